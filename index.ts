@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { RootScreen } from '@/app/RootScreen';
+
+registerRootComponent(RootScreen);

@@ -1,0 +1,34 @@
+const alias = { '^@/(.*)$': '<rootDir>/$1' };
+const ignore = ['/node_modules/', '/dist/', '/e2e/', '/.cache/'];
+
+// Pure rules, workflows and the local cloud: plain Node, seconds.
+const logic = {
+  displayName: 'logic',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/**/*.test.ts'],
+  testPathIgnorePatterns: ignore,
+  modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
+  transform: {
+    '^.+\\.(t|j)sx?$': ['@swc/jest', { jsc: { parser: { syntax: 'typescript', tsx: true }, target: 'es2022', transform: { react: { runtime: 'automatic' } } } }],
+  },
+  transformIgnorePatterns: ['/node_modules/(?!(typed-redux-saga|mqtt)/)'],
+  moduleNameMapper: { ...alias, '^react-native$': 'react-native-web' },
+  setupFiles: ['<rootDir>/test/setupLogic.ts'],
+};
+
+// Screens and components, drawn by the toolkit's own test renderer.
+const screens = {
+  displayName: 'screens',
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/**/*.test.tsx'],
+  testPathIgnorePatterns: ignore,
+  modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
+  resolver: 'react-native-worklets/jest/resolver.js',
+  moduleNameMapper: alias,
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|typed-redux-saga|mqtt|zustand)(/|$))',
+  ],
+};
+
+module.exports = { projects: [logic, screens], cacheDirectory: '<rootDir>/.cache/jest' };

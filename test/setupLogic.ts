@@ -1,0 +1,2 @@
+// Runs before each test file of plain Node: what the phone's runtime has and Node lacks.
+(globalThis as { __DEV__?: boolean }).__DEV__ = true;
