@@ -1,0 +1,70 @@
+// One request to one of the services, with the signed-in user's bearer token.
+import { currentBearerHeader } from '@/core/identity/session';
+import { apiTable } from './services';
+
+export type QueryRecord = Record<string, string | number | boolean | null | undefined>;
+
+/** What a service answered when it refused; absent when no answer arrived. */
+export interface ErrorResponse {
+  status: number;
+  data: { message?: string; err_code?: string } & Record<string, unknown>;
+}
+
+export class RequestError extends Error {
+  constructor(
+    message: string,
+    readonly response?: ErrorResponse,
+  ) {
+    super(message);
+  }
+}
+
+interface RestRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  apiName: string;
+  path: string;
+  query?: QueryRecord | null;
+  body?: unknown;
+}
+
+const addressOf = ({ apiName, path, query }: RestRequest): string => {
+  const base = apiTable.find(({ name }) => name === apiName)?.endpoint;
+  if (base === undefined) throw new Error(`API ${apiName} does not exist`);
+  const values = Object.entries(query ?? {}).filter(([, value]) => value !== undefined && value !== null);
+  if (values.length === 0) return base + path;
+  const text = new URLSearchParams(values.map(([key, value]) => [key, String(value)])).toString();
+  return `${base}${path}${path.includes('?') ? '&' : '?'}${text}`;
+};
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Rejects as "Network Error" when no answer arrives: the crash reports tell that text apart. */
+const answerOf = async (address: string, init: RequestInit): Promise<{ response: Response; text: string }> => {
+  try {
+    const response = await fetch(address, init);
+    return { response, text: await response.text() };
+  } catch {
+    throw new RequestError('Network Error');
+  }
+};
+
+export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
+  const headers: Record<string, string> = { Accept: 'application/json', ...(await currentBearerHeader()) };
+  const hasBody = request.body !== undefined && request.body !== null;
+  if (hasBody) headers['Content-Type'] = 'application/json';
+  const { response, text } = await answerOf(addressOf(request), {
+    method: request.method,
+    headers,
+    body: hasBody ? JSON.stringify(request.body) : undefined,
+  });
+  const data = parse(text);
+  if (response.ok) return data as T;
+  const refusal = (typeof data === 'object' && data !== null ? data : {}) as ErrorResponse['data'];
+  throw new RequestError(`Request failed with status code ${response.status}`, { status: response.status, data: refusal });
+};
