@@ -1,0 +1,43 @@
+// What flows do again and again on a page of the app.
+import type { Page } from 'playwright-core';
+
+export const PASSWORD = 'Sample-pass-1';
+
+export interface PhoneRecord {
+  service: string;
+  call: string;
+  args: unknown[];
+  time: number;
+}
+
+/** What the phone would have done where a browser can't: haptics, notifications, mails, locks, shares. */
+export const phoneRecords = (page: Page, service = '') =>
+  page.evaluate(
+    wanted => ((window as { phoneRecords?: PhoneRecord[] }).phoneRecords ?? []).filter(record => record.service.includes(wanted)),
+    service,
+  );
+
+/** The element that shows the text, seen on the page: screens below the current one stay mounted. */
+export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+
+export const expectText = (page: Page, text: string | RegExp, timeout?: number) =>
+  shown(page, text).waitFor({ state: 'visible', ...(timeout ? { timeout } : {}) });
+
+export const expectNoText = async (page: Page, text: string | RegExp) => {
+  const giveUpAt = Date.now() + 5000;
+  while ((await page.getByText(text).filter({ visible: true }).count()) > 0) {
+    if (Date.now() > giveUpAt) throw new Error(`Still on the page: ${text}`);
+    await page.waitForTimeout(50);
+  }
+};
+
+/** Asks until the answer is truthy: for what the cloud or a record learns a moment later. */
+export const eventually = async <T>(what: string, ask: () => Promise<T>, timeoutMs = 15_000): Promise<NonNullable<T>> => {
+  const giveUpAt = Date.now() + timeoutMs;
+  for (;;) {
+    const answer = await ask();
+    if (answer) return answer;
+    if (Date.now() > giveUpAt) throw new Error(`Waited ${timeoutMs / 1000} s in vain for: ${what}`);
+    await new Promise(resolve => setTimeout(resolve, 50));
+  }
+};

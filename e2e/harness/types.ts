@@ -1,0 +1,35 @@
+import type { Page } from 'playwright-core';
+import type { Settings } from '@/core/config/settingsTypes';
+import type { Cloud } from './cloud';
+
+export interface OpenOptions {
+  /** A phone unless said otherwise. */
+  size?: 'phone' | 'tablet';
+  /** A link that starts the app. */
+  link?: string;
+  /** Settings that differ from the local cloud's own. */
+  settings?: Partial<Settings>;
+  /** Runs the page's processor so many times slower. */
+  slowdown?: number;
+}
+
+export interface World {
+  cloud: Cloud;
+  /** A page of its own, as a newly installed app: nothing stored yet. */
+  open(options?: OpenOptions): Promise<Page>;
+  /** Opens the app and signs in with an account of the sample world. */
+  openSignedIn(account?: string, options?: OpenOptions): Promise<Page>;
+  /** Pictures for the eye of the developer, in the ignored folder screenshots/. */
+  picture(page: Page, name: string): Promise<void>;
+}
+
+export interface Flow {
+  name: string;
+  run(world: World): Promise<void>;
+}
+
+export interface FlowResult {
+  name: string;
+  seconds: number;
+  error?: string;
+}

@@ -1,0 +1,61 @@
+// Everything one flow can touch: a fresh cloud, and pages of the built app beside it.
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { localSettings } from '@/core/config/localSettings';
+import type { AppServer } from '@/scripts/lib/serveApp';
+import { makeCloud } from './cloud';
+import { signIn } from './signIn';
+import type { OpenOptions, World } from './types';
+
+const sizes = {
+  phone: { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true },
+  tablet: { viewport: { width: 1280, height: 800 }, hasTouch: true },
+};
+export const picturesFolder = 'screenshots';
+
+const slowDown = async (page: Page, rate: number) => {
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate });
+};
+
+export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cloudPort: number) => {
+  const contexts: BrowserContext[] = [];
+  const faults: string[] = [];
+
+  const watch = (page: Page) => {
+    page.on('pageerror', error => faults.push(`Uncaught in the page: ${error.stack ?? error.message}`));
+    page.on('console', line => line.type() === 'error' && faults.push(`Console: ${line.text()}`));
+  };
+
+  const open = async ({ size = 'phone', link, settings, slowdown }: OpenOptions = {}) => {
+    app.settings = { ...localSettings(cloudPort), ...settings };
+    const context = await browser.newContext({ ...sizes[size], deviceScaleFactor: 1 });
+    contexts.push(context);
+    context.setDefaultTimeout(20_000);
+    const page = await context.newPage();
+    watch(page);
+    if (slowdown) await slowDown(page, slowdown);
+    await page.goto(link ? `${app.url}/?link=${encodeURIComponent(link)}` : app.url);
+    return page;
+  };
+
+  const picture = async (page: Page, name: string) => {
+    mkdirSync(picturesFolder, { recursive: true });
+    await page.screenshot({ path: join(picturesFolder, `${name}.png`) });
+  };
+
+  const world: World = {
+    cloud: makeCloud(cloudUrl),
+    open,
+    picture,
+    openSignedIn: async (account = 'admin@acme.test', options) => {
+      const page = await open(options);
+      await signIn(page, account);
+      return page;
+    },
+  };
+  const pages = () => contexts.flatMap(context => context.pages());
+  const close = () => Promise.all(contexts.map(context => context.close()));
+  return { world, faults, pages, close };
+};

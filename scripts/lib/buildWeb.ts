@@ -1,0 +1,42 @@
+// Makes the web build, and only when the sources changed since the last one.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+const sources = ['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'app', 'assets', 'components', 'core', 'features', 'framework'];
+const isTest = /\.test\.tsx?$/;
+
+const stampsBelow = (path: string): string[] => {
+  if (!existsSync(path) || isTest.test(path)) return [];
+  const { mtimeMs, size } = statSync(path);
+  if (statSync(path).isFile()) return [`${path} ${size} ${mtimeMs}`];
+  return readdirSync(path)
+    .sort()
+    .flatMap(name => stampsBelow(join(path, name)));
+};
+
+const fingerprint = () => createHash('sha256').update(sources.flatMap(stampsBelow).join('\n')).digest('hex');
+const stampOf = (folder: string) => join(folder, '.sources');
+const isFresh = (folder: string, print: string) => existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
+
+/** The finished build takes the old one's place at once, so that a page being served never sees half of it. */
+export const buildWeb = (folder: string, { quiet = false } = {}) => {
+  const print = fingerprint();
+  if (isFresh(folder, print)) return;
+  const fresh = `${folder}.new-${process.pid}`;
+  mkdirSync(dirname(folder), { recursive: true });
+  const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', fresh], {
+    stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1' },
+    encoding: 'utf8',
+    maxBuffer: 64 * 1024 * 1024,
+  });
+  if (build.status !== 0) {
+    rmSync(fresh, { recursive: true, force: true });
+    throw new Error(`The web build failed.\n${build.stdout ?? ''}${build.stderr ?? ''}`);
+  }
+  writeFileSync(stampOf(fresh), print);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(fresh, folder);
+};

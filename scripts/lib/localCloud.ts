@@ -1,0 +1,38 @@
+// Starts one local cloud and waits until it answers.
+import { setTimeout as pause } from 'node:timers/promises';
+import { endProgram, startProgram } from './processes';
+
+export interface RunningCloud {
+  url: string;
+  port: number;
+  /** What it wrote so far, for the message when something fails. */
+  output(): string;
+  stop(): Promise<void>;
+}
+
+const answers = (url: string) =>
+  fetch(`${url}/control/health`).then(
+    answer => answer.ok,
+    () => false,
+  );
+
+export const startLocalCloud = async (port: number, environment: Record<string, string> = {}): Promise<RunningCloud> => {
+  const url = `http://127.0.0.1:${port}`;
+  const child = startProgram(process.execPath, ['--import', 'tsx', 'local-cloud/main.ts'], {
+    stdio: ['ignore', 'pipe', 'pipe'],
+    detached: false,
+    env: { ...process.env, ...environment, CLOUD_PORT: String(port) },
+  });
+  let output = '';
+  const keep = (text: Buffer) => void (output = (output + text.toString()).slice(-20_000));
+  child.stdout?.on('data', keep);
+  child.stderr?.on('data', keep);
+
+  const giveUpAt = Date.now() + 60_000;
+  while (!(await answers(url))) {
+    if (child.exitCode !== null) throw new Error(`The local cloud ended while starting:\n${output}`);
+    if (Date.now() > giveUpAt) throw new Error(`The local cloud did not answer within a minute:\n${output}`);
+    await pause(100);
+  }
+  return { url, port, output: () => output, stop: () => endProgram(child) };
+};
