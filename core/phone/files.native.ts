@@ -1,0 +1,68 @@
+import { Platform } from 'react-native';
+import { Directory, File, Paths } from 'expo-file-system';
+import type { FileStore } from './files.types';
+
+export type { FileFolders, FileStore } from './files.types';
+
+const isAddress = (path: string): boolean => /^[a-z][a-z0-9+.-]*:/i.test(path);
+
+const toUri = (path: string): string => (isAddress(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`);
+
+const toPath = (uri: string): string => {
+  const path = decodeURIComponent(uri.replace(/^file:\/\//, ''));
+  return path.endsWith('/') ? path : `${path}/`;
+};
+
+const file = (path: string): File => new File(toUri(path));
+
+const withParent = (path: string): File => {
+  const target = file(path);
+  if (!target.parentDirectory.exists) target.parentDirectory.create({ intermediates: true, idempotent: true });
+  return target;
+};
+
+const documents = toPath(Paths.document.uri);
+const caches = toPath(Paths.cache.uri);
+const isIos = Platform.OS === 'ios';
+
+// The toolkit's request client is the one that reads file: and content: addresses as a blob it can upload.
+const readBlob = (path: string): Promise<Blob> =>
+  new Promise((resolve, reject) => {
+    if (toUri(path).startsWith('file:') && !file(path).exists) throw new Error('File not found');
+    const request = new XMLHttpRequest();
+    request.onload = () => (request.response ? resolve(request.response as Blob) : reject(new Error('File not found')));
+    request.onerror = () => reject(new Error('File not found'));
+    request.responseType = 'blob';
+    request.open('GET', toUri(path));
+    request.send();
+  });
+
+export const files: FileStore = {
+  // Documents is inside the app's own area on both systems; Library is its neighbour on iOS.
+  folders: { documents, caches, external: caches, library: isIos ? documents.replace(/Documents\/$/, 'Library/') : documents },
+  exists: async path => file(path).exists || new Directory(toUri(path)).exists,
+  size: async path => file(path).size,
+  readText: path => file(path).text(),
+  readBytes: path => file(path).bytes(),
+  readBlob,
+  writeText: async (path, text) => withParent(path).write(text),
+  writeBytes: async (path, bytes) => withParent(path).write(bytes),
+  appendText: async (path, text) => withParent(path).write(text, { append: true }),
+  copy: async (from, to) => file(from).copy(withParent(to), { overwrite: true }),
+  remove: async path => {
+    const target = file(path);
+    if (target.exists) target.delete();
+  },
+  makeFolder: async path => new Directory(toUri(path)).create({ intermediates: true, idempotent: true }),
+  list: async folder => {
+    const directory = new Directory(toUri(folder));
+    return directory.exists ? directory.list().map(entry => entry.name) : [];
+  },
+  download: async (url, path) => {
+    const target = withParent(path);
+    const answer = await fetch(url);
+    if (answer.status === 200) target.write(new Uint8Array(await answer.arrayBuffer()));
+    return { status: answer.status };
+  },
+  viewUri: async path => toUri(path),
+};

@@ -1,0 +1,4 @@
+import { Share as ShareSheet } from 'react-native';
+import type { Share } from './share.types';
+
+export const shareText: Share['shareText'] = async (title, message) => void (await ShareSheet.share({ title, message }, { dialogTitle: title }));
