@@ -1,0 +1,4 @@
+// What the store root takes from here: update functions and watchers.
+import { idleWatcher } from '@/core/sagas/idleWatcher';
+
+export const watchWebsocketSaga = idleWatcher;

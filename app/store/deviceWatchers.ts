@@ -1,0 +1,61 @@
+// Watchers of everything that concerns sensors and machines.
+import { deviceProvisioningRootSaga, modularizedProvisioningSaga, watchWriteModemOTAWrapperSaga } from '@/features/device/add-device/store';
+import { deviceListRootSaga } from '@/features/device/asset-list/store';
+import {
+  watchDeviceDataSaga,
+  watchGetSensorDashboardSaga,
+  watchGetWidgetDataSaga,
+  watchLiveDataSubscriptionInitSaga,
+  watchRawDatapointListSaga,
+} from '@/features/device/device-data/store';
+import {
+  watchDeleteDeviceSaga,
+  watchDeviceDetails,
+  watchDeviceDetailsUpdateSaga,
+  watchDeviceTypeSaga,
+  watchFirmwareListSagas,
+  watchRebootDeviceSaga,
+} from '@/features/device/device-details/store';
+import {
+  watchAllODREnabledProfileSaga,
+  watchDeviceProfileDownloadSaga,
+  watchGetDeviceNarrowbandListSaga,
+  watchGetDeviceProfilesSaga,
+  watchGetDeviceSensorTemplateSaga,
+  watchResetDatapointSaga,
+  watchUpdateProfileSaga,
+} from '@/features/device/device-settings/store';
+import { watchPrepareLive2VASaga } from '@/features/device/live/store';
+import { devicePhotosRootSaga } from '@/features/device/photos/store';
+import { watchPowertrainSaga } from '@/features/device/powertrain/store';
+import { bleFrameworkRootSaga } from '@/framework/ble/store';
+import { sideBySide } from './sideBySide';
+
+export const watchDeviceSaga = sideBySide(
+  deviceListRootSaga,
+  watchDeviceDetails,
+  watchDeviceDataSaga,
+  watchDeviceTypeSaga,
+  watchAllODREnabledProfileSaga,
+  watchUpdateProfileSaga,
+  watchGetDeviceProfilesSaga,
+  watchDeviceProfileDownloadSaga,
+  watchGetDeviceSensorTemplateSaga,
+  watchGetDeviceNarrowbandListSaga,
+  watchRebootDeviceSaga,
+  deviceProvisioningRootSaga,
+  watchDeleteDeviceSaga,
+  watchDeviceDetailsUpdateSaga,
+  watchLiveDataSubscriptionInitSaga,
+  watchFirmwareListSagas,
+  watchResetDatapointSaga,
+  bleFrameworkRootSaga,
+  devicePhotosRootSaga,
+  watchPowertrainSaga,
+  modularizedProvisioningSaga,
+  watchRawDatapointListSaga,
+  watchWriteModemOTAWrapperSaga,
+  watchPrepareLive2VASaga,
+  watchGetSensorDashboardSaga,
+  watchGetWidgetDataSaga,
+);

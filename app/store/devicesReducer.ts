@@ -1,0 +1,52 @@
+// The slices of everything that concerns sensors and machines.
+import { combineReducers } from 'redux';
+import { deviceProvisioning, modemOTA, provisioningModuleReducer } from '@/features/device/add-device/store';
+import { assetList } from '@/features/device/asset-list/store';
+import {
+  deviceDetails,
+  exportDeviceData,
+  getSensorDashboardReducer,
+  getWidgetDataReducer,
+  liveData,
+  rawDatapoints,
+} from '@/features/device/device-data/store';
+import { deviceDetailsUpdateReducer, deviceType, firmwareList, rebootDeviceReducer } from '@/features/device/device-details/store';
+import {
+  allODREnabledProfileReducer,
+  currentNewSensorSettingsReducer,
+  deviceProfileDownloadReducer,
+  getDeviceProfilesReducer,
+  getNarrowbandReducer,
+  resetDatapointReducer,
+} from '@/features/device/device-settings/store';
+import { prepareLive2VAReducer } from '@/features/device/live/store';
+import { devicePhotosReducer } from '@/features/device/photos/store';
+import { powertrainController, powertrainReducer, powertrainsScreenReducer } from '@/features/device/powertrain/store';
+
+export const devicesReducer = combineReducers({
+  assetList,
+  deviceDetails,
+  deviceType,
+  exportDeviceData,
+  rebootDeviceReducer,
+  deviceProvisioning,
+  allODREnabledProfileReducer,
+  getDeviceProfiles: getDeviceProfilesReducer,
+  deviceProfileDownload: deviceProfileDownloadReducer,
+  deviceDetailsUpdate: deviceDetailsUpdateReducer,
+  firmwareList,
+  liveData,
+  devicePhotos: devicePhotosReducer,
+  provisioning: provisioningModuleReducer,
+  resetDatapoint: resetDatapointReducer,
+  powertrain: powertrainReducer,
+  powertrainController,
+  rawDatapoints,
+  narrowbandList: getNarrowbandReducer,
+  deviceSettingsController: combineReducers({ currentNewSensorSettings: currentNewSensorSettingsReducer }),
+  modemOTA,
+  prepareLive2VA: prepareLive2VAReducer,
+  sensorDashboard: getSensorDashboardReducer,
+  sensorWidgetData: getWidgetDataReducer,
+  powertrainsScreen: powertrainsScreenReducer,
+});

@@ -1,0 +1,41 @@
+// Every watcher of the app.
+import { watchAutoLoggerSaga, watchContactSupportSaga } from '@/core/logging/store';
+import { watchToastActionForHaptics } from '@/core/feedback/toastHaptics';
+import { watchWebsocketSaga } from '@/app/messages/store';
+import { watchActivityLogsSagas } from '@/features/activity-logs/store';
+import { watchAlarmNotesSaga, watchAlarmsSaga } from '@/features/alarms/store';
+import { watchUniversalLinkingSaga, watchVerificationEmailSaga } from '@/features/auth/store';
+import { dashboardSagas } from '@/features/dashboard/store';
+import { getExportDeviceDataWatchingSagas } from '@/features/device/device-data/store';
+import { watchGenAIBotSaga } from '@/features/gen-ai-bot/store';
+import { watchUserSelfSaga, watchUserUpdateSaga } from '@/features/organisation/store';
+import { vaControllerRootSaga, watchFetchOrbitPlotDataSaga } from '@/features/workflow/va/engine/store';
+import { offlineDataUploadHandlerRootSaga } from '@/framework/offline/store';
+import { authSagas, watchOrganisationSaga, watchOrgSettingsSaga } from './accountWatchers';
+import { watchDeviceSaga } from './deviceWatchers';
+import { sideBySide } from './sideBySide';
+
+const workflowRootSaga = sideBySide(vaControllerRootSaga, watchFetchOrbitPlotDataSaga);
+
+export const featuresSaga = sideBySide(
+  watchDeviceSaga,
+  authSagas,
+  watchOrganisationSaga,
+  watchUserSelfSaga,
+  watchUserUpdateSaga,
+  watchOrgSettingsSaga,
+  getExportDeviceDataWatchingSagas,
+  watchActivityLogsSagas,
+  watchVerificationEmailSaga,
+  dashboardSagas,
+  watchAlarmsSaga,
+  watchAlarmNotesSaga,
+  watchUniversalLinkingSaga,
+  watchAutoLoggerSaga,
+  watchContactSupportSaga,
+  offlineDataUploadHandlerRootSaga,
+  watchWebsocketSaga,
+  workflowRootSaga,
+  watchToastActionForHaptics,
+  watchGenAIBotSaga,
+);

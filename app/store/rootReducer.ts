@@ -1,0 +1,30 @@
+// The shape of the whole state, and what survives a reset.
+import { combineReducers } from 'redux';
+import { DialogReducer } from '@/core/feedback/dialogs';
+import { progressBarReducer } from '@/core/feedback/progress';
+import { ToastReducer } from '@/core/feedback/toasts';
+import type { StoreAction } from '@/core/reducer';
+import { universalLinkingReducer } from '@/features/auth/store';
+import { bleFrameworkReducer } from '@/framework/ble/store';
+import { featuresReducer } from './featuresReducer';
+
+const framework = combineReducers({
+  progressBar: progressBarReducer,
+  toasts: ToastReducer,
+  dialog: DialogReducer,
+  bleFramework: bleFrameworkReducer,
+});
+
+const branches = combineReducers({
+  features: featuresReducer,
+  framework,
+  universalLinking: universalLinkingReducer,
+});
+
+export type RootState = ReturnType<typeof branches>;
+
+const resetTypes = ['RESET_APP', 'FEATURES/AUTH/LOGOUT_PROGRESS'];
+
+/** A link received before or during a log-out is still followed after the next sign-in. */
+export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState =>
+  branches(state && resetTypes.includes(action.type) ? { universalLinking: state.universalLinking } : state, action);

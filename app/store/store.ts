@@ -1,0 +1,13 @@
+// The one store of the app. The root layout hands it to the screens; nothing else holds it.
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { featuresSaga } from './featuresSaga';
+import { keepRunning } from './keepRunning';
+import { rootReducer } from './rootReducer';
+
+const rootSagaWrapper = keepRunning(featuresSaga);
+const workflows = createSagaMiddleware();
+
+export const store = createStore(rootReducer, applyMiddleware(workflows));
+
+workflows.run(rootSagaWrapper);

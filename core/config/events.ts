@@ -1,0 +1,26 @@
+// Events between screens that no store record stands for.
+export const eventHideNoInternetOverlay = 'event.hideNoInternetOverlay';
+export const eventDisableOfflineModeOverlay = 'event.disableOfflineModeOverlay';
+export const eventInAppBrowserCancelled = 'event.inAppBrowserCancelled';
+export const eventWebBrowserNoMatchingActivity = 'event.webBrowserNoMatchingActivity';
+export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPressed';
+export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
+
+// A handler declares the payload it expects; `never` lets it do so without a cast.
+type Handler = (payload: never) => void;
+
+const handlers = new Map<string, Handler[]>();
+
+export const nativeEventEmitter = {
+  emit(name: string, payload?: unknown): void {
+    // A copy, since a handler may remove or add handlers while the event runs.
+    for (const handler of [...(handlers.get(name) ?? [])]) (handler as (payload: unknown) => void)(payload);
+  },
+  addListener(name: string, handler: Handler): void {
+    handlers.set(name, [...(handlers.get(name) ?? []), handler]);
+  },
+  /** Drops every handler of the name, also those that other screens registered. */
+  removeAllListeners(name: string): void {
+    handlers.delete(name);
+  },
+};

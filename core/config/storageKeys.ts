@@ -1,0 +1,45 @@
+// Names under which values are kept: "persistent" keys survive a restart and hold texts,
+// "session" keys live in the in-memory store for one run.
+
+/** Every entry of the identity client's session stands under this prefix. */
+export const authSessionKeyPrefix = '@VTAWSStorage:';
+
+// Persistent.
+export const keyFcmToken = 'FCM_TOKEN';
+export const keyMQTTConnectionKey = 'MQTT_CONNECTION_KEY';
+export const keyAllOdrEnabledVevurUduzuProfile = 'DEFAULT_ALL_ODR_ENABLED_PROFILE';
+export const keyIsWebViewUpdateWarnIgnored = 'IS_WEBVIEW_UPDATE_WARN_IGNORED';
+export const keyOfflineOrgList = 'OFFLINE_ORG_LIST';
+export const keyInAppUpdateAlertCounter = 'IN_APP_UPDATE_ALERT_COUNTER';
+export const keyInAppUpdateLatestStoreVersion = 'IN_APP_UPDATE_LATEST_STORE_VERSION';
+export const keyIsOrgPresent = 'IS_ORG_PRESENT';
+export const keyIsLocationDisclosureAgreed = 'IS_LOCATION_DISCLOSURE_AGREED';
+export const keyLastSetVAFrequencyUnit = 'LAST_SET_VA_FREQ_UNIT';
+export const keyLastSetVAValueType = 'LAST_SET_VA_VALUE_TYPE';
+export const keyLastSetWaterfallYAxisUnit = 'LAST_SET_WATERFALL_Y_AXIS_UNIT';
+export const keyVAChartTraceFullscreenWarnDismissCount = 'VA_CHART_TRACE_FULLSCREEN_DISMISS_COUNT';
+export const keyLastUserRoleNameState = 'LAST_USER_ROLE_NAME_STATE';
+
+// Both: a boolean in the session store, "true" or "false" in the persistent one.
+export const keyLogToFileEnabled = 'LOG_TO_FILE_ENABLED';
+
+// Session.
+export const keyAutoLogToFileEnabled = 'AUTO_LOG_TO_FILE_ENABLED';
+export const keyIsOldWebViewVersion = 'IS_OLD_WEBVIEW';
+export const keyIsWebViewChromeManaged = 'IS_WEBVIEW_CHROME';
+export const keyWebViewPackageName = 'WEBVIEW_MANAGER_PACKAGE_NAME';
+export const keyLastConnectedDeviceId = 'LAST_BLE_CONNECT_ATTEMPT_DEVICE_ID';
+export const keyDisableModalProgress = 'DISABLE_MODAL_PROGRESS';
+export const keyOnAppOpenInitialPNData = 'ON_APP_OPEN_INITIAL_PN_DATA';
+
+/** What belongs to the user rather than to the phone. */
+export const keysToClearOnLogout = [
+  keyFcmToken,
+  keyMQTTConnectionKey,
+  keyIsWebViewUpdateWarnIgnored,
+  keyOfflineOrgList,
+  keyLastSetVAFrequencyUnit,
+  keyLastSetVAValueType,
+  keyVAChartTraceFullscreenWarnDismissCount,
+  keyLastUserRoleNameState,
+];

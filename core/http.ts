@@ -1,0 +1,11 @@
+// The one entry of the HTTP layer: requests to the cloud and what surrounds one.
+export { getAnalyticsApi, getCubejsApi } from './api/analytics';
+export { APIServices } from './api/services';
+export type { RetryOptions } from './api/retry';
+export { fileUploadPut, httpDelete, httpGet, httpPatch, httpPost, httpPut } from './api/verbs';
+export { waitms } from './api/waitms';
+export * from './feedback/progress';
+export * from './feedback/toasts';
+export { AuthService } from './identity/AuthService';
+export { showAPIErrorToast } from './sagas/apiErrorToast';
+export { safeSaga, type SafeSagaOptions } from './sagas/safeSaga';

@@ -1,0 +1,24 @@
+// Builds a slice's update function from named handlers.
+import type { AnyCreator } from './sagas/operation';
+
+export interface StoreAction {
+  type: string;
+}
+
+type Handler<S> = (state: S, action: never) => S;
+type On<S> = <C extends AnyCreator>(creators: C | readonly C[], handler: (state: S, action: ReturnType<C>) => S) => void;
+
+/** An action without a handler returns the same state object, so that readers see no change. */
+export const reducerOf = <S>(initial: S, declare: (on: On<S>) => void) => {
+  const handlers = new Map<string, Handler<S>>();
+  declare((creators, handler) => {
+    for (const creator of [creators].flat()) handlers.set(creator.type, handler);
+  });
+  return (state: S = initial, action: StoreAction): S => handlers.get(action.type)?.(state, action as never) ?? state;
+};
+
+/** A slice whose feature has no workflow yet. */
+export const idleSlice =
+  <S>(initial: S) =>
+  (state: S = initial, _action: StoreAction): S =>
+    state;

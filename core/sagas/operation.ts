@@ -1,0 +1,28 @@
+// Declares the actions of an operation once; their types are derived from these creators.
+
+/** Builds an action of one type, and carries that type for watchers and reducers. */
+export interface ActionCreator<T extends string, A extends readonly unknown[], F extends object> {
+  (...args: A): { type: T } & F;
+  readonly type: T;
+}
+
+export type AnyCreator = ActionCreator<string, never[], object>;
+
+/** The action that a creator builds, or any of those that a group of creators builds. */
+export type ActionOf<C> = C extends (...args: never[]) => infer A ? A : { [K in keyof C]: ActionOf<C[K]> }[keyof C];
+
+/** `fields` turns the caller's arguments into what the action carries beside its type. */
+export const action = <const T extends string, A extends readonly unknown[] = [], F extends object = object>(
+  type: T,
+  fields?: (...args: A) => F,
+): ActionCreator<T, A, F> => Object.assign((...args: A) => ({ ...fields?.(...args), type }) as { type: T } & F, { type });
+
+interface OperationActions {
+  request: AnyCreator;
+  success: AnyCreator;
+  failure: AnyCreator;
+  reset?: AnyCreator;
+}
+
+/** Groups the actions of one operation, so that each request is seen to have its two answers. */
+export const operation = <const O extends OperationActions>(actions: O): Readonly<O> => actions;

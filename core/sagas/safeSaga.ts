@@ -1,0 +1,59 @@
+// Runs a worker so that its failure never reaches the watcher that started it.
+import { cancelled, put, type SagaGenerator } from 'typed-redux-saga';
+import { removeProgressFor, showProgressFor } from '../feedback/progress';
+import { VTBugsnag } from '../logging/bugsnag';
+import { describeError } from '../logging/describeError';
+import { showAPIErrorToast } from './apiErrorToast';
+
+type Step<A extends readonly unknown[]> = (...args: A) => Generator<unknown, unknown>;
+
+export interface SafeSagaOptions<A extends readonly unknown[] = readonly unknown[]> {
+  /** Process id, usually the type of the request that the worker answers. */
+  progressId?: string;
+  showProgress?: boolean;
+  showAPIErrorToast?: boolean;
+  apiErrorToastPrefixMessage?: string;
+  /** Runs on a failure, with the failure and then the worker's arguments. */
+  onError?: Step<[error: unknown, ...args: A]>;
+  /** Runs last, after a normal end and after a failure. */
+  cleanup?: Step<A>;
+}
+
+function* contained(step: Generator<unknown, unknown>) {
+  try {
+    yield* step as SagaGenerator<unknown>;
+  } catch (error) {
+    VTBugsnag.notify('The answer to a failed workflow failed too', error);
+  }
+}
+
+export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly unknown[]>(
+  worker: Step<[...Bound, ...Rest]>,
+  options: SafeSagaOptions<[...Bound, ...Rest]> = {},
+  ...bound: Bound
+) => {
+  const { progressId, showProgress, onError, cleanup } = options;
+  const raisedId = showProgress ? progressId : undefined;
+
+  function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {
+    console.warn('Workflow failed', describeError(error));
+    if (progressId) yield* put(removeProgressFor(progressId));
+    if (options.showAPIErrorToast) yield* showAPIErrorToast(error, options.apiErrorToastPrefixMessage);
+    if (onError) yield* contained(onError(error, ...args));
+  }
+
+  return function* safely(...rest: Rest): SagaGenerator<void> {
+    const args: [...Bound, ...Rest] = [...bound, ...rest];
+    try {
+      if (raisedId) yield* put(showProgressFor(raisedId));
+      yield* worker(...args) as SagaGenerator<unknown>;
+      if (raisedId) yield* put(removeProgressFor(raisedId));
+    } catch (error) {
+      yield* answerFailure(error, args);
+    } finally {
+      // Nobody else would take the spinner of a cancelled run away.
+      if (raisedId && (yield* cancelled())) yield* put(removeProgressFor(raisedId));
+    }
+    if (cleanup) yield* contained(cleanup(...args));
+  };
+};

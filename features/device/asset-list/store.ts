@@ -1,0 +1,7 @@
+// What the store root takes from here: update functions and watchers.
+import { idleSlice } from '@/core/reducer';
+import { idleWatcher } from '@/core/sagas/idleWatcher';
+
+export const assetList = idleSlice({ status: 'INIT' });
+
+export const deviceListRootSaga = idleWatcher;

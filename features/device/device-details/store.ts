@@ -1,0 +1,15 @@
+// What the store root takes from here: update functions and watchers.
+import { idleSlice } from '@/core/reducer';
+import { idleWatcher } from '@/core/sagas/idleWatcher';
+
+export const deviceType = idleSlice({ status: 'INIT' });
+export const rebootDeviceReducer = idleSlice({ status: 'INIT' });
+export const deviceDetailsUpdateReducer = idleSlice({ status: 'INIT' });
+export const firmwareList = idleSlice({ status: 'INIT' });
+
+export const watchDeviceDetails = idleWatcher;
+export const watchDeviceTypeSaga = idleWatcher;
+export const watchRebootDeviceSaga = idleWatcher;
+export const watchDeleteDeviceSaga = idleWatcher;
+export const watchDeviceDetailsUpdateSaga = idleWatcher;
+export const watchFirmwareListSagas = idleWatcher;
