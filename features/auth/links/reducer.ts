@@ -1,0 +1,15 @@
+import { reducerOf } from '@/core/reducer';
+import { UniversalLinkingActions, type IncomingLink } from './actions';
+
+export interface UniversalLinkingState extends IncomingLink {
+  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+}
+
+const initial: UniversalLinkingState = { status: 'INIT', url: '', otherInfo: {} };
+
+export const universalLinkingReducer = reducerOf<UniversalLinkingState>(initial, on => {
+  on(UniversalLinkingActions.universalLinkingProgress, () => ({ ...initial, status: 'PROGRESS' }));
+  on(UniversalLinkingActions.universalLinkingSuccess, (_, { payload }) => ({ status: 'SUCCESS', url: payload.url, otherInfo: payload.otherInfo }));
+  on(UniversalLinkingActions.universalLinkingFailure, () => ({ ...initial, status: 'ERROR' }));
+  on(UniversalLinkingActions.resetUniversalLinkingState, () => initial);
+});

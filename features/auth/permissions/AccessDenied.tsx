@@ -1,0 +1,7 @@
+import { VTNoRecords } from '@/components/component';
+import { VTText } from '@/components/core';
+
+const refusal = 'You are not authorized to perform this operation';
+
+export const AccessDenied = ({ isMobile = false }: { isMobile?: boolean }) =>
+  isMobile ? <VTNoRecords message={refusal} /> : <VTText>{refusal}</VTText>;

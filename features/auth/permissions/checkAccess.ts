@@ -1,0 +1,20 @@
+import { usePermissionContext } from './AccessControl';
+
+export enum AccessPermit {
+  NOT_READY,
+  ALLOW,
+  DENY,
+}
+
+export const permitOf = (permissions: readonly string[] | undefined, action: string): AccessPermit => {
+  if (!permissions?.length) return AccessPermit.NOT_READY;
+  return permissions.includes(action) ? AccessPermit.ALLOW : AccessPermit.DENY;
+};
+
+export const usePermissions = (action: string): AccessPermit => permitOf(usePermissionContext().permissions, action);
+
+/** Rights are granted for whole resources, never for one record: asking about given data is refused. */
+export const useCheckAccess = (action: string, data?: unknown): AccessPermit => {
+  const permit = usePermissions(action);
+  return data ? AccessPermit.DENY : permit;
+};

@@ -1,0 +1,13 @@
+import { reducerOf } from '@/core/reducer';
+import { ForgotPasswordSubmitActions } from './actions';
+
+export interface ForgotPasswordSubmitState {
+  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+}
+
+export const forgotPasswordSubmitReducer = reducerOf<ForgotPasswordSubmitState>({ status: 'INIT' }, on => {
+  on(ForgotPasswordSubmitActions.forgotPasswordSubmit, () => ({ status: 'PROGRESS' }));
+  on(ForgotPasswordSubmitActions.forgotPasswordSubmitSuccess, () => ({ status: 'SUCCESS' }));
+  on(ForgotPasswordSubmitActions.forgotPasswordSubmitFailure, () => ({ status: 'ERROR' }));
+  on(ForgotPasswordSubmitActions.forgotPasswordSubmitReset, () => ({ status: 'INIT' }));
+});

@@ -1,0 +1,39 @@
+import type { SignUpRecord } from '@/core/identity/types';
+
+export type SignUpForm = SignUpRecord;
+
+export interface IdentityError {
+  code?: string;
+  message?: string;
+}
+
+export interface SignUpState {
+  status: 'UNKNOWN' | 'CONFIRM_USER_PROGRESS' | 'CONFIRM_USER_SUCCESS' | 'ERROR';
+  isLoading: boolean;
+  isSigningUp: boolean;
+  error: boolean;
+  isTNCAccepted: boolean;
+  userVerified: boolean;
+  signup: string;
+  errorList: IdentityError | string | null;
+}
+
+export interface VerificationState {
+  isLoading: boolean;
+  isLinkSent: boolean;
+  error: boolean;
+  messages: { type: 'SUCCESS' | 'ERROR'; message: unknown }[];
+}
+
+export enum VERIFICATION_EMAIL_STATUS {
+  INIT,
+  PROGRESS,
+  READY,
+  ERROR,
+}
+
+export interface VerificationEmailState {
+  status: VERIFICATION_EMAIL_STATUS;
+  email: string;
+  verificationEmailDetails?: Record<string, unknown>;
+}
