@@ -1,0 +1,9 @@
+import { useWindowDimensions } from 'react-native';
+
+export type ScreenOrientation = 'PORTRAIT' | 'LANDSCAPE';
+
+// How the current window lies; the caller is drawn again when it turns.
+export const useOrientation = (): ScreenOrientation => {
+  const { width, height } = useWindowDimensions();
+  return width > height ? 'LANDSCAPE' : 'PORTRAIT';
+};

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Colors } from '@/components/theme/Colors';
+import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { useFirstPressOnly } from './useFirstPressOnly';
+
+export type VTCardProps = {
+  children?: ReactNode;
+  onPress?: () => void;
+  onLongPress?: (event: GestureResponderEvent) => void;
+  delayLongPress?: number;
+  enableHapticsOnPress?: boolean;
+  isDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+export const VTCard = ({ children, onPress, onLongPress, delayLongPress = 200, enableHapticsOnPress, isDisabled, style, testID }: VTCardProps) => {
+  const press = useFirstPressOnly(onPress, () => {
+    if (enableHapticsOnPress) VTHapticFeedback.soft();
+  });
+  return (
+    <TouchableOpacity
+      activeOpacity={0.5}
+      disabled={isDisabled}
+      onPress={press}
+      onLongPress={onLongPress}
+      delayLongPress={delayLongPress}
+      style={[styles.card, commonStyles.shadowStyle, style]}
+      testID={testID}
+      aria-label={testID}
+    >
+      {children}
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 10,
+    marginTop: 3,
+    marginBottom: 10,
+    borderRadius: cardBorderRadius,
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: Colors.background,
+  },
+});

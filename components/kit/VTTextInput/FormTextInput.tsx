@@ -1,0 +1,32 @@
+// A text input whose value, rules and error live in the form around it.
+import { useController, useFormContext } from 'react-hook-form';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { TextInputField } from './TextInputField';
+import type { FormBinding, VTTextInputProps } from './types';
+
+// Addresses are pasted with blanks around them, which no account has.
+const storedText = (name: string, text: string) => (name === 'email' ? text.trim() : text);
+
+export const FormTextInput = ({ form, onChangeText, ...rest }: VTTextInputProps & { form: FormBinding }) => {
+  const { control, watch, setValue, getValues, trigger } = useFormContext();
+  const { name, rules, hideError } = form;
+  const { fieldState } = useController({
+    name,
+    control,
+    rules: typeof rules === 'function' ? rules(watch) : rules,
+    defaultValue: rest.defaultValue,
+  });
+
+  const change = (text: string) => {
+    setValue(name, storedText(name, text));
+    onChangeText?.(text);
+  };
+
+  return (
+    <VTView>
+      <TextInputField {...rest} onChangeText={change} formOperations={{ name, values: getValues, setValue, getValues, validateAll: () => trigger() }} />
+      {hideError ? null : <VTErrorText error={fieldState.error?.message} />}
+    </VTView>
+  );
+};

@@ -1,0 +1,50 @@
+// "Done" and "cancel" beside a field that is edited in place.
+import type { RefObject } from 'react';
+import { type TextInput, View } from 'react-native';
+import type { FieldValues, UseFormGetValues, UseFormSetValue } from 'react-hook-form';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { Colors } from '@/components/theme/Colors';
+import { keepFieldFocus } from './keepFieldFocus';
+import { setNativeText } from './setNativeText';
+import { textInputStyles } from './textInputStyles';
+import type { InLineEdit } from './types';
+
+export type InlineEditButtonsProps = {
+  inLineEditOptions?: InLineEdit;
+  isFocus: boolean;
+  fieldRef: RefObject<TextInput | null>;
+  defaultValue?: string;
+  validationProps: {
+    triggerValidation: () => Promise<boolean>;
+    setValue: UseFormSetValue<FieldValues>;
+    getValues: UseFormGetValues<FieldValues>;
+    formName?: string;
+  };
+  testID?: string;
+};
+
+export const InlineEditButtons = ({ inLineEditOptions, isFocus, fieldRef, defaultValue = '', validationProps, testID }: InlineEditButtonsProps) => {
+  if (!inLineEditOptions?.enabled || !isFocus) return null;
+  const { triggerValidation, setValue, getValues, formName } = validationProps;
+  const { onDonePress, onCancelPress } = inLineEditOptions;
+
+  const done = async () => {
+    if (!(await triggerValidation()) || !onDonePress) return;
+    fieldRef.current?.blur();
+    onDonePress(getValues);
+  };
+
+  const cancel = () => {
+    setNativeText(fieldRef.current, defaultValue);
+    if (formName) setValue(formName, defaultValue);
+    fieldRef.current?.blur();
+    onCancelPress?.();
+  };
+
+  return (
+    <View {...keepFieldFocus} style={textInputStyles.editButtons}>
+      <VTIconButton icon="check" iconColor={Colors.background} style={textInputStyles.done} size={18} onPress={() => void done()} testID={testID && `${testID}/BTN_DONE`} />
+      <VTIconButton icon="close" iconColor={Colors.background} style={textInputStyles.cancel} size={18} onPress={cancel} testID={testID && `${testID}/BTN_CANCEL`} />
+    </View>
+  );
+};

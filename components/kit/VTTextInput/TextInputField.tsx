@@ -1,0 +1,98 @@
+// Label, field, underline, buttons and error of one text input, whether or not a form holds its value.
+import { useImperativeHandle, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
+import { DefaultTextInput } from './DefaultTextInput';
+import type { FormOperations } from './formOperations';
+import { InlineEditButtons } from './InlineEditButtons';
+import { PasswordEye } from './PasswordEye';
+import { TextInputLabel } from './TextInputLabel';
+import { textInputStyles } from './textInputStyles';
+import type { TextInputComponent, VTTextInputProps } from './types';
+
+const underlineColour = (isFocused: boolean, isHidden?: boolean) => {
+  if (isHidden) return Colors.transparent;
+  return isFocused ? Colors.secondary : Colors.borderGrey;
+};
+
+export type TextInputFieldProps = Omit<VTTextInputProps, 'form'> & { formOperations: FormOperations };
+
+export const TextInputField = (props: TextInputFieldProps) => {
+  const {
+    ref, label, simpleLabelOptions, type, defaultValue, forceValue, disabled, styleModifier, containerStyle, hideUnderline,
+    onChangeText, onFocus, onBlur, formLessError, inLineEdit, CustomTextInput = DefaultTextInput as TextInputComponent, formOperations, testID, ...rest
+  } = props;
+  const field = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isHidden, setIsHidden] = useState(type === 'password');
+  const [text, setText] = useState(defaultValue || forceValue || '');
+  const shownText = forceValue ?? text;
+  const latestText = useRef(shownText);
+  latestText.current = shownText;
+
+  useImperativeHandle(ref, () => ({ get textInput() { return field.current; }, get text() { return latestText.current; } }), []);
+
+  const change = (next: string) => {
+    onChangeText?.(next);
+    setText(next);
+  };
+  const focus = () => {
+    setIsFocused(true);
+    onFocus?.();
+  };
+  const blur = () => {
+    setIsFocused(false);
+    onBlur?.(formOperations.values(), formOperations.setValue, formOperations.getValues);
+  };
+  const cancelEdit = () => {
+    setText(defaultValue ?? '');
+    inLineEdit?.onCancelPress?.();
+  };
+
+  const hasFloatingLabel = Boolean(label) && !simpleLabelOptions?.enabled;
+  return (
+    <VTView style={containerStyle}>
+      <TextInputLabel label={label} simple={simpleLabelOptions} isFocused={isFocused} text={shownText} defaultValue={defaultValue} disabled={disabled} />
+      <CustomTextInput
+        autoCapitalize="none"
+        placeholderTextColor={Colors.borderBlueGrey}
+        selectionColor={Colors.tertiary}
+        aria-label={testID ?? label}
+        {...rest}
+        ref={field}
+        testID={testID}
+        editable={!disabled}
+        secureTextEntry={isHidden}
+        {...(forceValue === undefined ? { defaultValue } : { value: forceValue })}
+        onChangeText={change}
+        onFocus={focus}
+        onBlur={blur}
+        style={[
+          textInputStyles.field,
+          disabled && textInputStyles.disabledField,
+          hasFloatingLabel && textInputStyles.belowFloatingLabel,
+          inLineEdit?.enabled && isFocused && textInputStyles.besideEditButtons,
+          styleModifier,
+        ]}
+      />
+      <VTView style={textInputStyles.underline} backgroundColor={underlineColour(isFocused, disabled || hideUnderline)} />
+      {type === 'password' ? <PasswordEye isHidden={isHidden} onToggle={() => setIsHidden(!isHidden)} testID={testID} /> : null}
+      <InlineEditButtons
+        inLineEditOptions={inLineEdit && { ...inLineEdit, onCancelPress: cancelEdit }}
+        isFocus={isFocused}
+        fieldRef={field}
+        defaultValue={defaultValue}
+        validationProps={{
+          triggerValidation: formOperations.validateAll,
+          setValue: formOperations.setValue,
+          getValues: formOperations.getValues,
+          formName: formOperations.name,
+        }}
+        testID={testID}
+      />
+      <VTErrorText error={formLessError} />
+    </VTView>
+  );
+};

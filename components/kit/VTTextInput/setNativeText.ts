@@ -1,0 +1,6 @@
+import type { TextInput } from 'react-native';
+
+// In a browser the field is the page's own input element.
+export const setNativeText = (field: TextInput | null, text: string): void => {
+  if (field) (field as unknown as HTMLInputElement).value = text;
+};

@@ -1,0 +1,45 @@
+// The component library's theme, given to its provider once at the root.
+import { configureFonts, MD3LightTheme } from 'react-native-paper';
+import { Colors, type ColorName } from './Colors';
+import { type FontSizeToken, type FontWeightToken, getFontFamily, getFontSize } from './fonts';
+
+const names = [
+  'primary', 'primaryVariant', 'secondary', 'tertiary', 'primaryText', 'secondaryText', 'disabledText', 'success',
+  'warning', 'error', 'alertLow', 'alertModerate', 'alertHigh', 'alertCritical', 'background', 'primaryBackground',
+  'backgroundSecondary', 'backgroundTertiary', 'backgroundQuaternary', 'menuBackgroud', 'iconGrey', 'darkGrey',
+  'borderGrey', 'borderGreySecondary', 'borderBlueGrey', 'calendarGrey', 'sidebarActiveItem', 'sidebarButtonBorder',
+  'shadowColor', 'orgSubOrgHighlight', 'rebootIconColor', 'bottomBarGrey',
+] as const satisfies readonly ColorName[];
+
+type ThemeColors = Pick<typeof Colors, (typeof names)[number]>;
+const ownColors = Object.fromEntries(names.map(name => [name, Colors[name]])) as ThemeColors;
+
+// The face carries the weight itself, and is taller than the library's own line heights allow for.
+const face = (weight: FontWeightToken, size: FontSizeToken) => ({
+  fontFamily: getFontFamily(weight),
+  fontSize: getFontSize(size),
+  fontWeight: 'normal' as const,
+  letterSpacing: 0,
+  lineHeight: Math.round(getFontSize(size) * 1.5),
+});
+
+// Small, Medium and Large of a role differ in weight only.
+const fonts = configureFonts({
+  config: {
+    default: face('regular', 'h3'),
+    headlineSmall: face('regular', 'h1'),
+    headlineMedium: face('medium', 'h1'),
+    headlineLarge: face('semiBold', 'h1'),
+    titleSmall: face('regular', 'h2'),
+    titleMedium: face('medium', 'h2'),
+    titleLarge: face('semiBold', 'h2'),
+    labelSmall: face('regular', 'h3'),
+    labelMedium: face('medium', 'h3'),
+    labelLarge: face('semiBold', 'h3'),
+    bodySmall: face('regular', 'h4'),
+    bodyMedium: face('medium', 'h4'),
+    bodyLarge: face('semiBold', 'h4'),
+  },
+});
+
+export const customThemePaper = { ...MD3LightTheme, roundness: 16, colors: { ...MD3LightTheme.colors, ...ownColors }, fonts };
