@@ -1,0 +1,1 @@
+export type OperationStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';

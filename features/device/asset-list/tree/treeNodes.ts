@@ -1,0 +1,59 @@
+// The nested form of the asset list, for the tree pickers.
+import type { AssetListNode, DeviceGroupRecord } from '../types';
+
+export interface AssetTreeNode {
+  id: string;
+  name: string;
+  children: AssetTreeNode[];
+  [copiedField: string]: unknown;
+}
+
+export interface TreeNodeOptions {
+  includeEmptyGroups?: boolean;
+  includeNodeKeys?: readonly string[];
+  includeAllKeys?: boolean;
+}
+
+type Entry = AssetListNode | DeviceGroupRecord;
+
+const isDevice = (entry: Entry) => 'is_group' in entry && !entry.is_group;
+
+const copiedFields = (entry: Entry, options?: TreeNodeOptions): Record<string, unknown> => {
+  if (options?.includeAllKeys) return { ...entry };
+  const fields: Record<string, unknown> = { ...entry };
+  return Object.fromEntries((options?.includeNodeKeys ?? []).map(key => [key, fields[key]]));
+};
+
+/**
+ * Nests a flat list by its paths. Without options a group's id ends in ".", by which callers that
+ * take groups and sensors together tell the two apart: group 5 and sensor 5 both exist.
+ */
+export const transformDeviceGroupToTreeNodes = (
+  list: readonly Entry[],
+  options?: TreeNodeOptions,
+): AssetTreeNode[] => {
+  const groupsByPath = new Map<string, AssetTreeNode>();
+  const nodes = list.map(entry => {
+    const device = isDevice(entry);
+    const id = device || options ? String(entry.id) : `${entry.id}.`;
+    const node: AssetTreeNode = { ...copiedFields(entry, options), id, name: entry.name, children: [] };
+    if (!device) groupsByPath.set(entry.fq_dg_path, node);
+    return { node, device, path: entry.fq_dg_path ?? '' };
+  });
+
+  const top: AssetTreeNode[] = [];
+  for (const { node, device, path } of nodes) {
+    const parentPath = device ? path : path.slice(0, Math.max(path.lastIndexOf('.'), 0));
+    // A user may see a group without seeing the one above it: such a group stands at the top.
+    (groupsByPath.get(parentPath)?.children ?? top).push(node);
+  }
+  if (options?.includeEmptyGroups) return top;
+  const devices = new Set(nodes.filter(({ device }) => device).map(({ node }) => node));
+  return withoutEmptyGroups(top, devices);
+};
+
+const withoutEmptyGroups = (nodes: AssetTreeNode[], devices: Set<AssetTreeNode>): AssetTreeNode[] =>
+  nodes.filter(node => {
+    node.children = withoutEmptyGroups(node.children, devices);
+    return devices.has(node) || node.children.length > 0;
+  });
