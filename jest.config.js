@@ -24,7 +24,8 @@ const screens = {
   testPathIgnorePatterns: ignore,
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
   resolver: 'react-native-worklets/jest/resolver.js',
-  moduleNameMapper: alias,
+  // The toolkit's preset prefers .native files, but phone services need their plain form here.
+  moduleNameMapper: { '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts', ...alias },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|typed-redux-saga|mqtt|zustand)(/|$))',
