@@ -1,12 +1,14 @@
 // Starts one local cloud and waits until it answers.
 import { setTimeout as pause } from 'node:timers/promises';
-import { endProgram, startProgram } from './processes';
+import { endProgram, isEnding, startProgram } from './processes';
 
 export interface RunningCloud {
   url: string;
   port: number;
   /** What it wrote so far, for the message when something fails. */
   output(): string;
+  /** Called when it ends without being asked to. */
+  onEnd(handler: () => void): void;
   stop(): Promise<void>;
 }
 
@@ -34,5 +36,16 @@ export const startLocalCloud = async (port: number, environment: Record<string, 
     if (Date.now() > giveUpAt) throw new Error(`The local cloud did not answer within a minute:\n${output}`);
     await pause(100);
   }
-  return { url, port, output: () => output, stop: () => endProgram(child) };
+  let onEnd = () => {};
+  child.once('exit', () => isEnding() || onEnd());
+  return {
+    url,
+    port,
+    output: () => output,
+    onEnd: handler => void (onEnd = handler),
+    stop: () => {
+      onEnd = () => {};
+      return endProgram(child);
+    },
+  };
 };

@@ -32,9 +32,11 @@ export const endProgram = async (child: ChildProcess) => {
 
 export const endAllPrograms = () => Promise.all([...running.keys()].map(endProgram));
 
+let ending = false;
+export const isEnding = () => ending;
+
 /** Ctrl-C, a closed terminal and a polite kill all end what was started here. */
 export const endAllWithThisProcess = (alsoDo: () => unknown = () => {}) => {
-  let ending = false;
   const end = (cause: NodeJS.Signals) => {
     if (ending) return;
     ending = true;
@@ -43,5 +45,8 @@ export const endAllWithThisProcess = (alsoDo: () => unknown = () => {}) => {
       .finally(() => process.exit(cause === 'SIGINT' ? 130 : 143));
   };
   for (const cause of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(cause, end);
+  // npm runs scripts through a shell that dies without passing the signal on.
+  const parent = process.ppid;
+  setInterval(() => process.ppid === parent || end('SIGHUP'), 500).unref();
   process.on('exit', () => running.forEach((_, child) => signal(child, 'SIGKILL')));
 };
