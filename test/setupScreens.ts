@@ -1,4 +1,7 @@
 // Stand-ins for the few libraries that need a real phone to be imported.
+import { quieten } from './quietConsole';
+
+quieten('debug', 'info');
 jest.mock('@react-native-async-storage/async-storage', () => require('@react-native-async-storage/async-storage/jest/async-storage-mock'));
 jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...require('@gorhom/bottom-sheet/mock') }));
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {

@@ -1,0 +1,79 @@
+import { delay, put, takeLatest } from 'typed-redux-saga';
+import { startWorkflow } from '@/test/workflow';
+import { removeProgressFor, showProgressFor } from '../feedback/progress';
+import { showAPIErrorToast } from './apiErrorToast';
+import { safeSaga, type SafeSagaOptions } from './safeSaga';
+
+const note = (...text: unknown[]) => ({ type: text.join(' ') });
+
+function* worker(slug: string, action: { type: string }) {
+  yield* delay(100);
+  if (action.type === 'fail') throw new Error('refused');
+  yield* put(note('worked for', slug));
+}
+
+const options: SafeSagaOptions<[string, { type: string }]> = {
+  *onError(error, slug, action) {
+    yield* put(note(String(error), slug, action.type));
+  },
+  *cleanup(slug) {
+    yield* put(note('cleaned', slug));
+  },
+};
+
+const start = (extra: SafeSagaOptions<[string, { type: string }]>) =>
+  startWorkflow(function* watch() {
+    yield* takeLatest(['work', 'fail'], safeSaga(worker, { ...options, ...extra }, 'acme'));
+  });
+
+it('hands bound arguments and the action to the worker and shows its progress', async () => {
+  const flow = start({ progressId: 'P', showProgress: true });
+  flow.send({ type: 'work' });
+  expect(await flow.actions()).toEqual([showProgressFor('P')]);
+  await flow.pass(100);
+  expect(await flow.actions()).toEqual([note('worked for acme'), removeProgressFor('P'), note('cleaned acme')]);
+});
+
+it('keeps a failure from the watcher and ends a spinner that the worker raised itself', async () => {
+  const flow = start({ progressId: 'P' });
+  for (let time = 0; time < 2; time++) {
+    flow.send({ type: 'fail' });
+    await flow.pass(100);
+    expect(await flow.actions()).toEqual([removeProgressFor('P'), note('Error: refused acme fail'), note('cleaned acme')]);
+  }
+});
+
+it('takes the spinner of a cancelled run away without calling that a failure', async () => {
+  const flow = start({ progressId: 'P', showProgress: true });
+  flow.send({ type: 'fail' });
+  flow.send({ type: 'work' });
+  expect(await flow.actions()).toEqual([showProgressFor('P'), removeProgressFor('P'), showProgressFor('P')]);
+  await flow.pass(100);
+  expect(await flow.actions()).toEqual([note('worked for acme'), removeProgressFor('P'), note('cleaned acme')]);
+});
+
+it('survives an answer to the failure that fails too', async () => {
+  const flow = start({
+    *onError() {
+      throw new Error('again');
+    },
+  });
+  flow.send({ type: 'fail' });
+  await flow.pass(100);
+  expect(await flow.actions()).toEqual([note('cleaned acme')]);
+});
+
+const refusal = (status: number, message?: string) => ({ response: { status, data: { message } } });
+
+it.each([
+  [refusal(400, 'Name is taken'), undefined, 'Name is taken'],
+  [refusal(400, ''), undefined, 'Failed to perform this operation'],
+  [refusal(401), undefined, 'You are not authorized to perform this operation'],
+  [refusal(500), 'Failed to fetch asset groups', 'Failed to fetch asset groups. Internal Server Error'],
+  [refusal(403, 'secret'), undefined, 'Unknown error has occurred. Please try after some time'],
+  [new Error('time-out'), '', 'Unknown error has occurred. Please try after some time'],
+  ['a text', undefined, 'Unknown error has occurred. Please try after some time'],
+])('tells the user of %j', async (failure, prefix, message) => {
+  const flow = startWorkflow(() => showAPIErrorToast(failure, prefix));
+  expect(await flow.actions()).toMatchObject([{ notification: { title: 'Error', message, options: { variant: 'error' } } }]);
+});

@@ -1,0 +1,27 @@
+// What the portal's addresses say.
+import { settings } from '../config/settings';
+
+/** The first label of the portal's host: the deployment's environment. */
+export const getEnvName = (basePath: string | undefined = settings.BASE_PATH): string =>
+  (basePath ?? '').replace(/^.*:\/\//s, '').split(/[./:]/)[0] ?? '';
+
+const afterBaseURL = (url: string, basePath = settings.BASE_PATH): string | undefined => {
+  const place = url.indexOf(basePath);
+  return place < 0 ? undefined : url.slice(place + basePath.length);
+};
+
+export const getSlugAfterBaseURL = (url: string): string | undefined => afterBaseURL(url)?.split('/')[0];
+
+/** The path segment after the first "devices" below the organisation. */
+export const extractDeviceIdFromURL = (url: string): string | undefined => {
+  const slug = getSlugAfterBaseURL(url);
+  const segments = afterBaseURL(url)?.split(`${slug}/`)[1]?.split('/') ?? [];
+  const place = segments.indexOf('devices');
+  return place < 0 ? undefined : segments[place + 1];
+};
+
+/** The file name of a signed link, or the time when the link names no PDF. */
+export const extractPDFName = (url: string): string =>
+  /\/([^/]+\.pdf)\?/.exec(url)?.[1] ?? new Date().toISOString().replace(/[.:]/g, '_');
+
+export const isNetworkUri = (text: string): boolean => /^https?:\/\//.test(text);
