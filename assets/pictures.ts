@@ -1,0 +1,13 @@
+// The pictures that the app ships, by name. Most are drawn in one colour and tinted where they are shown.
+import type { ImageSourcePropType } from 'react-native';
+
+const pictureTable = {
+  caret_up: require('./pictures/caret_up.png'),
+  expand_arrow_circle: require('./pictures/expand_arrow_circle.png'),
+  screen_rotate: require('./pictures/screen_rotate.png'),
+  deviceSettings: require('./pictures/deviceSettings.png'),
+  scroll_enabled: require('./pictures/scroll_enabled.png'),
+  scroll_lock: require('./pictures/scroll_lock.png'),
+};
+
+export const pictures: Record<keyof typeof pictureTable, ImageSourcePropType> = pictureTable;

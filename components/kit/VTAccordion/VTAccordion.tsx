@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+
+export type VTAccordionProps = {
+  id: string;
+  // The open section of the set, which its owner keeps; a text that fits none closes all.
+  expandedID: string;
+  title: string;
+  RightComponent?: ReactNode;
+  onAccordionPress: (id: string) => void;
+  children?: ReactNode;
+  testID?: string;
+};
+
+export const VTAccordion = ({ id, expandedID, title, RightComponent, onAccordionPress, children, testID }: VTAccordionProps) => {
+  const isOpen = expandedID === id;
+  const press = () => {
+    if (isOpen) VTHapticFeedback.soft();
+    else VTHapticFeedback.light();
+    onAccordionPress(id);
+  };
+  return (
+    <VTCard onPress={press} enableHapticsOnPress style={styles.card} testID={testID}>
+      <VTHStack style={styles.header}>
+        <VTExpandCollapseArrow type="circle" state={isOpen ? 'expanded' : 'collapsed'} style={styles.arrow} />
+        <VTText>{title}</VTText>
+        <VTView style={styles.right}>{RightComponent}</VTView>
+      </VTHStack>
+      {isOpen ? (
+        // Takes the touches on the body, which would close the section.
+        <Pressable accessible={false} focusable={false} style={styles.body}>
+          {children}
+        </Pressable>
+      ) : null}
+    </VTCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'column' },
+  header: { height: 50, width: '100%', alignItems: 'center' },
+  arrow: { marginHorizontal: 10 },
+  right: { flex: 1 },
+  body: { width: '100%' },
+});

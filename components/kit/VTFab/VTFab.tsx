@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { FAB, type FABGroupProps } from 'react-native-paper';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { applyTranslucentStatusBar } from '@/components/theme/statusBar';
+import { zIndexLevels } from '@/core/config/constants';
+
+export type VTFabProps = Pick<FABGroupProps, 'open' | 'visible' | 'icon' | 'actions' | 'onStateChange' | 'fabStyle' | 'backdropColor' | 'testID'> & {
+  onPress?: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+// The main button with its column of labelled actions. The caller owns "open".
+export const VTFab = ({ open, visible, onPress, fabStyle, style, backdropColor = Colors.fabBackdropColor, testID, ...rest }: VTFabProps) => {
+  const isFocused = useSafeIsFocused();
+  useEffect(applyTranslucentStatusBar, [open, visible, isFocused]);
+
+  const press = (event: GestureResponderEvent) => {
+    if (open) VTHapticFeedback.soft();
+    else VTHapticFeedback.light();
+    onPress?.(event);
+  };
+  return (
+    <FAB.Group
+      {...rest}
+      open={open}
+      visible={visible}
+      onPress={press}
+      color={Colors.secondaryText}
+      fabStyle={[styles.fab, fabStyle]}
+      style={[style, styles.aboveContent]}
+      backdropColor={backdropColor}
+      testID={testID}
+      accessibilityLabel={testID}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  fab: { backgroundColor: Colors.primaryVariant },
+  aboveContent: { zIndex: zIndexLevels.high },
+});

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import { TouchableRipple } from 'react-native-paper';
+import { Colors } from '@/components/theme/Colors';
+
+export type VTTouchableRippleProps = {
+  onPress?: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+  testID?: string;
+};
+
+export const VTTouchableRipple = ({ testID, ...rest }: VTTouchableRippleProps) => (
+  <TouchableRipple {...rest} borderless rippleColor={`${Colors.background}20`} testID={testID} accessibilityLabel={testID} />
+);
