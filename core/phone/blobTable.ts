@@ -38,8 +38,12 @@ const databaseTable = (name: string): BlobTable => {
   };
   return {
     get: async key => answer<Blob | undefined>((await rows('readonly')).get(key)),
-    put: async (key, value) => void (await answer((await rows('readwrite')).put(value, key))),
-    remove: async key => void (await answer((await rows('readwrite')).delete(key))),
+    put: async (key, value) => {
+    await answer((await rows('readwrite')).put(value, key));
+  },
+    remove: async key => {
+    await answer((await rows('readwrite')).delete(key));
+  },
     keys: async () => (await answer((await rows('readonly')).getAllKeys())).map(String),
   };
 };

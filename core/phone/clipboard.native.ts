@@ -1,4 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import type { Clipboard } from './clipboard.types';
 
-export const copyText: Clipboard['copyText'] = async text => void (await setStringAsync(text));
+export const copyText: Clipboard['copyText'] = async text => {
+  await setStringAsync(text);
+};

@@ -3,7 +3,7 @@ import type { KeyValueStore } from './keyValue.types';
 
 export type { KeyValueStore } from './keyValue.types';
 
-export const keyValueStore: KeyValueStore = {
+export const keyValue: KeyValueStore = {
   getItem: key => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   removeItem: key => AsyncStorage.removeItem(key),

@@ -3,7 +3,7 @@ import { textStorage } from './textStorage';
 
 export type { KeyValueStore } from './keyValue.types';
 
-export const keyValueStore: KeyValueStore = {
+export const keyValue: KeyValueStore = {
   getItem: async key => textStorage.getItem(key),
   setItem: async (key, value) => textStorage.setItem(key, value),
   removeItem: async key => textStorage.removeItem(key),

@@ -1,5 +1,5 @@
 import * as ScreenOrientation from 'expo-screen-orientation';
-import { isAutoRotationOn as readAutoRotation } from '@/modules/system-settings';
+import { isAutoRotationOn as readAutoRotation } from '@/modules/phone-system';
 import type { OrientationLock } from './orientationLock.types';
 
 const { Orientation, OrientationLock: Lock } = ScreenOrientation;

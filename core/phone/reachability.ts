@@ -1,4 +1,5 @@
 import { settings } from '@/core/config/settings';
+import { listenToPhoneSocket } from './phoneSocket';
 import type { NetworkFacts, Reachability } from './reachability.types';
 
 export type { NetworkFacts } from './reachability.types';
@@ -46,12 +47,15 @@ const plan = (delayMs: number): void => {
 
 const probeNow = (): void => plan(0);
 
+let stopNews: (() => void) | undefined;
+
 export const listenToReachability: Reachability['listenToReachability'] = listener => {
   listeners.add(listener);
   listener(facts);
   if (listeners.size === 1) {
     window.addEventListener('online', probeNow);
     window.addEventListener('offline', probeNow);
+    stopNews = listenToPhoneSocket(frame => frame.kind === 'network' && probeNow());
     probeNow();
   }
   return () => {
@@ -59,6 +63,7 @@ export const listenToReachability: Reachability['listenToReachability'] = listen
     if (listeners.size > 0) return;
     window.removeEventListener('online', probeNow);
     window.removeEventListener('offline', probeNow);
+    stopNews?.();
     clearTimeout(timer);
   };
 };

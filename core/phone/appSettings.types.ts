@@ -1,0 +1,4 @@
+export interface AppSettings {
+  /** The app's page in the phone's settings. */
+  openAppSettings(): Promise<void>;
+}

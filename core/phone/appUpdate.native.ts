@@ -1,0 +1,27 @@
+import { Platform } from 'react-native';
+import InAppUpdates, { AndroidInstallStatus, AndroidUpdateType, type StatusUpdateEvent } from 'sp-react-native-in-app-updates';
+import type { AppUpdate, InstallStatus } from './appUpdate.types';
+
+export type { InstallStatus } from './appUpdate.types';
+
+const client = new InAppUpdates(false);
+
+const names: Partial<Record<AndroidInstallStatus, InstallStatus['status']>> = {
+  [AndroidInstallStatus.DOWNLOADING]: 'downloading',
+  [AndroidInstallStatus.DOWNLOADED]: 'downloaded',
+};
+
+export const appUpdate: AppUpdate = {
+  startUpdate: async kind => {
+    if (Platform.OS !== 'android') return;
+    await client.startUpdate({ updateType: kind === 'immediate' ? AndroidUpdateType.IMMEDIATE : AndroidUpdateType.FLEXIBLE });
+  },
+  listenToInstallStatus: handler => {
+    // The service gives the byte counts as texts on some phones.
+    const onStatus = ({ status, bytesDownloaded, totalBytesToDownload }: StatusUpdateEvent): void =>
+      handler({ status: names[status] ?? 'other', bytesDownloaded: Number(bytesDownloaded), totalBytesToDownload: Number(totalBytesToDownload) });
+    client.addStatusUpdateListener(onStatus);
+    return () => client.removeStatusUpdateListener(onStatus);
+  },
+  installUpdate: () => client.installUpdate(),
+};

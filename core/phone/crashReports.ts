@@ -1,0 +1,37 @@
+import Bugsnag from '@bugsnag/js';
+import { settings } from '@/core/config/settings';
+import type { CrashReports } from './crashReports.types';
+
+export type { CrashReports, CrashSeverity } from './crashReports.types';
+
+const isUsable = (): boolean => typeof window !== 'undefined' && Bugsnag.isStarted();
+
+const withoutQuery = (address: string | undefined): string | undefined => address?.replace(/[?#].*$/, '');
+
+export const crashReports: CrashReports = {
+  start() {
+    if (typeof window === 'undefined' || Bugsnag.isStarted() || !settings.CRASH_REPORT_KEY) return;
+    const address = settings.CRASH_REPORT_URL;
+    Bugsnag.start({
+      apiKey: settings.CRASH_REPORT_KEY,
+      ...(address && { endpoints: { notify: address, sessions: address } }),
+      autoTrackSessions: false,
+      // The trail of calls, console lines and addresses would carry tokens and one-time codes.
+      enabledBreadcrumbTypes: [],
+      logger: null,
+      onError: event => {
+        event.request.url = withoutQuery(event.request.url);
+      },
+    });
+  },
+  setContext: text => isUsable() && Bugsnag.setContext(text),
+  addMetadata: (section, values) => isUsable() && Bugsnag.addMetadata(section, values),
+  getMetadata: section => (isUsable() ? (Bugsnag.getMetadata(section) as Record<string, unknown> | undefined) : undefined),
+  clearMetadata: section => isUsable() && Bugsnag.clearMetadata(section),
+  send: (message, severity) => {
+    if (!isUsable()) return;
+    Bugsnag.notify(new Error(message), event => {
+      event.severity = severity;
+    });
+  },
+};

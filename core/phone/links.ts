@@ -1,0 +1,27 @@
+import { SCHEME } from '@/core/config/constants';
+import type { Links } from './links.types';
+import { listenToPhoneSocket } from './phoneSocket';
+import { recordPhoneCall } from './records';
+
+const handlers = new Set<(url: string) => void>();
+
+// The page's own address is never a link for the app: one that starts it stands in its query.
+export const readInitialLink: Links['readInitialLink'] = async () => new URLSearchParams(window.location.search).get('link');
+
+export const listenToLinks: Links['listenToLinks'] = handler => {
+  handlers.add(handler);
+  const stop = listenToPhoneSocket(frame => {
+    if (frame.kind === 'link') handler(frame.url);
+  });
+  return () => {
+    handlers.delete(handler);
+    stop();
+  };
+};
+
+export const canOpenLink: Links['canOpenLink'] = async () => true;
+
+export const openLink: Links['openLink'] = async url => {
+  recordPhoneCall('links', 'open', url);
+  if (url.startsWith(SCHEME)) handlers.forEach(handler => handler(url));
+};

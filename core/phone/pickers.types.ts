@@ -1,0 +1,27 @@
+export interface PickedImage {
+  /** an address that views show and the file service reads */
+  path: string;
+  mime: string;
+  width: number;
+  height: number;
+  size: number;
+  filename?: string;
+}
+
+export interface PickedDocument {
+  uri: string;
+  name?: string;
+  mime?: string;
+  size?: number;
+}
+
+/** "refused": the permission is missing. */
+export type Picked<T> = { kind: 'picked'; item: T } | { kind: 'cancelled' } | { kind: 'refused' };
+
+export interface Pickers {
+  pickFromCamera(): Promise<Picked<PickedImage>>;
+  /** Photos only, cropped freely by the user where the phone has a cropper. */
+  pickFromGallery(): Promise<Picked<PickedImage>>;
+  /** One document of one of the types ("application/pdf", "text/csv"). */
+  pickDocument(types: string[]): Promise<Picked<PickedDocument>>;
+}

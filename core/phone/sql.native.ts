@@ -1,0 +1,49 @@
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import type { Sql, SqlRunner, SqlValue } from './sql.types';
+import { toSqlError } from './sqlError';
+import { takeTurns } from './turns';
+
+export type { SqlChange, SqlDatabase, SqlRow, SqlRunner, SqlValue } from './sql.types';
+export { SqlError, SqlErrorCode } from './sqlError';
+
+const alike = async <T>(work: Promise<T>): Promise<T> => {
+  try {
+    return await work;
+  } catch (error) {
+    throw toSqlError(error);
+  }
+};
+
+const runnerOf = (database: SQLiteDatabase): SqlRunner => ({
+  run: async (statement, values = []) => {
+    const { changes, lastInsertRowId } = await alike(database.runAsync(statement, values));
+    return { rowsAffected: changes, insertId: lastInsertRowId };
+  },
+  all: <Row>(statement: string, values: SqlValue[] = []) => alike(database.getAllAsync<Row>(statement, values)),
+});
+
+export const openDatabase: Sql['openDatabase'] = async fileName => {
+  const database = await alike(openDatabaseAsync(fileName));
+  await alike(database.execAsync('PRAGMA foreign_keys = ON'));
+  const inTurn = takeTurns();
+  const runner = runnerOf(database);
+  return {
+    run: (statement, values) => inTurn(() => runner.run(statement, values)),
+    all: (statement, values) => inTurn(() => runner.all(statement, values)),
+    transaction: work =>
+      inTurn(async () => {
+        await database.execAsync('BEGIN');
+        try {
+          const result = await work(runner);
+          await database.execAsync('COMMIT');
+          return result;
+        } catch (error) {
+          await database.execAsync('ROLLBACK');
+          throw error;
+        }
+      }),
+    close: () => inTurn(() => database.closeAsync()),
+  };
+};
+
+export const removeDatabase: Sql['removeDatabase'] = fileName => deleteDatabaseAsync(fileName);

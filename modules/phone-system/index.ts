@@ -1,0 +1,41 @@
+// The app's own Android code. Every handle is null where that code doesn't exist.
+import { requireOptionalNativeModule } from 'expo';
+import { appManifest } from '@/core/config/manifest';
+
+type OnError = (failure: unknown) => void;
+
+interface FileSaveMediaStoreCode {
+  downloadAndSavePDF(url: string, fileName: string, folder: string): Promise<string>;
+  saveCSVFile(text: string, name: string, folder: string): Promise<void>;
+}
+
+interface WebViewCheckerCode {
+  getCurrentWebViewPackageInfo(): Promise<{ packageName: string; versionCode: number }>;
+}
+
+interface SystemSettingsCode {
+  isAutoRotationOn(): Promise<boolean>;
+}
+
+const mediaStore = requireOptionalNativeModule<FileSaveMediaStoreCode>('FileSaveMediaStore');
+const webView = requireOptionalNativeModule<WebViewCheckerCode>('WebViewChecker');
+const systemSettings = requireOptionalNativeModule<SystemSettingsCode>('SystemSettings');
+
+/** Both operations save into "Documents/" + the app's name. */
+export const FileSaveMediaStore = mediaStore && {
+  downloadAndSavePDF(url: string, fileName: string, onError: OnError, onSuccess: (savedName: string) => void): void {
+    mediaStore.downloadAndSavePDF(url, fileName, appManifest.name).then(onSuccess, onError);
+  },
+  saveCSVFile(text: string, name: string, onError: OnError, onSuccess: () => void): void {
+    mediaStore.saveCSVFile(text, name, appManifest.name).then(() => onSuccess(), onError);
+  },
+};
+
+export const WebViewChecker = webView && {
+  getCurrentWebViewPackageInfo(onError: OnError, onSuccess: (info: { packageName: string; versionCode: number }) => void): void {
+    webView.getCurrentWebViewPackageInfo().then(onSuccess, onError);
+  },
+};
+
+/** A system without this switch turns its screen whenever the app allows it. */
+export const isAutoRotationOn = async (): Promise<boolean> => (systemSettings ? systemSettings.isAutoRotationOn() : true);
