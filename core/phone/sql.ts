@@ -1,4 +1,5 @@
-import initSqlJs, { type Database } from 'sql.js/dist/sql-wasm-inline.js';
+import type { Database } from 'sql.js';
+import initSqlJs from 'sql.js/dist/sql-wasm-inline.js';
 import { openBlobTable } from './blobTable';
 import type { Sql, SqlChange, SqlDatabase, SqlRunner, SqlValue } from './sql.types';
 import { toSqlError } from './sqlError';
