@@ -1,3 +1,4 @@
+import { action } from '@/core/sagas/operation';
 import { DeviceListActionTypes as Devices, GroupListActionTypes as Groups, MergedAssetListActionTypes as Merged } from './actionTypes';
 import type { AssetListNode, DeviceGroupRecord, DeviceRecord, ListAnswer } from './types';
 
@@ -54,98 +55,69 @@ export interface LevelRequest {
 }
 
 export const DeviceAndGroupListActions = {
-  getDeviceList: (slug: string) => ({ type: Devices.FETCH_LIST_PROGRESS, slug }),
-  refreshDeviceList: (slug: string) => ({ type: Devices.REFRESH_LIST_PROGRESS, slug }),
-  handleDeviceListSuccess: (payload: ListAnswer<DeviceRecord>) => ({ type: Devices.FETCH_LIST_SUCCESS, payload }),
-  handleDeviceListFailure: (error: unknown) => ({ type: Devices.FETCH_LIST_FAILURE, error }),
-  resetState: () => ({ type: Devices.FETCH_LIST_RESET_STATE }),
+  getDeviceList: action(Devices.FETCH_LIST_PROGRESS, (slug: string) => ({ slug })),
+  refreshDeviceList: action(Devices.REFRESH_LIST_PROGRESS, (slug: string) => ({ slug })),
+  handleDeviceListSuccess: action(Devices.FETCH_LIST_SUCCESS, (payload: ListAnswer<DeviceRecord>) => ({ payload })),
+  handleDeviceListFailure: action(Devices.FETCH_LIST_FAILURE, (error: unknown) => ({ error })),
+  resetState: action(Devices.FETCH_LIST_RESET_STATE),
 
-  getFQDGDeviceList: (payload: LevelRequest) => ({ type: Devices.FETCH_FQDG_DEVICE_LIST, payload }),
-  getFQDGDeviceListProgress: () => ({ type: Devices.FETCH_FQDG_DEVICE_LIST_PROGRESS }),
-  getFQDGDeviceListSuccess: (payload: ListAnswer<DeviceRecord>) => ({
-    type: Devices.FETCH_FQDG_DEVICE_LIST_SUCCESS,
-    payload,
-  }),
-  getFQDGDeviceListFailure: (error: unknown) => ({ type: Devices.FETCH_FQDG_DEVICE_LIST_FAILURE, error }),
-  getFQDGDeviceListReset: () => ({ type: Devices.FETCH_FQDG_DEVICE_LIST_RESET_STATE }),
+  getFQDGDeviceList: action(Devices.FETCH_FQDG_DEVICE_LIST, (payload: LevelRequest) => ({ payload })),
+  getFQDGDeviceListProgress: action(Devices.FETCH_FQDG_DEVICE_LIST_PROGRESS),
+  getFQDGDeviceListSuccess: action(Devices.FETCH_FQDG_DEVICE_LIST_SUCCESS, (payload: ListAnswer<DeviceRecord>) => ({ payload })),
+  getFQDGDeviceListFailure: action(Devices.FETCH_FQDG_DEVICE_LIST_FAILURE, (error: unknown) => ({ error })),
+  getFQDGDeviceListReset: action(Devices.FETCH_FQDG_DEVICE_LIST_RESET_STATE),
 
-  getGroupList: (slug: string) => ({ type: Groups.FETCH_LIST_PROGRESS, slug }),
-  refreshGroupList: (slug: string) => ({ type: Groups.REFRESH_LIST_PROGRESS, slug }),
-  handleGroupListSuccess: (payload: ListAnswer<DeviceGroupRecord>) => ({ type: Groups.FETCH_LIST_SUCCESS, payload }),
-  handleGroupListFailure: (error: unknown) => ({ type: Groups.FETCH_LIST_FAILURE, error }),
-  handleGroupListWithExtraDataSuccess: (payload: ListAnswer<DeviceGroupRecord>) => ({
-    type: Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS,
-    payload,
-  }),
-  handleGroupListWithExtraDataFailure: (error: unknown) => ({
-    type: Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_FAILURE,
-    error,
-  }),
-  resetGroupState: () => ({ type: Groups.FETCH_LIST_RESET_STATE }),
+  getGroupList: action(Groups.FETCH_LIST_PROGRESS, (slug: string) => ({ slug })),
+  refreshGroupList: action(Groups.REFRESH_LIST_PROGRESS, (slug: string) => ({ slug })),
+  handleGroupListSuccess: action(Groups.FETCH_LIST_SUCCESS, (payload: ListAnswer<DeviceGroupRecord>) => ({ payload })),
+  handleGroupListFailure: action(Groups.FETCH_LIST_FAILURE, (error: unknown) => ({ error })),
+  handleGroupListWithExtraDataSuccess: action(Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS, (payload: ListAnswer<DeviceGroupRecord>) => ({ payload })),
+  handleGroupListWithExtraDataFailure: action(Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_FAILURE, (error: unknown) => ({ error })),
+  resetGroupState: action(Groups.FETCH_LIST_RESET_STATE),
 
-  createGroup: (payload: CreateGroupPayload) => ({ type: Groups.CREATE_DEVICE_GROUP_PROGRESS, payload }),
-  handleCreateGroupSuccess: (payload: GroupEditAnswer) => ({ type: Groups.CREATE_DEVICE_GROUP_SUCCESS, payload }),
-  handleCreateGroupFailure: (error: string) => ({ type: Groups.CREATE_DEVICE_GROUP_FAILURE, error }),
-  CreateGroupResetState: () => ({ type: Groups.CREATE_DEVICE_GROUP_RESET, payload: false }),
+  createGroup: action(Groups.CREATE_DEVICE_GROUP_PROGRESS, (payload: CreateGroupPayload) => ({ payload })),
+  handleCreateGroupSuccess: action(Groups.CREATE_DEVICE_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({ payload })),
+  handleCreateGroupFailure: action(Groups.CREATE_DEVICE_GROUP_FAILURE, (error: string) => ({ error })),
+  CreateGroupResetState: action(Groups.CREATE_DEVICE_GROUP_RESET, () => ({ payload: false })),
 
-  editGroup: (payload: EditGroupPayload) => ({ type: Groups.EDIT_DEVICE_GROUP_PROGRESS, payload }),
-  handleEditGroupSuccess: (data: GroupEditAnswer) => ({ type: Groups.EDIT_DEVICE_GROUP_SUCCESS, data }),
-  handleEditGroupFailure: (error: string) => ({ type: Groups.EDIT_DEVICE_GROUP_FAILURE, error }),
-  editGroupResetState: () => ({ type: Groups.EDIT_DEVICE_GROUP_RESET, payload: false }),
+  editGroup: action(Groups.EDIT_DEVICE_GROUP_PROGRESS, (payload: EditGroupPayload) => ({ payload })),
+  handleEditGroupSuccess: action(Groups.EDIT_DEVICE_GROUP_SUCCESS, (data: GroupEditAnswer) => ({ data })),
+  handleEditGroupFailure: action(Groups.EDIT_DEVICE_GROUP_FAILURE, (error: string) => ({ error })),
+  editGroupResetState: action(Groups.EDIT_DEVICE_GROUP_RESET, () => ({ payload: false })),
 
-  deleteGroup: (payload: DeleteGroupPayload) => ({ type: Groups.DELETE_DEVICE_GROUP_PROGRESS, payload }),
-  handleDeleteGroupSuccess: (data: GroupDeleteAnswer) => ({ type: Groups.DELETE_DEVICE_GROUP_SUCCESS, data }),
-  handleDeleteGroupFailure: (error: string) => ({ type: Groups.DELETE_DEVICE_GROUP_FAILURE, error }),
-  deleteGroupResetState: () => ({ type: Groups.DELETE_DEVICE_GROUP_RESET, payload: false }),
+  deleteGroup: action(Groups.DELETE_DEVICE_GROUP_PROGRESS, (payload: DeleteGroupPayload) => ({ payload })),
+  handleDeleteGroupSuccess: action(Groups.DELETE_DEVICE_GROUP_SUCCESS, (data: GroupDeleteAnswer) => ({ data })),
+  handleDeleteGroupFailure: action(Groups.DELETE_DEVICE_GROUP_FAILURE, (error: string) => ({ error })),
+  deleteGroupResetState: action(Groups.DELETE_DEVICE_GROUP_RESET, () => ({ payload: false })),
 
-  moveDevicesToGroup: (payload: MoveDevicesPayload) => ({ type: Groups.MOVE_DEVICE_TO_GROUP_PROGRESS, payload }),
-  handleMoveDeviceToGroupSuccess: (payload: GroupEditAnswer) => ({
-    type: Groups.MOVE_DEVICE_TO_GROUP_SUCCESS,
-    payload,
-  }),
-  handleMoveDeviceToGroupFailure: (error: string) => ({ type: Groups.MOVE_DEVICE_TO_GROUP_FAILURE, error }),
-  resetMoveToGroupState: () => ({ type: Groups.MOVE_DEVICE_TO_GROUP_RESET, payload: false }),
+  moveDevicesToGroup: action(Groups.MOVE_DEVICE_TO_GROUP_PROGRESS, (payload: MoveDevicesPayload) => ({ payload })),
+  handleMoveDeviceToGroupSuccess: action(Groups.MOVE_DEVICE_TO_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({ payload })),
+  handleMoveDeviceToGroupFailure: action(Groups.MOVE_DEVICE_TO_GROUP_FAILURE, (error: string) => ({ error })),
+  resetMoveToGroupState: action(Groups.MOVE_DEVICE_TO_GROUP_RESET, () => ({ payload: false })),
 
-  moveGroupToGroup: (payload: MoveGroupPayload) => ({ type: Groups.MOVE_GROUP_TO_GROUP_PROGRESS, payload }),
-  handleMoveGroupToGroupSuccess: (payload: GroupEditAnswer) => ({ type: Groups.MOVE_GROUP_TO_GROUP_SUCCESS, payload }),
-  handleMoveGroupToGroupFailure: (error: string) => ({ type: Groups.MOVE_GROUP_TO_GROUP_FAILURE, error }),
-  resetMoveGroupToGroupState: () => ({ type: Groups.MOVE_GROUP_TO_GROUP_RESET, payload: false }),
+  moveGroupToGroup: action(Groups.MOVE_GROUP_TO_GROUP_PROGRESS, (payload: MoveGroupPayload) => ({ payload })),
+  handleMoveGroupToGroupSuccess: action(Groups.MOVE_GROUP_TO_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({ payload })),
+  handleMoveGroupToGroupFailure: action(Groups.MOVE_GROUP_TO_GROUP_FAILURE, (error: string) => ({ error })),
+  resetMoveGroupToGroupState: action(Groups.MOVE_GROUP_TO_GROUP_RESET, () => ({ payload: false })),
 };
 
 export const MergedAssetListActions = {
-  assetListFetch: (slug: string) => ({ type: Merged.FETCH_ASSET_LIST, slug }),
-  assetListRefresh: (slug: string) => ({ type: Merged.REFRESH_ASSET_LIST, slug }),
-  assetListReset: () => ({ type: Merged.RESET_ASSET_LIST }),
-  assetListSetCurrentFQDGPath: (fqDGPath: string) => ({ type: Merged.SET_FQDG_PATH_ASSET_LIST, fqDGPath }),
-  assetListSetSearchText: (searchText: string) => ({ type: Merged.SET_SEARCH_TEXT_ASSET_LIST, searchText }),
-  addDeviceInAssetList: (payload: DeviceRecord[]) => ({ type: Merged.ADD_DEVICE_TO_ASSET_LIST, payload }),
-  updateDeviceInAssetList: (payload: DevicePatch[]) => ({ type: Merged.UPDATE_DEVICE_IN_ASSET_LIST, payload }),
-  deleteDeviceFromAssetList: (deviceId: number | string) => ({ type: Merged.DELETE_DEVICE_FROM_ASSET_LIST, deviceId }),
-  addGroupToListAction: (addedGroupList: DeviceGroupRecord[]) => ({ type: Merged.ADD_GROUP_TO_ASSET_LIST, addedGroupList }),
-  updateGroupInList: (updatedGroupList: DeviceGroupRecord[]) => ({
-    type: Merged.UPDATE_GROUP_IN_ASSET_LIST,
-    updatedGroupList,
-  }),
-  deleteGroupFromList: (fqdgPathData: Pick<DeviceGroupRecord, 'fq_dg_path'>[]) => ({
-    type: Merged.DELETE_GROUP_FROM_ASSET_LIST,
-    fqdgPathData,
-  }),
-  addDeviceGroupToSelectedList: (moveDeviceGroup: readonly AssetListNode[]) => ({
-    type: Merged.ADD_DEVICE_GROUP_TO_SELECTED_LIST,
-    moveDeviceGroup,
-  }),
-  removeDeviceGroupFromSelectedList: (moveDeviceGroup: readonly AssetListNode[]) => ({
-    type: Merged.REMOVE_DEVICE_GROUP_FROM_SELECTED_LIST,
-    moveDeviceGroup,
-  }),
-  removeAllDevicesGroupFromSelectedList: () => ({ type: Merged.REMOVE_ALL_DEVICES_GROUP_FROM_SELECTED_LIST }),
-  moveDeviceGroupToAssetList: () => ({ type: Merged.MOVE_DEVICE_GROUP_TO_ASSET_LIST }),
+  assetListFetch: action(Merged.FETCH_ASSET_LIST, (slug: string) => ({ slug })),
+  assetListRefresh: action(Merged.REFRESH_ASSET_LIST, (slug: string) => ({ slug })),
+  assetListReset: action(Merged.RESET_ASSET_LIST),
+  assetListSetCurrentFQDGPath: action(Merged.SET_FQDG_PATH_ASSET_LIST, (fqDGPath: string) => ({ fqDGPath })),
+  assetListSetSearchText: action(Merged.SET_SEARCH_TEXT_ASSET_LIST, (searchText: string) => ({ searchText })),
+  addDeviceInAssetList: action(Merged.ADD_DEVICE_TO_ASSET_LIST, (payload: DeviceRecord[]) => ({ payload })),
+  updateDeviceInAssetList: action(Merged.UPDATE_DEVICE_IN_ASSET_LIST, (payload: DevicePatch[]) => ({ payload })),
+  deleteDeviceFromAssetList: action(Merged.DELETE_DEVICE_FROM_ASSET_LIST, (deviceId: number | string) => ({ deviceId })),
+  addGroupToListAction: action(Merged.ADD_GROUP_TO_ASSET_LIST, (addedGroupList: DeviceGroupRecord[]) => ({ addedGroupList })),
+  updateGroupInList: action(Merged.UPDATE_GROUP_IN_ASSET_LIST, (updatedGroupList: DeviceGroupRecord[]) => ({ updatedGroupList })),
+  deleteGroupFromList: action(Merged.DELETE_GROUP_FROM_ASSET_LIST, (fqdgPathData: Pick<DeviceGroupRecord, 'fq_dg_path'>[]) => ({ fqdgPathData })),
+  addDeviceGroupToSelectedList: action(Merged.ADD_DEVICE_GROUP_TO_SELECTED_LIST, (moveDeviceGroup: readonly AssetListNode[]) => ({ moveDeviceGroup })),
+  removeDeviceGroupFromSelectedList: action(Merged.REMOVE_DEVICE_GROUP_FROM_SELECTED_LIST, (moveDeviceGroup: readonly AssetListNode[]) => ({ moveDeviceGroup })),
+  removeAllDevicesGroupFromSelectedList: action(Merged.REMOVE_ALL_DEVICES_GROUP_FROM_SELECTED_LIST),
+  moveDeviceGroupToAssetList: action(Merged.MOVE_DEVICE_GROUP_TO_ASSET_LIST),
 };
 
 /** What a message tells of a known sensor: its id and the fields that changed. */
 export type DevicePatch = Partial<Omit<DeviceRecord, 'id'>> & { id: number | string };
-
-export type AssetListAction = ReturnType<
-  | (typeof DeviceAndGroupListActions)[keyof typeof DeviceAndGroupListActions]
-  | (typeof MergedAssetListActions)[keyof typeof MergedAssetListActions]
->;

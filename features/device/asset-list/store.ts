@@ -1,7 +1,21 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
+import { combineReducers } from 'redux';
+import {
+  createDeviceGroup,
+  deleteDeviceGroup,
+  editDeviceGroup,
+  moveDeviceToGroup,
+  moveGroupToGroup,
+} from './groupEdits/reducers';
+import { mergedAssetListReducer as mergedAssetList } from './merged/reducer';
 
-export const assetList = idleSlice({ status: 'INIT' });
+export const assetList = combineReducers({
+  mergedAssetList,
+  createDeviceGroup,
+  editDeviceGroup,
+  deleteDeviceGroup,
+  moveDeviceToGroup,
+  moveGroupToGroup,
+});
 
-export const deviceListRootSaga = idleWatcher;
+export { deviceListRootSaga } from './sagas/watcher';

@@ -1,7 +1,7 @@
 // The three fetches answer in any order. After every change these rules say what the list's status is
 // and whether the tree is drawn anew; the first that fits decides.
+import { deepEqual } from '@/core/utils/deep';
 import { DeviceListActionTypes as Devices, GroupListActionTypes as Groups, MergedAssetListActionTypes as Merged } from '../actionTypes';
-import { sameDevice } from './sameDevice';
 import type { MergedAssetListState } from '../types';
 import { addDevices } from './edits';
 import { emptiedState, initialMergedState } from './initialState';
@@ -44,7 +44,7 @@ const loading = (state: MergedAssetListState): MergedAssetListState => ({
 const mergeLevel = (state: MergedAssetListState): MergedAssetListState => {
   const { cachedList, currentFQDGPathList } = state.deviceList;
   const known = new Map(cachedList.map(device => [device.id, device]));
-  const changed = currentFQDGPathList.filter(device => !sameDevice(device, known.get(device.id)));
+  const changed = currentFQDGPathList.filter(device => !deepEqual(device, known.get(device.id)));
   console.debug(
     changed.length === 0
       ? 'Devices in current FQDG path are unchanged, skipping device list state update'

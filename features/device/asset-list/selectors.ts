@@ -1,0 +1,18 @@
+import type { RootState } from '@/core/store';
+
+const merged = (state: RootState) => state.features.devices.assetList.mergedAssetList;
+
+export const selectAssetListStatus = (state: RootState) => merged(state).status;
+/** The whole tree as one flat list: groups level by level, then sensors. */
+export const selectAssetList = (state: RootState) => merged(state).mergedDeviceAndGroupList;
+/** What the device list shows now. */
+export const selectAssetView = (state: RootState) => merged(state).currentMergedDeviceAndGroupList;
+export const selectAllDevices = (state: RootState) => merged(state).deviceList.cachedList;
+export const selectLevelStatus = (state: RootState) => merged(state).deviceList.currentFQDGPathListStatus;
+export const selectGroupListStatus = (state: RootState) => merged(state).groupList.status;
+export const selectAlertLevelStatus = (state: RootState) => merged(state).groupList.extra_data_status;
+export const selectCurrentPath = (state: RootState) => merged(state).currentFQDGPath;
+export const selectAssetSearchText = (state: RootState) => merged(state).searchText;
+export const selectSelectedAssets = (state: RootState) => merged(state).selectedDeviceGroup;
+
+export const selectGroupEdits = (state: RootState) => state.features.devices.assetList;
