@@ -1,0 +1,20 @@
+// In a browser the hosted pages open in a window of their own. They can only return to a web address,
+// so the redirect comes back to this app's page and is turned into the app's own link here.
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { SCHEME } from '@/core/config/constants';
+import type { AuthBrowser } from './authBrowser.types';
+
+const ownPages = (): string => `${window.location.origin}/`;
+
+export const pageRedirect: AuthBrowser['pageRedirect'] = redirectUrl => redirectUrl.replace(SCHEME, ownPages());
+
+export const openAuthPage: AuthBrowser['openAuthPage'] = async (url, redirectUrl) => {
+  const result = await openAuthSessionAsync(url, pageRedirect(redirectUrl));
+  if (result.type === 'success') return { kind: 'returned', url: result.url.replace(ownPages(), SCHEME) };
+  return { kind: 'cancelled', isSure: true };
+};
+
+// A window opened without a press is blocked, and this page needs no answer from the user.
+export const openSignOutPage: AuthBrowser['openSignOutPage'] = async url => {
+  await fetch(url, { mode: 'no-cors', credentials: 'include' });
+};

@@ -1,0 +1,88 @@
+// The redirect that ends a hosted sign-in carries a one-time code, which is changed into tokens here.
+import { settings } from '@/core/config/settings';
+import { describeError } from '@/core/logging/describeError';
+import { configuration } from './configuration';
+import { IdentityError } from './identityError';
+import { storeSession } from './storedSession';
+import { sessionOf } from './tokens';
+import { VTAWSStorage } from './VTAWSStorage';
+
+/** Kept in storage, since the phone may end the app while the user is at the provider. */
+interface StartedSignIn {
+  state: string;
+  verifier: string;
+  redirectUri: string;
+}
+
+const startedKey = 'hostedSignIn.started';
+/** Tells the sign-out that the hosted pages hold a session of their own. */
+const usedKey = 'hostedSignIn.used';
+
+/** Real hosted pages are always https; only this machine's stand-in is not. */
+export const hostedPagesOrigin = (): string => {
+  const isThisMachine = /^(127\.0\.0\.1|localhost)(:|$)/.test(settings.OAUTH_DOMAIN);
+  return `${isThisMachine ? 'http' : 'https'}://${settings.OAUTH_DOMAIN}`;
+};
+
+export const rememberStartedSignIn = (started: StartedSignIn): void => void VTAWSStorage.setItem(startedKey, JSON.stringify(started));
+
+const startedSignIn = (): StartedSignIn | undefined => {
+  const text = VTAWSStorage.getItem(startedKey);
+  return text ? (JSON.parse(text) as StartedSignIn) : undefined;
+};
+
+/** A sign-in stays open until its redirect has come or the user has given up. */
+export const isSignInOpen = (state: string): boolean => startedSignIn()?.state === state;
+export const giveUpSignIn = (): void => void VTAWSStorage.removeItem(startedKey);
+
+export const takeHostedSession = (): boolean => {
+  const isUsed = VTAWSStorage.getItem(usedKey) !== undefined;
+  if (isUsed) VTAWSStorage.removeItem(usedKey);
+  return isUsed;
+};
+
+interface TokenAnswer {
+  id_token: string;
+  access_token: string;
+  refresh_token: string;
+}
+
+const exchange = async (code: string, { verifier, redirectUri }: StartedSignIn): Promise<void> => {
+  const response = await fetch(`${hostedPagesOrigin()}/oauth2/token`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: new URLSearchParams({
+      grant_type: 'authorization_code',
+      client_id: configuration().userPoolWebClientId,
+      code,
+      redirect_uri: redirectUri,
+      code_verifier: verifier,
+    }).toString(),
+  });
+  if (!response.ok) throw new IdentityError('CodeRefused', `The sign-in code was refused with status ${response.status}`);
+  const tokens = (await response.json()) as TokenAnswer;
+  storeSession(sessionOf({ IdToken: tokens.id_token, AccessToken: tokens.access_token, RefreshToken: tokens.refresh_token }));
+  VTAWSStorage.setItem(usedKey, 'true');
+};
+
+const finish = async (url: string): Promise<void> => {
+  await VTAWSStorage.sync().catch(() => undefined);
+  const query = new URL(url).searchParams;
+  const started = startedSignIn();
+  // Any app can open our links: one that answers no sign-in of ours signs nobody in.
+  if (!started || query.get('state') !== started.state) return;
+  giveUpSignIn();
+  const code = query.get('code');
+  if (code) await exchange(code, started);
+};
+
+let running: Promise<void> = Promise.resolve();
+
+export const takeRedirect = (url: string): void => {
+  running = running
+    .then(() => finish(url))
+    .catch((error: unknown) => console.warn('Hosted sign-in could not be finished:', describeError(error)));
+};
+
+/** Resolves once no code is being changed into tokens any more; never rejects. */
+export const hostedSignInEnded = (): Promise<void> => running;

@@ -1,0 +1,10 @@
+/** A refusal of the identity service; the app tells refusals apart by `code`. */
+export class IdentityError extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+    this.name = code;
+  }
+}

@@ -1,0 +1,64 @@
+// The current session: the stored tokens, renewed when they have run out.
+import { callUserPoolAsClient } from './configuration';
+import { hostedSignInEnded } from './hostedExchange';
+import { IdentityError } from './identityError';
+import { forgetStoredSession, readStoredSession, storeSession } from './storedSession';
+import { isCurrent, sessionOf, type PoolTokens } from './tokens';
+import type { IdentitySession } from './types';
+import { VTAWSStorage } from './VTAWSStorage';
+
+const noSession = (): IdentityError => new IdentityError('NotSignedIn', 'No current user');
+
+const isStillStored = (session: IdentitySession): boolean =>
+  readStoredSession()?.session.refreshToken.token === session.refreshToken.token;
+
+const renew = async (session: IdentitySession): Promise<IdentitySession> => {
+  const RefreshToken = session.refreshToken.token;
+  try {
+    const { AuthenticationResult } = await callUserPoolAsClient<{ AuthenticationResult: PoolTokens }>('InitiateAuth', {
+      AuthFlow: 'REFRESH_TOKEN_AUTH',
+      AuthParameters: { REFRESH_TOKEN: RefreshToken },
+    });
+    // Whoever has signed out meanwhile stays signed out.
+    if (!isStillStored(session)) throw noSession();
+    const renewed = sessionOf({ RefreshToken, ...AuthenticationResult });
+    storeSession(renewed);
+    return renewed;
+  } catch (error) {
+    const isOver = error instanceof IdentityError && error.code === 'NotAuthorizedException';
+    if (isOver && isStillStored(session)) forgetStoredSession();
+    throw error;
+  }
+};
+
+let renewal: { token: string; session: Promise<IdentitySession> } | undefined;
+
+/** Any number of requests may find the tokens run out together: one renewal serves them all. */
+const renewOnce = (session: IdentitySession): Promise<IdentitySession> => {
+  const { token } = session.refreshToken;
+  if (renewal?.token !== token) {
+    const running = { token, session: renew(session) };
+    const forget = (): void => {
+      if (renewal === running) renewal = undefined;
+    };
+    running.session.then(forget, forget);
+    renewal = running;
+  }
+  return renewal.session;
+};
+
+export const getCurrentSession = async (): Promise<IdentitySession> => {
+  await hostedSignInEnded();
+  // A phone whose storage can't be read only lacks the sessions of earlier runs.
+  await VTAWSStorage.sync().catch(() => undefined);
+  const stored = readStoredSession();
+  if (!stored) throw noSession();
+  return isCurrent(stored.session, stored.clockDrift) ? stored.session : renewOnce(stored.session);
+};
+
+export const bearerHeader = async (): Promise<{ Authorization: string }> => ({
+  Authorization: `Bearer ${(await getCurrentSession()).idToken.jwtToken}`,
+});
+
+/** Nothing without a session: the request then goes out without a token. */
+export const currentBearerHeader = (): Promise<{ Authorization: string } | undefined> => bearerHeader().catch(() => undefined);
