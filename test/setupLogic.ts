@@ -3,3 +3,6 @@ import { quieten } from './quietConsole';
 
 (globalThis as { __DEV__?: boolean }).__DEV__ = true;
 quieten('debug', 'info', 'warn', 'error');
+
+// Only a browser can open pages, and plain Node can't even load the library.
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(), openBrowserAsync: jest.fn(), dismissAuthSession: jest.fn() }));

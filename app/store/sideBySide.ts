@@ -5,5 +5,5 @@ type Watcher = () => Generator<unknown, unknown>;
 
 export const sideBySide = (...watchers: readonly Watcher[]) =>
   function* group() {
-    yield* all(watchers.map((watcher) => call(watcher)));
+    yield* all(watchers.map(watcher => call(watcher)));
   };

@@ -9,12 +9,12 @@ export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEv
 // A handler declares the payload it expects; `never` lets it do so without a cast.
 type Handler = (payload: never) => void;
 
-const handlers = new Map<string, Handler[]>();
+// The lists are replaced, never changed: a handler may add or remove others while an event runs.
+const handlers = new Map<string, readonly Handler[]>();
 
 export const nativeEventEmitter = {
   emit(name: string, payload?: unknown): void {
-    // A copy, since a handler may remove or add handlers while the event runs.
-    for (const handler of [...(handlers.get(name) ?? [])]) (handler as (payload: unknown) => void)(payload);
+    for (const handler of handlers.get(name) ?? []) (handler as (payload: unknown) => void)(payload);
   },
   addListener(name: string, handler: Handler): void {
     handlers.set(name, [...(handlers.get(name) ?? []), handler]);

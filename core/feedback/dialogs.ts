@@ -46,7 +46,7 @@ export const dismissDialog = action(HIDE_DIALOG, (payload?: Pick<Partial<DialogR
 // The store refuses actions while it applies one, and these callbacks may dispatch.
 const callAfterwards = (callback?: () => void) => callback && queueMicrotask(callback);
 
-export const DialogReducer = reducerOf<readonly DialogRecord[]>([], (on) => {
+export const DialogReducer = reducerOf<readonly DialogRecord[]>([], on => {
   on(showDialog, (stack, { payload }) => {
     callAfterwards(payload.onShow);
     const others = stack.filter(({ id }) => id !== payload.id);

@@ -28,7 +28,7 @@ describe('progress list', () => {
     expect(progressBarReducer(removal, showProgressFor('B'))).toEqual([]);
   });
 
-  it.each(['true', 1])('takes %p for no flag at all', (value) => {
+  it.each(['true', 1])('takes %p for no flag at all', value => {
     sessionStore.setItem(keyDisableModalProgress, value);
     expect(progressBarReducer(['A'], showProgressFor('B'))).toEqual(['A', 'B']);
   });

@@ -18,11 +18,11 @@ export const resetProgress = action(RESET_PROGRESS);
 const isRefused = (id: string) =>
   sessionStore.getItem(keyDisableModalProgress) === true && id !== DELETE_FCM_TOKEN_ACTION_PROCESS_ID;
 
-export const progressBarReducer = reducerOf<readonly string[]>([], (on) => {
+export const progressBarReducer = reducerOf<readonly string[]>([], on => {
   on(showProgressFor, (ids, { processID }) => {
     if (isRefused(processID)) return [];
     return ids.includes(processID) ? [...ids] : [...ids, processID];
   });
-  on(removeProgressFor, (ids, { processID }) => ids.filter((id) => id !== processID));
+  on(removeProgressFor, (ids, { processID }) => ids.filter(id => id !== processID));
   on(resetProgress, () => []);
 });

@@ -54,14 +54,14 @@ export const closeAllToasts = action(ToastActionType.CLOSE_ALL_TOASTS);
 const closeAllMarker: ToastRecord = { key: closeAllKey, options: { key: closeAllKey } };
 
 const without = (toasts: readonly ToastRecord[], keys: readonly string[]) => {
-  const left = toasts.filter((toast) => !keys.includes(toast.key));
+  const left = toasts.filter(toast => !keys.includes(toast.key));
   return left.length === toasts.length ? toasts : left;
 };
 
-export const ToastReducer = reducerOf<readonly ToastRecord[]>([], (on) => {
+export const ToastReducer = reducerOf<readonly ToastRecord[]>([], on => {
   on(showToast, (toasts, { notification }) => [...toasts, notification]);
   on(removeToast, (toasts, { key }) => without(toasts, [key]));
   on(removeArrayOfToast, (toasts, { keys }) => without(toasts, keys));
   on(resetToastState, () => []);
-  on(closeAllToasts, (toasts) => [...toasts, closeAllMarker]);
+  on(closeAllToasts, toasts => [...toasts, closeAllMarker]);
 });

@@ -7,7 +7,7 @@ const sent = jest.spyOn(crashReports, 'send');
 const slug = jest.spyOn(crashReports, 'getMetadata');
 
 const whileTheAppIs = (state: 'active' | 'background') =>
-  jest.spyOn(AppState, 'currentState', 'get' as never).mockReturnValue(state as never);
+  jest.spyOn(AppState, 'currentState', 'get').mockReturnValue(state);
 
 beforeEach(() => {
   jest.clearAllMocks();

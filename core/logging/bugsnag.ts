@@ -8,11 +8,11 @@ const accountDetails = 'Account Details';
 const NETWORK_FAILURE = 'Error: Network Error';
 
 const loggable = (extras: readonly unknown[]) =>
-  extras.map((extra) => (typeof extra === 'object' && extra !== null ? describeError(extra) : extra));
+  extras.map(extra => (typeof extra === 'object' && extra !== null ? describeError(extra) : extra));
 
 const send = (message: string, severity: 'info' | 'warning') => {
   const slug = crashReports.getMetadata(accountDetails)?.slug;
-  crashReports.send(`Slug: ${slug ?? 'N/A'} | ${message}`, severity);
+  crashReports.send(`Slug: ${typeof slug === 'string' ? slug : 'N/A'} | ${message}`, severity);
 };
 
 export const VTBugsnag = {

@@ -3,7 +3,7 @@ const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/
 
 const encodeThree = (a: number, b?: number, c?: number): string => {
   const bits = (a << 16) | ((b ?? 0) << 8) | (c ?? 0);
-  const [first, second, third, fourth] = [18, 12, 6, 0].map((shift) => digits[(bits >> shift) & 63]);
+  const [first, second, third, fourth] = [18, 12, 6, 0].map(shift => digits[(bits >> shift) & 63]);
   return `${first}${second}${b === undefined ? '=' : third}${c === undefined ? '=' : fourth}`;
 };
 

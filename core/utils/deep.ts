@@ -20,14 +20,14 @@ const listsEqual = (a: readonly unknown[], b: readonly unknown[]) =>
 
 const recordsEqual = (a: Fields, b: Fields) => {
   const keys = Object.keys(a);
-  return keys.length === Object.keys(b).length && keys.every((key) => Object.hasOwn(b, key) && deepEqual(a[key], b[key]));
+  return keys.length === Object.keys(b).length && keys.every(key => Object.hasOwn(b, key) && deepEqual(a[key], b[key]));
 };
 
 export const deepEqual = (a: unknown, b: unknown): boolean => {
   if (Object.is(a, b) || a === b) return true;
   if (Array.isArray(a) && Array.isArray(b)) return listsEqual(a, b);
   if (a instanceof Date && b instanceof Date) return a.getTime() === b.getTime();
-  if (a instanceof Set && b instanceof Set) return a.size === b.size && [...a].every((item) => b.has(item));
+  if (a instanceof Set && b instanceof Set) return a.size === b.size && [...a].every(item => b.has(item));
   if (a instanceof Map && b instanceof Map) return listsEqual([...a], [...b]);
   return isPlainRecord(a) && isPlainRecord(b) && recordsEqual(a, b);
 };

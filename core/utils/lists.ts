@@ -16,13 +16,13 @@ export const chunkArray = <T>(list: readonly T[], n: number): T[][] =>
 export const getCircularArrayElement = <T>(list: readonly T[], place: number): T | undefined =>
   list.at(place % list.length);
 
-export const getPluckedArray = <T, K extends keyof T>(list: readonly T[], key: K): T[K][] => list.map((record) => record[key]);
+export const getPluckedArray = <T, K extends keyof T>(list: readonly T[], key: K): T[K][] => list.map(record => record[key]);
 
 // Texts and numbers are looked up; only records need the slow comparison.
 const elementsWithout = <T>(list: readonly T[], others: readonly T[]): T[] => {
   const known = new Set(others);
-  const records = others.filter((other) => typeof other === 'object');
-  return list.filter((element) => !known.has(element) && !(typeof element === 'object' && records.some((record) => deepEqual(element, record))));
+  const records = others.filter(other => typeof other === 'object');
+  return list.filter(element => !known.has(element) && !(typeof element === 'object' && records.some(record => deepEqual(element, record))));
 };
 
 export const compareArrays = <T>(oldList: readonly T[], newList: readonly T[]): { added: T[]; removed: T[] } => ({
@@ -31,14 +31,14 @@ export const compareArrays = <T>(oldList: readonly T[], newList: readonly T[]): 
 });
 
 export const findCommonElements = <T>(first: readonly T[], second: readonly T[]): T[] =>
-  first.filter((element) => second.some((other) => deepEqual(element, other)));
+  first.filter(element => second.some(other => deepEqual(element, other)));
 
 const readsAs = (text: unknown, number: unknown) =>
   typeof text === 'string' && typeof number === 'number' && text.trim() !== '' && Number(text) === number;
 
 /** When not strict, a number equals the text that reads as it. */
 export const isKeyValuePairExist = <T extends object>(list: readonly T[], key: keyof T, value: unknown, strict = true): boolean =>
-  list.some((record) => {
+  list.some(record => {
     const field = record[key];
     return field === value || (!strict && (readsAs(field, value) || readsAs(value, field)));
   });
@@ -66,10 +66,10 @@ export const removeElementFromArray = <T>(list: T[], element: T): T[] => {
 export const isArrayOfArrayEmpty = (value: unknown): boolean => Array.isArray(value) && value.every(isArrayOfArrayEmpty);
 
 export const isNumberArray = (value: unknown): value is number[] =>
-  Array.isArray(value) && value.every((element) => typeof element === 'number');
+  Array.isArray(value) && value.every(element => typeof element === 'number');
 
 /** True when both records have the same field names. */
 export const compareKeys = (a: object, b: object): boolean => {
   const keys = Object.keys(a);
-  return keys.length === Object.keys(b).length && keys.every((key) => Object.hasOwn(b, key));
+  return keys.length === Object.keys(b).length && keys.every(key => Object.hasOwn(b, key));
 };

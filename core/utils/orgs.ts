@@ -21,10 +21,10 @@ interface SubOrgListLike {
 }
 
 export const isSuborg = (subOrgs: readonly { slug: string }[] | null | undefined, slug?: string): boolean =>
-  subOrgs?.some((entry) => entry.slug === slug) ?? false;
+  subOrgs?.some(entry => entry.slug === slug) ?? false;
 
 export const getMainOrgNameFromOrgList = (orgList: readonly OrgLike[], slug: string): string => {
-  const parent = orgList.find((org) => org.slug === slug || isSuborg(org.suborgs, slug));
+  const parent = orgList.find(org => org.slug === slug || isSuborg(org.suborgs, slug));
   if (!parent) {
     console.error(`No Parent Org found for slug = ${slug}`);
     return dummyOrgSlug;
@@ -40,7 +40,7 @@ export const getOrgSubOrgNameFromUUID = (
   currentSlug: string | undefined,
   fallbackName: string,
 ): string | null | undefined => {
-  const entry = subOrgs?.find((subOrg) => subOrg.uuid === uuid);
+  const entry = subOrgs?.find(subOrg => subOrg.uuid === uuid);
   if (entry && entry.slug === currentSlug) return null;
   return entry?.name === dummyOrgSlug ? fallbackName : entry?.name;
 };
@@ -53,7 +53,7 @@ export const getOrgUUIDBySlug = (
 ): string | undefined => {
   if (!slug || status !== 'SUCCESS' || !selectedOrg) return undefined;
   const wanted = selectedOrg.org_uuid ? dummyOrgSlug : slug;
-  return subOrgList.find((entry) => entry.slug === wanted)?.uuid;
+  return subOrgList.find(entry => entry.slug === wanted)?.uuid;
 };
 
 const warnUnknown = (uuid: string) => console.warn(`Requested Suborg UUID ${uuid} does not exist in SubOrg List!`);
@@ -63,13 +63,13 @@ export const getSubOrgNameFromUUID = (uuid: string, subOrgs: readonly SubOrgLike
     console.warn('SubOrg Name required but Suborg list is empty!');
     return uuid;
   }
-  const entry = subOrgs.find((subOrg) => subOrg.uuid === uuid);
+  const entry = subOrgs.find(subOrg => subOrg.uuid === uuid);
   if (!entry) warnUnknown(uuid);
   return entry?.name || uuid;
 };
 
 export const getSubOrgSlugFromUUID = (uuid: string, subOrgs: readonly SubOrgLike[] | undefined, parentSlug: string): string | undefined => {
-  const entry = subOrgs?.find((subOrg) => subOrg.uuid === uuid);
+  const entry = subOrgs?.find(subOrg => subOrg.uuid === uuid);
   if (!entry) warnUnknown(uuid);
   return entry?.slug === dummyOrgSlug ? parentSlug : entry?.slug;
 };

@@ -8,7 +8,7 @@ const holds = (value: unknown, lowerCaseText: string) =>
 export const getSearchedListFromFullList = <T extends object>(fullList: readonly T[], searchText: string, searchKey: string): T[] => {
   if (searchKey.trim() === '') return fullList.map(deepCopy);
   const wanted = searchText.toLowerCase();
-  const found = fullList.filter((record) => {
+  const found = fullList.filter(record => {
     try {
       return holds((record as Record<string, unknown>)[searchKey], wanted);
     } catch {
@@ -22,5 +22,5 @@ export const getSearchedListFromFullList = <T extends object>(fullList: readonly
 /** The records of which any filled field holds the text. */
 export const filterObjArrayWithValueIncludes = <T extends object>(list: readonly T[], searchText: string): T[] => {
   const wanted = searchText.toLowerCase();
-  return list.filter((record) => Object.values(record).some((value: unknown) => Boolean(value) && String(value).toLowerCase().includes(wanted)));
+  return list.filter(record => Object.values(record).some((value: unknown) => Boolean(value) && String(value).toLowerCase().includes(wanted)));
 };

@@ -90,7 +90,7 @@ it.each([
   ['SNS', ['SNS'], false],
 ])('finds the parts of %p in %p: %p', (text, texts, expected) => expect(compareStringToArrayOfStrings(text, texts, '_')).toBe(expected));
 
-it.each([0, 1, 2, 3, 4, 300])('writes %i bytes as other programs do', (length) => {
+it.each([0, 1, 2, 3, 4, 300])('writes %i bytes as other programs do', length => {
   const bytes = Uint8Array.from({ length }, (_, place) => (place * 37 + 251) % 256);
   expect(byteArrayToBase64String(bytes)).toBe(Buffer.from(bytes).toString('base64'));
 });

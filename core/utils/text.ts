@@ -9,12 +9,12 @@ export const getUserInitials = (name: string | null | undefined, most = 2): stri
 
 /** "alarmStatus" becomes "Alarm Status". */
 export const camelCaseToTitleCase = (text: string): string =>
-  text.replace(/[A-Z]/g, ' $&').replace(/^./, (first) => first.toUpperCase()).trim();
+  text.replace(/[A-Z]/g, ' $&').replace(/^./, first => first.toUpperCase()).trim();
 
 export const toTitleCase = (text: string): string =>
   text
     .split(' ')
-    .map((word) => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase())
+    .map(word => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase())
     .join(' ');
 
 export const addEllipsisMiddle = (text: string, most: number): string => {
@@ -39,7 +39,7 @@ export const removeLastDot = (text: string): string => text.replace(/\.$/, '');
 export const removeLeadingZeros = (version: string): string =>
   version
     .split('.')
-    .map((part) => part.replace(/^0+/, '') || '0')
+    .map(part => part.replace(/^0+/, '') || '0')
     .join('.');
 
 /** The part of a test id that stands for a visible label. */
@@ -51,8 +51,8 @@ export const removeCommonPrefixFromStrArray = (texts: readonly string[]): string
   const [first = '', ...others] = texts;
   if (others.length === 0) return [...texts];
   let shared = 0;
-  while (shared < first.length && others.every((other) => other[shared] === first[shared])) shared++;
-  return texts.map((text) => text.slice(shared).trim());
+  while (shared < first.length && others.every(other => other[shared] === first[shared])) shared++;
+  return texts.map(text => text.slice(shared).trim());
 };
 
 const partsOf = (text: string, separator: string) => {
@@ -63,5 +63,5 @@ const partsOf = (text: string, separator: string) => {
 /** True when one of the texts has the same first part and the same further parts in any order. */
 export const compareStringToArrayOfStrings = (text: string, texts: readonly string[], separator: string): boolean => {
   const wanted = partsOf(text, separator);
-  return wanted !== undefined && texts.some((other) => partsOf(other, separator) === wanted);
+  return wanted !== undefined && texts.some(other => partsOf(other, separator) === wanted);
 };

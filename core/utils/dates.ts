@@ -1,0 +1,45 @@
+// Dates in the phone's own time zone. A time value is epoch milliseconds where nothing else is said.
+import dayjs from 'dayjs';
+
+export type TimeValue = number | string | Date;
+
+const secondMs = 1000;
+export const dayMs = 86_400_000;
+
+export const daysToMilliseconds = (days: number): number => days * dayMs;
+
+/** 5 March 2024 as "03/5/24". */
+export const formattedDate = (date: Date): string => dayjs(date).format('MM/D/YY');
+
+export const getAlarmFormattedDateTimeString = (time: TimeValue): string => dayjs(time).format('DD/MM/YY HH:mm');
+
+export const epochToReadableTs = (epochSeconds: number): string => dayjs(epochSeconds * secondMs).format('DD MMM YYYY, HH:mm');
+
+/** The present moment as a text that any file system takes in a name. */
+export const getTimeSuffix = (): string => dayjs().format('YYYY-MM-DD_HH-mm-ss');
+
+/** A whole hour as "08:00". */
+export const formatHour = (hour: number): string => `${String(hour).padStart(2, '0')}:00`;
+
+export const dateToEpochMs = (date: Date): number => Math.floor(date.getTime() / secondMs) * secondMs;
+
+export const epochMsToDate = (epochMs: number): Date => new Date(epochMs);
+
+/** Calendar days, not spans of 24 hours: the hour on the wall stays. */
+export const getAddedDaysDate = (date: Date, days: number): Date => {
+  const moved = new Date(date);
+  moved.setDate(moved.getDate() + days);
+  return moved;
+};
+
+export const getYesterdayFrom = (date: Date): Date => getAddedDaysDate(date, -1);
+
+/** A window of so many days around a time; one that would reach into the future ends now instead. */
+export const getNDaysWindowStartAndEndEpoch = (centreMs: number, days: number): [startMs: number, endMs: number] => {
+  const full = daysToMilliseconds(days);
+  const end = Math.min(centreMs + full / 2, Date.now());
+  return [Math.min(centreMs - full / 2, end - full), end];
+};
+
+/** Stands for "no time filter": from the beginning to the last moment that a date can hold. */
+export const defaultTimeStampRange = { startTS: 0, endTS: 8_640_000_000_000_000 } as const;

@@ -1,0 +1,33 @@
+// Scrolls a list or a scroll view that may have gone meanwhile.
+interface ScrollTarget {
+  scrollTo?(target: { y: number; animated: boolean }): void;
+  scrollToOffset?(target: { offset: number; animated: boolean }): void;
+  scrollToIndex?(target: { index: number; animated: boolean }): unknown;
+  scrollToEnd?(target: { animated: boolean }): unknown;
+}
+
+export interface ScrollRequest {
+  /** a row on lists, a height on scroll views */
+  toOffset?: number;
+  toEnd?: boolean;
+  toTop?: boolean;
+  toTopY?: number;
+}
+
+const animated = true;
+
+const toHeight = (view: ScrollTarget, height: number): void => {
+  if (view.scrollToOffset) view.scrollToOffset({ offset: height, animated });
+  else view.scrollTo?.({ y: height, animated });
+};
+
+export const safeScrollTo = (reference: { current: unknown } | null | undefined, request: ScrollRequest): void => {
+  const view = reference?.current as ScrollTarget | null | undefined;
+  if (!view) return;
+  const { toOffset, toEnd, toTop, toTopY } = request;
+  if (toOffset !== undefined) {
+    if (toOffset > 0 && view.scrollToIndex) view.scrollToIndex({ index: toOffset, animated });
+    else toHeight(view, toOffset);
+  } else if (toEnd) view.scrollToEnd?.({ animated });
+  else if (toTop) toHeight(view, toTopY ?? 0);
+};
