@@ -1,17 +1,39 @@
 // Named bytes that survive a reload: IndexedDB in the browser, plain memory in Node.
+// What is appended becomes a row of its own behind the first, or each log line would rewrite the whole log.
 export interface BlobTable {
   get(key: string): Promise<Blob | undefined>;
   put(key: string, value: Blob): Promise<void>;
+  append(key: string, value: Blob): Promise<void>;
   remove(key: string): Promise<void>;
   keys(): Promise<string[]>;
 }
 
+/** Sorts before every letter, so that the parts of "a" never reach those of "ab". */
+const partMark = '\0';
+const lastPart = `${partMark}\uffff`;
+
+let appended = 0;
+
+/** Rises over restarts too. */
+const partKey = (key: string): string => `${key}${partMark}${Date.now()}-${String(++appended).padStart(9, '0')}`;
+
+const join = (parts: Blob[]): Blob | undefined => (parts.length < 2 ? parts[0] : new Blob(parts, { type: parts[0]!.type }));
+
+const wholeKeys = (keys: string[]): string[] => [...new Set(keys.map(key => key.split(partMark)[0]!))];
+
 const memoryTable = (): BlobTable => {
-  const rows = new Map<string, Blob>();
+  const rows = new Map<string, Blob[]>();
   return {
-    get: async key => rows.get(key),
-    put: async (key, value) => void rows.set(key, value),
-    remove: async key => void rows.delete(key),
+    get: async key => join(rows.get(key) ?? []),
+    put: async (key, value) => {
+      rows.set(key, [value]);
+    },
+    append: async (key, value) => {
+      rows.set(key, [...(rows.get(key) ?? []), value]);
+    },
+    remove: async key => {
+      rows.delete(key);
+    },
     keys: async () => [...rows.keys()],
   };
 };
@@ -36,15 +58,21 @@ const databaseTable = (name: string): BlobTable => {
     opened ??= openDatabase(name);
     return (await opened).transaction(storeName, mode).objectStore(storeName);
   };
+  const partsOf = (key: string): IDBKeyRange => IDBKeyRange.bound(key, key + lastPart);
   return {
-    get: async key => answer<Blob | undefined>((await rows('readonly')).get(key)),
+    get: async key => join(await answer<Blob[]>((await rows('readonly')).getAll(partsOf(key)))),
     put: async (key, value) => {
-    await answer((await rows('readwrite')).put(value, key));
-  },
+      const store = await rows('readwrite');
+      store.delete(partsOf(key));
+      await answer(store.put(value, key));
+    },
+    append: async (key, value) => {
+      await answer((await rows('readwrite')).put(value, partKey(key)));
+    },
     remove: async key => {
-    await answer((await rows('readwrite')).delete(key));
-  },
-    keys: async () => (await answer((await rows('readonly')).getAllKeys())).map(String),
+      await answer((await rows('readwrite')).delete(partsOf(key)));
+    },
+    keys: async () => wholeKeys((await answer((await rows('readonly')).getAllKeys())).map(String)),
   };
 };
 

@@ -6,7 +6,15 @@ export type { FileFolders, FileStore } from './files.types';
 
 const isAddress = (path: string): boolean => /^[a-z][a-z0-9+.-]*:/i.test(path);
 
-const toUri = (path: string): string => (isAddress(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`);
+const encodePath = (path: string): string => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
+
+/** Blanks, letters beyond ASCII and lone "%" show that a file address was decoded on its way. */
+const isDecoded = (address: string): boolean => /[^\x21-\x7e]|%(?![0-9a-f]{2})/i.test(address);
+
+const toUri = (path: string): string => {
+  if (!isAddress(path)) return encodePath(path);
+  return path.startsWith('file://') && isDecoded(path) ? encodePath(path.slice('file://'.length)) : path;
+};
 
 const toPath = (uri: string): string => {
   const path = decodeURIComponent(uri.replace(/^file:\/\//, ''));
@@ -50,8 +58,8 @@ export const files: FileStore = {
   appendText: async (path, text) => withParent(path).write(text, { append: true }),
   copy: async (from, to) => file(from).copy(withParent(to), { overwrite: true }),
   remove: async path => {
-    const target = file(path);
-    if (target.exists) target.delete();
+    const target = [file(path), new Directory(toUri(path))].find(({ exists }) => exists);
+    target?.delete();
   },
   makeFolder: async path => new Directory(toUri(path)).create({ intermediates: true, idempotent: true }),
   list: async folder => {

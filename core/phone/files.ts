@@ -29,9 +29,6 @@ const write = async (path: string, blob: Blob): Promise<void> => {
   await table.put(path, blob);
 };
 
-/** Lines appended one after another must not read the same old file. */
-let appending: Promise<unknown> = Promise.resolve();
-
 const types: Record<string, string> = { jpg: 'image/jpeg', jpeg: 'image/jpeg', png: 'image/png', pdf: 'application/pdf', csv: 'text/csv' };
 
 const typeOf = (path: string): string => types[path.slice(path.lastIndexOf('.') + 1).toLowerCase()] ?? '';
@@ -45,16 +42,15 @@ export const files: FileStore = {
   readBlob: read,
   writeText: (path, text) => write(path, new Blob([text], { type: typeOf(path) })),
   writeBytes: (path, bytes) => write(path, new Blob([new Uint8Array(bytes)], { type: typeOf(path) })),
-  appendText: (path, text) => {
-    const append = async () => write(path, new Blob([(await table.get(path)) ?? '', text], { type: typeOf(path) }));
-    const appended = appending.then(append, append);
-    appending = appended;
-    return appended;
+  appendText: async (path, text) => {
+    forgetAddress(path);
+    await table.append(path, new Blob([text], { type: typeOf(path) }));
   },
   copy: async (from, to) => write(to, await read(from)),
   remove: async path => {
-    forgetAddress(path);
-    await table.remove(path);
+    const inside = (await table.keys()).filter(key => key === path || key.startsWith(inFolder(path)));
+    await Promise.all(inside.map(key => table.remove(key)));
+    inside.forEach(forgetAddress);
   },
   makeFolder: async () => undefined,
   list: async folder => {

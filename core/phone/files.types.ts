@@ -23,7 +23,7 @@ export interface FileStore {
   appendText(path: string, text: string): Promise<void>;
   /** replaces a file that is already there */
   copy(from: string, to: string): Promise<void>;
-  /** a missing file is no failure */
+  /** a file, or a folder with all that is in it; a missing one is no failure */
   remove(path: string): Promise<void>;
   makeFolder(path: string): Promise<void>;
   /** names in the folder, one level */

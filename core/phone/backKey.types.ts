@@ -1,0 +1,4 @@
+export interface BackKey {
+  /** The newest handler is asked first; one that returns true keeps the press for itself. */
+  listenToBackKey(handler: () => boolean): () => void;
+}

@@ -1,0 +1,33 @@
+// A browser saves files for its user by downloading them.
+import type { MediaStore } from './mediaStore.types';
+import { recordPhoneCall } from './records';
+
+const addressLifeMs = 60_000;
+
+const saveAs = (blob: Blob, name: string): void => {
+  recordPhoneCall('mediaStore', 'save', name, blob.size);
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(blob);
+  link.download = name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), addressLifeMs);
+};
+
+const download = async (url: string, fileName: string): Promise<string> => {
+  const answer = await fetch(url);
+  if (answer.status !== 200) throw new Error(`The server answered ${answer.status}`);
+  saveAs(await answer.blob(), fileName);
+  return fileName;
+};
+
+export const FileSaveMediaStore: MediaStore | null = {
+  downloadAndSavePDF: (url, fileName, onError, onSuccess) => void download(url, fileName).then(onSuccess, onError),
+  saveCSVFile: (text, name, onError, onSuccess) => {
+    try {
+      saveAs(new Blob([text], { type: 'text/csv' }), `${name}.csv`);
+      onSuccess();
+    } catch (failure) {
+      onError(failure);
+    }
+  },
+};

@@ -1,0 +1,67 @@
+// Names and housekeeping of the app's own files.
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { files } from '@/core/phone/files';
+
+const noNames = ['', '.', '..'];
+
+/** A name from outside must never lead to another folder; "" stands for one that is none. */
+export const withoutFolders = (name: string): string => {
+  const last = name.split(/[/\\]/).pop()!;
+  return noNames.includes(last) ? '' : last;
+};
+
+/** The name without blanks and folders. */
+export const sanitizeFileName = (name: string): string => withoutFolders(name.replaceAll(' ', ''));
+
+/** Splits before the last ".". */
+export const splitExtension = (name: string): [base: string, extension: string] => {
+  const dot = name.lastIndexOf('.');
+  return dot < 0 ? [name, ''] : [name.slice(0, dot), name.slice(dot)];
+};
+
+/** The first free name of "report.pdf", "report (1).pdf", "report (2).pdf"... */
+export async function generateUniqueFileName(folder: string, base: string, extension: string): Promise<string> {
+  const taken = new Set(await files.list(folder));
+  let name = base + extension;
+  for (let n = 1; taken.has(name); n++) name = `${base} (${n})${extension}`;
+  return name;
+}
+
+export async function deleteFile(path: string): Promise<void> {
+  try {
+    await files.remove(path);
+    console.info('CSV file delete success!');
+  } catch (error) {
+    VTBugsnag.notify('Error in deleteFile', error);
+  }
+}
+
+const matches = (name: string, prefixes: readonly string[], extensions: readonly string[]): boolean => {
+  const [base, extension] = splitExtension(name);
+  const isPrefixed = prefixes.length === 0 || prefixes.some(prefix => base.startsWith(prefix));
+  return isPrefixed && (extensions.length === 0 || (extension !== '' && extensions.includes(extension.slice(1))));
+};
+
+export async function clearAppCache(prefixes: readonly string[] = [], extensions: readonly string[] = []): Promise<void> {
+  const folder = files.folders.caches;
+  try {
+    const names = await files.list(folder);
+    if (names.length === 0) {
+      console.info('No cache files to clear');
+      return;
+    }
+    const paths = names.filter(name => matches(name, prefixes, extensions)).map(name => folder + name);
+    await Promise.all(paths.map(path => files.remove(path)));
+    console.info(paths.length === 0 ? 'No matching cache files to clear' : `Cleared cache files successfully: ${JSON.stringify(paths)}`);
+  } catch (error) {
+    VTBugsnag.notify('Error accessing cache directory:', error);
+  }
+}
+
+const mediaExtensions = ['jpg', 'jpeg', 'png', 'pdf'];
+
+/** Removes the copies of attachments that a closed chat leaves behind. */
+export const clearAppMediaCache = (): Promise<void> => clearAppCache([], mediaExtensions);
+
+/** The file's bytes as a body that a request can send; fails when the file is gone. */
+export const uriToBlob = (uri: string): Promise<Blob> => files.readBlob(uri);
