@@ -8,6 +8,16 @@ const pictureTable = {
   deviceSettings: require('./pictures/deviceSettings.png'),
   scroll_enabled: require('./pictures/scroll_enabled.png'),
   scroll_lock: require('./pictures/scroll_lock.png'),
+  device: require('./pictures/device.png'),
+  alarms: require('./pictures/alarms.png'),
+  workflow: require('./pictures/workflow.png'),
+  'user-settings': require('./pictures/user-settings.png'),
+  deviceLogs: require('./pictures/deviceLogs.png'),
+  chat: require('./pictures/chat.png'),
+  logout: require('./pictures/logout.png'),
+  dashboard: require('./pictures/dashboard.png'),
+  noInternetConnection: require('./pictures/noInternetConnection.png'),
+  splash_small: require('./pictures/splash_small.png'),
 };
 
 export const pictures: Record<keyof typeof pictureTable, ImageSourcePropType> = pictureTable;

@@ -8,7 +8,7 @@ export interface DebounceOptions {
 
 export interface Debounced<Args extends unknown[]> {
   (...args: Args): void;
-  cancel(): void;
+  cancel: () => void;
 }
 
 export const debounce = <Args extends unknown[]>(

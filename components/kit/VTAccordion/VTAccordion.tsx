@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTCard } from '@/components/kit/VTCard/VTCard';
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
@@ -20,11 +21,14 @@ export type VTAccordionProps = {
 
 export const VTAccordion = ({ id, expandedID, title, RightComponent, onAccordionPress, children, testID }: VTAccordionProps) => {
   const isOpen = expandedID === id;
-  const press = () => {
-    if (isOpen) VTHapticFeedback.soft();
+  // Always the same function, or a double tap would open and close the section at once.
+  const latest = useLatestRef({ isOpen, id, onAccordionPress });
+  const press = useCallback(() => {
+    const now = latest.current;
+    if (now.isOpen) VTHapticFeedback.soft();
     else VTHapticFeedback.light();
-    onAccordionPress(id);
-  };
+    now.onAccordionPress(now.id);
+  }, [latest]);
   return (
     <VTCard onPress={press} enableHapticsOnPress style={styles.card} testID={testID}>
       <VTHStack style={styles.header}>

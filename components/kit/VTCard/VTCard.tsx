@@ -1,9 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { useFirstPressOnly } from './useFirstPressOnly';
+import { debounce } from '@/core/utils/debounce';
 
 export type VTCardProps = {
   children?: ReactNode;
@@ -17,14 +17,19 @@ export type VTCardProps = {
 };
 
 export const VTCard = ({ children, onPress, onLongPress, delayLongPress = 200, enableHapticsOnPress, isDisabled, style, testID }: VTCardProps) => {
-  const press = useFirstPressOnly(onPress, () => {
-    if (enableHapticsOnPress) VTHapticFeedback.soft();
-  });
+  // Of a rapid series of presses only the first counts. A new handler starts afresh: hand in a stable one.
+  const press = useMemo(() => {
+    const take = () => {
+      if (enableHapticsOnPress) VTHapticFeedback.soft();
+      onPress?.();
+    };
+    return debounce(take, pressWindowMs, { leading: true, trailing: false });
+  }, [onPress, enableHapticsOnPress]);
   return (
     <TouchableOpacity
       activeOpacity={0.5}
       disabled={isDisabled}
-      onPress={press}
+      onPress={() => press()}
       onLongPress={onLongPress}
       delayLongPress={delayLongPress}
       style={[styles.card, commonStyles.shadowStyle, style]}
@@ -35,6 +40,8 @@ export const VTCard = ({ children, onPress, onLongPress, delayLongPress = 200, e
     </TouchableOpacity>
   );
 };
+
+const pressWindowMs = 500;
 
 const styles = StyleSheet.create({
   card: {

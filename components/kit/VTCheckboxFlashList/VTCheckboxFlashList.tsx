@@ -1,5 +1,6 @@
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
 import { VTFlashList, type VTFlashListProps } from '@/components/kit/VTFlashList/VTFlashList';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -23,26 +24,27 @@ export const VTCheckboxFlashList = <Item extends { id: ItemId }>(props: VTCheckb
   const { data, textDisplayFn, maxCount, searchTerm, itemViewStyle, flashListProps, ref } = props;
   const [checked, setChecked] = useState<Item['id'][]>(() => firstCheckedIds(props.initialCheckedIds, maxCount));
   // Two presses may come before the next drawing: each must build on the one before it.
-  const current = useRef({ checked, maxCount, report: props.onSelectionChange });
-  current.current.maxCount = maxCount;
-  current.current.report = props.onSelectionChange;
+  const selection = useRef(checked);
+  const latest = useLatestRef({ maxCount, report: props.onSelectionChange });
 
-  const change = useCallback((next: Item['id'][]) => {
-    current.current.checked = next;
-    setChecked(next);
-    current.current.report(next);
-  }, []);
+  const change = useCallback(
+    (next: Item['id'][]) => {
+      selection.current = next;
+      setChecked(next);
+      latest.current.report(next);
+    },
+    [latest],
+  );
 
-  useEffect(() => current.current.report(current.current.checked), []);
+  useEffect(() => latest.current.report(selection.current), [latest]);
   useImperativeHandle(ref, () => ({ clearSelection: () => change([]) }), [change]);
 
   const press = useCallback(
     (id: ItemId) => {
-      const now = current.current;
-      const next = afterPress<Item['id']>(now.checked, id, now.maxCount);
-      if (next !== now.checked) change(next);
+      const next = afterPress<Item['id']>(selection.current, id, latest.current.maxCount);
+      if (next !== selection.current) change(next);
     },
-    [change],
+    [change, latest],
   );
 
   const visible = useMemo(() => matchingItems(data, textDisplayFn, searchTerm), [data, textDisplayFn, searchTerm]);

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { hasAnimationThread } from '@/components/theme/animation';
@@ -16,7 +16,7 @@ const degreesOf = (state: VTExpandCollapseArrowProps['state']) => (state && Obje
 
 const Arrow = ({ state, type, style, testID }: VTExpandCollapseArrowProps) => {
   const target = degreesOf(state);
-  const turn = useRef(new Animated.Value(target)).current;
+  const [turn] = useState(() => new Animated.Value(target));
   useEffect(() => {
     Animated.timing(turn, { toValue: target, duration: expandCollapseAnimationDuration, useNativeDriver: hasAnimationThread }).start();
   }, [target, turn]);

@@ -1,6 +1,7 @@
 // When the bubble of a long press opens, on which side, and when it goes.
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { deviceHeight } from '@/components/theme/metrics';
 
@@ -41,8 +42,7 @@ export const useBubble = (anchor: RefObject<View | null>, isDisabled: boolean) =
     setGeneration(last => last + 1);
   };
   // The timer runs after later drawings, so it must find the close of that time.
-  const latestClose = useRef(close);
-  latestClose.current = close;
+  const latestClose = useLatestRef(close);
   const leaveSoon = () => {
     clearTimeout(leaving.current);
     leaving.current = setTimeout(() => latestClose.current(), leaveDelayMs);

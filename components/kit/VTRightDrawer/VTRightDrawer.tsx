@@ -1,5 +1,5 @@
 // A panel that slides in from the right edge. Its content stays mounted while it is out of sight.
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';
@@ -23,8 +23,8 @@ const slide = (value: Animated.Value, toValue: number) =>
 export const VTRightDrawer = ({ isVisible, onClose, isDismissible = true, maxDrawerWidth = 0.85 * deviceWidth, children }: VTRightDrawerProps) => {
   const [width, setWidth] = useState(maxDrawerWidth);
   const [isBackdropShown, setIsBackdropShown] = useState(isVisible);
-  const offset = useRef(new Animated.Value(isVisible ? 0 : maxDrawerWidth)).current;
-  const opacity = useRef(new Animated.Value(isVisible ? 1 : 0)).current;
+  const [offset] = useState(() => new Animated.Value(isVisible ? 0 : maxDrawerWidth));
+  const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
 
   // A closed drawer keeps its width until it opens, or its edge would show.
   if (isVisible && width !== maxDrawerWidth) setWidth(maxDrawerWidth);

@@ -1,5 +1,5 @@
 // The label that rests on an empty field and floats above a used one.
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { type FontWeightToken, getFontFamily, getFontSize } from '@/components/theme/fonts';
@@ -20,7 +20,7 @@ const weightOf = (props: AnimatedTopLabelProps): FontWeightToken => {
 
 export const AnimatedTopLabel = (props: AnimatedTopLabelProps) => {
   const isFloated = props.isFieldFocused || props.isFieldValueNonEmpty || props.fieldDefaultValueNonEmpty;
-  const position = useRef(new Animated.Value(props.isFieldValueNonEmpty ? 1 : 0)).current;
+  const [position] = useState(() => new Animated.Value(props.isFieldValueNonEmpty ? 1 : 0));
 
   useEffect(() => {
     // Size and colour can't be moved by the platform's own animation thread.

@@ -1,6 +1,7 @@
 // Label, field, underline, buttons and error of one text input, whether or not a form holds its value.
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -29,10 +30,9 @@ export const TextInputField = (props: TextInputFieldProps) => {
   const [isHidden, setIsHidden] = useState(type === 'password');
   const [text, setText] = useState(defaultValue || forceValue || '');
   const shownText = forceValue ?? text;
-  const latestText = useRef(shownText);
-  latestText.current = shownText;
+  const latestText = useLatestRef(shownText);
 
-  useImperativeHandle(ref, () => ({ get textInput() { return field.current; }, get text() { return latestText.current; } }), []);
+  useImperativeHandle(ref, () => ({ get textInput() { return field.current; }, get text() { return latestText.current; } }), [latestText]);
 
   const change = (next: string) => {
     onChangeText?.(next);

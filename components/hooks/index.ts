@@ -1,0 +1,26 @@
+// Every hook that screens share.
+export * from './useAndroidAutoFocusTextInput';
+export * from './useCanProvisionDevice';
+export * from './useCurrentStackDetails';
+export * from './useDebouncedEffect';
+export * from './useDeepCompareEffect';
+export * from './useDelayedCallback';
+export { useGetOrgUUIDBySlug } from './useGetOrgUUIDBySlug';
+export { useInternetStatus, type InternetStatus } from './useInternetStatus';
+export { useIsFeatureEnabled } from './useIsFeatureEnabled';
+export { useIsGenAIFeatureEnabled } from './useIsGenAIFeatureEnabled';
+export * from './useIsSuperAdmin';
+export * from './useKeyboard';
+export * from './useLatestRef';
+export * from './useOrientation';
+export * from './usePreventOfflineOverlay';
+export * from './usePreviousState';
+export * from './useRefState';
+export * from './useSafeNavigation';
+export * from './useSensorOrientation';
+export * from './useSyncState';
+export * from './useToggleBottomSheet';
+export * from './useUpdateKeyWhenOutOfFocus';
+export * from './useWebviewScreenRotation';
+export * from './waitTillKeyboard';
+export type { StackDetails } from './stackDetails';

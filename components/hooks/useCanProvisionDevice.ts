@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { keyLastUserRoleNameState } from '@/core/config/storageKeys';
+import { describeError } from '@/core/logging/describeError';
+import { keyValue } from '@/core/phone/keyValue';
+import { useAppSelector } from '@/core/store';
+import { selectRoleName } from './account';
+
+const rememberRole = async (roleName: string | undefined): Promise<string | null> => {
+  if (roleName) await keyValue.setItem(keyLastUserRoleNameState, roleName);
+  return roleName || keyValue.getItem(keyLastUserRoleNameState);
+};
+
+// Null until a role is at hand. Without network the role of the last signed-in user counts, so that field work can start.
+export const useCanProvisionDevice = (): boolean | null => {
+  const roleName = useAppSelector(selectRoleName);
+  const [known, setKnown] = useState<string | null>(null);
+  useEffect(() => {
+    rememberRole(roleName).then(setKnown, error => console.warn('The last role could not be kept', describeError(error)));
+  }, [roleName]);
+  return known ? known !== 'User' : null;
+};
