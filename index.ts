@@ -1,4 +1,5 @@
+import '@/app/start/prepareProgram';
 import { registerRootComponent } from 'expo';
-import { RootScreen } from '@/app/RootScreen';
+import { HeadlessCheck } from '@/app/start/HeadlessCheck';
 
-registerRootComponent(RootScreen);
+registerRootComponent(HeadlessCheck);

@@ -17,6 +17,7 @@ const pictureTable = {
   logout: require('./pictures/logout.png'),
   dashboard: require('./pictures/dashboard.png'),
   noInternetConnection: require('./pictures/noInternetConnection.png'),
+  logo: require('./pictures/logo.png'),
   splash_small: require('./pictures/splash_small.png'),
 };
 

@@ -1,0 +1,47 @@
+// Settles which user pool the app talks to before it offers anything of the cloud's.
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { FeaturesAuthRouter } from '@/app/navigation/FeaturesAuthRouter';
+import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
+import { VTSpinner, VTView } from '@/components/core';
+import { useInternetStatus } from '@/components/hooks/useInternetStatus';
+import { Colors } from '@/components/theme/Colors';
+import { applyLightStatusBar } from '@/components/theme/statusBar';
+import { useSlugContext } from '@/core/contexts';
+import { setStatusBar } from '@/core/phone/statusBar';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { configureActions } from '@/features/auth/public';
+import { storeBuiltInProfile } from './storeBuiltInProfile';
+
+const useCloudConfiguration = () => {
+  const { slug } = useSlugContext();
+  const dispatch = useAppDispatch();
+  const { status, config } = useAppSelector(state => state.features.auth.configure);
+  useEffect(() => {
+    if (status === 'INIT') dispatch(configureActions.requestConfigs(slug ?? ''));
+    if (status === 'CONFIG_RECEIVED') dispatch(configureActions.configureAmplify(config));
+    if (status !== 'CONFIGURED') setStatusBar({ content: 'dark' });
+  }, [status, config, slug, dispatch]);
+  return status;
+};
+
+export const FeaturesLayout = ({ navigation }: StackScreenProps<ParamListBase>) => {
+  const configuration = useCloudConfiguration();
+  const internet = useInternetStatus();
+  const isLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
+  useEffect(() => {
+    void storeBuiltInProfile();
+    applyLightStatusBar();
+  }, []);
+  if (internet === 'online' && configuration === 'CONFIGURED') return <FeaturesAuthRouter navigation={navigation} />;
+  if (!isLoggedOut) return <PostSplashScreenLoader />;
+  return (
+    <VTView style={styles.page}>
+      <VTSpinner color={Colors.primary} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', backgroundColor: Colors.backgroundSecondary } });

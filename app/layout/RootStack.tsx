@@ -1,0 +1,30 @@
+// The field flows lie beside the signed-in app, so that they outlive a lost network.
+import type { ParamListBase } from '@react-navigation/native';
+import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { BLEBatteryReplaceStackNavigator, ProvisionDeviceStackNavigator, RebootDeviceStackNavigator } from '@/features/device/add-device/navigation';
+import { LiveOscStackNavigator } from '@/features/device/live/navigation';
+import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
+import { BLEDeviceListScreen, BLEFrameworkTestScreen } from '@/framework/ble/navigation';
+import { FeaturesLayout } from './FeaturesLayout';
+
+const Stack = createStackNavigator<ParamListBase>();
+
+const options: StackNavigationOptions = {
+  headerShown: false,
+  cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
+  // Without it a screen grows with its list, and the list draws every row.
+  cardStyle: { flex: 1 },
+};
+
+export const RootStack = () => (
+  <Stack.Navigator screenOptions={options}>
+    <Stack.Screen name="FeaturesLayout" component={FeaturesLayout} />
+    <Stack.Screen name="LiveOscStackNavigator" component={LiveOscStackNavigator} />
+    <Stack.Screen name="ProvisionDeviceStackNavigator" component={ProvisionDeviceStackNavigator} />
+    <Stack.Screen name="RebootDeviceStackNavigator" component={RebootDeviceStackNavigator} />
+    <Stack.Screen name="BLEBatteryReplaceStackNavigator" component={BLEBatteryReplaceStackNavigator} />
+    <Stack.Screen name="BLEDeviceListScreen" component={BLEDeviceListScreen} />
+    <Stack.Screen name="BLEFrameworkTestScreen" component={BLEFrameworkTestScreen} />
+    <Stack.Screen name="GlobalWorkflowStack" component={WorkflowStackScreen} options={{ gestureEnabled: false }} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,59 @@
+// Signed in or not: the drawer with everything, or the sign-in screens.
+import type { StackScreenProps } from '@react-navigation/stack';
+import type { ParamListBase } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
+import { VTSafeAreaView } from '@/components/core';
+import { AuthContext, NotificationContext, type PushMessage } from '@/core/contexts';
+import { closeAllToasts } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { AuthStackNavigator } from '@/features/auth/navigation';
+import { loginActions } from '@/features/auth/public';
+import { DrawerStackScreen } from './DrawerStackScreen';
+
+const useSessionCheck = () => {
+  const dispatch = useAppDispatch();
+  const status = useAppSelector(state => state.features.auth.login.status);
+  useEffect(() => {
+    const isLoggedIn = status === 'LOGGED_IN';
+    if (status === 'UNKNOWN') dispatch(loginActions.checkCurrentSession());
+    if (isLoggedIn) {
+      console.info('User is logged in');
+      dispatch(closeAllToasts());
+    }
+    VTBugsnag.addMetadata(VTBugsnag.accountDetails, { is_logged_in: isLoggedIn });
+  }, [status, dispatch]);
+  return status;
+};
+
+const useAuthValue = () => {
+  const dispatch = useAppDispatch();
+  return useMemo(() => ({ signIn: () => {}, signUp: () => {}, signOut: () => void dispatch(loginActions.logout(true)) }), [dispatch]);
+};
+
+export const FeaturesAuthRouter = ({ navigation }: Pick<StackScreenProps<ParamListBase>, 'navigation'>) => {
+  const status = useSessionCheck();
+  const authValue = useAuthValue();
+  const [notification, setNotification] = useState<PushMessage | undefined>();
+  const notificationValue = useMemo(() => ({ notification, setNotification }), [notification]);
+  const isCovered = useAppSelector(state => state.features.auth.acceptInviteScreen.status === 'VISIBLE');
+
+  if (status === 'UNKNOWN' || status === 'CHECKING_CURRENT_SESSION') return <PostSplashScreenLoader showConfigLoader />;
+  return (
+    <AuthContext value={authValue}>
+      <VTSafeAreaView statusBarMode="skip_set" style={isCovered ? styles.covered : undefined}>
+        {status === 'LOGGED_IN' ? (
+          <NotificationContext value={notificationValue}>
+            <DrawerStackScreen navigation={navigation} />
+          </NotificationContext>
+        ) : (
+          <AuthStackNavigator />
+        )}
+      </VTSafeAreaView>
+    </AuthContext>
+  );
+};
+
+const styles = StyleSheet.create({ covered: { display: 'none' } });

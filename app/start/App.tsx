@@ -1,0 +1,9 @@
+// The splash's look until the app can be used, then the app; toasts lie above both.
+import { AppLayout } from '@/app/layout/AppLayout';
+import { PostSplashScreenLoader } from './PostSplashScreenLoader';
+import { useStartUp } from './useStartUp';
+
+export const App = () => {
+  const isReady = useStartUp();
+  return isReady ? <AppLayout /> : <PostSplashScreenLoader />;
+};

@@ -1,0 +1,41 @@
+// A stack of one plain screen with its title, for areas that have nothing to show yet.
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
+import { StyleSheet } from 'react-native';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
+
+export interface EmptyStackOptions {
+  title: string;
+  /** The names under which others open this area's screens; the first is shown at the start. */
+  routes: readonly string[];
+  /** Opened from the drawer, so that its button shows the menu; else it leads back. */
+  isMenu?: boolean;
+}
+
+export const emptyStack = ({ title, routes, isMenu = true }: EmptyStackOptions) => {
+  const Stack = createStackNavigator<ParamListBase>();
+  const Screen = ({ navigation }: StackScreenProps<ParamListBase>) => (
+    <VTSafeAreaView>
+      <VTHeader isMenu={isMenu} navigation={navigation as never} navTitle={title} />
+      <VTView style={styles.page}>
+        <VTText color={Colors.disabledText}>Nothing here yet</VTText>
+      </VTView>
+    </VTSafeAreaView>
+  );
+  return () => (
+    <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.card }}>
+      {routes.map(name => (
+        <Stack.Screen key={name} name={name} component={Screen} />
+      ))}
+    </Stack.Navigator>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

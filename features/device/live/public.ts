@@ -1,0 +1,2 @@
+// What others may use of live mode.
+export { builtInAllODREnabledProfile } from './builtInProfile';
