@@ -1,0 +1,108 @@
+// A tree drawn as one recycling list. The caller brings the nodes and the component that draws one row.
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ComponentType, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { VTFlashList, type VTFlashListProps } from '@/components/kit/VTFlashList/VTFlashList';
+import { visibleRows } from './expansion';
+import { type TickValue, tickValue } from './ticks';
+import type { TreeNode } from './treeIndex';
+import * as model from './treeModel';
+
+export type TreeRowProps<Node> = {
+  node: Node;
+  /** 0 at the top. */
+  level: number;
+  checkedValue: TickValue;
+  isExpanded: boolean;
+  /** Ticks or unticks the node with its descendants. */
+  onCheck: () => void;
+  onExpand: () => void;
+};
+
+export type TreeListHandle = {
+  /** Narrows the tree to names that contain the text, whatever the letter case. */
+  setSearchText: (text: string) => void;
+  /** Ticks or unticks every node that the search leaves visible. */
+  selectVisible: () => void;
+  unselectVisible: () => void;
+  selectNodes: (ids: readonly model.NodeId[]) => void;
+  unselectNodes: (ids: readonly model.NodeId[]) => void;
+  expandAll: () => void;
+  collapseAll: () => void;
+  /** Opens these nodes and everything above them. */
+  expandNodes: (ids: readonly model.NodeId[]) => void;
+};
+
+export type VTTreeListProps<Node extends TreeNode<Node>> = {
+  data: readonly Node[];
+  RowComponent: ComponentType<TreeRowProps<Node>>;
+  preselectedIds?: readonly model.NodeId[];
+  preExpandedIds?: readonly model.NodeId[];
+  /** Ids of all fully ticked nodes, parents included: once at first and after every change. */
+  onSelectionChange?: (ids: string[]) => void;
+  onExpandedChange?: (ids: string[]) => void;
+  /** Settings of the list underneath; a new `extraData` redraws the rows. */
+  listProps?: Partial<Omit<VTFlashListProps<number>, 'data' | 'renderItem' | 'keyExtractor'>>;
+  ref?: Ref<TreeListHandle>;
+};
+
+export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<Node>) => {
+  const { data, RowComponent, onSelectionChange, onExpandedChange, listProps } = props;
+  const [held, setHeld] = useState(() => model.openTree(data, props.preselectedIds, props.preExpandedIds));
+  const state = held.source === data ? held : model.withNodes(held, data);
+  if (state !== held) setHeld(state);
+
+  const list = useRef<FlashListRef<number>>(null);
+  useImperativeHandle(props.ref, () => ({
+    setSearchText: text => {
+      setHeld(now => model.searched(now, text));
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+    },
+    selectVisible: () => setHeld(now => model.visibleTicked(now, true)),
+    unselectVisible: () => setHeld(now => model.visibleTicked(now, false)),
+    selectNodes: ids => setHeld(now => model.ticked(now, ids, true)),
+    unselectNodes: ids => setHeld(now => model.ticked(now, ids, false)),
+    expandAll: () => setHeld(model.allExpanded),
+    collapseAll: () => setHeld(model.allCollapsed),
+    expandNodes: ids => setHeld(now => model.expanded(now, ids)),
+  }), []);
+
+  const report = useRef({ onSelectionChange, onExpandedChange });
+  report.current = { onSelectionChange, onExpandedChange };
+  const latest = useRef(state);
+  latest.current = state;
+  const { tree, ticks, expansion, search, searchExpansion } = state;
+  useEffect(() => report.current.onSelectionChange?.(model.tickedIds(latest.current)), [ticks]);
+  useEffect(() => report.current.onExpandedChange?.(model.openIds(latest.current)), [expansion]);
+
+  const check = useCallback((id: string) => setHeld(now => model.tickToggled(now, id)), []);
+  const expand = useCallback((id: string) => setHeld(now => model.expansionToggled(now, id)), []);
+
+  const rows = useMemo(() => visibleRows(tree, searchExpansion ?? expansion, search), [tree, expansion, search, searchExpansion]);
+  const extraData = useMemo(() => [ticks, listProps?.extraData], [ticks, listProps?.extraData]);
+
+  return (
+    <VTFlashList<number>
+      {...listProps}
+      flatListRef={list}
+      data={rows}
+      extraData={extraData}
+      keyExtractor={at => tree.nodes[at]?.id ?? String(at)}
+      renderItem={({ item: at }) => {
+        const node = tree.nodes[at];
+        if (!node) return null;
+        // Keyed by its node: a recycled row must not keep the handlers of the row that it was before.
+        return (
+          <RowComponent
+            key={node.id}
+            node={node}
+            level={tree.levels[at]!}
+            checkedValue={tickValue(tree, ticks, at)}
+            isExpanded={model.isOpen(state, at)}
+            onCheck={() => check(node.id)}
+            onExpand={() => expand(node.id)}
+          />
+        );
+      }}
+    />
+  );
+};

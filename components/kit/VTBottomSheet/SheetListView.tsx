@@ -1,0 +1,29 @@
+import { BottomSheetFlatList, type BottomSheetFlatListMethods } from '@gorhom/bottom-sheet';
+import type { ReactElement, Ref } from 'react';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { bottomSheetStyles } from './styles';
+import type { AnySheetList } from './types';
+
+type Row = { item: unknown; index: number };
+
+const keyOf = (_item: unknown, index: number) => String(index);
+const footer = <VTView style={bottomSheetStyles.bottomSheetListFooter} />;
+const spinner = <VTSpinner style={bottomSheetStyles.emptyBottomSheetSpinner} />;
+
+export type SheetListViewProps = { list: AnySheetList; listRef: Ref<BottomSheetFlatListMethods> };
+
+export const SheetListView = ({ list, listRef }: SheetListViewProps) => (
+  <BottomSheetFlatList<unknown>
+    ref={listRef}
+    data={list.data}
+    // The data come from the same caller as the renderer: they fit each other.
+    renderItem={list.renderItem as (row: Row) => ReactElement | null}
+    extraData={list.extraData}
+    keyExtractor={keyOf}
+    keyboardShouldPersistTaps="handled"
+    ListFooterComponent={list.data.length > 0 ? footer : null}
+    ListEmptyComponent={list.ListEmptyComponent ?? spinner}
+    style={bottomSheetStyles.list}
+  />
+);

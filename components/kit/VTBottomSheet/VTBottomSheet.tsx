@@ -1,0 +1,72 @@
+// A sheet that slides up from the bottom edge. It lies down until its owner snaps it.
+import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, type BottomSheetFlatListMethods, BottomSheetFooter, type BottomSheetFooterProps } from '@gorhom/bottom-sheet';
+import { useCallback, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { isTablet } from '@/components/theme/metrics';
+import { BottomSheetHeaderDivider } from './BottomSheetHeaderDivider';
+import { SheetListView } from './SheetListView';
+import { SheetTitleRow } from './SheetTitleRow';
+import { bottomSheetStyles, tabletSideMargin } from './styles';
+import type { VTBottomSheetProps } from './types';
+import { useSheetMethods } from './useSheetMethods';
+
+export const VTBottomSheet = (props: VTBottomSheetProps) => {
+  const { isCloseable = true, closeButtonText = 'Done', CustomComponent, FooterComponent, flatListData, onChange } = props;
+  const { sheet, isOpen } = useSheetMethods(props.sheetRef);
+  const list = useRef<BottomSheetFlatListMethods>(null);
+  const insets = useSafeAreaInsets();
+  const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
+
+  const change = (index: number) => {
+    isOpen.current = index !== -1;
+    onChange?.(index);
+  };
+
+  const pressClose = () => {
+    if (isCloseable) sheet.current?.close();
+    else VTHapticFeedback.error();
+  };
+
+  const backdrop = useCallback(
+    (given: BottomSheetBackdropProps) => (
+      <BottomSheetBackdrop {...given} appearsOnIndex={1} disappearsOnIndex={-1} pressBehavior={isCloseable ? 'close' : 'none'} />
+    ),
+    [isCloseable],
+  );
+
+  const footer = useCallback(
+    (given: BottomSheetFooterProps) => (
+      <BottomSheetFooter {...given} bottomInset={insets.bottom}>
+        {FooterComponent}
+      </BottomSheetFooter>
+    ),
+    [FooterComponent, insets.bottom],
+  );
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      index={-1}
+      snapPoints={snapPoints}
+      enableDynamicSizing={false}
+      enablePanDownToClose={false}
+      topInset={insets.top}
+      android_keyboardInputMode="adjustResize"
+      handleComponent={null}
+      backdropComponent={props.disableBackDrop ? undefined : backdrop}
+      footerComponent={FooterComponent ? footer : undefined}
+      containerStyle={[bottomSheetStyles.container, props.containerStyle]}
+      backgroundStyle={[bottomSheetStyles.background, props.backgroundStyle]}
+      style={[isTablet && { marginHorizontal: tabletSideMargin }, props.styleModifier]}
+      onChange={change}
+      onClose={() => list.current?.scrollToOffset({ offset: 0, animated: false })}
+    >
+      <SheetTitleRow title={props.title} closeButtonText={closeButtonText} onClosePress={pressClose} testID={props.testID} />
+      <BottomSheetHeaderDivider />
+      {props.SheetHeaderItem}
+      {CustomComponent ?? (flatListData ? <SheetListView list={flatListData} listRef={list} /> : null)}
+    </BottomSheet>
+  );
+};

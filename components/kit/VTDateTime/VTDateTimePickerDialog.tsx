@@ -1,0 +1,128 @@
+// Edits the two ends of a range, or a single date, and hands them back only on Save.
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { VTModal } from '@/components/kit/VTModal/VTModal';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { isSmallDevice, isTablet } from '@/components/theme/metrics';
+import { customThemePaper } from '@/components/theme/theme';
+import { RangeEnd } from './range';
+import { VTLongDateTimeText, VTShortDateTimeText } from './RangeTexts';
+import { ErrorText, SaveButton } from './SaveButton';
+import { makeStyles } from './styles';
+import { useEditedRange } from './useEditedRange';
+import { VTDatePicker } from './VTDatePicker';
+import { VTDialogHeader } from './VTDialogHeader';
+import { VTTimePicker } from './VTTimePicker';
+
+export type VTDateTimePickerDialogProps = {
+  timePickerVisible: boolean;
+  setTimePickerVisible: (isVisible: boolean) => void;
+  saveClicked: (from: Date, to: Date) => void;
+  minDate: Date;
+  maxDate: Date;
+  fromDateTime: Date;
+  toDateTime: Date;
+  // Absent or 0: no limit.
+  maxDateRangeMs?: number;
+  errorText?: string;
+  // One date only, the From.
+  isNotRangeSelection?: boolean;
+  setTimeButtonText?: string;
+  isOnlyTimePicker?: boolean;
+  // Some callers say which clock they want; the wheel keeps its 24-hour face.
+  is24HourClock?: boolean;
+  testID?: string;
+};
+
+const look = makeStyles(customThemePaper);
+const orientations = ['portrait', 'portrait-upside-down', 'landscape-left', 'landscape-right'] as const;
+
+const useCardWidth = (isLandscape: boolean): number => {
+  const { width } = useWindowDimensions();
+  if (isLandscape) return Math.min(width, Math.max(550, width * (isTablet ? 0.55 : 0.7)));
+  return width * (isTablet ? 0.54 : 0.9);
+};
+
+export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
+  const { isNotRangeSelection = false, errorText, testID = '' } = props;
+  const edited = useEditedRange(props);
+  const { range, tooLong } = edited;
+  const isLandscape = useOrientation() === 'LANDSCAPE';
+  const width = useCardWidth(isLandscape);
+
+  const close = () => {
+    props.setTimePickerVisible(false);
+    edited.selectEnd(RangeEnd.FROM);
+  };
+  const cancel = () => {
+    edited.restore();
+    close();
+  };
+  const save = () => {
+    if (tooLong) return;
+    VTHapticFeedback.soft();
+    props.saveClicked(range.from, range.to);
+    edited.commit();
+    close();
+  };
+
+  const texts = { startDateTime: range.from, endDateTime: range.to, isNotRangeSelection };
+  const pickers = { initialDate: edited.date, minDate: edited.offered.min, maxDate: edited.offered.max };
+  const saving = (
+    <VTView style={isLandscape ? styles.besideCalendar : styles.below}>
+      <SaveButton text={props.setTimeButtonText ?? 'Save'} disabled={tooLong && !isLandscape} onPress={save} testID={`${testID}/BTN_SAVE`} />
+      {errorText ? <ErrorText text={errorText} isVisible={tooLong} isNarrow={isLandscape} /> : null}
+    </VTView>
+  );
+  const calendar = props.isOnlyTimePicker ? null : <VTDatePicker {...pickers} onDateSelected={edited.pickDay} />;
+  const wheel = <VTTimePicker {...pickers} onTimeChange={edited.pickTime} testID={`${testID}/TIME_PICKER`} />;
+
+  return (
+    <VTModal visible={props.timePickerVisible} onRequestClose={cancel} supportedOrientations={[...orientations]}>
+      <Pressable style={look.backdrop} onPress={cancel} accessible={false} focusable={false}>
+        {/* Takes its own presses, so that they never reach the backdrop. */}
+        <Pressable style={[look.card, { width }]} accessible={false} focusable={false}>
+          <VTDialogHeader
+            dialogTitle={isLandscape ? <VTShortDateTimeText {...texts} /> : 'Date'}
+            rightComponent={
+              isNotRangeSelection ? null : (
+                <VTToggleButton
+                  btnIndices={[RangeEnd.FROM, RangeEnd.TO]}
+                  buttonLabels={['From', 'To']}
+                  selectedIndex={edited.end}
+                  setSelectedIndex={edited.selectEnd}
+                  testID={`${testID}/BTN_TOGGLE`}
+                />
+              )
+            }
+          />
+          {isLandscape || isSmallDevice ? null : <VTLongDateTimeText {...texts} />}
+          {isLandscape ? (
+            <VTView style={styles.sideBySide}>
+              {calendar}
+              <VTView style={styles.besideCalendar}>
+                {wheel}
+                {saving}
+              </VTView>
+            </VTView>
+          ) : (
+            <VTView style={styles.column}>
+              {calendar}
+              {wheel}
+              {saving}
+            </VTView>
+          )}
+        </Pressable>
+      </Pressable>
+    </VTModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', paddingVertical: 8 },
+  sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 8 },
+  besideCalendar: { alignItems: 'center', gap: 8 },
+  below: { alignSelf: 'stretch', alignItems: 'center', paddingTop: 12 },
+});

@@ -1,0 +1,42 @@
+// A pop-up menu on whatever opens it. Its owner holds whether it is open.
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Menu } from 'react-native-paper';
+import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { MenuItem, type VTMenuItem } from './MenuItem';
+
+export type { VTMenuItem } from './MenuItem';
+
+export type VTMenuProps = {
+  visible: boolean;
+  onDismiss: () => void;
+  items: readonly VTMenuItem[];
+  // The three-dot button when absent.
+  triggerComponent?: ReactNode;
+  showMenu?: () => void;
+  menuStyleModifier?: StyleProp<ViewStyle>;
+  // Downward and away from the start side.
+  offset?: { x: number; y: number };
+  dense?: boolean;
+  testID?: string;
+};
+
+export const VTMenu = ({ visible, onDismiss, items, triggerComponent, showMenu, menuStyleModifier, offset, dense, testID }: VTMenuProps) => {
+  const key = useUpdateKeyWhenOutOfFocus();
+  return (
+    <Menu
+      key={key}
+      visible={visible}
+      onDismiss={onDismiss}
+      anchor={triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />}
+      style={offset && { marginTop: offset.y, marginStart: offset.x }}
+    >
+      {items.map((item, place) => (
+        <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
+      ))}
+    </Menu>
+  );
+};
+
+const styles = StyleSheet.create({ dots: { margin: 0 } });

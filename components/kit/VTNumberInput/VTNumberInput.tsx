@@ -1,0 +1,74 @@
+// A number typed on the numeric keypad: clean at every key, within its limits when the field is left.
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { type TextInputComponent, VTTextInput, type VTTextInputProps, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
+import { type NumberTextOptions, useNumberText } from './useNumberText';
+
+export type VTNumberInputProps = NumberTextOptions & {
+  labelText?: string;
+  // Before the field instead of above it.
+  labelToTheSide?: boolean;
+  disabled?: boolean;
+  isLoading?: boolean;
+  spinnerStyle?: StyleProp<ViewStyle>;
+  dividerVisible?: boolean;
+  dividerStyleModifier?: StyleProp<ViewStyle>;
+  disableUnderline?: boolean;
+  CustomTextInput?: TextInputComponent;
+  onBlur?: VTTextInputProps['onBlur'];
+  onSubmitEditing?: TextInputProps['onSubmitEditing'];
+  error?: string | null;
+  textInputRef?: Ref<VTTextInputRef>;
+  viewStyle?: StyleProp<ViewStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+export const VTNumberInput = (props: VTNumberInputProps) => {
+  const { labelText, labelToTheSide, disabled, testID } = props;
+  const { shown, type, finish } = useNumberText(props);
+  return (
+    <VTView style={[styles.row, disabled && styles.disabled, props.viewStyle]}>
+      {props.dividerVisible ? <VTView style={[styles.divider, props.dividerStyleModifier]} /> : null}
+      {labelToTheSide && labelText ? (
+        <VTText disableTrim style={styles.sideLabel}>
+          {labelText}
+        </VTText>
+      ) : null}
+      <VTTextInput
+        ref={props.textInputRef}
+        label={labelToTheSide ? undefined : labelText}
+        forceValue={shown}
+        onChangeText={type}
+        onEndEditing={event => finish(event.nativeEvent.text)}
+        onBlur={props.onBlur}
+        onSubmitEditing={props.onSubmitEditing}
+        disabled={disabled}
+        hideUnderline={props.disableUnderline}
+        formLessError={props.error}
+        CustomTextInput={props.CustomTextInput}
+        keyboardType={props.acceptDecimal ? 'decimal-pad' : 'number-pad'}
+        returnKeyType="done"
+        numberOfLines={1}
+        containerStyle={styles.field}
+        styleModifier={props.textInputStyle}
+        testID={testID}
+      />
+      {props.isLoading ? <VTSpinner size={16} style={props.spinnerStyle ?? styles.spinner} /> : null}
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  disabled: { opacity: 0.4 },
+  divider: { width: 1, height: '100%', marginHorizontal: 10, backgroundColor: Colors.borderGrey },
+  sideLabel: { marginEnd: 5 },
+  field: { minWidth: 40, maxWidth: 200 },
+  // Over the end of the field.
+  spinner: { marginStart: -20 },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { TouchableOpacity } from 'react-native-gesture-handler';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
+
+export type VTSelectAllClearAllButtonsProps = {
+  hideClearAll?: boolean;
+  hideSelectAll?: boolean;
+  // True for "Select All", false for "Clear All".
+  onAllAction?: (isSelected: boolean) => void;
+  testID?: string;
+};
+
+export const VTSelectAllClearAllButtons = ({ hideClearAll, hideSelectAll, onAllAction, testID = '' }: VTSelectAllClearAllButtonsProps) => (
+  <VTView style={styles.row}>
+    {hideSelectAll ? <VTView /> : <AllButton text="Select All" onPress={() => onAllAction?.(true)} testID={`${testID}SELECT_ALL`} />}
+    {hideClearAll ? <VTView /> : <AllButton text="Clear All" onPress={() => onAllAction?.(false)} testID={`${testID}CLEAR_ALL`} />}
+  </VTView>
+);
+
+// Touchables of the gesture system answer inside a bottom sheet.
+const AllButton = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => (
+  <TouchableOpacity onPress={onPress} style={styles.button} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+    <VTText color={Colors.primary} fontWeight="medium">
+      {text}
+    </VTText>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+});

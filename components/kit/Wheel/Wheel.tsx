@@ -1,0 +1,103 @@
+// A column of texts that turns under the finger, the wheel of a mouse or a press, and rests on one of them.
+import { LinearGradient } from 'expo-linear-gradient';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
+
+export type WheelProps = {
+  values: readonly string[];
+  selected: string;
+  // The wheel turns back unless the owner makes the value the selected one.
+  onTurn: (value: string) => void;
+  height: number;
+  width: number;
+  // What the wheel fades into.
+  backgroundColor?: string;
+  label?: string;
+};
+
+const rowHeight = 40;
+// After the last movement; a browser doesn't say when scrolling ends.
+const restMs = 120;
+
+export const Wheel = ({ values, selected, onTurn, height, width, backgroundColor = Colors.background, label }: WheelProps) => {
+  const scroll = useRef<ScrollView>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isHeld = useRef(false);
+  const [rests, setRests] = useState(0);
+  const place = values.indexOf(selected);
+  const margin = (height - rowHeight) / 2;
+
+  const align = useCallback((animated: boolean) => scroll.current?.scrollTo({ y: place * rowHeight, animated }), [place]);
+  useEffect(() => align(true), [align, rests]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const rest = (offset: number) => {
+    if (isHeld.current) return;
+    const value = values[Math.round(offset / rowHeight)];
+    if (value !== undefined && value !== selected) onTurn(value);
+    setRests(count => count + 1);
+  };
+  const restSoon = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = nativeEvent.contentOffset.y;
+    clearTimeout(timer.current);
+    if (offset !== place * rowHeight) timer.current = setTimeout(() => rest(offset), restMs);
+  };
+
+  return (
+    <VTView style={{ height, width }}>
+      <VTView pointerEvents="none" style={[styles.window, { top: margin }]} />
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
+        snapToInterval={rowHeight}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onLayout={() => align(false)}
+        onContentSizeChange={() => align(false)}
+        onScrollBeginDrag={() => (isHeld.current = true)}
+        onScrollEndDrag={event => {
+          isHeld.current = false;
+          restSoon(event);
+        }}
+        onScroll={restSoon}
+        contentContainerStyle={{ paddingVertical: margin }}
+        accessibilityLabel={label}
+      >
+        {values.map(value => (
+          <Pressable
+            key={value}
+            onPress={() => onTurn(value)}
+            style={styles.row}
+            accessibilityRole="button"
+            accessibilityLabel={label ? `${label} ${value}` : value}
+            accessibilityState={{ selected: value === selected }}
+          >
+            <VTText fontSize="h2" fontWeight={value === selected ? 'semiBold' : 'regular'} color={value === selected ? Colors.primaryText : Colors.disabledText}>
+              {value}
+            </VTText>
+          </Pressable>
+        ))}
+      </ScrollView>
+      <LinearGradient pointerEvents="none" colors={[backgroundColor, `${backgroundColor}00`]} style={[styles.fade, { top: 0, height: margin }]} />
+      <LinearGradient pointerEvents="none" colors={[`${backgroundColor}00`, backgroundColor]} style={[styles.fade, { bottom: 0, height: margin }]} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  window: {
+    position: 'absolute',
+    start: 4,
+    end: 4,
+    height: rowHeight,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: Colors.borderGrey,
+  },
+  row: { height: rowHeight, alignItems: 'center', justifyContent: 'center' },
+  fade: { position: 'absolute', start: 0, end: 0 },
+});
