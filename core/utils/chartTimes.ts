@@ -1,6 +1,6 @@
 // Labels of time axes. Charts count in epoch microseconds.
-import dayjs from 'dayjs';
 import { formattedDate } from './dates';
+import { formatDate } from './formatDate';
 
 interface AxisLabel {
   value: number;
@@ -20,4 +20,4 @@ export const xAxisFormatter = ({ value, axis }: AxisLabel): string => {
 
 /** Ends with a blank, which keeps neighbouring labels apart. */
 export const chartXAxisTimeOnlyFormatter = ({ value }: Pick<AxisLabel, 'value'>): string =>
-  dayjs(Math.ceil(value / 1_000_000) * 1000).format('HH:mm:ss ');
+  formatDate(Math.ceil(value / 1_000_000) * 1000, 'HH:mm:ss ');

@@ -1,5 +1,6 @@
 // Dates in the phone's own time zone. A time value is epoch milliseconds where nothing else is said.
 import dayjs from 'dayjs';
+import { formatDate } from './formatDate';
 
 export type TimeValue = number | string | Date;
 
@@ -9,14 +10,14 @@ export const dayMs = 86_400_000;
 export const daysToMilliseconds = (days: number): number => days * dayMs;
 
 /** 5 March 2024 as "03/5/24". */
-export const formattedDate = (date: Date): string => dayjs(date).format('MM/D/YY');
+export const formattedDate = (date: Date): string => formatDate(date, 'MM/D/YY');
 
-export const getAlarmFormattedDateTimeString = (time: TimeValue): string => dayjs(time).format('DD/MM/YY HH:mm');
+export const getAlarmFormattedDateTimeString = (time: TimeValue): string => formatDate(dayjs(time).valueOf(), 'DD/MM/YY HH:mm');
 
-export const epochToReadableTs = (epochSeconds: number): string => dayjs(epochSeconds * secondMs).format('DD MMM YYYY, HH:mm');
+export const epochToReadableTs = (epochSeconds: number): string => formatDate(epochSeconds * secondMs, 'DD MMM YYYY, HH:mm');
 
 /** The present moment as a text that any file system takes in a name. */
-export const getTimeSuffix = (): string => dayjs().format('YYYY-MM-DD_HH-mm-ss');
+export const getTimeSuffix = (): string => formatDate(Date.now(), 'YYYY-MM-DD_HH-mm-ss');
 
 /** A whole hour as "08:00". */
 export const formatHour = (hour: number): string => `${String(hour).padStart(2, '0')}:00`;

@@ -1,0 +1,64 @@
+import { chartXAxisTimeOnlyFormatter, xAxisFormatter } from './chartTimes';
+import {
+  dateToEpochMs,
+  dayMs,
+  defaultTimeStampRange,
+  formattedDate,
+  getAddedDaysDate,
+  getAlarmFormattedDateTimeString,
+  getNDaysWindowStartAndEndEpoch,
+  getYesterdayFrom,
+} from './dates';
+
+it.each([
+  [new Date(2009, 11, 12), '12/12/09'],
+  [new Date(2020, 0, 1), '01/1/20'],
+  [new Date(2024, 2, 5), '03/5/24'],
+])('writes %p as %p', (date, text) => expect(formattedDate(date)).toBe(text));
+
+it('reads a time value in each of its forms', () => {
+  const date = new Date(2024, 2, 5, 7, 4);
+  for (const time of [date, date.getTime(), date.toISOString()]) expect(getAlarmFormattedDateTimeString(time)).toBe('05/03/24 07:04');
+});
+
+it('cuts a date down to whole seconds', () => expect(dateToEpochMs(new Date(1_700_000_000_999))).toBe(1_700_000_000_000));
+
+it('adds calendar days, so that the hour stays when the clocks change', () => {
+  // Wherever this runs: every day of a year, the day after any change of clocks among them.
+  for (let day = 1; day <= 365; day++) {
+    const start = new Date(2024, 0, day, 12, 30);
+    expect(getAddedDaysDate(start, 1).getHours()).toBe(12);
+    expect(getAddedDaysDate(getYesterdayFrom(start), 1)).toEqual(start);
+  }
+});
+
+it('centres a window where the future allows it and else ends it now', () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 22) });
+  const now = Date.now();
+  const window = (daysAgo: number) => getNDaysWindowStartAndEndEpoch(now - daysAgo * dayMs, 30).map(time => (time - now) / dayMs);
+  expect(window(0)).toEqual([-30, 0]);
+  expect(window(2)).toEqual([-30, 0]);
+  expect(window(40)).toEqual([-55, -25]);
+  jest.useRealTimers();
+});
+
+it('has a default range whose ends are real dates', () => {
+  expect(new Date(defaultTimeStampRange.endTS).getTime()).toBe(defaultTimeStampRange.endTS);
+  expect(Date.now()).toBeLessThan(defaultTimeStampRange.endTS);
+});
+
+it('labels a time axis by the span it shows', () => {
+  const value = new Date(2024, 2, 5, 7, 4, 9).getTime() * 1000 + 321;
+  const clock = new Date(value / 1000).toLocaleTimeString();
+  const label = (spanUs: number) => xAxisFormatter({ value, axis: { min: value, max: value + spanUs } });
+  expect(label(86_400_000_001)).toBe('03/5/24');
+  expect(label(86_400_000_000)).toBe(clock);
+  expect(label(10_001)).toBe(clock);
+  expect(label(10_000)).toBe(`${clock}-321`);
+});
+
+it('rounds the clock of a live axis up', () => {
+  const midnight = new Date(2024, 2, 5).getTime() * 1000;
+  expect(chartXAxisTimeOnlyFormatter({ value: midnight + 1_000_001 })).toBe('00:00:02 ');
+  expect(chartXAxisTimeOnlyFormatter({ value: midnight + 1_000_000 })).toBe('00:00:01 ');
+});
