@@ -1,8 +1,19 @@
 // Everything that the local cloud serves. A new feature adds its routes here.
+import { routes as activity } from './activity/routes';
+import { routes as alarms } from './alarms/routes';
+import { routes as assets } from './assets/routes';
+import { routes as userGroups } from './assets/userGroups';
 import { routes as control, sockets as controlSockets } from './control/routes';
 import type { Route, SocketRoute } from './core/route';
+import { routes as files } from './files/routes';
+import { routes as identity } from './identity/routes';
+import { broker } from './live/broker';
 import { sockets as live } from './live/routes';
+import { routes as notification } from './notification/routes';
+import { routes as organisation } from './organisation/routes';
+import { routes as pictures } from './pictures/routes';
+import { routes as portal } from './portal/routes';
 
-export const routes: Route[] = [...control];
+export const routes: Route[] = [...control, ...identity, ...organisation, ...assets, ...userGroups, ...alarms, ...activity, ...notification, ...files, ...pictures, ...portal];
 
-export const sockets: SocketRoute[] = [...controlSockets, ...live];
+export const sockets: SocketRoute[] = [...controlSockets, ...live, broker];
