@@ -1,16 +1,17 @@
 // Turns a request's token and the organisation in its path into the caller and his rights.
 import type { Caller } from './core/route';
 import { verifyIdToken } from './identity/tokens';
+import { MAIN } from './organisation/data';
 import { findPlace, memberByEmail } from './organisation/find';
 
-const noRights: ReadonlySet<string> = new Set();
-
 export function identify(token: string | undefined, slug: string | undefined): Caller | undefined {
-  const claims = token === undefined ? undefined : verifyIdToken(token);
-  if (!claims) return undefined;
-  const { email } = claims;
-  const organisation = slug === undefined ? undefined : findPlace(slug)?.organisation;
-  const member = organisation && memberByEmail(organisation, email);
-  const role = organisation?.roles.find(({ role_id }) => role_id === member?.role_id);
-  return { email, role: role?.name ?? '', actions: member?.blocked ? noRights : (role?.actions ?? noRights) };
+  const email = verifyIdToken(token)?.email;
+  if (email === undefined) return undefined;
+  const stranger: Caller = { email, role: '', actions: new Set() };
+
+  const place = slug === undefined ? undefined : findPlace(slug);
+  const member = place && memberByEmail(place.organisation, email);
+  const belongs = member?.memberships.get(place?.suborg.slug ?? '') === true || member?.memberships.get(MAIN) === true;
+  const role = place?.organisation.roles.find(({ role_id }) => role_id === member?.role_id);
+  return role && belongs && !member?.blocked ? { email, role: role.name, actions: role.actions } : stranger;
 }

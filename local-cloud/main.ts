@@ -1,13 +1,13 @@
 // Starts the local cloud: CLOUD_PORT, SIZE=large for the big sample world, CLOUD_LATENCY_MS for tests.
-import { resetWorld } from './core/world';
 import { startCloud } from './core/server';
 import { routes, sockets } from './features';
 import { identify } from './identify';
+import { startSampleWorld } from './sampleWorld';
 
 const port = Number(process.env.CLOUD_PORT ?? 8090);
 const latency = process.env.CLOUD_LATENCY_MS === undefined ? undefined : Number(process.env.CLOUD_LATENCY_MS);
 
-resetWorld(process.env.SIZE === 'large' ? 'large' : 'small');
+startSampleWorld(process.env.SIZE === 'large' ? 'large' : 'small');
 startCloud({ port, routes, sockets, identify, latencyMs: latency === undefined ? undefined : [latency, latency] }).then(
   cloud => console.log(`The local cloud answers at http://127.0.0.1:${cloud.port}/control/`),
   (error: NodeJS.ErrnoException) => {

@@ -1,23 +1,45 @@
 // Switches and views for tests and for people. They answer without a token.
-import { clearFaults, addFault } from '../core/faults';
-import { storedFiles } from '../core/files';
+import { addFault, clearFaults } from '../core/faults';
+import { storedFile, storedFiles } from '../core/files';
+import { notFound } from '../core/errors';
 import { sentMails } from '../core/mails';
+import { setOnline } from '../core/network';
 import { addPhone } from '../core/phone';
 import { forgetRequests, loggedRequests } from '../core/requestLog';
-import { route, type Route, type SocketRoute } from '../core/route';
-import { resetWorld } from '../core/world';
+import { page, Reply, route, type Route, type SocketRoute } from '../core/route';
+import { startSampleWorld } from '../sampleWorld';
+import { controlPage } from './page';
+import { openLink, push, switchNetwork } from './phone';
+import { driveWebsockets } from './websockets';
 
 const open = { open: true };
 
+function reset() {
+  startSampleWorld();
+  clearFaults();
+  forgetRequests();
+  setOnline(true);
+}
+
 export const routes: Route[] = [
+  route('control', 'GET', '', () => page(controlPage), open),
   route('control', 'GET', 'health', () => ({ ok: true }), open),
   route('control', 'GET', 'requests', () => loggedRequests(), open),
-  route('control', 'DELETE', 'requests', () => forgetRequests(), open),
+  route('control', 'DELETE', 'requests', forgetRequests, open),
   route('control', 'POST', 'faults', ({ body }) => addFault(body), open),
-  route('control', 'DELETE', 'faults', () => clearFaults(), open),
+  route('control', 'DELETE', 'faults', clearFaults, open),
+  route('control', 'POST', 'network', ({ body }) => switchNetwork(body), open),
+  route('control', 'POST', 'websockets', ({ body }) => driveWebsockets(body), open),
+  route('control', 'POST', 'push', ({ body }) => push(body), open),
+  route('control', 'POST', 'link', ({ body }) => openLink(body), open),
   route('control', 'GET', 'mails', () => sentMails(), open),
   route('control', 'GET', 'files', () => storedFiles().map(({ key, type, time, bytes }) => ({ key, type, time, size: bytes.length })), open),
-  route('control', 'POST', 'reset', () => resetWorld(), open),
+  route('control', 'GET', 'files/*', ({ params }) => {
+    const file = storedFile(params.rest);
+    if (!file) throw notFound('The file');
+    return new Reply(200, file.bytes, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
+  }, open),
+  route('control', 'POST', 'reset', reset, open),
 ];
 
 export const sockets: SocketRoute[] = [{ path: '/control/phone', connect: (socket, url) => addPhone(socket, url.searchParams.get('token') ?? '') }];

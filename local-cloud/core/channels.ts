@@ -1,17 +1,30 @@
 // The websockets over which clients learn of changes. An edit reaches a screen only this way.
+import type { Socket } from 'node:net';
 import type { WebSocket } from 'ws';
 
 export type ChannelKind = 'device' | 'organisation';
 export type Message = { module: string; action?: 'add' | 'update' | 'delete'; payload: Record<string, unknown>; slug?: string };
 
-type Client = { kind: ChannelKind; slug: string; socket: WebSocket };
+type Client = { kind: ChannelKind; slug: string; email: string; socket: WebSocket; wire: Socket };
 
 const clients = new Set<Client>();
 
-export function join(kind: ChannelKind, slug: string, socket: WebSocket) {
-  const client = { kind, slug, socket };
+export function join(client: Client) {
   clients.add(client);
-  socket.on('close', () => clients.delete(client));
+  client.socket.on('close', () => clients.delete(client));
+}
+
+const refusals: Record<ChannelKind, number> = { device: 0, organisation: 0 };
+
+/** Turns down the next connections, as the services do with an old token. */
+export const refuseNext = (kind: ChannelKind, times: number) => {
+  refusals[kind] = times;
+};
+
+export function takeRefusal(kind: ChannelKind): boolean {
+  if (refusals[kind] === 0) return false;
+  refusals[kind] -= 1;
+  return true;
 }
 
 export const connected = (kind?: ChannelKind) => [...clients].filter(client => !kind || client.kind === kind);
@@ -19,13 +32,13 @@ export const connected = (kind?: ChannelKind) => [...clients].filter(client => !
 /** Users are the organisation service's, everything else comes from the device service. */
 const kindOf = (module: string): ChannelKind => (module === 'users-list' ? 'organisation' : 'device');
 
-/** Tells every client that has one of the slugs open. */
-export function broadcast(slugs: string | readonly string[], message: Message) {
+/** Tells every client that has one of the slugs open, or only those of one user. */
+export function broadcast(slugs: string | readonly string[], message: Message, email?: string) {
   const kind = kindOf(message.module);
   const told = typeof slugs === 'string' ? [slugs] : slugs;
   const frames = new Map<string, string>();
   for (const client of clients) {
-    if (client.kind !== kind || !told.includes(client.slug)) continue;
+    if (client.kind !== kind || !told.includes(client.slug) || (email ?? client.email) !== client.email) continue;
     const frame = frames.get(client.slug) ?? JSON.stringify({ ...message, slug: client.slug });
     frames.set(client.slug, frame);
     client.socket.send(frame);

@@ -19,10 +19,13 @@ export type Service =
   | 'store'
   | 'control'
   | 'userpool'
+  | 'user-pool'
   | 'identitypool'
+  | 'identity-pool'
   | 'iot'
   | 'oauth2'
   | 'login'
+  | 'logout'
   | 'portal';
 
 export type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -49,9 +52,12 @@ export type Call<Path extends string = string> = {
 
 type Answer = unknown;
 
+/** Who is answered. Without any of these: whoever is signed in, on a `:slug` path only its members. */
 export type Access = {
-  /** Answers callers without a token too. */
+  /** Callers without a token too. */
   open?: boolean;
+  /** Whoever is signed in, member of the path's organisation or not. */
+  outsider?: boolean;
   /** The permission that the caller's role needs in the path's organisation (`:slug`). */
   right?: string;
 };

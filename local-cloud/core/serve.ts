@@ -33,9 +33,10 @@ function parseBody(bytes: Buffer, type = ''): unknown {
 
 export const bearerOf = (header: string | undefined) => /^Bearer (.+)$/.exec(header ?? '')?.[1];
 
-function admit(route: Route, caller: Caller | undefined): Caller {
+function admit(route: Route, caller: Caller | undefined, slug: string | undefined): Caller {
   if (route.open) return caller ?? anybody;
   if (!caller) throw new Refusal(401, 'The token is missing, expired or not ours', 'CLOUD__TOKEN');
+  if (slug !== undefined && !route.outsider && caller.role === '') throw forbidden();
   if (route.right && !caller.actions.has(route.right)) throw forbidden();
   return caller;
 }
@@ -81,7 +82,7 @@ export async function serve(serving: Serving, request: IncomingMessage, response
   const answer = async (): Promise<Reply> => {
     const found = serving.match(service, method, path);
     if (!found) throw new Refusal(404, `${service} has no ${method} ${path}`, 'CLOUD__NO-ROUTE');
-    const caller = admit(found.route, serving.identify(bearer, found.params.slug));
+    const caller = admit(found.route, serving.identify(bearer, found.params.slug), found.params.slug);
     const result = await found.route.handle({ params: found.params as Record<string, string> & { rest: string }, query: url.searchParams, body, bytes, caller, request });
     return result instanceof Reply ? result : new Reply(200, JSON.stringify(result ?? {}), { 'Content-Type': 'application/json' });
   };

@@ -2,6 +2,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import { setPort } from './address';
 import { Refusal } from './errors';
 import { createMatcher } from './match';
 import type { Route, SocketRoute } from './route';
@@ -55,8 +56,10 @@ export async function startCloud({ port, routes, sockets, identify, latencyMs = 
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
+  const listening = (server.address() as AddressInfo).port;
+  setPort(listening);
   return {
-    port: (server.address() as AddressInfo).port,
+    port: listening,
     close: async () => {
       for (const client of live.clients) client.terminate();
       server.closeAllConnections();

@@ -1,4 +1,5 @@
 // Organisations, their roles and who belongs to them.
+import { accounts } from '../core/accounts';
 import { randomFrom, uuidFor } from '../core/ids';
 import { inWorld, worldSize } from '../core/world';
 import { sampleRoles } from './permissions';
@@ -76,19 +77,14 @@ export function makeOrganisation(name: string, slug: string, suborgs: [name: str
   };
 }
 
-type Sample = [email: string, firstName: string, lastName: string, role: string, organisations: string[]];
+type Sample = [email: string, role: string, organisations: string[]];
 
 const samples: Sample[] = [
-  ['super@staff.test', 'Sam', 'Super', 'Super Admin', ['device_lab', 'acme', 'beta']],
-  ['admin@acme.test', 'Ada', 'Admin', 'Admin', ['acme', 'beta']],
-  ['installer@acme.test', 'Ivo', 'Installer', 'Installer', ['acme']],
-  ['user@acme.test', 'Uma', 'User', 'User', ['acme']],
-  ['review@acme.test', 'Rita', 'Review', 'User', ['acme']],
-  ['new@acme.test', 'Nell', 'New', 'User', ['acme']],
-  ['mfa@acme.test', 'Milo', 'Factor', 'User', ['acme']],
-  ['unconfirmed@acme.test', 'Una', 'Confirmed', 'User', ['acme']],
-  ['reset@acme.test', 'Remy', 'Reset', 'User', ['acme']],
-  ['someone@federated.test', 'Finn', 'Federated', 'User', ['beta']],
+  ['super@staff.test', 'Super Admin', ['device_lab', 'acme', 'beta']],
+  ['admin@acme.test', 'Admin', ['acme', 'beta']],
+  ['installer@acme.test', 'Installer', ['acme']],
+  ...['user', 'review', 'new', 'mfa', 'unconfirmed', 'reset'].map((name): Sample => [`${name}@acme.test`, 'User', ['acme']]),
+  ['someone@federated.test', 'User', ['beta']],
 ];
 
 const firstNames = ['Alma', 'Bruno', 'Clara', 'Dario', 'Elsa', 'Felix', 'Greta', 'Hugo', 'Iris', 'Jonas', 'Kira', 'Leon', 'Mona', 'Nils', 'Olga', 'Pavel'];
@@ -108,10 +104,11 @@ function addCrowd(organisation: Organisation, count: number) {
 function makeWorld(): Organisation[] {
   const acme = makeOrganisation('Acme', 'acme', [['Plant 1', 'plant_1'], ['Plant 2', 'plant_2']]);
   const organisations = [acme, makeOrganisation('Beta', 'beta', [], 'DE'), makeOrganisation('Device Lab', 'device_lab')];
-  for (const [email, first, last, role, slugs] of samples) {
+  for (const [email, role, slugs] of samples) {
+    const { firstName, lastName } = accounts().get(email)!;
     for (const organisation of organisations.filter(({ slug }) => slugs.includes(slug))) {
       const roleId = organisation.roles.find(({ name }) => name === role)!.role_id;
-      organisation.members.push(makeMember(email, first, last, roleId, organisation.suborgs.map(({ slug }) => slug)));
+      organisation.members.push(makeMember(email, firstName, lastName, roleId, organisation.suborgs.map(({ slug }) => slug)));
     }
   }
   addCrowd(acme, worldSize() === 'large' ? 991 : 15);
@@ -121,4 +118,4 @@ function makeWorld(): Organisation[] {
 export const organisations = inWorld(makeWorld);
 
 /** The organisation or sub-organisation that each user switched to last. */
-export const lastSwitched = inWorld(() => new Map(samples.filter(([email]) => email !== 'super@staff.test').map(([email, , , , slugs]) => [email, slugs[0]!])));
+export const lastSwitched = inWorld(() => new Map(samples.filter(([email]) => email !== 'super@staff.test').map(([email, , slugs]) => [email, slugs[0]!])));

@@ -38,8 +38,21 @@ export const everyPermission = permissionRecords.map(({ name }) => name);
 
 const staffOnly = new Set(['upload_image firmware', 'delete_image firmware', 'create organization', 'delete organization', 'update device cpm', 'update sim settings']);
 const fieldWork = new Set([
-  ...['add device', 'update device', 'reboot device', 'reprovision device', 'device attach_profile', 'device firmware_apply', 'update sensor settings'],
-  ...['create group', 'update group', 'create powertrain', 'update powertrain', 'device actions', 'device live_data', 'device odr update', 'device odr_samples update'],
+  'add device',
+  'update device',
+  'reboot device',
+  'reprovision device',
+  'device attach_profile',
+  'device firmware_apply',
+  'update sensor settings',
+  'create group',
+  'update group',
+  'create powertrain',
+  'update powertrain',
+  'device actions',
+  'device live_data',
+  'device odr update',
+  'device odr_samples update',
 ]);
 const viewing = everyPermission.filter(name => name.startsWith('view') && !/billing|payment|alog|debug/.test(name));
 

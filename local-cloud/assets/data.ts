@@ -1,0 +1,41 @@
+// The asset trees of all organisations, indexed by id.
+import { inWorld, worldSize } from '../core/world';
+import { organisations } from '../organisation/data';
+import type { Device, Group } from './records';
+import { sampleDevices } from './sampleDevices';
+import { acmeGroups, organisationBySlug, sampleGroups } from './sampleGroups';
+
+export type Assets = { groups: Map<number, Group>; devices: Map<number, Device> };
+
+const toAssets = (groups: Group[], devices: Device[]): Assets => ({
+  groups: new Map(groups.map(group => [group.id, group])),
+  devices: new Map(devices.map(device => [device.id, device])),
+});
+
+function smallTree(slug: string, firstId: number, groupName: string, count: number): Assets {
+  const main = organisationBySlug(slug).suborgs[0]!.uuid;
+  const groups = sampleGroups(firstId, [{ name: groupName }], main);
+  return toAssets(groups, sampleDevices(firstId, count, groups, main));
+}
+
+const trees = inWorld(() => {
+  const acme = organisationBySlug('acme');
+  const groups = acmeGroups(acme, worldSize() === 'large');
+  return new Map([
+    ['acme', toAssets(groups, sampleDevices(1, worldSize() === 'large' ? 10_000 : 60, groups, acme.suborgs[0]!.uuid))],
+    ['beta', smallTree('beta', 20_001, 'Paper Machine', 6)],
+    ['device_lab', smallTree('device_lab', 30_001, 'Shaker Table', 4)],
+  ]);
+});
+
+/** The tree of an organisation, empty for one that has just been created. */
+export function assetsOf(organisationSlug: string): Assets {
+  const known = trees().get(organisationSlug);
+  if (known) return known;
+  const empty = toAssets([], []);
+  trees().set(organisationSlug, empty);
+  return empty;
+}
+
+export const nextId = (kind: 'groups' | 'devices') =>
+  1 + Math.max(0, ...organisations().map(({ slug }) => [...assetsOf(slug)[kind].keys()].reduce((highest, id) => Math.max(highest, id), 0)));

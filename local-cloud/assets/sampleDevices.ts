@@ -1,0 +1,83 @@
+// Sensors for the sample groups: mostly provisioned and quiet, some in every other state.
+import { randomFrom, uuidFor } from '../core/ids';
+import type { AlertLevel, Device, Group } from './records';
+
+export const deviceTypes = ['Korvi1', 'Korvi1C', 'VevurUduzu', 'Korvi1_NN_MPS'].map(name => ({ name, uuid: uuidFor(`device type ${name}`) }));
+
+const spots = ['Drive End', 'Non-drive End', 'Inlet', 'Outlet', 'Housing', 'Foot', 'Shaft', 'Cover'];
+const unprovisioned = ['NEVER-PROVISIONED', 'DE-PROVISIONED', 'PROV-IN-PROGRESS', 'PROV-FAILED', 'PROV-CERTS-GENERATED'];
+
+const alertLevels: AlertLevel[] = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'];
+
+const sim = (id: number) => ({
+  connected_via: 'CELLULAR',
+  cellular_section: {
+    IMEI: `35693803564${String(id).padStart(4, '0')}`,
+    SIMS: [1, 2].map(slot => ({ slot_id: slot, APN: 'iot.local', IMSI: `26201${id}${slot}`, ICCID: `894902000${id}${slot}`, CARRIER: slot === 1 ? 'North Mobile' : 'South Mobile', enabled: slot === 1, scanseq: '' })),
+  },
+});
+
+export function makeDevice(id: number, name: string, path: string, suborgUuid: string): Device {
+  const type = deviceTypes[id % deviceTypes.length]!;
+  return {
+    id,
+    name,
+    description: '',
+    fq_dg_path: path,
+    provisioning_status: 'NEVER-PROVISIONED',
+    alert_level: 'ALERT_NONE',
+    asset_alert_level: 'ALERT_NONE',
+    sensor_alert_level: 'ALERT_NONE',
+    last_connected_ts: null,
+    suborg_uuid: suborgUuid,
+    device_type: type.name,
+    device_type_uuid: type.uuid,
+    device_profile_uuid: uuidFor(`default profile ${type.name}`),
+    serial_number: '',
+    firmware_version: '',
+    asset_type: null,
+    ext_datasource: '',
+    is_in_powertrain: false,
+    is_group: false,
+    batt_remaining: 100,
+    network_details: {},
+    location: null,
+  };
+}
+
+function bringToLife(device: Device, index: number, random: () => number, now: number): Device {
+  const status = index % 8 === 7 ? unprovisioned[Math.floor(index / 8) % unprovisioned.length]! : 'PROVISIONED';
+  if (status === 'NEVER-PROVISIONED') return device;
+  const level = status === 'PROVISIONED' && index % 9 === 2 ? alertLevels[Math.floor(index / 9) % 3]! : 'ALERT_NONE';
+  return {
+    ...device,
+    description: `Measures vibration and temperature, ${device.device_type}`,
+    provisioning_status: status,
+    alert_level: level,
+    asset_alert_level: level,
+    sensor_alert_level: index % 18 === 2 ? level : 'ALERT_NONE',
+    last_connected_ts: now - Math.floor(random() * (index % 10 === 9 ? 400_000 : 3_000)),
+    serial_number: `SN${String(100_000 + device.id)}`,
+    firmware_version: index % 5 === 0 ? '2.3.1' : '2.4.0',
+    batt_remaining: Math.round(random() * 90 + 8),
+    network_details: device.device_type === 'VevurUduzu' ? sim(device.id) : { connected_via: 'WIFI' },
+    location: { lat: 52 + random() * 0.05, long: 5 + random() * 0.05 },
+  };
+}
+
+/** Spreads the sensors over the groups and leaves every fifteenth at the top level. */
+export function sampleDevices(firstId: number, count: number, groups: Group[], mainUuid: string): Device[] {
+  const random = randomFrom(11);
+  const now = Math.floor(Date.now() / 1000);
+  const inGroup = new Map<number, number>();
+  return Array.from({ length: count }, (_, index) => {
+    const id = firstId + index;
+    const group = index % 15 === 14 ? undefined : groups[index % groups.length];
+    if (!group) return bringToLife(makeDevice(id, `Spare Sensor ${id}`, '', mainUuid), index, random, now);
+    const place = inGroup.get(group.id) ?? 0;
+    inGroup.set(group.id, place + 1);
+    const round = Math.floor(place / spots.length);
+    const name = `${group.name} ${spots[place % spots.length]}${round > 0 ? ` ${round + 1}` : ''}`;
+    return bringToLife(makeDevice(id, name, group.fq_dg_path, group.suborg_uuid), index, random, now);
+  });
+}
