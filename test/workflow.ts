@@ -80,7 +80,11 @@ export const startWorkflow = <S>(watcher: () => Generator<unknown, unknown>, opt
 
 afterEach(() => {
   const ended = started.splice(0);
-  for (const workflow of ended) workflow.cancel();
-  jest.useRealTimers();
-  for (const workflow of ended) workflow.check();
+  try {
+    // Before the end: what a cancelled run puts while it cleans up is nobody's to read.
+    for (const workflow of ended) workflow.check();
+  } finally {
+    for (const workflow of ended) workflow.cancel();
+    jest.useRealTimers();
+  }
 });

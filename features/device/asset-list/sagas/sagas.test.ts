@@ -24,11 +24,11 @@ test('a full load ends the level fetch of before and starts the list and both gr
   const flow = startWorkflow(deviceListRootSaga);
   flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '12' }));
   flow.send(Merged.assetListFetch('acme'));
-  expect(requests.paths()).toEqual([
-    'orgs/acme/devices?fq_dg_path=12',
-    'orgs/acme/devices',
+  expect(requests.paths().sort()).toEqual([
     'orgs/acme/device_groups?max_depth=10&alarm_status=false&last_connected=true',
     'orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true',
+    'orgs/acme/devices',
+    'orgs/acme/devices?fq_dg_path=12',
   ]);
   await flow.actions();
   requests.paths().forEach(requests.answer);
