@@ -1,0 +1,32 @@
+// A row of the sidebar: one place of the app, or one thing to do.
+import { type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
+import { Colors } from '@/components/theme/Colors';
+import { defaultActiveOpacity, defaultIconHeight, itemMarginVertical, menuHeight } from './sidebarMetrics';
+import { SidebarRowContent } from './SidebarRowContent';
+
+export type SidebarItemProps = {
+  menuTitle: string;
+  menuIconSource: ImageSourcePropType;
+  onPress: (menuTitle: string) => void;
+  isActive?: boolean;
+  iconHeight?: number;
+  testID?: string;
+};
+
+export const SidebarItem = ({ menuTitle, menuIconSource, onPress, isActive, iconHeight = defaultIconHeight, testID }: SidebarItemProps) => (
+  <TouchableOpacity
+    activeOpacity={defaultActiveOpacity}
+    style={[styles.row, isActive ? styles.active : null]}
+    onPress={() => onPress(menuTitle)}
+    accessibilityRole="button"
+    accessibilityLabel={testID}
+    testID={testID}
+  >
+    <SidebarRowContent menuTitle={menuTitle} menuIconSource={menuIconSource} iconHeight={iconHeight} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { height: menuHeight, marginVertical: itemMarginVertical, paddingEnd: 40, flexDirection: 'row', alignItems: 'center' },
+  active: { backgroundColor: Colors.sidebarActiveItem },
+});
