@@ -1,0 +1,41 @@
+// Every component of the kit in every state, by group, for development and for browser flows.
+import { useFonts } from 'expo-font';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { PaperProvider } from 'react-native-paper';
+import { Provider } from 'react-redux';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { textFaces } from '@/components/theme/textFaces';
+import { customThemePaper } from '@/components/theme/theme';
+import { PageList } from './PageList';
+import { PageView } from './PageView';
+import { pages } from './pages';
+import { sampleStore } from './sampleStore';
+import { useShownPageId } from './useShownPageId';
+
+export const Showroom = () => {
+  const [areFontsReady] = useFonts(textFaces);
+  const isWide = useOrientation() === 'LANDSCAPE';
+  const [shownId, show] = useShownPageId();
+  const shown = pages.find(({ id }) => id === shownId);
+  if (!areFontsReady) return null;
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <PaperProvider theme={customThemePaper}>
+        <Provider store={sampleStore}>
+          <VTSafeAreaView statusBarMode="light">
+            <VTHStack style={styles.fill}>
+              {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
+              {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
+            </VTHStack>
+          </VTSafeAreaView>
+        </Provider>
+      </PaperProvider>
+    </GestureHandlerRootView>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,26 @@
+// The showroom's pages, one line each.
+import type { ComponentType } from 'react';
+import { ButtonsPage } from './pages/buttons';
+import { CardsPage } from './pages/cards';
+import { ChartsPage } from './pages/charts';
+import { CheckboxesPage } from './pages/checkboxes';
+import { InputsPage } from './pages/inputs';
+import { ListPage } from './pages/list';
+import { PicturesPage } from './pages/pictures';
+import { SmallPage } from './pages/small';
+import { TextPage } from './pages/text';
+
+// A page with a list of its own scrolls by itself.
+export type ShowroomPage = { id: string; title: string; Page: ComponentType; ownsScroll?: boolean };
+
+export const pages: ShowroomPage[] = [
+  { id: 'text', title: 'Text and colours', Page: TextPage },
+  { id: 'buttons', title: 'Buttons', Page: ButtonsPage },
+  { id: 'inputs', title: 'Text inputs and forms', Page: InputsPage },
+  { id: 'checkboxes', title: 'Check boxes', Page: CheckboxesPage, ownsScroll: true },
+  { id: 'cards', title: 'Cards and accordions', Page: CardsPage },
+  { id: 'list', title: 'Long list', Page: ListPage, ownsScroll: true },
+  { id: 'small', title: 'Tooltips, switch, banner, badge', Page: SmallPage },
+  { id: 'pictures', title: 'Icons, pictures, progress', Page: PicturesPage },
+  { id: 'charts', title: 'Chart buttons, drawer, turning', Page: ChartsPage, ownsScroll: true },
+];

@@ -1,0 +1,3 @@
+import { useState } from 'react';
+
+export const useShownPageId = (): [string, (id: string) => void] => useState('');
