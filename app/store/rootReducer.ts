@@ -4,6 +4,7 @@ import { DialogReducer } from '@/core/feedback/dialogs';
 import { progressBarReducer } from '@/core/feedback/progress';
 import { ToastReducer } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
+import { resetTypes } from '@/core/sagas/resetTypes';
 import { universalLinkingReducer } from '@/features/auth/store';
 import { bleFrameworkReducer } from '@/framework/ble/store';
 import { featuresReducer } from './featuresReducer';
@@ -22,8 +23,6 @@ const branches = combineReducers({
 });
 
 export type RootState = ReturnType<typeof branches>;
-
-const resetTypes = ['RESET_APP', 'FEATURES/AUTH/LOGOUT_PROGRESS'];
 
 /** A link received before or during a log-out is still followed after the next sign-in. */
 export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState =>

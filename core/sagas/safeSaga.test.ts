@@ -52,6 +52,14 @@ it('takes the spinner of a cancelled run away without calling that a failure', a
   expect(await flow.actions()).toEqual([note('worked for acme'), removeProgressFor('P'), note('cleaned acme')]);
 });
 
+it.each(['left', 'FEATURES/AUTH/LOGOUT_PROGRESS'])('drops what a run still works for after %s', async type => {
+  const flow = start({ progressId: 'P', showProgress: true, outdatedBy: ['left'] });
+  flow.send({ type: 'work' });
+  flow.send({ type });
+  expect(await flow.actions()).toEqual([showProgressFor('P'), removeProgressFor('P'), note('cleaned acme')]);
+  await flow.pass(100);
+});
+
 it('survives an answer to the failure that fails too', async () => {
   const flow = start({
     *onError() {

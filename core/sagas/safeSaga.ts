@@ -1,9 +1,10 @@
 // Runs a worker so that its failure never reaches the watcher that started it.
-import { cancelled, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, cancelled, put, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
 import { VTBugsnag } from '../logging/bugsnag';
 import { describeError } from '../logging/describeError';
 import { showAPIErrorToast } from './apiErrorToast';
+import { resetTypes } from './resetTypes';
 
 type Step<A extends readonly unknown[]> = (...args: A) => Generator<unknown, unknown>;
 
@@ -13,6 +14,8 @@ export interface SafeSagaOptions<A extends readonly unknown[] = readonly unknown
   showProgress?: boolean;
   showAPIErrorToast?: boolean;
   apiErrorToastPrefixMessage?: string;
+  /** Actions that end the run quietly, so that no late answer reaches the store. A log-out then does so too. */
+  outdatedBy?: readonly string[];
   /** Runs on a failure, with the failure and then the worker's arguments. */
   onError?: Step<[error: unknown, ...args: A]>;
   /** Runs last, after a normal end and after a failure. */
@@ -32,8 +35,13 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   options: SafeSagaOptions<[...Bound, ...Rest]> = {},
   ...bound: Bound
 ) => {
-  const { progressId, showProgress, onError, cleanup } = options;
+  const { progressId, showProgress, outdatedBy, onError, cleanup } = options;
   const raisedId = showProgress ? progressId : undefined;
+
+  function* run(args: [...Bound, ...Rest]) {
+    if (outdatedBy) yield* race([call(worker, ...args), take([...outdatedBy, ...resetTypes])]);
+    else yield* worker(...args) as SagaGenerator<unknown>;
+  }
 
   function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {
     console.warn('Workflow failed', describeError(error));
@@ -46,7 +54,7 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
     const args: [...Bound, ...Rest] = [...bound, ...rest];
     try {
       if (raisedId) yield* put(showProgressFor(raisedId));
-      yield* worker(...args) as SagaGenerator<unknown>;
+      yield* run(args);
       if (raisedId) yield* put(removeProgressFor(raisedId));
     } catch (error) {
       yield* answerFailure(error, args);

@@ -1,18 +1,11 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
-export const orgCreate = idleSlice({ status: 'INIT' });
-export const orgList = idleSlice({ status: 'INIT', orgList: [] });
-export const subOrgListReducer = idleSlice({ status: 'INIT', subOrgList: [] });
-export const subOrgCreate = idleSlice({ status: 'INIT' });
-export const orgSelector = idleSlice({ status: 'UNKNOWN', selectedOrg: null });
-export const userSelf = idleSlice({ status: 'INIT', self: {} });
-
-export const watchUserSelfSaga = idleWatcher;
-export const watchUserUpdateSaga = idleWatcher;
-export const watchOrganisationListSaga = idleWatcher;
-export const watchSubOrganisationListSaga = idleWatcher;
-export const watchOrgSelectorSaga = idleWatcher;
-export const watchCreateOrgRequest = idleWatcher;
-export const watchCreateSubOrgRequest = idleWatcher;
+export { orgCreate, subOrgCreate } from './creation/reducer';
+export { watchCreateOrgRequest, watchCreateSubOrgRequest } from './creation/sagas/watcher';
+export { userSelf } from './currentUser/reducer';
+export { watchUserSelfSaga, watchUserUpdateSaga } from './currentUser/sagas/watcher';
+export { orgList } from './orgList/reducer';
+export { watchOrganisationListSaga } from './orgList/sagas/watcher';
+export { orgSelector } from './selection/reducer';
+export { watchOrgSelectorSaga } from './selection/sagas/watcher';
+export { subOrgListReducer } from './subOrgList/reducer';
+export { watchSubOrganisationListSaga } from './subOrgList/sagas/watcher';

@@ -1,0 +1,33 @@
+import { reducerOf } from '@/core/reducer';
+import type { FetchStatus } from '../types';
+import { UserSelfActions, UserUpdateActions } from './actions';
+import { USER_UPDATE_STATUS, type UserSelfRecord } from './types';
+
+export interface UserSelfState {
+  status: FetchStatus;
+  self: UserSelfRecord;
+}
+
+const initial: UserSelfState = { status: 'INIT', self: {} };
+
+export const userSelf = reducerOf(initial, on => {
+  on(UserSelfActions.fetchSelf, () => ({ status: 'PROGRESS', self: {} }));
+  on(UserSelfActions.fetchSelfSuccess, (_, { self }) => ({ status: 'SUCCESS', self }));
+  on(UserSelfActions.fetchSelfFailure, () => ({ status: 'ERROR', self: {} }));
+  on(UserSelfActions.fetchSelfReset, () => initial);
+});
+
+interface UserUpdateState {
+  status: USER_UPDATE_STATUS;
+  userDetails?: unknown;
+}
+
+const nothingUpdated: UserUpdateState = { status: USER_UPDATE_STATUS.INIT };
+
+/** For a screen that edits the user's own record; the store mounts it once there is one. */
+export const userUpdateReducer = reducerOf(nothingUpdated, on => {
+  on(UserUpdateActions.updateUser, state => ({ ...state, status: USER_UPDATE_STATUS.UPDATING_USER }));
+  on(UserUpdateActions.updateUserSuccess, (_, { data }) => ({ status: USER_UPDATE_STATUS.READY, userDetails: data }));
+  on(UserUpdateActions.updateUserFailure, state => ({ ...state, status: USER_UPDATE_STATUS.ERROR }));
+  on(UserUpdateActions.updateUsersReset, () => nothingUpdated);
+});

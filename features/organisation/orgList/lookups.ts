@@ -1,0 +1,31 @@
+import type { OrganizationRecord, OrgEntry } from '../types';
+import type { OrgListState } from './reducer';
+
+/** The organisation of that slug, or the one that holds a sub-organisation of that slug. */
+export const findOrgBySlug = (orgList: readonly OrganizationRecord[], slug: string | undefined): OrganizationRecord | null =>
+  orgList.find(org => org.slug === slug || org.suborgs?.some(subOrg => subOrg.slug === slug)) ?? null;
+
+interface LastAndCurrent {
+  lastSelectedOrg?: OrgEntry;
+  currentOrg?: OrgEntry;
+}
+
+/** Stops as soon as both are known; below an organisation that is flagged itself nothing is looked at. */
+export const getLastSelectedOrg = ({ orgList }: OrgListState, slug: string): LastAndCurrent => {
+  const found: LastAndCurrent = {};
+  for (const org of orgList) {
+    if (org.slug === slug) found.currentOrg ??= org;
+    if (org.last_switched_to) found.lastSelectedOrg = org;
+    else findAmongSubOrgs(org, slug, found);
+    if (found.currentOrg && found.lastSelectedOrg) break;
+  }
+  return found;
+};
+
+const findAmongSubOrgs = ({ suborgs = [] }: OrganizationRecord, slug: string, found: LastAndCurrent) => {
+  for (const subOrg of suborgs) {
+    if (subOrg.slug === slug) found.currentOrg ??= subOrg;
+    if (subOrg.last_switched_to) found.lastSelectedOrg = subOrg;
+    if (found.currentOrg && found.lastSelectedOrg) break;
+  }
+};

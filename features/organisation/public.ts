@@ -1,0 +1,13 @@
+// What other features and the app may use of the organisations.
+export { orgCreateActions, subOrgCreateActions } from './creation/actions';
+export { createsuborgrules } from './creation/rules';
+export { UserSelfActions, UserUpdateActions } from './currentUser/actions';
+export type { RoleAction, UserSelfRecord } from './currentUser/types';
+export { OrgListActions } from './orgList/actions';
+export { findOrgBySlug, getLastSelectedOrg } from './orgList/lookups';
+export { OrgSelectActions } from './selection/actions';
+export { getSelectedOrgName } from './selection/getSelectedOrgName';
+export * from './selectors';
+export { OrgSettingsType } from './settingsScreens';
+export { SubOrgListActions } from './subOrgList/actions';
+export type * from './types';
