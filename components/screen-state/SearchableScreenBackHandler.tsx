@@ -1,8 +1,9 @@
 // On a screen with a search bar the hardware back key closes the search before it leaves the screen.
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
-import { BackHandler } from 'react-native';
+import { useCallback } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { listenToBackKey } from '@/core/phone/backKey';
 
 export type SearchableScreenBackHandlerProps = {
   navigation?: { goBack: () => void };
@@ -13,8 +14,7 @@ export type SearchableScreenBackHandlerProps = {
 
 export const SearchableScreenBackHandler = (props: SearchableScreenBackHandlerProps) => {
   const { isSearchBarOpen } = props;
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useLatestRef(props);
 
   useFocusEffect(
     useCallback(() => {
@@ -26,9 +26,8 @@ export const SearchableScreenBackHandler = (props: SearchableScreenBackHandlerPr
         else VTBugsnag.notify('no back action specified in SearchableScreenBackHandler!');
         return true;
       };
-      const subscription = BackHandler.addEventListener('hardwareBackPress', goBack);
-      return () => subscription.remove();
-    }, [isSearchBarOpen]),
+      return listenToBackKey(goBack);
+    }, [isSearchBarOpen, latest]),
   );
   return null;
 };

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Easing, type ImageSourcePropType, type ImageStyle, Platform, type StyleProp } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { hasAnimationThread } from '@/components/theme/animation';
 
 export type SpinningImageProps = {
   imageSource: ImageSourcePropType;
@@ -12,10 +13,10 @@ const turnMs = 1000;
 const randomKey = () => Math.random().toString(36).slice(2, 7);
 
 export const SpinningImage = ({ imageSource, imageStyle, applyRandomKey }: SpinningImageProps) => {
-  const turn = useRef(new Animated.Value(0)).current;
+  const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     turn.setValue(0);
-    const animation = Animated.loop(Animated.timing(turn, { toValue: 1, duration: turnMs, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' }));
+    const animation = Animated.loop(Animated.timing(turn, { toValue: 1, duration: turnMs, easing: Easing.linear, useNativeDriver: hasAnimationThread }));
     animation.start();
     return () => animation.stop();
   });

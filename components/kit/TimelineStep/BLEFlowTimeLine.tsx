@@ -1,5 +1,5 @@
 // The line that grows from the step before down to this step's circle.
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -20,7 +20,7 @@ const growMs = 300;
 export const BLEFlowTimeLine = memo((props: BLEFlowTimeLineProps) => {
   const { y1, y2, isVisible, stepCircleWidth = defaultStepCircleWidth, timeLineWidth = 2.2, timeLineColor = Colors.primaryVariant, animationDelay = 0 } = props;
   const length = y1 === undefined || y2 === undefined || isVisible !== true ? 0 : y2 + stepCircleWidth / 2 - y1;
-  const height = useRef(new Animated.Value(0)).current;
+  const [height] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const growth = Animated.timing(height, { toValue: length, duration: growMs, delay: animationDelay, useNativeDriver: false });
     growth.start();

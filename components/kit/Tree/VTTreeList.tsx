@@ -1,6 +1,7 @@
 // A tree drawn as one recycling list. The caller brings the nodes and the component that draws one row.
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ComponentType, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTFlashList, type VTFlashListProps } from '@/components/kit/VTFlashList/VTFlashList';
 import { visibleRows } from './expansion';
 import { type TickValue, tickValue } from './ticks';
@@ -66,13 +67,10 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
     expandNodes: ids => setHeld(now => model.expanded(now, ids)),
   }), []);
 
-  const report = useRef({ onSelectionChange, onExpandedChange });
-  report.current = { onSelectionChange, onExpandedChange };
-  const latest = useRef(state);
-  latest.current = state;
   const { tree, ticks, expansion, search, searchExpansion } = state;
-  useEffect(() => report.current.onSelectionChange?.(model.tickedIds(latest.current)), [ticks]);
-  useEffect(() => report.current.onExpandedChange?.(model.openIds(latest.current)), [expansion]);
+  const report = useLatestRef({ onSelectionChange, onExpandedChange });
+  useEffect(() => report.current.onSelectionChange?.(model.tickedIds(tree, ticks)), [tree, ticks, report]);
+  useEffect(() => report.current.onExpandedChange?.(model.openIds(tree, expansion)), [tree, expansion, report]);
 
   const check = useCallback((id: string) => setHeld(now => model.tickToggled(now, id)), []);
   const expand = useCallback((id: string) => setHeld(now => model.expansionToggled(now, id)), []);

@@ -36,7 +36,7 @@ export const searched = <Node>(model: TreeModel<Node>, text: string): TreeModel<
 export const withNodes = <Node extends TreeNode<Node>>(model: TreeModel<Node>, source: readonly Node[]): TreeModel<Node> => {
   const tree = indexTree(source);
   const expansion = allClosed(tree);
-  for (const at of positionsOf(tree, openIds(model))) expansion[at] = 1;
+  for (const at of positionsOf(tree, openIds(model.tree, model.expansion))) expansion[at] = 1;
   const fresh = { source, tree, ticks: movedTicks(model.tree, model.ticks, tree), expansion };
   return searched(fresh, model.search?.text ?? '');
 };
@@ -74,10 +74,10 @@ export const allCollapsed = <Node>(model: TreeModel<Node>): TreeModel<Node> => w
 export const expanded = <Node>(model: TreeModel<Node>, ids: readonly NodeId[]): TreeModel<Node> =>
   withExpansion(model, expansion => revealed(model.tree, expansion, positionsOf(model.tree, ids)));
 
-const idsAt = <Node extends { id: string }>(model: TreeModel<Node>, positions: readonly number[]): string[] => positions.map(at => model.tree.nodes[at]!.id);
+const idsAt = (tree: TreeIndex<{ id: string }>, positions: readonly number[]): string[] => positions.map(at => tree.nodes[at]!.id);
 
 /** Ids of all fully ticked nodes, parents included. */
-export const tickedIds = <Node extends { id: string }>(model: TreeModel<Node>): string[] => idsAt(model, tickedPositions(model.tree, model.ticks));
-export const openIds = <Node extends { id: string }>(model: TreeModel<Node>): string[] => idsAt(model, openPositions(model.tree, model.expansion));
+export const tickedIds = (tree: TreeIndex<{ id: string }>, ticks: Ticks): string[] => idsAt(tree, tickedPositions(tree, ticks));
+export const openIds = (tree: TreeIndex<{ id: string }>, expansion: Expansion): string[] => idsAt(tree, openPositions(tree, expansion));
 
 export const isOpen = <Node>(model: TreeModel<Node>, at: number): boolean => (model.searchExpansion ?? model.expansion)[at] === 1;

@@ -14,13 +14,13 @@ import { useSheetMethods } from './useSheetMethods';
 
 export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const { isCloseable = true, closeButtonText = 'Done', CustomComponent, FooterComponent, flatListData, onChange } = props;
-  const { sheet, isOpen } = useSheetMethods(props.sheetRef);
+  const { sheet, settle } = useSheetMethods(props.sheetRef);
   const list = useRef<BottomSheetFlatListMethods>(null);
   const insets = useSafeAreaInsets();
   const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
 
   const change = (index: number) => {
-    isOpen.current = index !== -1;
+    settle(index);
     onChange?.(index);
   };
 

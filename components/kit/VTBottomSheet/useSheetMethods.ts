@@ -15,5 +15,8 @@ export const useSheetMethods = (sheetRef: RefObject<SheetMethods | null>) => {
       return isOpen.current;
     },
   }), []);
-  return { sheet, isOpen };
+  const settle = (index: number) => {
+    isOpen.current = index !== -1;
+  };
+  return { sheet, settle };
 };

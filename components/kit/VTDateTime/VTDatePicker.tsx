@@ -27,7 +27,7 @@ export const VTDatePicker = ({ onDateSelected, initialDate, minDate, maxDate }: 
   const turnTo = (next: typeof month) => setShown({ month: next, follows: chosen });
   const before = movedMonth(month, -1);
   const after = movedMonth(month, 1);
-  const today = new Date();
+  const [today] = useState(() => new Date());
 
   return (
     <VTView style={[styles.calendar, { width: isTablet ? 450 : isLandscape ? 320 : '100%' }]}>

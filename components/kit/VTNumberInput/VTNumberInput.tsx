@@ -44,8 +44,10 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
         label={labelToTheSide ? undefined : labelText}
         forceValue={shown}
         onChangeText={type}
-        onEndEditing={event => finish(event.nativeEvent.text)}
-        onBlur={props.onBlur}
+        onBlur={(...form) => {
+          finish();
+          props.onBlur?.(...form);
+        }}
         onSubmitEditing={props.onSubmitEditing}
         disabled={disabled}
         hideUnderline={props.disableUnderline}

@@ -1,10 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { filteredText, finishedText, type NumberRules } from './numberText';
 
 export type NumberTextOptions = NumberRules & {
   inputValue?: number | string | null;
   setInputValueNum?: (value: number) => void;
   setInputValueStr?: (text: string) => void;
+  // Every change is reported, not only the value at the end.
   realtimeValueChangeCallback?: boolean;
   ignoreFirstRender?: boolean;
 };
@@ -14,31 +16,40 @@ const textOf = (value: number | string | null | undefined): string => (value == 
 /** Holds what a number field shows and tells its owner, at each change or only when the field is left. */
 export const useNumberText = (options: NumberTextOptions) => {
   const { inputValue, realtimeValueChangeCallback: isRealtime = false } = options;
-  const [shown, setShown] = useState(() => textOf(inputValue));
-  const [firstText] = useState(shown);
-  const isSilent = useRef(options.ignoreFirstRender ?? false);
-  const latest = useRef(options);
-  latest.current = options;
+  const [firstText] = useState(() => textOf(inputValue));
+  const [held, setHeld] = useState(() => ({ given: inputValue, shown: filteredText(firstText, firstText, options) }));
+  let { shown } = held;
+  if (!Object.is(held.given, inputValue)) {
+    shown = filteredText(textOf(inputValue), shown, options);
+    setHeld({ given: inputValue, shown });
+  }
 
-  const report = (text: string) => {
-    latest.current.setInputValueNum?.(Number(text));
-    latest.current.setInputValueStr?.(text);
-  };
-  const filter = (text: string) => setShown(now => filteredText(text, now, latest.current));
+  const latest = useLatestRef(options);
+  const report = useCallback(
+    (text: string) => {
+      latest.current.setInputValueNum?.(Number(text));
+      latest.current.setInputValueStr?.(text);
+    },
+    [latest],
+  );
 
+  // The owner hears its own first value too, then what became of it.
+  const unheard = useRef<string | undefined>(options.ignoreFirstRender ? undefined : firstText);
+  const lastHeard = useRef(firstText);
   useEffect(() => {
     if (!isRealtime) return;
-    if (isSilent.current) isSilent.current = false;
-    else report(shown);
-  }, [shown, isRealtime]);
+    if (unheard.current !== undefined) report(unheard.current);
+    unheard.current = undefined;
+    if (shown !== lastHeard.current) report(shown);
+    lastHeard.current = shown;
+  }, [shown, isRealtime, report]);
 
-  useEffect(() => filter(textOf(inputValue)), [inputValue]);
-
-  const finish = (typed: string) => {
-    if (typed !== '' && !Number.isNaN(Number(typed))) console.debug('Count entered  = ', typed);
-    const text = finishedText(typed, firstText, latest.current);
+  const type = (text: string) => setHeld(now => ({ ...now, shown: filteredText(text, now.shown, options) }));
+  const finish = () => {
+    if (shown !== '' && !Number.isNaN(Number(shown))) console.debug('Count entered  = ', shown);
+    const text = finishedText(shown, firstText, options);
     if (!isRealtime) report(text);
-    filter(text);
+    type(text);
   };
-  return { shown, type: filter, finish };
+  return { shown, type, finish };
 };

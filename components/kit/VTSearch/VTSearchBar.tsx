@@ -23,7 +23,7 @@ export type VTSearchBarProps = {
 };
 
 export const VTSearchBar = ({ inAppHeader = false, onChangeText, onClearPress, testID = '', autoFocus = true, textInputRef }: VTSearchBarProps) => {
-  const { reportLater } = useDelayedReport(onChangeText);
+  const reportLater = useDelayedReport(onChangeText);
   useEffect(() => VTHapticFeedback.soft(), []);
   const clear = () => {
     VTHapticFeedback.light();

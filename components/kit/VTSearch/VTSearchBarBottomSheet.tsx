@@ -3,6 +3,7 @@ import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useKeyboard } from '@/components/hooks/useKeyboard';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { BottomSheetHeaderDivider } from '@/components/kit/VTBottomSheet/BottomSheetHeaderDivider';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { type TextInputComponent, VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
@@ -26,17 +27,16 @@ export type VTSearchBarBottomSheetProps = Omit<VTSelectAllClearAllButtonsProps, 
 
 export const VTSearchBarBottomSheet = (props: VTSearchBarBottomSheetProps) => {
   const { onChangeText, onKeyboardShow, onClearPress, placeholder = 'Search here', testID = '' } = props;
-  const { reportLater, cancel } = useDelayedReport(onChangeText);
+  const reportLater = useDelayedReport(onChangeText);
   const field = useRef<VTTextInputRef>(null);
   const { isKeyboardVisible } = useKeyboard();
-  const keyboardShown = useRef(onKeyboardShow);
-  keyboardShown.current = onKeyboardShow;
+  const keyboardShown = useLatestRef(onKeyboardShow);
   useEffect(() => {
     if (isKeyboardVisible) keyboardShown.current();
-  }, [isKeyboardVisible]);
+  }, [isKeyboardVisible, keyboardShown]);
 
   const clear = () => {
-    cancel();
+    reportLater.cancel();
     field.current?.textInput?.clear();
     onClearPress?.();
   };
