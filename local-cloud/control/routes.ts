@@ -3,7 +3,6 @@ import { addFault, clearFaults } from '../core/faults';
 import { storedFile, storedFiles } from '../core/files';
 import { notFound } from '../core/errors';
 import { sentMails } from '../core/mails';
-import { setOnline } from '../core/network';
 import { addPhone } from '../core/phone';
 import { forgetRequests, loggedRequests } from '../core/requestLog';
 import { page, Reply, route, type Route, type SocketRoute } from '../core/route';
@@ -13,13 +12,6 @@ import { openLink, push, switchNetwork } from './phone';
 import { driveWebsockets } from './websockets';
 
 const open = { open: true };
-
-function reset() {
-  startSampleWorld();
-  clearFaults();
-  forgetRequests();
-  setOnline(true);
-}
 
 export const routes: Route[] = [
   route('control', 'GET', '', () => page(controlPage), open),
@@ -39,7 +31,7 @@ export const routes: Route[] = [
     if (!file) throw notFound('The file');
     return new Reply(200, file.bytes, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
   }, open),
-  route('control', 'POST', 'reset', reset, open),
+  route('control', 'POST', 'reset', () => startSampleWorld(), open),
 ];
 
 export const sockets: SocketRoute[] = [{ path: '/control/phone', connect: (socket, url) => addPhone(socket, url.searchParams.get('token') ?? '') }];

@@ -1,8 +1,9 @@
 // Uploads and downloads through signed links, and the bucket that takes the app's logs.
-import { Refusal, notFound } from '../core/errors';
+import { notFound } from '../core/errors';
 import { storedFile, storeFile } from '../core/files';
 import { Reply, route, type Call, type Route } from '../core/route';
 import { checkLink } from '../core/signedLinks';
+import { checkSignedRequest } from '../identity/credentials';
 
 const open = { open: true };
 
@@ -24,7 +25,7 @@ export const routes: Route[] = [
     return new Reply(200, file.bytes, { 'Content-Type': file.type, ...(file.disposition ? { 'Content-Disposition': file.disposition } : {}) });
   }, open),
   route('bucket', 'PUT', ':bucket/public/*', call => {
-    if (!call.request.headers.authorization?.startsWith('AWS4-HMAC-SHA256 ')) throw new Refusal(403, 'Uploads to the bucket must be signed');
+    checkSignedRequest(call.request, 's3', call.bytes);
     return keep(`${call.params.bucket}/${call.params.rest}`, call);
   }, open),
 ];

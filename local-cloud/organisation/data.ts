@@ -1,7 +1,7 @@
 // Organisations, their roles and who belongs to them.
-import { accounts } from '../core/accounts';
 import { randomFrom, uuidFor } from '../core/ids';
 import { inWorld, worldSize } from '../core/world';
+import { findAccount } from '../identity/accounts';
 import { sampleRoles } from './permissions';
 
 /** Stands for the organisation itself in lists of sub-organisations. */
@@ -83,7 +83,7 @@ const samples: Sample[] = [
   ['super@staff.test', 'Super Admin', ['device_lab', 'acme', 'beta']],
   ['admin@acme.test', 'Admin', ['acme', 'beta']],
   ['installer@acme.test', 'Installer', ['acme']],
-  ...['user', 'review', 'new', 'mfa', 'unconfirmed', 'reset'].map((name): Sample => [`${name}@acme.test`, 'User', ['acme']]),
+  ...['user', 'review', 'new', 'mfa', 'authenticator', 'unconfirmed', 'reset'].map((name): Sample => [`${name}@acme.test`, 'User', ['acme']]),
   ['someone@federated.test', 'User', ['beta']],
 ];
 
@@ -105,7 +105,7 @@ function makeWorld(): Organisation[] {
   const acme = makeOrganisation('Acme', 'acme', [['Plant 1', 'plant_1'], ['Plant 2', 'plant_2']]);
   const organisations = [acme, makeOrganisation('Beta', 'beta', [], 'DE'), makeOrganisation('Device Lab', 'device_lab')];
   for (const [email, role, slugs] of samples) {
-    const { firstName, lastName } = accounts().get(email)!;
+    const { firstName, lastName } = findAccount(email)!;
     for (const organisation of organisations.filter(({ slug }) => slugs.includes(slug))) {
       const roleId = organisation.roles.find(({ name }) => name === role)!.role_id;
       organisation.members.push(makeMember(email, firstName, lastName, roleId, organisation.suborgs.map(({ slug }) => slug)));

@@ -1,10 +1,10 @@
 // Invitations: who was asked to join what, with the temporary password that the link carries.
 import { randomBytes } from 'node:crypto';
-import { accounts, addAccount } from '../core/accounts';
 import { portalLink } from '../core/address';
 import { invalid } from '../core/errors';
 import { sendMail } from '../core/mails';
 import { inWorld } from '../core/world';
+import { createAccount, hasAccount } from '../identity/accounts';
 import { MAIN, makeMember, organisations, type Member, type Organisation } from './data';
 import { memberByEmail, sameEmail } from './find';
 import { isAccepted, tellUser } from './views';
@@ -48,11 +48,11 @@ function addPending(organisation: Organisation, invitee: Invitee): Member {
 }
 
 function open(organisation: Organisation, invitee: Invitee, passcode?: string): Invitation {
-  const needsAccount = !accounts().has(invitee.email) && !(domainOf(invitee.email) in federatedDomains);
+  const needsAccount = !hasAccount(invitee.email) && !(domainOf(invitee.email) in federatedDomains);
   const invitation: Invitation = { ...invitee, organisation: organisation.slug, accepted: false, inProgress: false };
   if (needsAccount) {
     invitation.passcode = passcode ?? temporaryPassword();
-    addAccount({ email: invitee.email, firstName: invitee.firstName, lastName: invitee.lastName, password: invitation.passcode, state: 'new-password' });
+    createAccount({ email: invitee.email, firstName: invitee.firstName, lastName: invitee.lastName, password: invitation.passcode, challenge: 'NEW_PASSWORD_REQUIRED', slug: organisation.slug });
   }
   mailLink(invitation);
   return invitation;
