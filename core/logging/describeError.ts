@@ -13,7 +13,7 @@ interface ErrorLike {
 }
 
 /** Cuts the queries of addresses and anything that looks like a token. */
-const withoutSecrets = (text: string): string =>
+export const withoutSecrets = (text: string): string =>
   text
     .replace(/(\w+:\/\/[^\s?#]*)[?#]\S*/g, '$1')
     .replace(/Bearer(\s|%20)+[^\s"',;]+/gi, 'Bearer …')

@@ -1,5 +1,3 @@
-// What the store root takes from here: update functions and watchers.
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
-export const watchAutoLoggerSaga = idleWatcher;
-export const watchContactSupportSaga = idleWatcher;
+// What the store root starts from here.
+export { watchAutoLoggerSaga } from './autoLogger';
+export { watchContactSupportSaga } from './contactSupport';

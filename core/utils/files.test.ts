@@ -58,7 +58,7 @@ it('clears pictures and documents from the cache and nothing else', async () => 
 });
 
 it('refuses to read a file that is gone', async () => {
-  await expect(uriToBlob(`${documents}gone.jpg`)).rejects.toThrow();
+  await expect(uriToBlob(`${documents}gone.jpg`)).rejects.toThrow('File not found');
 });
 
 it('copies a local PDF on Android beside one of the same name', async () => {
@@ -93,7 +93,7 @@ it('grows one CSV file on iOS and reports a refused one on Android', async () =>
 describe('an image for the gallery', () => {
   const save = async (): Promise<unknown[]> => {
     const actions: unknown[] = [];
-    await downloadAndSaveImageToGallery('https://cloud.test/a.jpg?sig=1', 'a b.jpg', (action => actions.push(action)) as never);
+    await downloadAndSaveImageToGallery('https://cloud.test/a.jpg?sig=1', 'a b.jpg', ((action: unknown) => actions.push(action)) as never);
     return actions;
   };
 
