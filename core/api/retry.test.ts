@@ -1,0 +1,58 @@
+import { quieten } from '@/test/quietConsole';
+import { withRetryable } from './retry';
+import { waitms } from './waitms';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  quieten('error', 'warn');
+});
+afterEach(() => jest.useRealTimers());
+
+/** Fails with "no 1", "no 2"... until the given try. */
+const succeedsAt = (good: number) => {
+  let tries = 0;
+  return jest.fn(async (_path: string) => {
+    tries += 1;
+    if (tries < good) throw new Error(`no ${tries}`);
+    return `yes ${tries}`;
+  });
+};
+
+const outcomeOf = (running: Promise<unknown>) => running.catch((error: Error) => error.message);
+
+test.each([
+  ['without further tries', { count: 0 }, 2, 'no 1', 1],
+  ['with a success on the third of four tries', { count: 3, delay: 100 }, 3, 'yes 3', 3],
+  ['with the last error when all fail', { count: 1, delay: 200 }, 9, 'no 2', 2],
+  ['as one try when the count is no number', { count: NaN }, 2, 'no 1', 1],
+])('ends %s', async (_, policy, good, expected, calls) => {
+  const call = succeedsAt(good);
+  const outcome = outcomeOf(withRetryable(policy, call, 'orgs'));
+  await jest.runAllTimersAsync();
+  expect(await outcome).toBe(expected);
+  expect(call).toHaveBeenCalledTimes(calls);
+});
+
+test('pauses before the next try', async () => {
+  const call = succeedsAt(2);
+  const outcome = withRetryable({ count: 1, delay: 200 }, call, 'orgs');
+  await jest.advanceTimersByTimeAsync(199);
+  expect(call).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await outcome).toBe('yes 2');
+});
+
+test('a try that takes too long fails as "time-out"', async () => {
+  const late = () => waitms(500);
+  const outcome = outcomeOf(withRetryable({ count: 0, timeoutMs: 100 }, late));
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await outcome).toBe('time-out');
+});
+
+test('log lines name the path and never its query or a body', async () => {
+  const lines = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const call = async (_path: string, _body: unknown) => Promise.reject(new Error('refused'));
+  await outcomeOf(withRetryable({ count: 0 }, call, 'orgs/user-invite?passcode=hidden', { password: 'hidden' }));
+  expect(JSON.stringify(lines.mock.calls)).toContain('orgs/user-invite');
+  expect(JSON.stringify(lines.mock.calls)).not.toContain('hidden');
+});

@@ -1,0 +1,111 @@
+// Password sign-in and sessions, against a fresh local cloud.
+import { authSessionKeyPrefix } from '@/core/config/storageKeys';
+import { keyValue } from '@/core/phone/keyValue';
+import type { Cloud } from '@/local-cloud/core/server';
+import { forgetRequests, loggedRequests } from '@/local-cloud/core/requestLog';
+import { startTestCloud } from '@/test/cloud';
+import type { AuthService as Service } from './AuthService';
+import type { IdentityUser } from './types';
+
+let cloud: Cloud;
+let auth: Service;
+
+beforeAll(async () => {
+  cloud = await startTestCloud();
+  const { AuthService } = await import('./AuthService');
+  auth = new AuthService();
+  auth.configure({ userPoolId: 'other_pool', authenticationFlowType: 'USER_SRP_AUTH' });
+});
+afterAll(() => cloud.close());
+afterEach(() => auth.signOutCurrentUser());
+
+const password = 'Sample-pass-1';
+const storedKeys = async () => (await keyValue.getAllKeys()).filter(key => key.startsWith(authSessionKeyPrefix));
+const renewals = () => loggedRequests().filter(({ body }) => JSON.stringify(body ?? '').includes('REFRESH_TOKEN_AUTH'));
+
+/** Makes the stored tokens look as old as this. */
+const age = async (seconds: number): Promise<void> => {
+  const { VTAWSStorage } = await import('./VTAWSStorage');
+  const key = (await storedKeys()).find(name => name.endsWith('.clockDrift'))!.slice(authSessionKeyPrefix.length);
+  VTAWSStorage.setItem(key, String(-seconds));
+};
+
+test('keeps the session under the names that other parts read, and forgets all of it', async () => {
+  const { username, signInUserSession } = await auth.signIn({ email: 'admin@acme.test', password });
+  expect(signInUserSession?.idToken.payload.email).toBe('admin@acme.test');
+  const { settings } = await import('@/core/config/settings');
+  const start = `${authSessionKeyPrefix}CognitoIdentityServiceProvider.${settings.AUTH_USER_POOL_WEB_CLIENT}`;
+  expect(await keyValue.getItem(`${start}.LastAuthUser`)).toBe(username);
+  expect(await keyValue.getItem(`${start}.${username}.idToken`)).toBe(signInUserSession?.idToken.jwtToken);
+
+  await auth.signOutCurrentUser();
+  expect(await storedKeys()).toEqual([]);
+  await expect(auth.getCurrentSession()).rejects.toThrow('No current user');
+});
+
+test('another user leaves nothing of the one before', async () => {
+  await auth.signIn({ email: 'admin@acme.test', password });
+  const first = await storedKeys();
+  await auth.signIn({ email: 'user@acme.test', password });
+  expect(await storedKeys()).toHaveLength(first.length);
+  expect((await auth.getCurrentUserInfo()).attributes).toMatchObject({ email: 'user@acme.test', given_name: 'Uma' });
+});
+
+test('refuses a second attempt while one runs, and only then', async () => {
+  const first = auth.signIn({ email: 'admin@acme.test', password });
+  await expect(auth.signIn({ email: 'admin@acme.test', password })).rejects.toThrow('Pending sign-in attempt');
+  await first;
+  await expect(auth.signIn({ email: 'admin@acme.test', password: 'wrong' })).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+  await auth.signIn({ email: 'admin@acme.test', password });
+});
+
+test('a challenged user can wait as a plain record', async () => {
+  const user = await auth.signIn({ email: 'new@acme.test', password });
+  expect(user).toMatchObject({ challengeName: 'NEW_PASSWORD_REQUIRED', challenge: { userAttributes: { email: 'new@acme.test' } } });
+  const copy = JSON.parse(JSON.stringify(user)) as IdentityUser;
+  const signedIn = await auth.updatePassword({ user: copy, newPassword: 'Chosen-pass-2' });
+  expect(signedIn.signInUserSession?.accessToken.jwtToken).toBeTruthy();
+});
+
+test('starts the set-up of an authenticator', async () => {
+  const user = await auth.signIn({ email: 'authenticator@acme.test', password });
+  expect(user.challengeName).toBe('MFA_SETUP');
+  expect((await auth.setupMFA(user)).SecretCode).toBeTruthy();
+});
+
+describe('tokens that have run out', () => {
+  beforeEach(async () => {
+    await auth.signIn({ email: 'admin@acme.test', password });
+    await age(7200);
+    forgetRequests();
+  });
+
+  test('are renewed once for any number of callers', async () => {
+    const sessions = await Promise.all([auth.getCurrentSession(), auth.getCurrentSession(), auth.commonHeader()]);
+    expect(sessions[1]).toBe(sessions[0]);
+    expect(renewals()).toHaveLength(1);
+    await auth.getCurrentSession();
+    expect(renewals()).toHaveLength(1);
+  });
+
+  test('are not brought back by a renewal that a sign-out overtakes', async () => {
+    const renewal = auth.getCurrentSession();
+    const signedOut = auth.signOutCurrentUser();
+    await expect(renewal).rejects.toThrow();
+    await signedOut;
+    expect(await storedKeys()).toEqual([]);
+  });
+
+  test('are forgotten when the pool refuses to renew them', async () => {
+    const { revokeSession } = await import('@/local-cloud/identity/sessions');
+    const { readStoredSession } = await import('./storedSession');
+    revokeSession(readStoredSession()!.session.refreshToken.token);
+    await expect(auth.getCurrentSession()).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+    expect(await storedKeys()).toEqual([]);
+  });
+});
+
+test('a reset link for an unknown address fails without rejecting', async () => {
+  expect(await auth.forgotPassword('stranger@acme.test')).toEqual({ type: 'ERROR', message: expect.any(String) });
+  expect(await auth.forgotPassword('user@acme.test')).toMatchObject({ type: 'SUCCESS' });
+});
