@@ -1,6 +1,4 @@
 // Settles which user pool the app talks to before it offers anything of the cloud's.
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { FeaturesAuthRouter } from '@/app/navigation/FeaturesAuthRouter';
@@ -27,7 +25,7 @@ const useCloudConfiguration = () => {
   return status;
 };
 
-export const FeaturesLayout = ({ navigation }: StackScreenProps<ParamListBase>) => {
+export const FeaturesLayout = () => {
   const configuration = useCloudConfiguration();
   const internet = useInternetStatus();
   const isLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
@@ -35,7 +33,7 @@ export const FeaturesLayout = ({ navigation }: StackScreenProps<ParamListBase>) 
     void storeBuiltInProfile();
     applyLightStatusBar();
   }, []);
-  if (internet === 'online' && configuration === 'CONFIGURED') return <FeaturesAuthRouter navigation={navigation} />;
+  if (internet === 'online' && configuration === 'CONFIGURED') return <FeaturesAuthRouter />;
   if (!isLoggedOut) return <PostSplashScreenLoader />;
   return (
     <VTView style={styles.page}>

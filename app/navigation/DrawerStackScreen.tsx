@@ -1,7 +1,8 @@
+// The signed-in app: every stack in one drawer, and what must run beside them.
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { memo } from 'react';
+import { useIsGenAIFeatureEnabled } from '@/components/hooks';
 import { isTablet } from '@/components/theme/metrics';
 import { useDrawerState } from '@/core/drawerState';
 import { ActivityLogsStackScreen } from '@/features/activity-logs/navigation';
@@ -9,33 +10,50 @@ import { AlarmsStackScreen } from '@/features/alarms/navigation';
 import { DashboardListStackScreen, DashboardStackScreen } from '@/features/dashboard/navigation';
 import { DeviceStackScreen } from '@/features/device/asset-list/navigation';
 import { PowertrainsScreenStackScreen } from '@/features/device/powertrain/navigation';
+import { GenAIStackScreen } from '@/features/gen-ai-bot/navigation';
 import { OrgSettingsGroupListStackScreen, OrgSettingsStackScreen } from '@/features/org-settings/navigation';
 import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
+import { drawerType, getDisabledSwipeToOpenDrawerOptions as swipeRule } from './drawer/swipeRule';
+import { useDrawerStart } from './drawer/useDrawerStart';
+import { SidebarScreen } from './sidebar/SidebarScreen';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 const drawerWidth = 320;
 
-export const DrawerStackScreen = memo((_props: Pick<StackScreenProps<ParamListBase>, 'navigation'>) => {
+const DrawerNavigator = () => {
   const { isDrawerOpen } = useDrawerState(state => ({ isDrawerOpen: state.isDrawerOpen }));
+  const isGenAIEnabled = useIsGenAIFeatureEnabled();
+  const drawerStyle = { width: isTablet && !isDrawerOpen ? 0 : drawerWidth };
   return (
     <Drawer.Navigator
       initialRouteName="DeviceStack"
       backBehavior="initialRoute"
-      screenOptions={{
-        headerShown: false,
-        drawerType: isTablet ? 'permanent' : 'front',
-        drawerStyle: { width: isTablet && !isDrawerOpen ? 0 : drawerWidth },
-      }}
+      drawerContent={() => <SidebarScreen />}
+      screenOptions={{ headerShown: false, drawerType, drawerStyle }}
     >
-      <Drawer.Screen name="DeviceStack" component={DeviceStackScreen} />
-      <Drawer.Screen name="PowertrainsStack" component={PowertrainsScreenStackScreen} />
+      <Drawer.Screen name="DeviceStack" component={DeviceStackScreen} options={swipeRule} />
+      <Drawer.Screen name="PowertrainsStack" component={PowertrainsScreenStackScreen} options={swipeRule} />
       <Drawer.Screen name="DashboardStack" component={DashboardStackScreen} />
       <Drawer.Screen name="DashboardListStack" component={DashboardListStackScreen} />
-      <Drawer.Screen name="AlarmsStack" component={AlarmsStackScreen} initialParams={{}} />
-      <Drawer.Screen name="WorkflowStack" component={WorkflowStackScreen} />
+      <Drawer.Screen name="AlarmsStack" component={AlarmsStackScreen} initialParams={{}} options={swipeRule} />
+      <Drawer.Screen name="WorkflowStack" component={WorkflowStackScreen} options={swipeRule} />
       <Drawer.Screen name="ActivityLogsStack" component={ActivityLogsStackScreen} />
-      <Drawer.Screen name="OrgSettingsStack" component={OrgSettingsStackScreen} />
+      <Drawer.Screen name="OrgSettingsStack" component={OrgSettingsStackScreen} options={swipeRule} />
       <Drawer.Screen name="OrgSettingsGroupsStack" component={OrgSettingsGroupListStackScreen} />
+      {isGenAIEnabled ? <Drawer.Screen name="GenAIStack" component={GenAIStackScreen} /> : null}
     </Drawer.Navigator>
   );
-});
+};
+
+// Draws nothing, so that its many reasons to run again never redraw the screens.
+const DrawerStart = () => {
+  useDrawerStart();
+  return null;
+};
+
+export const DrawerStackScreen = memo(() => (
+  <>
+    <DrawerStart />
+    <DrawerNavigator />
+  </>
+));

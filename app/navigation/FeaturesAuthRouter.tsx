@@ -1,6 +1,4 @@
 // Signed in or not: the drawer with everything, or the sign-in screens.
-import type { StackScreenProps } from '@react-navigation/stack';
-import type { ParamListBase } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
@@ -33,7 +31,7 @@ const useAuthValue = () => {
   return useMemo(() => ({ signIn: () => {}, signUp: () => {}, signOut: () => void dispatch(loginActions.logout(true)) }), [dispatch]);
 };
 
-export const FeaturesAuthRouter = ({ navigation }: Pick<StackScreenProps<ParamListBase>, 'navigation'>) => {
+export const FeaturesAuthRouter = () => {
   const status = useSessionCheck();
   const authValue = useAuthValue();
   const [notification, setNotification] = useState<PushMessage | undefined>();
@@ -46,7 +44,7 @@ export const FeaturesAuthRouter = ({ navigation }: Pick<StackScreenProps<ParamLi
       <VTSafeAreaView statusBarMode="skip_set" style={isCovered ? styles.covered : undefined}>
         {status === 'LOGGED_IN' ? (
           <NotificationContext value={notificationValue}>
-            <DrawerStackScreen navigation={navigation} />
+            <DrawerStackScreen />
           </NotificationContext>
         ) : (
           <AuthStackNavigator />

@@ -51,7 +51,7 @@ export const Colors = {
   bottomBarGrey: '#F1F2F4',
   sidebarActiveItem: '#24588F',
   sidebarButtonBorder: '#4A78A8',
-  orgSubOrgHighlight: '#DCE9F6',
+  orgSubOrgHighlight: '#1A3658',
   alarmActionBGGrey: '#F0F1F3',
   rebootIconColor: '#C62828',
   pdfIconColor: '#D32F2F',

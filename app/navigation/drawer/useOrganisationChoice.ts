@@ -1,0 +1,51 @@
+// Chooses an organisation after sign-in, and returns to the current one when a switch has failed.
+import { useCallback, useEffect } from 'react';
+import { keyIsOrgPresent } from '@/core/config/storageKeys';
+import { useSlugContext } from '@/core/contexts';
+import { describeError } from '@/core/logging/describeError';
+import { globalNavigationRef } from '@/core/navigationRef';
+import { keyValue } from '@/core/phone/keyValue';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { findOrgBySlug, type OrgEntry, OrgSelectActions, selectOrgList, selectOrgSelector } from '@/features/organisation/public';
+import { entryToSelect } from './entryToSelect';
+
+const rememberIsOrgPresent = (isPresent: boolean) =>
+  keyValue.setItem(keyIsOrgPresent, String(isPresent)).catch(error => console.warn('Error storing the org mark:', describeError(error)));
+
+const useSelectOrgSubOrg = () => {
+  const { setSlug } = useSlugContext();
+  const dispatch = useAppDispatch();
+  return useCallback(
+    (entry: OrgEntry) => {
+      setSlug?.(entry.slug);
+      dispatch(OrgSelectActions.switchOrgSuccess(entry));
+    },
+    [setSlug, dispatch],
+  );
+};
+
+export const useOrganisationChoice = () => {
+  const { slug } = useSlugContext();
+  const dispatch = useAppDispatch();
+  const selectOrgSubOrg = useSelectOrgSubOrg();
+  const { status, orgList } = useAppSelector(selectOrgList);
+  const selection = useAppSelector(state => selectOrgSelector(state).status);
+
+  useEffect(() => {
+    if (status !== 'SUCCESS' || slug) return;
+    void rememberIsOrgPresent(orgList.length > 0);
+    const entry = entryToSelect(orgList);
+    if (entry) selectOrgSubOrg(entry);
+    if (orgList.length > 0) return;
+    dispatch(OrgSelectActions.noOrgFound());
+    globalNavigationRef.navigate('DeviceStack', { screen: 'NoOrgScreen' });
+  }, [status, orgList, slug, selectOrgSubOrg, dispatch]);
+
+  useEffect(() => {
+    if (selection !== 'UNKNOWN' && selection !== 'ERROR') return;
+    const org = slug ? findOrgBySlug(orgList, slug) : null;
+    if (!org) return;
+    console.info(`Switching to prev switched org/suborg as org selector status: ${selection}`);
+    selectOrgSubOrg(org.suborgs?.find(subOrg => subOrg.slug === slug) ?? org);
+  }, [selection, orgList, slug, selectOrgSubOrg]);
+};

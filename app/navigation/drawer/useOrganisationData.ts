@@ -1,0 +1,49 @@
+// Loads what every screen of an organisation needs, and empties it before the next one's arrives.
+import { useEffect } from 'react';
+import { useSlugContext } from '@/core/contexts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { useAppDispatch } from '@/core/store';
+import { getSelfEmailId } from '@/core/utils/ownEmail';
+import { MergedAssetListActions } from '@/features/device/asset-list/public';
+import { GetDeviceTypeActions } from '@/features/device/device-details/public';
+import { FetchUsersActions, GetFeatureConfigActions, RoleListActions } from '@/features/org-settings/public';
+import { SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
+
+const noteAccount = async (slug: string) => {
+  const email = await getSelfEmailId().catch(() => undefined);
+  VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug, email: email ?? '' });
+};
+
+const loads = [
+  FetchUsersActions.getUsersList,
+  UserSelfActions.fetchSelf,
+  RoleListActions.fetchRoles,
+  SubOrgListActions.fetchSubOrgList,
+  MergedAssetListActions.assetListFetch,
+  GetDeviceTypeActions.getDeviceTypes,
+  GetFeatureConfigActions.fetchOrgFeatureConfig,
+];
+
+const resets = [
+  FetchUsersActions.resetUserList,
+  UserSelfActions.fetchSelfReset,
+  RoleListActions.resetState,
+  SubOrgListActions.fetchSubOrgListReset,
+  MergedAssetListActions.assetListReset,
+  GetDeviceTypeActions.resetDeviceTypeState,
+  GetFeatureConfigActions.resetOrgFeatureConfig,
+];
+
+export const useOrganisationData = () => {
+  const { slug } = useSlugContext();
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!slug) return;
+    console.info(`Slug changed to: ${slug}`);
+    void noteAccount(slug);
+    for (const load of loads) dispatch(load(slug));
+    return () => {
+      for (const reset of resets) dispatch(reset());
+    };
+  }, [slug, dispatch]);
+};

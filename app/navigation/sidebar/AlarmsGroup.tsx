@@ -1,0 +1,31 @@
+import { pictures } from '@/assets/pictures';
+import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/ExpandableSidebarItem';
+import type { StackDetails } from '@/components/hooks/stackDetails';
+import { useAppDispatch } from '@/core/store';
+import { AlarmsListActions, AlarmType } from '@/features/alarms/public';
+import { goTo } from './goTo';
+import { SidebarScreenTestIDs } from './testIDs';
+
+const keyOf = (name: string) => (name === AlarmType.SENSOR ? 'SENSOR' : 'ASSET');
+
+const activeOption = ({ name, params }: StackDetails) => {
+  if (name !== 'AlarmsStack') return -1;
+  return params?.alarmTypeKey === 'SENSOR' ? 1 : 0;
+};
+
+export const AlarmsGroup = ({ current }: { current: StackDetails }) => {
+  const dispatch = useAppDispatch();
+  const open = (name: string) => {
+    dispatch(AlarmsListActions.resetAlarmListAllFilters('default_filters'));
+    goTo('AlarmsStack', 'AlarmsScreen', { navigateTS: Date.now(), alarmTypeKey: keyOf(name), deviceOrGroupData: null });
+  };
+  return (
+    <ExpandableSidebarItem
+      menuTitle="Alarms"
+      menuIconSource={pictures.alarms}
+      options={[AlarmType.ASSET, AlarmType.SENSOR].map(name => ({ name, onPress: open }))}
+      activeOptionIndex={activeOption(current)}
+      testID={SidebarScreenTestIDs.ALARMS_ITEM}
+    />
+  );
+};

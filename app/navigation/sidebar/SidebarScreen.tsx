@@ -1,0 +1,41 @@
+// The content of the drawer.
+import { useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
+import { pictures } from '@/assets/pictures';
+import { VTScrollView, VTView } from '@/components/core';
+import { useCurrentStackDetails } from '@/components/hooks';
+import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
+import { Colors } from '@/components/theme/Colors';
+import { useDrawerState } from '@/core/drawerState';
+import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
+import { SidebarHeader } from './SidebarHeader';
+import { SidebarMenu } from './SidebarMenu';
+import { type FileLogControlsHandle, SidebarVersionText } from './SidebarVersionText';
+import { SidebarScreenTestIDs } from './testIDs';
+
+const useDrawerHiding = (routeScreens: string[]) => {
+  const { setIsDrawerHidden } = useDrawerState(state => ({ setIsDrawerHidden: state.setIsDrawerHidden }));
+  useEffect(() => setIsDrawerHidden(needsFullWidth(routeScreens)), [routeScreens, setIsDrawerHidden]);
+};
+
+export const SidebarScreen = () => {
+  const current = useCurrentStackDetails();
+  const logControls = useRef<FileLogControlsHandle>(null);
+  const list = useRef<ScrollView>(null);
+  useDrawerHiding(current.routeScreens);
+  return (
+    <VTView style={styles.sidebar}>
+      <SidebarHeader />
+      <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
+        <SidebarMenu current={current} />
+        <SidebarItem menuTitle="Logout" menuIconSource={pictures.logout} iconHeight={22} onPress={() => {}} testID={SidebarScreenTestIDs.LOG_OUT_ITEM} />
+      </VTScrollView>
+      <SidebarVersionText fileLogControlsRef={logControls} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  sidebar: { flex: 1, backgroundColor: Colors.primaryVariant },
+  menu: { paddingTop: 8, paddingBottom: 90 },
+});

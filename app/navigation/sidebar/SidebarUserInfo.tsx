@@ -1,0 +1,45 @@
+// Who is signed in.
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTText, VTTooltip, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useAppSelector } from '@/core/store';
+import { getUserInitials } from '@/core/utils/text';
+import { selectUserSelf } from '@/features/organisation/public';
+
+export const SidebarUserInfo = () => {
+  const { first_name, last_name, email } = useAppSelector(state => selectUserSelf(state).self);
+  return (
+    <VTHStack style={styles.row}>
+      <VTView style={styles.avatar}>
+        <VTText fontSize="h1" color={Colors.secondaryText}>
+          {getUserInitials(first_name ?? '', 1)}
+        </VTText>
+      </VTView>
+      <VTView style={styles.texts}>
+        <VTText color={Colors.secondaryText} numberOfLines={1}>{`${first_name ?? '--'} ${last_name ?? ''}`}</VTText>
+        <VTTooltip title={email ?? '--'}>
+          <VTText fontSize="h4" fontWeight="light" color={Colors.secondaryText} numberOfLines={1} ellipsizeMode="tail">
+            {email ?? '--'}
+          </VTText>
+        </VTTooltip>
+      </VTView>
+    </VTHStack>
+  );
+};
+
+const avatarSize = 42;
+
+const styles = StyleSheet.create({
+  row: { width: '97%', marginBottom: 15, alignItems: 'center', overflow: 'hidden' },
+  avatar: {
+    width: avatarSize,
+    height: avatarSize,
+    borderRadius: avatarSize / 2,
+    borderWidth: 1,
+    borderColor: Colors.primary,
+    backgroundColor: Colors.primaryVariant,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { flex: 1, marginStart: 10 },
+});

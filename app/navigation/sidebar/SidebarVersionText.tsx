@@ -1,0 +1,54 @@
+// Deployment and version; tapped often enough, it offers the log controls.
+import { type RefObject, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { companyName } from '@/core/config/constants';
+import { appManifest } from '@/core/config/manifest';
+import { settings } from '@/core/config/settings';
+import { getEnvName } from '@/core/utils/urls';
+
+export interface FileLogControlsHandle {
+  onVersionClick: () => void;
+}
+
+const versionText = () => {
+  const envName = getEnvName();
+  const version = `v${appManifest.version}`;
+  return envName === settings.PRODUCTION_ENV_NAME ? version : `${envName.toUpperCase()} ${version}`;
+};
+
+export const SidebarVersionText = ({ fileLogControlsRef }: { fileLogControlsRef: RefObject<FileLogControlsHandle | null> }) => {
+  const [text] = useState(versionText);
+  const press = () => {
+    if (fileLogControlsRef.current) fileLogControlsRef.current.onVersionClick();
+    else console.warn('Called onVersion click before FileLogControl ref is initialized!');
+  };
+  return (
+    <VTView style={styles.footer}>
+      <TouchableOpacity activeOpacity={0.2} onPress={press} style={styles.version}>
+        <VTText fontSize="h4" color={Colors.secondaryText}>
+          {text}
+        </VTText>
+      </TouchableOpacity>
+      <VTText fontSize="h4" fontWeight="light" color={Colors.secondaryText} style={styles.maker}>
+        {`Powered by ${companyName}`}
+      </VTText>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 75,
+    alignItems: 'center',
+    backgroundColor: Colors.primaryVariant,
+    borderTopWidth: 0.5,
+    borderTopColor: Colors.primary,
+  },
+  version: { height: 50, marginVertical: 5, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  maker: { marginTop: -32, opacity: 0.6 },
+});

@@ -1,0 +1,23 @@
+import { CommonActions } from '@react-navigation/native';
+import { pictures } from '@/assets/pictures';
+import { useCurrentStackDetails } from '@/components/hooks/useCurrentStackDetails';
+import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/ExpandableSidebarItem';
+import { globalNavigationRef } from '@/core/navigationRef';
+
+const stacks = ['DashboardStack', 'DashboardListStack'];
+
+const options = [{ name: 'View all', onPress: () => globalNavigationRef.dispatch(CommonActions.navigate('DashboardListStack')) }];
+
+/** The dashboards in the sidebar. */
+export const SidebarDashboardList = ({ testID }: { testID: string }) => {
+  const { name } = useCurrentStackDetails();
+  return (
+    <ExpandableSidebarItem
+      menuTitle="Dashboard"
+      menuIconSource={pictures.dashboard}
+      options={options}
+      activeOptionIndex={stacks.includes(name) ? 0 : -1}
+      testID={testID}
+    />
+  );
+};

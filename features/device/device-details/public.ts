@@ -1,0 +1,7 @@
+// What other features and the app may use of device details.
+import { action } from '@/core/sagas/operation';
+
+export const GetDeviceTypeActions = {
+  getDeviceTypes: action('FEATURES/DEVICE/FETCH_DEVICE_TYPE_PROGRESS', (slug: string) => ({ slug })),
+  resetDeviceTypeState: action('FEATURES/DEVICE/FETCH_DEVICE_TYPE_RESET_STATE'),
+};

@@ -1,0 +1,12 @@
+// What other features and the app's shell may use of the organisation's settings.
+export { GetFeatureConfigActions } from './featureConfig/actions';
+export { OrphanGroupActions, SetUserToGroupActions } from './groupsWithoutUsers/actions';
+export { InviteUserActions } from './invitations/actions';
+export { dummySubOrgSlug } from './notices/constants';
+export { OrgUpdateActions } from './orgDetails/actions';
+export { RoleListActions } from './roles/actions';
+export { roleIdOf, roleNameOf } from './roles/names';
+export * from './selectors';
+export type * from './types';
+export { SetGroupToUserActions, UserGroupListActions } from './userGroups/actions';
+export { addUserInUserList, deleteUserFromUserList, FetchUsersActions, updateUserInUserList } from './users/actions';

@@ -1,0 +1,25 @@
+// Field work without network needs to know the user's organisations.
+import { Platform } from 'react-native';
+import { OFFLINE_SYNC_PHOTOS_DIRECTORY } from '@/core/config/constants';
+import { keyOfflineOrgList } from '@/core/config/storageKeys';
+import { describeError } from '@/core/logging/describeError';
+import { files } from '@/core/phone/files';
+import { keyValue } from '@/core/phone/keyValue';
+
+const onlyForTheOnlineList = new Set(['is_invited', 'suborgs', 'org_type', 'country_code', 'invite_accepted', 'last_switched_to', 'index', 'invalid']);
+
+const trimmed = (org: object) => Object.fromEntries(Object.entries(org).filter(([name]) => !onlyForTheOnlineList.has(name)));
+
+const makePhotoFolders = async (slugs: readonly string[]) => {
+  const home = Platform.OS === 'android' ? files.folders.documents : files.folders.library;
+  const root = `${home}${OFFLINE_SYNC_PHOTOS_DIRECTORY}/`;
+  await files.makeFolder(root);
+  await Promise.all(slugs.map(slug => files.makeFolder(`${root}${slug}`)));
+};
+
+/** Nobody waits for it: the next load of the list tries again. */
+export const storeOfflineOrgList = (orgList: readonly { slug: string }[]): void => {
+  const warn = (error: unknown) => console.warn('Error in storing offline org list:', describeError(error));
+  makePhotoFolders(orgList.map(({ slug }) => slug)).catch(warn);
+  keyValue.setItem(keyOfflineOrgList, JSON.stringify(orgList.map(trimmed))).then(() => console.debug('Offline Org List synced'), warn);
+};
