@@ -1,7 +1,7 @@
 // On a screen with a search bar the hardware back key closes the search before it leaves the screen.
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useEffect } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { listenToBackKey } from '@/core/phone/backKey';
 
@@ -15,19 +15,18 @@ export type SearchableScreenBackHandlerProps = {
 export const SearchableScreenBackHandler = (props: SearchableScreenBackHandlerProps) => {
   const { isSearchBarOpen } = props;
   const latest = useLatestRef(props);
+  const isFocused = useSafeIsFocused();
 
-  useFocusEffect(
-    useCallback(() => {
-      const goBack = () => {
-        const { navigation, onBackAction, onSearchClearPress } = latest.current;
-        if (isSearchBarOpen) onSearchClearPress();
-        else if (onBackAction) onBackAction();
-        else if (navigation) navigation.goBack();
-        else VTBugsnag.notify('no back action specified in SearchableScreenBackHandler!');
-        return true;
-      };
-      return listenToBackKey(goBack);
-    }, [isSearchBarOpen, latest]),
-  );
+  useEffect(() => {
+    if (!isFocused) return;
+    return listenToBackKey(() => {
+      const { navigation, onBackAction, onSearchClearPress } = latest.current;
+      if (isSearchBarOpen) onSearchClearPress();
+      else if (onBackAction) onBackAction();
+      else if (navigation) navigation.goBack();
+      else VTBugsnag.notify('no back action specified in SearchableScreenBackHandler!');
+      return true;
+    });
+  }, [isFocused, isSearchBarOpen, latest]);
   return null;
 };

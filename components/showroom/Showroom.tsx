@@ -5,6 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 import { useOrientation } from '@/components/hooks/useOrientation';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { textFaces } from '@/components/theme/textFaces';
@@ -31,6 +33,7 @@ export const Showroom = () => {
               {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
               {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
             </VTHStack>
+            <VTBottomSheetController ref={bottomSheetRef} />
           </VTSafeAreaView>
         </Provider>
       </PaperProvider>

@@ -3,6 +3,13 @@ import type { ComponentType } from 'react';
 import { ButtonsPage } from './pages/buttons';
 import { CardsPage } from './pages/cards';
 import { ChartsPage } from './pages/charts';
+import { ChoicesPage } from './pages/choices';
+import { DatesPage } from './pages/dates';
+import { HeadersPage } from './pages/headers';
+import { ProgressPage } from './pages/progress';
+import { SearchPage } from './pages/search';
+import { SheetsPage } from './pages/sheets';
+import { TreePage } from './pages/tree';
 import { CheckboxesPage } from './pages/checkboxes';
 import { InputsPage } from './pages/inputs';
 import { ListPage } from './pages/list';
@@ -23,4 +30,11 @@ export const pages: ShowroomPage[] = [
   { id: 'small', title: 'Tooltips, switch, banner, badge', Page: SmallPage },
   { id: 'pictures', title: 'Icons, pictures, progress', Page: PicturesPage },
   { id: 'charts', title: 'Chart buttons, drawer, turning', Page: ChartsPage, ownsScroll: true },
+  { id: 'headers', title: 'Headers, logo, battery', Page: HeadersPage },
+  { id: 'search', title: 'Search and list states', Page: SearchPage },
+  { id: 'sheets', title: 'Bottom sheets', Page: SheetsPage },
+  { id: 'tree', title: 'Tree', Page: TreePage, ownsScroll: true },
+  { id: 'choices', title: 'Toggles, menu, slider, numbers', Page: ChoicesPage },
+  { id: 'dates', title: 'Dates and times', Page: DatesPage },
+  { id: 'progress', title: 'Steps and waiting', Page: ProgressPage },
 ];
