@@ -1,7 +1,3 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
-export const activityLogsReducer = idleSlice({ status: 'INIT' });
-
-export const watchActivityLogsSagas = idleWatcher;
+export { activityLogsReducer } from './reducer';
+export { watchActivityLogsSagas } from './sagas/watcher';

@@ -1,28 +1,25 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
+export { orgUpdateReducer as org } from './orgDetails/reducer';
+export { usersListReducers as usersList } from './users/reducer';
+export { RolesDataReducer as rolesList } from './roles/reducer';
+export { alertBillingUpdate } from './notices/reducer';
+export { inviteUserReducer as inviteUser } from './invitations/reducer';
+export { userGroupListReducer as userGroupList } from './userGroups/reducer';
+export { orphanGroupListReducers as orphanGroupList } from './groupsWithoutUsers/reducer';
+export { getFeatureConfigReducer } from './featureConfig/reducer';
 
-export const org = idleSlice({ status: 'INIT' });
-export const usersList = idleSlice({ status: 'INIT' });
-export const rolesList = idleSlice({ status: 'INIT' });
-export const alertBillingUpdate = idleSlice({ status: 'INIT' });
-export const inviteUser = idleSlice({ status: 'INIT' });
-export const userGroupList = idleSlice({ status: 'INIT' });
-export const orphanGroupList = idleSlice({ status: 'INIT' });
-export const getFeatureConfigReducer = idleSlice({ status: 'INIT' });
-
-export const watchOrgUpdate = idleWatcher;
-export const watchFetchOrphanGroupsSaga = idleWatcher;
-export const watchSetUserToGroupSaga = idleWatcher;
-export const watchGetFeatureConfig = idleWatcher;
-export const watchRolesList = idleWatcher;
-export const watchInviteUser = idleWatcher;
-export const watchAlertBillingUpdateSaga = idleWatcher;
-export const watchUsersGroupListSaga = idleWatcher;
-export const watchSetGroupToUserSaga = idleWatcher;
-export const watchBlockUser = idleWatcher;
-export const watchChangeRole = idleWatcher;
-export const watchFetchUsers = idleWatcher;
-export const watchRemoveUser = idleWatcher;
-export const resendUserInviteWatching = idleWatcher;
-export const watchRemoveUserFromSubOrgSaga = idleWatcher;
+export { watchOrgUpdate } from './orgDetails/sagas/watcher';
+export { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './groupsWithoutUsers/sagas/watcher';
+export { watchGetFeatureConfig } from './featureConfig/sagas/watcher';
+export { watchRolesList } from './roles/sagas/watcher';
+export { watchInviteUser } from './invitations/sagas/watcher';
+export { watchAlertBillingUpdateSaga } from './notices/sagas/watcher';
+export { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups/sagas/watcher';
+export {
+  resendUserInviteWatching,
+  watchBlockUser,
+  watchChangeRole,
+  watchFetchUsers,
+  watchRemoveUser,
+  watchRemoveUserFromSubOrgSaga,
+} from './users/sagas/watcher';

@@ -1,20 +1,16 @@
 import { call, put } from 'typed-redux-saga';
-import { httpDelete, httpPatch, httpPost, showToast } from '@/core/http';
+import { httpDelete, httpPatch, httpPost, serverMessage, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from '../actions';
 
 const groupsPath = (slug: string, target: string) => `orgs/${slug}/device_groups${target && `/${target}`}`;
 
-/** What the service said, or undefined where it said nothing. */
-const serverMessage = (error: unknown): string | undefined =>
-  (error as { response?: { data?: { message?: string } } } | undefined)?.response?.data?.message;
-
 const errorText = (error: unknown, activity: string) =>
   formattedErrorMessage(serverMessage(error), 'unknown error', activity);
 
 const logFailure = (what: string, error: unknown) =>
-  console.warn(`API : ERROR ${what}: `, serverMessage(error) ?? describeError(error));
+  console.warn(`API : ERROR ${what}: `, serverMessage(error) || describeError(error));
 
 export function* createDeviceGroupSaga({ payload }: ReturnType<typeof Actions.createGroup>) {
   const { slug, name, fq_dg_path } = payload;

@@ -1,7 +1,7 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
 import { call, put } from 'typed-redux-saga';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
-import { DeviceAndGroupListActions as Actions } from '../actions';
+import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from '../actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from '../actionTypes';
 import { deepestGroupLevel } from '../tree/paths';
 import type { DeviceGroupRecord, ListAnswer } from '../types';
@@ -15,6 +15,9 @@ const fetchGroups = (slug: string, withAlertLevels: boolean) =>
     { count: 3 },
   );
 
+/** An answer that comes after its organisation was left is dropped. */
+const outdatedBy = [MergedAssetListActions.assetListReset.type];
+
 const endProgress = () => put(removeProgressFor(AssetListProgressIds.groupList));
 
 function* readPlainList({ type, slug }: GroupListRequest) {
@@ -24,6 +27,7 @@ function* readPlainList({ type, slug }: GroupListRequest) {
 }
 
 export const plainGroupListSaga = safeSaga(readPlainList, {
+  outdatedBy,
   showAPIErrorToast: true,
   apiErrorToastPrefixMessage: 'Failed to fetch asset groups',
   *onError(error) {
@@ -38,6 +42,7 @@ function* readListWithAlertLevels({ slug }: GroupListRequest) {
 }
 
 export const alertLevelGroupListSaga = safeSaga(readListWithAlertLevels, {
+  outdatedBy,
   showAPIErrorToast: true,
   apiErrorToastPrefixMessage: 'Failed to fetch asset alert severity levels',
   *onError(error) {

@@ -13,9 +13,13 @@ import {
 } from './groupEditSagas';
 import { alertLevelGroupListSaga, plainGroupListSaga } from './groupListSagas';
 
+/** An answer that comes after its organisation was left is dropped. */
+const outdatedBy = [Merged.assetListReset.type];
+
 function* watchDeviceListSaga() {
-  yield* takeLatest([Lists.getDeviceList.type, Lists.refreshDeviceList.type], getDeviceListSaga);
-  yield* takeLatest([Lists.getFQDGDeviceList.type, Lists.getFQDGDeviceListReset.type], getDeviceListSaga);
+  const fetchDevices = safeSaga(getDeviceListSaga, { outdatedBy });
+  yield* takeLatest([Lists.getDeviceList.type, Lists.refreshDeviceList.type], fetchDevices);
+  yield* takeLatest([Lists.getFQDGDeviceList.type, Lists.getFQDGDeviceListReset.type], fetchDevices);
 }
 
 function* watchGroupListSaga() {

@@ -1,0 +1,30 @@
+import { reducerOf } from '@/core/reducer';
+import { formatDate } from '@/core/utils/formatDate';
+import { ActivityLogsActions as Actions } from './actions';
+import { activityLogsListAPIPageSize } from './constants';
+import type { ActivityLogPage } from './types';
+
+interface ActivityLogsState {
+  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  /** The newest page's counts, with the entries of all pages loaded so far. */
+  activityLogsData: ActivityLogPage;
+}
+
+const initialState: ActivityLogsState = {
+  status: 'INIT',
+  activityLogsData: { page: 1, page_size: activityLogsListAPIPageSize, total: 0, results: [] },
+};
+
+export const activityLogsReducer = reducerOf(initialState, on => {
+  on(Actions.fetchActivityLogs, state => ({ ...state, status: 'PROGRESS' }));
+  on(Actions.fetchAllActivitiesSuccess, ({ activityLogsData }, { payload }) => {
+    const arrived = payload.results.map(record => ({
+      ...record,
+      formattedDateTime: formatDate(record.timestamp, 'DD/MM/YY HH:mm'),
+    }));
+    const results = payload.page > 1 ? [...activityLogsData.results, ...arrived] : arrived;
+    return { status: 'SUCCESS', activityLogsData: { ...payload, results } };
+  });
+  on(Actions.fetchAllActivitiesFailure, state => ({ ...state, status: 'ERROR' }));
+  on(Actions.resetActivityLogs, () => initialState);
+});

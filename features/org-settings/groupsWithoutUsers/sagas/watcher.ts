@@ -1,0 +1,40 @@
+import { call, put, takeLatest } from 'typed-redux-saga';
+import { APIServices, httpGet, httpPost, safeSaga, serverMessage, showToast } from '@/core/http';
+import { formattedErrorMessage } from '@/core/utils/errors';
+import { OrphanGroupActions, SetUserToGroupActions, type OrphanGroupRecord, type UsersOfGroupRequest } from '../actions';
+
+const getOrphanGroups = (slug: string) => httpGet<OrphanGroupRecord[]>(`orgs/${slug}/device_groups/check-orphan-associations`);
+
+const setUserToGroupAPI = ({ slug, id, associate, dissociate }: UsersOfGroupRequest) =>
+  httpPost(`orgs/${slug}/group_user/${id}`, { associate, dissociate }, undefined, APIServices.DEVICE);
+
+function* fetchOrphanGroups({ slug }: ReturnType<typeof OrphanGroupActions.getOrphanGroupList>) {
+  yield* put(OrphanGroupActions.orphanGroupListSuccess(yield* call(getOrphanGroups, slug)));
+}
+
+function* fetchOrphanGroupsFailed(error: unknown) {
+  const text = formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching the orphan group list');
+  yield* put(showToast('Error', text, 'error', true));
+  yield* put(OrphanGroupActions.orphanGroupListFailure());
+}
+
+function* setUserToGroupSaga({ payload }: ReturnType<typeof SetUserToGroupActions.setUserToGroup>) {
+  yield* call(setUserToGroupAPI, payload);
+  yield* put(showToast('Success', 'Group user associated successfully', 'success'));
+  yield* put(SetUserToGroupActions.setUserToGroupSuccess());
+  yield* put(OrphanGroupActions.getOrphanGroupList(payload.slug));
+}
+
+function* setUserToGroupFailed() {
+  yield* put(SetUserToGroupActions.setUserToGroupFailure());
+}
+
+export function* watchFetchOrphanGroupsSaga() {
+  const { type } = OrphanGroupActions.getOrphanGroupList;
+  yield* takeLatest(type, safeSaga(fetchOrphanGroups, { progressId: type, outdatedBy: [], onError: fetchOrphanGroupsFailed }));
+}
+
+export function* watchSetUserToGroupSaga() {
+  const { type } = SetUserToGroupActions.setUserToGroup;
+  yield* takeLatest(type, safeSaga(setUserToGroupSaga, { progressId: type, showProgress: true, onError: setUserToGroupFailed }));
+}

@@ -1,0 +1,23 @@
+import { action } from '@/core/sagas/operation';
+import type { NotificationChannels } from '../types';
+
+export interface NoticeUpdate {
+  slug: string;
+  reqBody: NotificationChannels & { userId: string; feature: 'alerts' | 'billing' };
+}
+
+export const UpdateAlertBillingActions = {
+  updateAlertBilling: action(
+    'FEATURES/ORG_SETTINGS/USERS/NOTIFICATION/UPDATE_USER_ALERT_BILLING',
+    (payload: NoticeUpdate) => ({ payload }),
+  ),
+  updateAlertBillingSuccess: action('FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/SUCCESS', (data: unknown) => ({ data })),
+  updateAlertBillingFailure: action('FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/FAILURE', (error: string) => ({ error })),
+};
+
+export const UpdateAlertBillingActionTypes = {
+  UPDATE_USER_ALERT_BILLING: UpdateAlertBillingActions.updateAlertBilling.type,
+  UPDATE_USER_ALERT_BILLING_SUCCESS: UpdateAlertBillingActions.updateAlertBillingSuccess.type,
+  UPDATE_USER_ALERT_BILLING_FAILURE: UpdateAlertBillingActions.updateAlertBillingFailure.type,
+  UPDATE_USER_ALERT_BILLING_RESET: 'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/RESET',
+} as const;

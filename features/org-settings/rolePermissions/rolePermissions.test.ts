@@ -1,0 +1,67 @@
+import { fakeCloud } from '@/test/fakeCloud';
+import { startWorkflow } from '@/test/workflow';
+import { roleActions, rolesActionsOrg } from './actions';
+import { rolesActionsOrgReducer } from './reducers';
+import { watchActions, watchOrgActions } from './sagas/watcher';
+import { ROLES_ACTIONS_STATUS, type RolesActionsState } from './types';
+
+const entry = (uuid: string, action_type: string, resource_type: string) => ({
+  uuid,
+  action_type,
+  resource_type,
+  name: uuid,
+  display_name: uuid,
+});
+const actions = [
+  entry('see', 'read', 'device'),
+  entry('make', 'create', 'device'),
+  entry('reboot', 'command', 'device'),
+  entry('read', 'read', 'alarm'),
+  entry('odd', 'read', ''),
+];
+
+const run = (...steps: { type: string }[]) =>
+  [
+    rolesActionsOrg.fetchRolesOrgSuccess(actions),
+    roleActions.fetchRolesActionsSuccess([{ action_uuid: 'see' }, { action_uuid: 'unknown' }]),
+    ...steps,
+  ].reduce<RolesActionsState | undefined>(rolesActionsOrgReducer, undefined)!;
+
+const allowed = ({ rolesPermissions }: RolesActionsState) =>
+  Array.isArray(rolesPermissions)
+    ? []
+    : Object.values(rolesPermissions.groupsResourceType).flat().flatMap(({ allow, uuid }) => (allow ? [uuid] : []));
+
+test.each([
+  ['as it came', [], ['see'], { total: 2, selected: 1 }],
+  ['a whole row', [roleActions.resourceTypeAction('device', true)], ['see', 'make', 'reboot'], { total: 2, selected: 1 }],
+  ['a whole column', [roleActions.crudAllActions('read', true)], ['see', 'read'], { total: 2, selected: 2 }],
+  ['one action off', [roleActions.selectAllActions('see', false)], [], { total: 2, selected: 0 }],
+  ['one action that has no column', [roleActions.selectAllActions('reboot', true)], ['see', 'reboot'], { total: 2, selected: 1 }],
+  ['the row without a name', [roleActions.resourceTypeAction('', true)], ['see', 'odd'], { total: 2, selected: 1 }],
+])('%s', (_, steps, expected, read) => {
+  const state = run(...steps);
+  expect(allowed(state)).toEqual(expected);
+  expect(state.read).toEqual(read);
+});
+
+test('edit mode starts with the matrix and ends with a new one', () => {
+  expect(run(roleActions.editRoles()).rolesPermissions).toMatchObject({ edit: true });
+  expect(run(roleActions.editRoles(), roleActions.fetchRolesActionsSuccess([])).rolesPermissions).toMatchObject({ edit: false });
+});
+
+test("the organisation's actions bring the role's after them", async () => {
+  fakeCloud.answers('GET orgs/acme/actions', actions);
+  fakeCloud.answers('GET orgs/acme/role-actions/7', [{ action_uuid: 'make' }]);
+  const flow = startWorkflow(
+    function* both() {
+      yield* watchOrgActions();
+      yield* watchActions();
+    },
+    { reducer: rolesActionsOrgReducer },
+  );
+  flow.send(rolesActionsOrg.fetchRolesOrgList({ slug: 'acme', roleId: '7' }));
+  await flow.actions();
+  expect(flow.state.statusRoleActions).toBe(ROLES_ACTIONS_STATUS.READY);
+  expect(allowed(flow.state)).toEqual(['make']);
+});

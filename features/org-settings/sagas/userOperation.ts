@@ -1,0 +1,34 @@
+// What an administrator does to one user always runs alike: spinner, request, and a toast for either end.
+import { call, put } from 'typed-redux-saga';
+import { removeProgressFor, serverMessage, showProgressFor, showToast } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import type { StoreAction } from '@/core/reducer';
+import { formattedErrorMessage } from '@/core/utils/errors';
+
+interface UserOperation<Request, Answer> {
+  progressId: string;
+  send: (request: Request) => Promise<Answer>;
+  /** The toast after a success. */
+  done: string;
+  /** What was being done, for the toast after a failure. */
+  activity: string;
+  success: (answer: Answer, request: Request) => StoreAction;
+  failure: (text: string) => StoreAction;
+}
+
+export const userOperation = <Request, Answer = unknown>(operation: UserOperation<Request, Answer>) =>
+  function* operate({ payload }: { type: string; payload: Request }) {
+    yield* put(showProgressFor(operation.progressId));
+    try {
+      const answer = yield* call(operation.send, payload);
+      yield* put(showToast('Success', operation.done, 'success'));
+      yield* put(operation.success(answer, payload));
+    } catch (error) {
+      console.error(`Failure while ${operation.activity}`, describeError(error));
+      const text = formattedErrorMessage(serverMessage(error), 'unknown error', operation.activity);
+      yield* put(showToast('Error', text, 'error'));
+      yield* put(operation.failure(text));
+    } finally {
+      yield* put(removeProgressFor(operation.progressId));
+    }
+  };

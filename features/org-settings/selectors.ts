@@ -1,0 +1,15 @@
+import type { RootState } from '@/core/store';
+
+const settings = (state: RootState) => state.features.orgSettings;
+
+/** Every user of the current organisation, by name. */
+export const selectUsers = (state: RootState) => settings(state).users.usersList.users;
+export const selectUsersStatus = (state: RootState) => settings(state).users.usersList.status;
+/** What the users screen shows; missing until a list has arrived. */
+export const selectShownUsers = (state: RootState) => settings(state).users.usersList.filteredUsers;
+export const selectRoles = (state: RootState) => settings(state).users.rolesList.roles;
+export const selectInviteStatus = (state: RootState) => settings(state).users.inviteUser.status;
+export const selectUserGroups = (state: RootState) => settings(state).users.userGroupList;
+export const selectOrgDetails = (state: RootState) => settings(state).org;
+export const selectOrphanGroups = (state: RootState) => settings(state).orphanGroupList;
+export const selectFeatureConfig = (state: RootState) => settings(state).getFeatureConfig;

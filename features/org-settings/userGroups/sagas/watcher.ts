@@ -1,0 +1,43 @@
+import { call, put, takeLatest } from 'typed-redux-saga';
+import { APIServices, httpGet, httpPost, safeSaga, serverMessage, showToast } from '@/core/http';
+import { formattedErrorMessage } from '@/core/utils/errors';
+import { SetGroupToUserActions, UserGroupListActions, type GroupsOfUserRequest, type UserGroupAssociation } from '../actions';
+
+const getUserGroups = (slug: string) =>
+  httpGet<{ results: UserGroupAssociation[] }>(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE);
+
+const setGroupToUserAPI = ({ slug, id, associate, dissociate }: GroupsOfUserRequest) =>
+  httpPost(`orgs/${slug}/user_group/${id}`, { associate, dissociate }, undefined, APIServices.DEVICE);
+
+function* fetchUserGroups({ slug }: ReturnType<typeof UserGroupListActions.getUserGroupList>) {
+  const { results } = yield* call(getUserGroups, slug);
+  yield* put(UserGroupListActions.usersGroupListSuccess(results));
+}
+
+function* fetchUserGroupsFailed(error: unknown) {
+  const text = formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching the user group list');
+  yield* put(showToast('Error', text, 'error', true));
+  yield* put(UserGroupListActions.usersGroupListFailure());
+}
+
+function* setGroupToUserSaga({ payload }: ReturnType<typeof SetGroupToUserActions.setGroupToUser>) {
+  yield* call(setGroupToUserAPI, payload);
+  yield* put(showToast('Success', 'User group changed successfully', 'success'));
+  yield* put(SetGroupToUserActions.setGroupToUserSuccess());
+  yield* put(UserGroupListActions.getUserGroupList(payload.slug));
+}
+
+function* setGroupToUserFailed() {
+  yield* put(SetGroupToUserActions.setGroupToUserFailure());
+}
+
+export function* watchUsersGroupListSaga() {
+  const { type } = UserGroupListActions.getUserGroupList;
+  const options = { progressId: type, showProgress: true, outdatedBy: [], onError: fetchUserGroupsFailed };
+  yield* takeLatest(type, safeSaga(fetchUserGroups, options));
+}
+
+export function* watchSetGroupToUserSaga() {
+  const { type } = SetGroupToUserActions.setGroupToUser;
+  yield* takeLatest(type, safeSaga(setGroupToUserSaga, { progressId: type, showProgress: true, onError: setGroupToUserFailed }));
+}

@@ -1,0 +1,45 @@
+// How messages about users enter the two lists.
+import type { OrgUserPatch, OrgUserRecord } from '../types';
+
+// One collator: comparing 1,000 names with localeCompare takes ten times as long.
+const byName = new Intl.Collator();
+
+export const getAToZSortedUserListByName = (users: readonly OrgUserRecord[]): OrgUserRecord[] =>
+  [...users].sort((a, b) => byName.compare(a.name ?? '', b.name ?? ''));
+
+type Fields = Record<string, unknown>;
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const merged = (stored: unknown, told: unknown): unknown => {
+  if (told === undefined) return stored;
+  if (Array.isArray(told)) {
+    // Place by place: what the stored list holds beyond the told one stays.
+    const before: unknown[] = Array.isArray(stored) ? stored : [];
+    return [...told.map((item, place) => merged(before[place], item)), ...before.slice(told.length)];
+  }
+  if (!isRecord(told)) return told;
+  const before = isRecord(stored) ? stored : {};
+  return { ...before, ...Object.fromEntries(Object.entries(told).map(([key, value]) => [key, merged(before[key], value)])) };
+};
+
+const newestFirst = <User extends { id: string }>(told: readonly User[]): Map<string, User> => {
+  const byId = new Map<string, User>();
+  for (const user of told) if (!byId.has(user.id)) byId.set(user.id, user);
+  return byId;
+};
+
+/** The told users replace those of the same id whole and stand first. */
+export const withAddedUsers = (users: readonly OrgUserRecord[], told: readonly OrgUserRecord[]): OrgUserRecord[] => {
+  const byId = newestFirst(told);
+  return [...byId.values(), ...users.filter(({ id }) => !byId.has(id))];
+};
+
+/** Lays the told fields over the stored users; a user not listed yet is taken as told. */
+export const withUpdatedUsers = (users: readonly OrgUserRecord[], told: readonly OrgUserPatch[]): OrgUserRecord[] => {
+  const stored = new Map(users.map(user => [user.id, user]));
+  const updated = new Map<string, OrgUserRecord>();
+  for (const patch of told) {
+    updated.set(patch.id, merged(updated.get(patch.id) ?? stored.get(patch.id), patch) as OrgUserRecord);
+  }
+  return [...updated.values(), ...users.filter(({ id }) => !updated.has(id))];
+};

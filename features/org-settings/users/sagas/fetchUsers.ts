@@ -1,0 +1,24 @@
+import { call, put } from 'typed-redux-saga';
+import { httpGet, showToast } from '@/core/http';
+import type { OrgUserRecord } from '../../types';
+import { FetchUsersActions } from '../actions';
+
+/** Stands where an organisation's slug belongs while none is chosen. */
+const noOrganisation = 'org';
+
+const getUsers = (slug: string) =>
+  httpGet<{ results: OrgUserRecord[] }>(`orgs/${slug}/users?page=1&page_size=1000&all_users=true`);
+
+export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActions.getUsersList>) {
+  if (slug === noOrganisation) {
+    yield* put(FetchUsersActions.resetUserList());
+    return;
+  }
+  const { results } = yield* call(getUsers, slug);
+  yield* put(FetchUsersActions.usersListSuccess(results));
+}
+
+export function* fetchUsersFailed() {
+  yield* put(showToast('Error', 'Failed to fetch users list', 'error', true));
+  yield* put(FetchUsersActions.usersListFailure());
+}

@@ -1,0 +1,91 @@
+import { settings } from '@/core/config/settings';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startWorkflow } from '@/test/workflow';
+import { InviteUserActions } from '../invitations/actions';
+import { watchInviteUser } from '../invitations/sagas/watcher';
+import type { InviteeRecord } from '../invitations/types';
+import { sampleUser } from '../testing/sampleUser';
+import { BlockUserActions, FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
+import { usersListReducers } from './reducer';
+import { watchBlockUser, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './sagas/watcher';
+
+const usersPath = (slug: string): `GET ${string}` => `GET orgs/${slug}/users?page=1&page_size=1000&all_users=true`;
+const toasts = (actions: object[]) =>
+  actions.flatMap(action => ('notification' in action ? [(action.notification as { message: string }).message] : []));
+const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
+
+const invitee: InviteeRecord = {
+  firstName: 'Ann',
+  lastName: 'van Dam',
+  email: 'ann@acme.test',
+  userRole: 'viewer',
+  slug: 'acme',
+  orgSlugs: ['plant_2'],
+};
+
+test('an answer for the organisation that was left never enters the list', async () => {
+  fakeCloud.answers(usersPath('acme'), { results: [sampleUser('1')] });
+  fakeCloud.answers(usersPath('beta'), { results: [sampleUser('2')] });
+  const flow = startWorkflow(watchFetchUsers, { reducer: usersListReducers });
+  flow.send(FetchUsersActions.getUsersList('acme'));
+  flow.send(FetchUsersActions.resetUserList());
+  flow.send(FetchUsersActions.getUsersList('beta'));
+  await flow.actions();
+  expect(flow.state.users.map(({ id }) => id)).toEqual(['2']);
+});
+
+test('blocking: what the service refuses is said, and the spinner goes', async () => {
+  fakeCloud.refuses('POST orgs/acme/users/1/block', 400, 'Last administrator');
+  const flow = startWorkflow(watchBlockUser);
+  flow.send(BlockUserActions.blockUser({ slug: 'acme', userId: '1' }));
+  const put = await flow.actions();
+  expect(toasts(put)).toEqual(['Error while blocking the user: Last administrator. Please try again.']);
+  expect(types(put).at(-1)).toContain('REMOVE_PROGRESS');
+  expect(types(put)).toContain(BlockUserActions.blockUserFailure.type);
+});
+
+describe('removal from organisations', () => {
+  const removal: RemovalFromOrgs = { slug: 'acme', id: '1', orgSlugs: ['device_lab', 'plant_1'] };
+  const call = 'DELETE orgs/acme/users/1?slugs=device_lab,plant_1';
+
+  test('goes to the organisation service, whatever the slugs are called', async () => {
+    fakeCloud.answers(call, {});
+    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga);
+    flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
+    const put = await flow.actions();
+    expect(fakeCloud.requests()).toMatchObject([{ service: settings.HOST_API }]);
+    expect(toasts(put)).toEqual(['User successfully removed from the orgs.']);
+    expect(put).toContainEqual(FetchUsersActions.getUsersList('acme'));
+  });
+
+  test('is followed by the invitation when one was asked for', async () => {
+    fakeCloud.answers(call, {});
+    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga);
+    const swap = { ...removal, isInviteUser: true, userInvitePayload: invitee, isInvitedFromSuborg: false };
+    flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(swap));
+    const put = await flow.actions();
+    expect(put).toContainEqual(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: false }));
+    expect(toasts(put)).toEqual([]);
+  });
+});
+
+describe('invitation', () => {
+  test('from a sub-organisation says so to the service', async () => {
+    fakeCloud.answers('POST orgs/acme/users/invite?called_from_suborg=True', {});
+    const flow = startWorkflow(watchInviteUser);
+    flow.send(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: true }));
+    expect(toasts(await flow.actions())).toEqual(['User invited successfully']);
+    expect(fakeCloud.requests()).toMatchObject([
+      { body: { email: 'ann@acme.test', slugs: ['plant_2'], role_id: 'viewer', first_name: 'Ann', last_name: 'van Dam' } },
+    ]);
+  });
+
+  test('that fails removes nobody', async () => {
+    fakeCloud.refuses('POST orgs/acme/users/invite', 500, '');
+    const flow = startWorkflow(watchInviteUser);
+    flow.send(InviteUserActions.inviteUser({ invitee, isRemoveSubOrgs: true, id: '1', subOrgs: ['plant_1'] }));
+    const put = await flow.actions();
+    expect(toasts(put)).toEqual(['Failed to invite User']);
+    expect(types(put)).not.toContain(RemoveUserFromSubOrgActions.removeUserFromSubOrg.type);
+  });
+});

@@ -1,0 +1,81 @@
+import { sampleUser } from '../testing/sampleUser';
+import { addUserInUserList, deleteUserFromUserList, FetchUsersActions, UpdateSingleUsersActions, updateUserInUserList } from './actions';
+import { usersListReducers, type UsersListState } from './reducer';
+
+const bea = sampleUser('1', { name: 'bea' });
+const Adam = sampleUser('2', { name: 'Adam', email: 'first.man@acme.test' });
+const cleo = sampleUser('3', { name: 'cleo', feature: { alerts: { email: true } } });
+
+const run = (state: UsersListState | undefined, ...actions: { type: string }[]) =>
+  actions.reduce<UsersListState | undefined>(usersListReducers, state)!;
+const loaded = run(undefined, FetchUsersActions.usersListSuccess([bea, Adam, cleo]));
+const shown = (state: UsersListState) => state.filteredUsers?.map(({ name }) => name);
+
+test('names are in the order of the alphabet, whatever their case', () => {
+  expect(shown(loaded)).toEqual(['Adam', 'bea', 'cleo']);
+});
+
+test.each([
+  ['the e-mail', 'FIRST.man', ['Adam']],
+  ['nothing', '', ['Adam', 'bea', 'cleo']],
+  ['what only a nested record holds', 'phantom', []],
+])('a search for %s', (_, text, expected) => {
+  expect(shown(run(loaded, UpdateSingleUsersActions.onSearchChangeText(text)))).toEqual(expected);
+});
+
+test('one card is open at a time, and a place outside the list closes all', () => {
+  const open = (...places: number[]) =>
+    run(loaded, ...places.map(place => UpdateSingleUsersActions.toggleExpandCollapse(place)))
+      .filteredUsers!.flatMap((user, place) => (user.isExpanded ? [place] : []));
+  expect(open(0, 2)).toEqual([2]);
+  expect(open(1, 1)).toEqual([]);
+  expect(open(1, -1)).toEqual([]);
+});
+
+test('role and notices are edited on the shown user only, until the service tells', () => {
+  const edited = run(
+    loaded,
+    UpdateSingleUsersActions.updateUserRole('3', 'admin'),
+    UpdateSingleUsersActions.updateAlertBilling('3', 'alerts', 'sms'),
+    UpdateSingleUsersActions.updateAlertBilling('3', 'billing', 'sms'),
+    UpdateSingleUsersActions.updateAlertBilling('3', 'roles', 'sms'),
+  );
+  expect(edited.filteredUsers?.[2]).toMatchObject({
+    role_id: 'admin',
+    feature: { alerts: { email: true, sms: true }, billing: { email: false, sms: true, app_notification: false } },
+  });
+  expect(edited.users).toBe(loaded.users);
+});
+
+describe('messages', () => {
+  test('an added user stands first in what is shown; before a list has come nothing is added', () => {
+    const dora = sampleUser('4', { name: 'Dora' });
+    expect(shown(run(loaded, addUserInUserList([dora, { ...Adam, name: 'Zoe' }])))).toEqual(['Dora', 'Zoe', 'bea', 'cleo']);
+    expect(run(undefined, addUserInUserList([dora]))).toEqual({ status: 'INIT', users: [] });
+  });
+
+  test('an update is laid over the stored user and leaves the card open', () => {
+    const two = { ...bea, suborgs: [{ uuid: 'a', slug: 'a' }, { uuid: 'b', slug: 'b' }] };
+    const state = run(
+      run(undefined, FetchUsersActions.usersListSuccess([two, Adam])),
+      UpdateSingleUsersActions.toggleExpandCollapse(1),
+      updateUserInUserList([{ id: '1', blocked: true, suborgs: [{ uuid: 'a', slug: 'a', invite_accepted: true }] }]),
+    );
+    expect(state.filteredUsers?.[1]).toEqual({
+      ...two,
+      isExpanded: true,
+      blocked: true,
+      suborgs: [{ uuid: 'a', slug: 'a', invite_accepted: true }, { uuid: 'b', slug: 'b' }],
+    });
+  });
+
+  test('a deleted user leaves both lists, and the search ends', () => {
+    const state = run(loaded, UpdateSingleUsersActions.onSearchChangeText('bea'), deleteUserFromUserList([{ id: '1' }]));
+    expect([shown(state), state.users.length]).toEqual([['Adam', 'cleo'], 2]);
+  });
+});
+
+test('a failed reload leaves the shown list', () => {
+  const state = run(loaded, FetchUsersActions.getUsersList('acme'), FetchUsersActions.usersListFailure());
+  expect(state).toEqual({ status: 'INIT', users: [], filteredUsers: loaded.filteredUsers });
+});
