@@ -11,7 +11,7 @@ const logic = {
   transform: {
     '^.+\\.(t|j)sx?$': ['@swc/jest', { jsc: { parser: { syntax: 'typescript', tsx: true }, target: 'es2022', transform: { react: { runtime: 'automatic' } } } }],
   },
-  transformIgnorePatterns: ['/node_modules/(?!(typed-redux-saga|mqtt)/)'],
+  transformIgnorePatterns: ['/node_modules/(?!(typed-redux-saga|mqtt|aedes)/)'],
   moduleNameMapper: { ...alias, '^react-native$': 'react-native-web' },
   setupFiles: ['<rootDir>/test/setupLogic.ts'],
 };
@@ -28,7 +28,7 @@ const screens = {
   moduleNameMapper: { '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts', ...alias },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|typed-redux-saga|mqtt|zustand)(/|$))',
+    '/node_modules/(?!((jest-)?react-native[^/]*|@react-native(-community)?|expo[^/]*|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|react-redux|redux|typed-redux-saga|mqtt|uuid|zustand)(/|$))',
   ],
 };
 
