@@ -49,7 +49,7 @@ const main = async () => {
   const [script, ...fonts] = await Promise.all([bundle(), fontFace(400), fontFace(600)]);
   const html = page(script, fonts.join(''));
   // One other letter would double the size of the text in the phone's bundle.
-  const stray = /[^\x00-\x7f]/.exec(html);
+  const stray = /[^ -~\n\t]/.exec(html);
   if (stray) throw new Error(`The page must be plain ASCII, but holds "${stray[0]}" near "${html.slice(stray.index - 40, stray.index)}"`);
   await mkdir(path.dirname(target), { recursive: true });
   await writeFile(target, `export const bridgePageHtml = ${JSON.stringify(html)};\n`);

@@ -1,0 +1,61 @@
+// What a page that starts now must hear to stand where an older page would: in the order in which it was written last.
+import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
+import { changeOf } from './fieldChange';
+import { type BridgeEvent, isRecord } from './protocol';
+
+export const isEnvelope = (value: unknown): value is BridgeEnvelope => isRecord(value) && 'type' in value && 'data' in value;
+
+export interface WriteHistory {
+  everything: () => BridgeEvent[];
+  /** A posted message that no page has heard yet. */
+  keepPost: (event: BridgeEvent) => void;
+}
+
+export const recordWrites = <State extends BridgeState>(bridge: AppBridge<State>, onWrite: (events: BridgeEvent[]) => void): WriteHistory => {
+  const initial = Object.entries(bridge.getState()).filter(([, value]) => typeof value !== 'function');
+  const envelopeFields = new Set(initial.filter(([, value]) => isEnvelope(value)).map(([name]) => name));
+  // A map keeps the order of insertion: a key that is written again moves to the end.
+  const latest = new Map<string, () => BridgeEvent>();
+  let posts = 0;
+
+  const keep = (key: string, event: () => BridgeEvent) => {
+    latest.delete(key);
+    latest.set(key, event);
+  };
+  const plainField = (name: string) => (): BridgeEvent => {
+    const value = (bridge.getState() as unknown as Record<string, unknown>)[name];
+    return { kind: 'fields', fields: { [name]: { value: value ?? null } } };
+  };
+  for (const [name] of initial) if (!envelopeFields.has(name)) keep(name, plainField(name));
+
+  bridge.subscribe((_state, previous, written) => {
+    const events: BridgeEvent[] = [];
+    const before = previous as unknown as Record<string, unknown>;
+    for (const [field, value] of Object.entries(written)) {
+      if (typeof value === 'function') continue;
+      if (envelopeFields.has(field) && isEnvelope(value)) {
+        if (!value.type) continue;
+        const event: BridgeEvent = { kind: 'envelope', field, type: value.type, data: value.data ?? null };
+        keep(`${field} ${value.type}`, () => event);
+        events.push(event);
+      } else {
+        keep(field, plainField(field));
+        const change = changeOf(before[field], value);
+        if (change) events.push({ kind: 'fields', fields: { [field]: change } });
+      }
+    }
+    onWrite(events);
+  });
+
+  return {
+    everything: () => {
+      const events = [...latest.values()].map(event => event());
+      for (const key of latest.keys()) if (key.startsWith('post ')) latest.delete(key);
+      return events;
+    },
+    keepPost: event => {
+      posts += 1;
+      keep(`post ${posts}`, () => event);
+    },
+  };
+};

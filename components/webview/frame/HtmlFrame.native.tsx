@@ -1,0 +1,34 @@
+import { useImperativeHandle, useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import type { HtmlFrameProps } from './types';
+
+export type { HtmlFrameHandle, HtmlFrameProps } from './types';
+
+const anyOrigin = ['*'];
+
+export const HtmlFrame = ({ ref, html, baseUrl, mayOpen, title, ...options }: HtmlFrameProps) => {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: text => view.current?.postMessage(text),
+      injectJavaScript: script => view.current?.injectJavaScript(script),
+      reload: () => view.current?.reload(),
+    }),
+    [],
+  );
+  return (
+    <WebView
+      {...options}
+      ref={view}
+      source={baseUrl === undefined ? { html } : { html, baseUrl }}
+      originWhitelist={anyOrigin}
+      startInLoadingState
+      overScrollMode="never"
+      accessibilityLabel={title}
+      // Without a handler the view doesn't hand the page its way back to the app.
+      onMessage={event => options.onMessage?.(event)}
+      onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
+    />
+  );
+};

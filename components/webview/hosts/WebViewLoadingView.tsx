@@ -1,0 +1,15 @@
+import { RefreshControl, StyleSheet } from 'react-native';
+import { VTScrollView, VTView } from '@/components/layout';
+import { Colors } from '@/components/theme/Colors';
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', width: '100%', height: '100%', backgroundColor: Colors.backgroundSecondary, zIndex: 2 },
+  fill: { flex: 1 },
+});
+
+export const WebViewLoadingView = ({ isWVLoaded }: { isWVLoaded?: boolean }) =>
+  isWVLoaded ? null : (
+    <VTView style={styles.cover}>
+      <VTScrollView style={styles.fill} refreshControl={<RefreshControl refreshing />} />
+    </VTView>
+  );

@@ -1,0 +1,43 @@
+/** @jsxImportSource preact */
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { type ChartBox, createChartBox } from './chartBox';
+import type { MakePlan } from './plan';
+
+export interface ChartProps {
+  /** Redraws whenever this is another function. */
+  makePlan: MakePlan;
+  label?: string;
+  resetText?: string;
+  /** Must stay the same function: another one draws the chart anew. */
+  onReady?: (box: ChartBox) => void | (() => void);
+}
+
+export const Chart = ({ makePlan, label = 'Chart', resetText = 'Reset', onReady }: ChartProps) => {
+  const canvasRef = useRef<HTMLDivElement>(null);
+  const boxRef = useRef<ChartBox | null>(null);
+  const [isZoomed, setZoomed] = useState(false);
+
+  useLayoutEffect(() => {
+    if (!canvasRef.current) return undefined;
+    const created = createChartBox(canvasRef.current, { onZoomed: setZoomed });
+    boxRef.current = created;
+    const done = onReady?.(created);
+    return () => {
+      done?.();
+      created.close();
+    };
+  }, [onReady]);
+
+  useEffect(() => boxRef.current?.draw(makePlan), [makePlan, onReady]);
+
+  return (
+    <div class="chart" role="img" aria-label={label}>
+      <div class="canvas" ref={canvasRef} />
+      {isZoomed && (
+        <button type="button" class="action corner" onClick={() => boxRef.current?.showAll()}>
+          {resetText}
+        </button>
+      )}
+    </div>
+  );
+};

@@ -1,0 +1,59 @@
+import type { ChartPlan, Room } from '../charts/plan';
+import { shortNumber } from '../format/numbers';
+import { ink, seriesColour } from '../styles/palette';
+import { axisNumber } from './yAxes';
+import { axesOf, type AxisRecord, type ChartRecord, titleOf } from './types';
+
+export const rangeOf = ({ min, max }: AxisRecord): [number, number] => {
+  const from = min ?? 0;
+  const to = max ?? 100;
+  return to > from ? [from, to] : [from, from + 1];
+};
+
+const valueOf = (data: readonly unknown[] | undefined) => Number(data?.[0] ?? 0) || 0;
+
+/** The library colours a scale by where each colour ends, as a share of the whole. */
+const bandColours = ({ plotBands = [] }: AxisRecord, [min, max]: [number, number]): [number, string][] => {
+  const share = (value: number) => Math.min(1, Math.max(0, (value - min) / (max - min)));
+  const bands = plotBands.map(({ to, color }): [number, string] => [share(to), color]).filter(([end], index, all) => end > (all[index - 1]?.[0] ?? 0));
+  return (bands.at(-1)?.[0] ?? 0) < 1 ? [...bands, [1, ink.line]] : bands;
+};
+
+export const gaugePlan = (record: ChartRecord, { width, height }: Room): ChartPlan => {
+  const [axis = {}] = axesOf(record.yAxis);
+  const range = rangeOf(axis);
+  const { series = [] } = record;
+  const band = Math.max(8, Math.min(width, height) * 0.045);
+  return {
+    lines: [],
+    option: {
+      animation: false,
+      textStyle: { fontFamily: 'inherit' },
+      series: series.map((entry, index) => ({
+        type: 'gauge',
+        min: range[0],
+        max: range[1],
+        startAngle: 240,
+        endAngle: -60,
+        center: ['50%', '54%'],
+        radius: '92%',
+        splitNumber: 5,
+        axisLine: { show: index === 0, lineStyle: { width: band, color: bandColours(axis, range) } },
+        axisTick: { show: index === 0, distance: 4, length: 4, splitNumber: 5, lineStyle: { color: ink.line } },
+        splitLine: { show: index === 0, distance: 4, length: 9, lineStyle: { color: ink.quiet, width: 1.5 } },
+        axisLabel: { show: index === 0, distance: band + 8, color: ink.quiet, fontSize: 11, formatter: axisNumber },
+        pointer: { length: '62%', width: 5, itemStyle: { color: index === 0 ? ink.text : seriesColour(index) } },
+        anchor: { show: index === 0, size: 12, showAbove: true, itemStyle: { color: ink.text } },
+        title: { show: series.length > 1, offsetCenter: [0, `${92 + index * 12}%`], fontSize: 11, color: ink.quiet },
+        detail: {
+          offsetCenter: [0, `${48 + index * 16}%`],
+          fontSize: 20,
+          fontWeight: 600,
+          color: ink.text,
+          formatter: (value: number) => `${shortNumber(value)} ${titleOf(axis)}`.trim(),
+        },
+        data: [{ value: valueOf(entry.data), name: entry.name ?? '' }],
+      })),
+    },
+  };
+};

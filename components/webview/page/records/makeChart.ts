@@ -1,0 +1,21 @@
+// Picks the translation for a record's kind.
+import type { MakePlan } from '../charts/plan';
+import { cartesianPlan } from './cartesian';
+import { gaugePlan } from './gauge';
+import { piePlan } from './pie';
+import { solidGaugePlan } from './solidGauge';
+import type { ChartRecord } from './types';
+import type { SpanNow } from './xAxis';
+
+export const makeChart = (record: ChartRecord, spanNow: SpanNow): MakePlan => {
+  switch (record.chart?.type) {
+    case 'pie':
+      return room => piePlan(record, room);
+    case 'gauge':
+      return room => gaugePlan(record, room);
+    case 'solidgauge':
+      return room => solidGaugePlan(record, room);
+    default:
+      return room => cartesianPlan(record, room, spanNow);
+  }
+};

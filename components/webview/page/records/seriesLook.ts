@@ -1,0 +1,41 @@
+import type { Options } from '../charts/plan';
+import { seriesColour } from '../styles/palette';
+import type { ChartRecord, SeriesRecord } from './types';
+
+export type DrawnAs = 'line' | 'bar' | 'scatter';
+
+export const drawnAs = (series: SeriesRecord, chartType: string | undefined): DrawnAs => {
+  const kind = series.type ?? chartType ?? 'line';
+  if (kind === 'column' || kind === 'bar') return 'bar';
+  return kind.startsWith('scatter') || kind === 'bubble' ? 'scatter' : 'line';
+};
+
+const isArea = (series: SeriesRecord, chartType: string | undefined) => (series.type ?? chartType ?? '').startsWith('area');
+
+export const colourOf = (series: SeriesRecord, index: number): string => (typeof series.color === 'string' && series.color ? series.color : seriesColour(index));
+
+const lineLook = (record: ChartRecord, series: SeriesRecord, count: number, colour: string): Options => ({
+  type: 'line',
+  showSymbol: record.plotOptions?.series?.marker?.enabled === true || count < 2,
+  symbol: 'circle',
+  symbolSize: 6,
+  connectNulls: false,
+  smooth: series.type?.includes('spline') ?? false,
+  lineStyle: { width: 1.6, color: colour },
+  areaStyle: isArea(series, record.chart?.type) ? { color: colour, opacity: 0.16 } : undefined,
+});
+
+export const seriesLook = (record: ChartRecord, series: SeriesRecord, index: number, count: number): Options => {
+  const colour = colourOf(series, index);
+  const kind = drawnAs(series, record.chart?.type);
+  const labels = record.plotOptions?.series?.dataLabels;
+  return {
+    id: `s${index}`,
+    name: series.name ?? `Series ${index + 1}`,
+    color: colour,
+    itemStyle: { color: colour, borderRadius: kind === 'bar' ? 2 : 0 },
+    emphasis: { disabled: count > 2000 },
+    label: labels?.enabled ? { show: true, rotate: -(labels.rotation ?? 0), fontSize: 11 } : undefined,
+    ...(kind === 'line' ? lineLook(record, series, count, colour) : kind === 'bar' ? { type: 'bar', barMaxWidth: 42 } : { type: 'scatter', symbolSize: 7 }),
+  };
+};

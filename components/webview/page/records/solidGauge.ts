@@ -1,0 +1,56 @@
+import type { ChartPlan, Room } from '../charts/plan';
+import { ink } from '../styles/palette';
+import { colourAt } from './colourStops';
+import { rangeOf } from './gauge';
+import { fillTemplate } from './template';
+import { axesOf, type ChartRecord } from './types';
+import { axisNumber } from './yAxes';
+
+const defaultFormat = '{y:.f}<br/>%';
+
+/** Half rings, one a series, coloured by how far they are filled. */
+export const solidGaugePlan = (record: ChartRecord, { width, height }: Room): ChartPlan => {
+  const [axis = {}] = axesOf(record.yAxis);
+  const [min, max] = rangeOf(axis);
+  const { series = [] } = record;
+  const outer = Math.min(width / 2 - 12, height * 0.78);
+  const share = (percent: number | undefined, fallback: number) => ((percent ?? fallback) / 100) * outer;
+  const widest = Math.max(100, ...series.map(({ radius }) => radius ?? 100));
+  return {
+    lines: [],
+    option: {
+      animation: false,
+      textStyle: { fontFamily: 'inherit' },
+      series: series.map((entry, index) => {
+        const value = Number(entry.data?.[0] ?? min) || 0;
+        const radius = share(entry.radius, 100) * (100 / widest);
+        const thickness = radius - share(entry.innerRadius, 70) * (100 / widest);
+        const [number = '', unit = ''] = fillTemplate(entry.dataLabels?.format ?? defaultFormat, { y: value }).split('\n');
+        return {
+          type: 'gauge',
+          min,
+          max,
+          startAngle: 180,
+          endAngle: 0,
+          center: ['50%', '84%'],
+          radius,
+          splitNumber: 4,
+          pointer: { show: false },
+          progress: { show: true, width: thickness, itemStyle: { color: colourAt(axis.stops ?? [], (value - min) / (max - min)) } },
+          axisLine: { lineStyle: { width: thickness, color: [[1, '#e7eaee']] } },
+          axisTick: { show: false },
+          splitLine: { show: false },
+          axisLabel: { show: index === series.length - 1, distance: thickness + 6, color: ink.quiet, fontSize: 11, formatter: axisNumber },
+          title: { show: false },
+          detail: {
+            show: index === 0,
+            offsetCenter: [0, -8],
+            formatter: () => `{number|${number}}\n{unit|${unit}}`,
+            rich: { number: { fontSize: 26, fontWeight: 600, color: ink.text, lineHeight: 32 }, unit: { fontSize: 12, color: ink.quiet } },
+          },
+          data: [{ value, name: entry.name ?? '' }],
+        };
+      }),
+    },
+  };
+};

@@ -1,0 +1,23 @@
+// Label patterns of the option records: markup around places such as {point.name} or {y:.1f}.
+import { textOf } from '../format/text';
+
+const placeholder = /\{([\w.]+)(?::\.(\w*)f)?\}/g;
+
+const written = (value: unknown, decimals: string | undefined): string => {
+  if (typeof value !== 'number') return textOf(value);
+  if (decimals === undefined) return String(value);
+  // A pattern made without a number of decimals names none that could be read.
+  return /^\d+$/.test(decimals) ? value.toFixed(Number(decimals)) : String(Number(value.toFixed(2)));
+};
+
+/** The pattern's text, line by line, without its markup. */
+export const fillTemplate = (pattern: string, values: Record<string, unknown>): string =>
+  pattern
+    .replace(/<\/?br\s*\/?>/gi, '\n')
+    .replace(/<[^>]*>/g, '')
+    .replace(placeholder, (_whole, name: string, decimals?: string) => written(values[name], decimals))
+    .split('\n')
+    .map(line => line.trim())
+    .filter(line => line !== '')
+    .join('\n')
+    .replace(/\n:\n?/g, ': ');

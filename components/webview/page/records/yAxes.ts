@@ -1,0 +1,63 @@
+import type { Options, Room } from '../charts/plan';
+import type { Point } from '../charts/thinning';
+import { shortNumber } from '../format/numbers';
+import { ink } from '../styles/palette';
+import { type AxisRecord, titleOf } from './types';
+
+export interface AxisUse {
+  record: AxisRecord;
+  colours: string[];
+  lines: (readonly Point[])[];
+  hasBars: boolean;
+}
+
+const compact = new Intl.NumberFormat(undefined, { notation: 'compact', maximumFractionDigits: 1 });
+export const axisNumber = (value: number): string => (Math.abs(value) >= 100_000 ? compact.format(value) : shortNumber(value));
+
+const lowest = (lines: readonly (readonly Point[])[]) => lines.reduce((low, line) => line.reduce((least, [, y]) => (y < least ? y : least), low), 0);
+
+// The axes of a chart start at 0 unless told otherwise; readings below it would vanish.
+const lowerEnd = ({ record, lines }: AxisUse) => (record.min === 0 && lowest(lines) < 0 ? undefined : (record.min ?? undefined));
+
+const ticks = ({ tickInterval, min, max }: AxisRecord) => {
+  if (!tickInterval || tickInterval <= 0) return undefined;
+  const span = (max ?? Number.NaN) - (min ?? 0);
+  return span / tickInterval > 20 ? undefined : tickInterval;
+};
+
+const besideEachOther = 52;
+
+/** One axis per use: the first of each side is written out, further ones only where the chart is wide enough. */
+export const yAxisOptions = (uses: readonly AxisUse[], room: Room): Options[] => {
+  const taken = { left: 0, right: 0 };
+  const inUse = uses.filter(use => use.lines.length > 0).length;
+  return uses.map(use => {
+    const { record } = use;
+    const position = record.opposite ? 'right' : 'left';
+    const isShown = use.lines.length > 0 && record.visible !== false && (taken[position] === 0 || room.width > 640);
+    const offset = taken[position] * besideEachOther;
+    const isFirst = taken.left + taken.right === 0;
+    if (isShown) taken[position] += 1;
+    const colour = inUse > 1 && use.colours.length === 1 ? use.colours[0] : ink.quiet;
+    return {
+      type: 'value',
+      show: isShown,
+      position,
+      offset,
+      name: titleOf(record),
+      nameLocation: 'end',
+      nameGap: 10,
+      nameTextStyle: { color: colour, fontSize: 11, align: position },
+      nameTruncate: { maxWidth: room.width / 2 - 24 },
+      min: lowerEnd(use),
+      max: record.max ?? undefined,
+      interval: ticks(record),
+      scale: !use.hasBars,
+      splitNumber: room.height < 260 ? 3 : 5,
+      axisLine: { show: false },
+      axisTick: { show: false },
+      axisLabel: { color: colour, fontSize: 11, formatter: axisNumber },
+      splitLine: { show: isFirst && record.gridLineWidth !== 0, lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) } },
+    };
+  });
+};

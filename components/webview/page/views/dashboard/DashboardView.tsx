@@ -1,0 +1,25 @@
+/** @jsxImportSource preact */
+import { useEffect } from 'preact/hooks';
+import type { PageLink } from '../../link/pageEnd';
+import { useEvents } from '../../link/useEvents';
+import { Waiting } from '../../ui/states';
+import { initialDashboard, reduceDashboard } from './state';
+import { Widget } from './Widget';
+
+export const DashboardView = ({ link }: { link: PageLink }) => {
+  const [{ widgets, isScrollEnabled, isLandscape, isTablet, shown, replaced }] = useEvents(link, reduceDashboard, initialDashboard);
+
+  useEffect(() => {
+    if (!isLandscape) return;
+    link.call('prevWidgetPressExhausted', shown === 0);
+    link.call('nextWidgetPressExhausted', shown >= widgets.length - 1);
+  }, [link, widgets, isLandscape, shown]);
+
+  if (widgets.length === 0) return <Waiting />;
+  const draw = (index: number) => {
+    const record = widgets[index];
+    return record && <Widget key={index} record={record} index={index} link={link} replaced={replaced.get(record)} isAlone={isLandscape} />;
+  };
+  if (isLandscape) return <main class="single">{draw(shown)}</main>;
+  return <main class={['board', isTablet && 'wide', !isScrollEnabled && 'held'].filter(Boolean).join(' ')}>{widgets.map((_record, index) => draw(index))}</main>;
+};

@@ -1,0 +1,18 @@
+/** @jsxImportSource preact */
+import { isRecord } from '../../../../bridge/protocol';
+import type { WidgetProps } from '../Widget';
+
+const colourText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+export const NumberWidget = ({ record }: WidgetProps) => {
+  const props = isRecord(record.props) ? record.props : {};
+  const totals = Array.isArray(record.seriesNamesMap) ? record.seriesNamesMap : [];
+  return (
+    <div class="totals" style={{ background: colourText(props.backgroundColor), color: colourText(props.color) }}>
+      {totals.map((total, index) => {
+        const number = Number(total);
+        return <strong key={index}>{Number.isFinite(number) ? number.toLocaleString(undefined, { maximumFractionDigits: 2 }) : String(total)}</strong>;
+      })}
+    </div>
+  );
+};

@@ -1,0 +1,44 @@
+// Tables of the dashboards: what their columns and cells say.
+import { isRecord } from '../../../../bridge/protocol';
+import type { ChartRecord } from '../../../records/types';
+import { severityNames } from '../../../styles/palette';
+import type { TableColumn } from '../../../ui/Table';
+import { textOf } from '../../../format/text';
+
+export type TableRow = Record<string, unknown>;
+
+export interface RecordColumn extends TableColumn {
+  field: string;
+}
+
+const organisationKey = '.suborg_uuid';
+const mainOrganisation = '_phantom';
+
+export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartRecord): RecordColumn[] => {
+  const hidden = new Set(Array.isArray(hiddenColumnIds) ? hiddenColumnIds : []);
+  return (Array.isArray(tableColumns) ? tableColumns.filter(isRecord) : [])
+    .filter(({ key }) => !hidden.has(key))
+    .map(column => ({
+      key: String(column.key),
+      title: String(column.shortTitle ?? column.title ?? column.key),
+      field: String(column.dataIndex ?? column.key),
+      isNumber: column.type === 'number',
+    }));
+};
+
+/** Organisations come as uuids; people know them by name. */
+export const organisationNames = ({ subOrgList, parentOrgName }: ChartRecord): ReadonlyMap<string, string> =>
+  new Map((Array.isArray(subOrgList) ? subOrgList.filter(isRecord) : []).map(({ uuid, name }) => [String(uuid), String(name === mainOrganisation ? parentOrgName : name)]));
+
+export const cellText = (row: TableRow, { key, field }: RecordColumn, names: ReadonlyMap<string, string>): string => {
+  const value = row[field] ?? row[key];
+  if (value === null || value === undefined || value === '') return '--';
+  const text = textOf(value);
+  if (key.endsWith(organisationKey)) return names.get(text) ?? text;
+  return severityNames[text] ?? text;
+};
+
+/** The app reads the pressed row by field names without points. */
+export const pressedRow = (row: TableRow): TableRow => Object.fromEntries(Object.entries(row).map(([name, value]) => [name.replaceAll('.', ''), value]));
+
+export const isAlarmRow = (row: TableRow): boolean => 'severity' in row || 'assetActiveAlarmAgeactiveAlarmLevel' in row;

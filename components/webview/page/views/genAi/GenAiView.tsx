@@ -1,0 +1,25 @@
+/** @jsxImportSource preact */
+import { useMemo } from 'preact/hooks';
+import { isRecord } from '../../../bridge/protocol';
+import { RecordChart } from '../../charts/RecordChart';
+import type { PageLink } from '../../link/pageEnd';
+import { useEvents } from '../../link/useEvents';
+import { rowColumns } from '../../records/rows';
+import { Message, Waiting } from '../../ui/states';
+import { Table } from '../../ui/Table';
+import { AnswerCell } from './AnswerCell';
+import { answerRecord } from './answerRecord';
+import { initialAnswer, reduceAnswer } from './state';
+
+export const GenAiView = ({ link }: { link: PageLink }) => {
+  const [{ chartData, chartType, chartSettings, tableHideKeys, isLandscape }] = useEvents(link, reduceAnswer, initialAnswer);
+  const record = useMemo(() => answerRecord({ chartData, chartType, chartSettings }), [chartData, chartType, chartSettings]);
+  if (!chartType) return <Waiting />;
+  if (chartType === 'table') {
+    const rows = Array.isArray(chartData) ? chartData.filter(isRecord) : [];
+    if (rows.length === 0) return <Message text="No data found" />;
+    return <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} />} />;
+  }
+  const isEmpty = !record.series?.some(({ data }) => data && data.length > 0);
+  return <div class={isLandscape ? 'fill full' : 'fill full bubble'}>{isEmpty ? <Message text="No data found" /> : <RecordChart record={record} />}</div>;
+};

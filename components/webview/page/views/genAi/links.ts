@@ -1,0 +1,18 @@
+export interface WebLink {
+  url: string;
+  text: string;
+}
+
+const marked = /^\[([^\]]+)\]\((https?:\/\/[^\s)]+)\)$/;
+
+/** A web address, alone or in the form [text](address). */
+export const linkIn = (value: unknown): WebLink | null => {
+  if (typeof value !== 'string') return null;
+  const found = marked.exec(value.trim());
+  if (found?.[1] && found[2]) return { text: found[1], url: found[2] };
+  return /^https?:\/\/\S+$/.test(value.trim()) ? { url: value.trim(), text: value.trim() } : null;
+};
+
+/** Alarms that are done with are kept apart from those that still need somebody. */
+export const phaseOf = ({ alarm_phase: phase, status }: Record<string, unknown>): string =>
+  typeof phase === 'string' ? phase : status === 'FIXED' || status === 'FALSE' ? 'historical_alarms' : 'active_alarms';

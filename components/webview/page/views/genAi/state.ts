@@ -1,0 +1,24 @@
+import { isRecord } from '../../../bridge/protocol';
+import type { LinkEvent } from '../../link/pageEnd';
+
+export interface AnswerState {
+  chartData: unknown;
+  chartType: string | null;
+  chartSettings: Record<string, unknown>;
+  isLandscape: boolean;
+  tableHideKeys: readonly unknown[];
+}
+
+export const initialAnswer: AnswerState = { chartData: [], chartType: null, chartSettings: {}, isLandscape: false, tableHideKeys: [] };
+
+export const reduceAnswer = (state: AnswerState, event: LinkEvent): AnswerState => {
+  if (event.kind !== 'fields') return state;
+  const { fields } = event;
+  const next = { ...state };
+  if ('chartData' in fields) next.chartData = fields.chartData;
+  if ('chartType' in fields) next.chartType = typeof fields.chartType === 'string' ? fields.chartType : null;
+  if ('chartSettings' in fields) next.chartSettings = isRecord(fields.chartSettings) ? fields.chartSettings : {};
+  if ('isLandscape' in fields) next.isLandscape = fields.isLandscape === true;
+  if ('tableHideKeys' in fields) next.tableHideKeys = Array.isArray(fields.tableHideKeys) ? fields.tableHideKeys : [];
+  return next;
+};

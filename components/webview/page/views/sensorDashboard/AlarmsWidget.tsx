@@ -1,0 +1,37 @@
+/** @jsxImportSource preact */
+import { isRecord } from '../../../bridge/protocol';
+import { severityColours, severityNames } from '../../styles/palette';
+import { Message } from '../../ui/states';
+import { Table } from '../../ui/Table';
+import type { SensorWidgetProps } from './SensorDashboardView';
+
+const columns = [
+  { key: 'severity', title: 'Severity' },
+  { key: 'count', title: 'Alarms', isNumber: true },
+];
+
+const levels = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'] as const;
+
+export const AlarmsWidget = ({ answer, tell }: SensorWidgetProps) => {
+  if (!answer) return <Message text="No data yet" />;
+  const alarms = Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
+  const rows = levels.map(severity => ({ severity, count: alarms.filter(alarm => alarm.severity === severity).length })).filter(({ count }) => count > 0);
+  if (rows.length === 0) return <Message text="No alarms" />;
+  return (
+    <Table
+      label="Sensor alarms"
+      columns={columns}
+      rows={rows}
+      onRowPress={rowData => tell('type.dashboardTableRedirection', { redirectionFeature: 'alarms', rowData })}
+      cell={({ severity, count }, { key }) =>
+        key === 'count' ? (
+          count
+        ) : (
+          <>
+            <i class="dot" style={{ background: severityColours[severity] }} /> {severityNames[severity]}
+          </>
+        )
+      }
+    />
+  );
+};

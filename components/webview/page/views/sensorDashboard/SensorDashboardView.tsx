@@ -1,0 +1,45 @@
+/** @jsxImportSource preact */
+import type { ComponentType } from 'preact';
+import type { PageLink } from '../../link/pageEnd';
+import { useEvents } from '../../link/useEvents';
+import { Waiting } from '../../ui/states';
+import { AlarmsWidget } from './AlarmsWidget';
+import { ImageWidget } from './ImageWidget';
+import { ListWidget } from './ListWidget';
+import { ReadingWidget } from './ReadingWidget';
+import { answerOf, initialSensorDashboard, reduceSensorDashboard, type WidgetRecord } from './state';
+import { widgetName } from './widgetNames';
+import { textOf } from '../../format/text';
+
+export interface SensorWidgetProps {
+  widget: WidgetRecord;
+  answer: WidgetRecord | undefined;
+  tell: (type: string, data: unknown) => void;
+}
+
+const kinds: Record<string, ComponentType<SensorWidgetProps>> = {
+  DEVICE_ALARMS: AlarmsWidget,
+  SNS_LIST: ListWidget,
+  IMAGE_WIDGET: ImageWidget,
+};
+
+export const SensorDashboardView = ({ link }: { link: PageLink }) => {
+  const [{ widgets, answers, hasWidgets }] = useEvents(link, reduceSensorDashboard, initialSensorDashboard);
+  if (!hasWidgets) return <Waiting />;
+  const tell = (type: string, data: unknown) => link.call('setSensorDashboardData', { type, data });
+  return (
+    <main class="board sensors">
+      {widgets.map((widget, index) => {
+        const View = kinds[String(widget.widget_type)] ?? ReadingWidget;
+        return (
+          <section class="card" key={textOf(widget.widget_uuid ?? index)} aria-label={widgetName(widget)}>
+            <header>
+              <h2>{widgetName(widget)}</h2>
+            </header>
+            <View widget={widget} answer={answerOf(widget, answers)} tell={tell} />
+          </section>
+        );
+      })}
+    </main>
+  );
+};

@@ -1,0 +1,72 @@
+/** @jsxImportSource preact */
+import { useCallback, useMemo, useRef } from 'preact/hooks';
+import { Chart } from '../../charts/Chart';
+import type { ChartBox } from '../../charts/chartBox';
+import type { Room } from '../../charts/plan';
+import { frequencyText } from '../../format/units';
+import type { PageLink } from '../../link/pageEnd';
+import { useEvents } from '../../link/useEvents';
+import { Legend } from '../../ui/Legend';
+import { Busy, Message, Waiting } from '../../ui/states';
+import { useLatest } from '../../ui/useLatest';
+import { watchTwoFingers } from '../../ui/twoFingers';
+import { pickEvent } from './pickEvent';
+import { initialTrendline, reduceTrendline, type TrendlineState } from './state';
+import { shownLines, trendPlan } from './trendPlan';
+
+const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: TrendlineState): string | null => {
+  if (!peakHz) return null;
+  const selected = lines.flatMap(({ events }) => events?.speedHzList[events.eventIDs.findIndex(id => String(id) === String(selectedEventID))] ?? [])[0];
+  const text = frequencyText(peakHz, frequencyUnit, speedHz ?? selected);
+  return text && `Peak frequency: ${text}`;
+};
+
+export const TrendlineView = ({ link }: { link: PageLink }) => {
+  const [state, change] = useEvents(link, reduceTrendline, initialTrendline);
+  const boxRef = useRef<ChartBox | null>(null);
+  const { hidden, valuesAre, valueType, isMerged, selectedEventID, liveMs, frequencyUnit } = state;
+  const lines = useMemo(() => shownLines({ lines: state.lines, traces: state.traces, hidden, valuesAre, valueType }), [state.lines, state.traces, hidden, valuesAre, valueType]);
+  const linesRef = useLatest(lines);
+
+  const makePlan = useMemo(
+    () => (room: Room) => trendPlan({ isMerged, selectedEventID, liveMs, frequencyUnit }, lines, room, () => boxRef.current?.shownSpan() ?? 0),
+    [lines, isMerged, selectedEventID, liveMs, frequencyUnit],
+  );
+
+  const tell = useCallback((type: string, data: unknown) => link.call('setVATrendLineChartData', { type, data }), [link]);
+
+  const onReady = useCallback((ready: ChartBox) => {
+    boxRef.current = ready;
+    ready.chart.getZr().on('click', ({ offsetX, offsetY }: { offsetX: number; offsetY: number }) => {
+      const event = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
+      if (!event) return;
+      change({ selectedEventID: event.eventID });
+      tell('type.trendlinePointClickData', event);
+    });
+    return watchTwoFingers(ready.chart.getDom(), isTouching => tell('type.twoFingerGestureStatus', { status: isTouching ? 'touching' : 'touch_end' }));
+  }, [linesRef, change, tell]);
+
+  if (state.status === 'waiting') return <Waiting />;
+  if (state.status === 'error') return <Message text={state.errorText} isError />;
+  const all = [...state.lines, ...state.traces];
+  if (all.length === 0) return state.isLoadingTraces ? <Waiting /> : <Message text="No data found" />;
+
+  const toggle = (key: string) => {
+    const off = new Set(hidden);
+    if (!off.delete(key)) off.add(key);
+    // A chart without any line helps nobody: switching the last one off brings all back.
+    if (all.every(line => off.has(line.key))) off.clear();
+    change({ hidden: off });
+    tell('type.selectedChartSeriesSensorKeys', { nbDpidKeys: state.lines.map(line => line.key).filter(own => !off.has(own)) });
+  };
+
+  const peak = peakText(state);
+  return (
+    <div class="fill full">
+      {(state.isUpdating || state.isLoadingTraces) && <Busy />}
+      {peak && <p class="quiet small caption">{peak}</p>}
+      <Chart makePlan={makePlan} label="Trend line" onReady={onReady} />
+      <Legend entries={all.map(({ key, name, colour }) => ({ key, name, colour, isShown: !hidden.has(key) }))} isTall={state.isTallLegend} onPress={toggle} />
+    </div>
+  );
+};

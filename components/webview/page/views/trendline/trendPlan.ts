@@ -1,0 +1,97 @@
+import type { ChartPlan, Options, Room } from '../../charts/plan';
+import { nearestTo, type Point } from '../../charts/thinning';
+import { tipBox, tooltipLook } from '../../charts/tip';
+import { readingText } from '../../format/numbers';
+import { fullTime } from '../../format/time';
+import { frequencyText, valueFactor } from '../../format/units';
+import { reachOf } from '../../records/points';
+import { type SpanNow, timeAxis } from '../../records/xAxis';
+import { yAxisOptions } from '../../records/yAxes';
+import { zoomOptions } from '../../records/zoom';
+import { ink } from '../../styles/palette';
+import type { TrendContent, TrendLine, TrendMarks } from './state';
+import { textOf } from '../../format/text';
+
+/** The lines as they are shown now: without the hidden ones, in the chosen kind of value. */
+export const shownLines = ({ lines, traces, hidden, valuesAre, valueType }: TrendContent): TrendLine[] => {
+  const factor = valueFactor(valuesAre, valueType);
+  const scaled = factor === 1 ? lines : lines.map(line => ({ ...line, points: line.points.map(([x, y]): Point => [x, y * factor]) }));
+  return [...scaled, ...traces].filter(({ key }) => !hidden.has(key));
+};
+
+const unitsOf = (lines: readonly TrendLine[], isMerged: boolean): string[] => {
+  const units = [...new Set(lines.map(({ unit }) => unit))];
+  return isMerged ? [units.join(', ')] : units;
+};
+
+const selectedPoint = ({ points, events }: TrendLine, eventID: unknown): Point | undefined => {
+  const place = eventID == null ? -1 : (events?.eventIDs.findIndex(id => textOf(id) === textOf(eventID)) ?? -1);
+  return points[place];
+};
+
+const uprights = (selected: Point | undefined, liveMs: number | null): Options => ({
+  silent: true,
+  symbol: 'none',
+  data: [
+    ...(selected ? [{ xAxis: selected[0], lineStyle: { color: ink.text, type: 'solid', width: 1 }, label: { show: false } }] : []),
+    ...(liveMs ? [{ xAxis: liveMs, lineStyle: { color: '#c9546c', type: 'dashed', width: 1.2 }, label: { formatter: 'Live', color: '#c9546c', fontSize: 11 } }] : []),
+  ],
+});
+
+export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: Room, spanNow: SpanNow): ChartPlan => {
+  const units = unitsOf(lines, marks.isMerged);
+  const axisOf = ({ unit }: TrendLine) => (marks.isMerged ? 0 : units.indexOf(unit));
+  const reach = reachOf(lines.map(({ points }) => points));
+  const selected = lines.map(line => selectedPoint(line, marks.selectedEventID));
+  const zoom = zoomOptions({ navigator: { enabled: room.height > 300 } }, { isSideways: false, places: Math.max(0, ...lines.map(({ points }) => points.length)), hasLegend: false });
+
+  const tip = (touched: { axisValue: number; seriesIndex: number }[]) => {
+    const [first] = touched;
+    if (!first) return '';
+    const rows = lines.flatMap(line => {
+      const point = nearestTo(line.points, first.axisValue);
+      if (!point) return [];
+      const speed = Number(line.events?.speedHzList[line.points.indexOf(point)]);
+      const speedText = speed > 0 ? ` at ${frequencyText(speed, marks.frequencyUnit === 'Orders' ? 'Hz' : marks.frequencyUnit, speed)}` : '';
+      return [{ colour: line.colour, name: line.name, value: readingText(point[1], line.unit) + speedText }];
+    });
+    return tipBox(fullTime(first.axisValue), rows);
+  };
+
+  return {
+    reach,
+    lines: lines.map(({ points }) => points),
+    option: {
+      animation: false,
+      textStyle: { fontFamily: 'inherit' },
+      grid: { left: 10, right: 14, top: 34, bottom: 8 + zoom.height, outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
+      tooltip: { ...tooltipLook, trigger: 'axis', axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } }, formatter: tip },
+      dataZoom: zoom.options,
+      xAxis: timeAxis({}, reach, spanNow),
+      yAxis: yAxisOptions(
+        units.map((unit, place) => {
+          const own = lines.filter(line => axisOf(line) === place);
+          return { record: { title: unit, opposite: place > 0 }, colours: own.map(({ colour }) => colour), lines: own.map(({ points }) => points), hasBars: false };
+        }),
+        room,
+      ),
+      series: lines.map((line, index) => {
+        const mark = selected[index];
+        return {
+          id: line.key,
+          name: line.name,
+          type: 'line',
+          yAxisIndex: axisOf(line),
+          data: line.points,
+          showSymbol: line.events !== undefined && line.points.length <= room.width / 8,
+          symbol: 'circle',
+          symbolSize: 5,
+          color: line.colour,
+          lineStyle: { width: 1.5, type: line.events ? 'solid' : 'dashed' },
+          markLine: index === 0 ? uprights(selected.find(Boolean), marks.liveMs) : undefined,
+          markPoint: mark ? { silent: true, symbol: 'circle', symbolSize: 13, itemStyle: { color: ink.ground, borderColor: line.colour, borderWidth: 3 }, label: { show: false }, data: [{ coord: [...mark] }] } : undefined,
+        };
+      }),
+    },
+  };
+};

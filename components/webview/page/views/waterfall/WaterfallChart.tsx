@@ -1,0 +1,54 @@
+/** @jsxImportSource preact */
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { readingText, shortNumber } from '../../format/numbers';
+import { useLatest } from '../../ui/useLatest';
+import { eventTitle } from './eventTitle';
+import type { Scene } from './painter';
+import type { Picked } from './pickLine';
+import { createWaterfallBox, type WaterfallBox, type WaterfallWishes } from './waterfallBox';
+
+export interface WaterfallChartProps extends WaterfallWishes {
+  scene: Scene;
+  /** A line to point out, by its place. */
+  marked?: number | null;
+}
+
+const noteWidth = 180;
+
+const Note = ({ picked, scene, width }: { picked: Picked; scene: Scene; width: number }) => {
+  const left = Math.min(Math.max(picked.left, noteWidth / 2), width - noteWidth / 2);
+  return (
+    <>
+      <i class="spot" style={{ left: `${picked.left}px`, top: `${picked.top}px` }} />
+      <div class="tip note" style={{ left: `${left}px`, top: `${Math.max(picked.top - 14, 62)}px` }}>
+        <div class="quiet small">{eventTitle(scene.spectra[picked.index]?.event ?? {})}</div>
+        <b>{readingText(picked.y, scene.yUnit)}</b> at {shortNumber(picked.x)} {scene.xUnit}
+      </div>
+    </>
+  );
+};
+
+export const WaterfallChart = ({ scene, marked = null, ...wishes }: WaterfallChartProps) => {
+  const elementRef = useRef<HTMLDivElement>(null);
+  const boxRef = useRef<WaterfallBox | null>(null);
+  const wishesRef = useLatest(wishes);
+  const [pointed, setPointed] = useState<{ picked: Picked; width: number } | null>(null);
+
+  useLayoutEffect(() => {
+    const element = elementRef.current;
+    if (!element) return undefined;
+    const point = (picked: Picked | null) => setPointed(picked && { picked, width: element.clientWidth });
+    const box = createWaterfallBox(element, () => wishesRef.current, point);
+    boxRef.current = box;
+    return box.close;
+  }, [wishesRef]);
+
+  useEffect(() => boxRef.current?.show(scene, marked), [scene, marked]);
+
+  const isHeld = !wishes.isLocked && wishes.onZoomed !== undefined;
+  return (
+    <div class="chart" style={{ touchAction: isHeld ? 'none' : 'pan-y' }} ref={elementRef} role="img" aria-label="Waterfall chart">
+      {pointed && <Note picked={pointed.picked} scene={scene} width={pointed.width} />}
+    </div>
+  );
+};

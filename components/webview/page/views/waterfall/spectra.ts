@@ -1,0 +1,72 @@
+// Spectra as the drawing wants them: plain number arrays in the unit that the axis shows.
+import { isRecord } from '../../../bridge/protocol';
+
+export interface Range {
+  min: number;
+  max: number;
+}
+
+export interface Spectrum {
+  xs: Float32Array;
+  ys: Float32Array;
+  event: Record<string, unknown>;
+}
+
+export type FrequencyUnit = 'Hz' | 'CPM' | 'Orders';
+
+export interface WaterfallData {
+  plotDataArray?: unknown[];
+  eventArray?: unknown[];
+}
+
+export const toUnit = (value: unknown): FrequencyUnit => (value === 'CPM' || value === 'Orders' ? value : 'Hz');
+
+// Orders are multiples of the running speed: an event without one has no place on such an axis.
+export const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number | null => {
+  if (unit === 'Hz') return 1;
+  if (unit === 'CPM') return 60;
+  const speed = Number(speedHz);
+  return speed > 0 ? 1 / speed : null;
+};
+
+export const readSpectra = ({ plotDataArray = [], eventArray = [] }: WaterfallData, unit: FrequencyUnit): Spectrum[] =>
+  plotDataArray.flatMap((data, index) => {
+    const found = eventArray[index];
+    const event = isRecord(found) ? found : {};
+    const factor = unitFactor(unit, event.event_speed_hz);
+    if (!Array.isArray(data) || data.length === 0 || factor === null) return [];
+    const xs = new Float32Array(data.length);
+    const ys = new Float32Array(data.length);
+    data.forEach((point: [number, number], place) => {
+      xs[place] = point[0] * factor;
+      ys[place] = point[1];
+    });
+    return [{ xs, ys, event }];
+  });
+
+export const limitsOf = (spectra: readonly Spectrum[], axis: 'xs' | 'ys'): Range | null => {
+  let min = axis === 'ys' ? 0 : Infinity;
+  let max = -Infinity;
+  for (const spectrum of spectra) {
+    for (const value of spectrum[axis]) {
+      if (value < min) min = value;
+      if (value > max) max = value;
+    }
+  }
+  return max >= min ? { min, max: max > min ? max : min + 1 } : null;
+};
+
+/** The same outline from far fewer points, for while a slider is dragged. */
+export const pruned = ({ xs, ys, event }: Spectrum, columns = 240): Spectrum => {
+  const step = Math.ceil(xs.length / columns);
+  if (step < 2) return { xs, ys, event };
+  const count = Math.ceil(xs.length / step);
+  const result: Spectrum = { xs: new Float32Array(count), ys: new Float32Array(count), event };
+  for (let column = 0; column < count; column += 1) {
+    let top = column * step;
+    for (let place = top + 1; place < Math.min(top + step, xs.length); place += 1) if (ys[place]! > ys[top]!) top = place;
+    result.xs[column] = xs[top]!;
+    result.ys[column] = ys[top]!;
+  }
+  return result;
+};
