@@ -2,6 +2,7 @@
 import type { ImageSourcePropType } from 'react-native';
 
 const pictureTable = {
+  close: require('./pictures/close.png'),
   caret_up: require('./pictures/caret_up.png'),
   expand_arrow_circle: require('./pictures/expand_arrow_circle.png'),
   screen_rotate: require('./pictures/screen_rotate.png'),

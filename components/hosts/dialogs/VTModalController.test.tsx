@@ -1,0 +1,85 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { renderInApp } from '@/test/render';
+import { VTModalController } from './VTModalController';
+
+const spinner = () => screen.UNSAFE_queryByType('ActivityIndicator' as never);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const start = () => {
+  const { dispatch } = renderInApp(<VTModalController />);
+  return (...actions: { type: string }[]) => act(() => actions.forEach(dispatch));
+};
+
+it('shows the top dialog, and the one below once that has gone', () => {
+  const send = start();
+  send(showDialog({ id: 'A', title: 'First' }), showDialog({ id: 'B', title: 'Second' }));
+  expect(screen.queryByText('First')).toBeNull();
+  expect(screen.getByText('Second')).toBeTruthy();
+  send(dismissDialog({ id: 'B' }));
+  expect(screen.getByText('First')).toBeTruthy();
+});
+
+it('lets a dialog win over the spinner, and never spins for what a screen shows itself', () => {
+  const send = start();
+  send(showProgressFor('REPLACE_PHOTO'));
+  expect(spinner()).toBeNull();
+  send(showDialog({ id: 'A', title: 'First' }), showProgressFor('LOGIN'));
+  expect(spinner()).toBeNull();
+  send(dismissDialog());
+  act(() => jest.advanceTimersByTime(250));
+  expect(spinner()).not.toBeNull();
+});
+
+it('shows a short wait at once and keeps it for a moment', () => {
+  const send = start();
+  act(() => jest.advanceTimersByTime(1000));
+  send(showProgressFor('A'));
+  expect(spinner()).not.toBeNull();
+  act(() => jest.advanceTimersByTime(100));
+  send(removeProgressFor('A'));
+  act(() => jest.advanceTimersByTime(249));
+  expect(spinner()).not.toBeNull();
+  act(() => jest.advanceTimersByTime(1));
+  expect(spinner()).toBeNull();
+});
+
+it('closes by the backdrop only where that is allowed', () => {
+  const send = start();
+  const onDismiss = jest.fn();
+  const pressBackdrop = () => fireEvent.press(screen.getByTestId('MODAL/BACKDROP', { includeHiddenElements: true }));
+  send(showDialog({ id: 'A', title: 'Stays' }));
+  pressBackdrop();
+  expect(screen.getByText('Stays')).toBeTruthy();
+  send(showDialog({ id: 'B', title: 'Goes', isDismissible: true, onDismiss }));
+  pressBackdrop();
+  expect(screen.queryByText('Goes')).toBeNull();
+  jest.runAllTicks();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it('runs a button before it closes the dialog, or leaves the dialog open', () => {
+  const send = start();
+  const next = showDialog({ id: 'B', title: 'Next', buttons: [{ text: 'Again', onPress: () => undefined, disableDismissOnPress: true }] });
+  send(showDialog({ id: 'A', title: 'First', buttons: [{ text: 'Go', onPress: () => send(next), testID: 'GO' }] }));
+  fireEvent.press(screen.getByTestId('GO'));
+  expect(screen.queryByText('First')).toBeNull();
+  fireEvent.press(screen.getByText('Again'));
+  expect(screen.getByText('Next')).toBeTruthy();
+  send(dismissDialog());
+  expect(screen.queryByText('Next')).toBeNull();
+});
+
+it('draws content of the caller, under either name', () => {
+  const send = start();
+  const Content = () => <Text>own component</Text>;
+  send(showDialog({ id: 'A', buttons: [], customComponentValue: Content, customComponentJSXElement: <Text>own element</Text> }));
+  expect(screen.getByText('own component')).toBeTruthy();
+  expect(screen.getByText('own element')).toBeTruthy();
+  send(showDialog({ id: 'A', customComponentElement: <Text>older name</Text> }));
+  expect(screen.getByText('older name')).toBeTruthy();
+});

@@ -1,0 +1,27 @@
+// The app-wide modal: the top dialog, else the spinner of running operations, else nothing.
+import { useCallback } from 'react';
+import { VTModal } from '@/components/core';
+import { VTProgressBar } from '@/components/kit/VTProgressBar/VTProgressBar';
+import { dismissDialog, type DialogRecord } from '@/core/feedback/dialogs';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useModalSpinner } from './useModalSpinner';
+import { VTDialog } from './VTDialog';
+import { VTModalFrame } from './VTModalFrame';
+
+const orientations = ['portrait', 'landscape'] as const;
+
+export const VTModalController = () => {
+  const dispatch = useAppDispatch();
+  const dialog = useAppSelector(state => state.framework.dialog.at(-1));
+  const isSpinnerShown = useModalSpinner(dialog !== undefined);
+  const dismiss = useCallback(({ id, onDismiss }: DialogRecord) => dispatch(dismissDialog({ id, onDismiss })), [dispatch]);
+  const close = () => dialog?.isDismissible && dismiss(dialog);
+  return (
+    <VTModal visible={dialog !== undefined || isSpinnerShown} onRequestClose={close} supportedOrientations={[...orientations]}>
+      <VTModalFrame isCard={dialog !== undefined} marginTop={dialog?.marginTop} onBackdropPress={close}>
+        {dialog && <VTDialog lastDialog={dialog} dismissLastDialog={dismiss} />}
+        {!dialog && isSpinnerShown && <VTProgressBar />}
+      </VTModalFrame>
+    </VTModal>
+  );
+};

@@ -1,0 +1,42 @@
+// Backdrop and card of the app-wide modal.
+import { type ReactNode, useContext } from 'react';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { isSmallDevice, isTablet, VTView } from '@/components/core';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { Colors } from '@/components/theme/Colors';
+import { commonStyles } from '@/components/theme/commonStyles';
+
+interface Props {
+  children: ReactNode;
+  isCard: boolean;
+  marginTop?: ViewStyle['marginTop'];
+  onBackdropPress: () => void;
+}
+
+const usePadding = (): ViewStyle => {
+  const insets = useContext(SafeAreaInsetsContext);
+  if (useOrientation() === 'PORTRAIT') return { paddingVertical: '10%' };
+  return { paddingTop: '4%', paddingBottom: isSmallDevice ? 0 : '4%', paddingLeft: insets?.left, paddingRight: insets?.right };
+};
+
+export const VTModalFrame = ({ children, isCard, marginTop, onBackdropPress }: Props) => (
+  <VTView style={[styles.screen, usePadding()]}>
+    {/* Behind the card, not around it: a press on the dialog itself never reaches the backdrop. */}
+    <Pressable style={styles.backdrop} onPress={onBackdropPress} testID="MODAL/BACKDROP" accessible={false} />
+    <VTView style={[isCard ? [styles.card, commonStyles.shadowStyle] : styles.spinner, { marginTop }]}>{children}</VTView>
+  </VTView>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
+  card: {
+    maxWidth: isTablet ? '50%' : '90%',
+    maxHeight: '100%',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: Colors.backgroundSecondary,
+  },
+  spinner: { maxWidth: '80%', borderRadius: 10, overflow: 'hidden' },
+});

@@ -1,0 +1,31 @@
+// Also for dialogs with content of their own, so that their titles, texts and buttons match.
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/components/theme/Colors';
+
+export const styles = StyleSheet.create({
+  titleText: { textAlign: 'center', margin: 20 },
+  messageText: { textAlign: 'center', marginHorizontal: 20 },
+  buttonsView: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    minWidth: '100%',
+    marginTop: 20,
+    borderTopWidth: 0.5,
+    borderColor: Colors.borderGrey,
+  },
+  buttonTouchable: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingVertical: 14,
+    paddingHorizontal: 10,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.borderGrey,
+  },
+  buttonInColumn: { width: '100%' },
+  buttonText: { color: Colors.primary, textAlign: 'center' },
+  buttonWithIconView: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  btnIcon: { marginRight: 10 },
+});

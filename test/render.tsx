@@ -1,0 +1,34 @@
+// Draws a component inside the store, the theme and the current organisation, as the app's layout does.
+import { render, type RenderResult } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { PaperProvider } from 'react-native-paper';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import { rootReducer } from '@/app/store/rootReducer';
+import { customThemePaper } from '@/components/theme/theme';
+import { SlugContext, type SlugContextValue } from '@/core/contexts';
+import type { StoreAction } from '@/core/reducer';
+
+export interface Drawn extends RenderResult {
+  /** Every action since the start; no workflow answers them. */
+  dispatched: StoreAction[];
+  dispatch: (action: StoreAction) => void;
+}
+
+export const renderInApp = (element: ReactElement, { before = [] as StoreAction[], slug = {} as SlugContextValue } = {}): Drawn => {
+  const dispatched: StoreAction[] = [];
+  const store = createStore((state: ReturnType<typeof rootReducer> | undefined, action: StoreAction) => {
+    dispatched.push(action);
+    return rootReducer(state, action);
+  });
+  before.forEach(store.dispatch);
+  dispatched.length = 0;
+  const drawn = render(
+    <PaperProvider theme={customThemePaper}>
+      <Provider store={store}>
+        <SlugContext value={slug}>{element}</SlugContext>
+      </Provider>
+    </PaperProvider>,
+  );
+  return Object.assign(drawn, { dispatched, dispatch: store.dispatch });
+};
