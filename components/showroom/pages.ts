@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { ButtonsPage } from './pages/buttons';
 import { CardsPage } from './pages/cards';
 import { ChartsPage } from './pages/charts';
+import { ChatPage } from './pages/chat';
 import { ChoicesPage } from './pages/choices';
 import { DatesPage } from './pages/dates';
 import { HeadersPage } from './pages/headers';
@@ -37,4 +38,5 @@ export const pages: ShowroomPage[] = [
   { id: 'choices', title: 'Toggles, menu, slider, numbers', Page: ChoicesPage },
   { id: 'dates', title: 'Dates and times', Page: DatesPage },
   { id: 'progress', title: 'Steps and waiting', Page: ProgressPage },
+  { id: 'chat', title: 'Chat', Page: ChatPage, ownsScroll: true },
 ];

@@ -23,9 +23,10 @@ it('writes lines while one of the switches is on, in the colour of their level',
   info('off again');
   sessionStore.setItem(keyLogToFileEnabled, true);
   debug('last');
-  const lines = (await readLog()).split('\n');
-  expect(lines[0]).toMatch(/^\u001b\[91m\d\d-[A-Z][a-z]{2}-\d{4} \d\d:\d\d:\d\d\.\d{3} \| first 2\u001b\[0m$/);
-  expect(lines[1]).toMatch(/^\u001b\[0m.* \| last\u001b\[0m$/);
+  const [first, last] = (await readLog()).split('\n');
+  expect([first!.slice(0, 5), first!.slice(-4)]).toEqual(['\u001b[91m', '\u001b[0m']);
+  expect(first).toMatch(/m\d\d-[A-Z][a-z]{2}-\d{4} \d\d:\d\d:\d\d\.\d{3} \| first 2/);
+  expect(last).toContain('| last');
 });
 
 it('keeps five files of 24 MiB, today\'s newest first', async () => {

@@ -1,0 +1,76 @@
+// A message is either a text or one file.
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
+import { getFontFamily, getFontSize } from '@/components/theme/fonts';
+import { AttachFileMenuButton } from './AttachFileMenuButton';
+import { AttachmentChip } from './AttachmentChip';
+import { ChatSendButton } from './ChatSendButton';
+import type { ChatAttachment } from './types';
+
+export type VTChatInputToolbarProps = {
+  onSend: (text: string, attachment?: ChatAttachment) => void;
+  isAPIInProgress: boolean;
+  autoFocus: boolean;
+  allowFileAttachment: boolean;
+};
+
+export const VTChatInputToolbar = ({ onSend, isAPIInProgress, autoFocus, allowFileAttachment }: VTChatInputToolbarProps) => {
+  const [text, setText] = useState('');
+  const [attachment, setAttachment] = useState<ChatAttachment>();
+  const isBlank = text.trim() === '';
+
+  const send = () => {
+    if (isAPIInProgress || (isBlank && !attachment)) return;
+    onSend(text, attachment);
+    setText('');
+    setAttachment(undefined);
+  };
+  const attach = (next: ChatAttachment) => {
+    setText('');
+    setAttachment(next);
+  };
+
+  return (
+    <VTView style={styles.row}>
+      {allowFileAttachment ? <AttachFileMenuButton isTextEmpty={isBlank} onFileAttach={attach} /> : null}
+      {attachment ? (
+        <AttachmentChip attachmentChipData={attachment} onFileAttachCancel={() => setAttachment(undefined)} />
+      ) : (
+        <VTTextInput
+          forceValue={text}
+          onChangeText={setText}
+          onSubmitEditing={send}
+          submitBehavior={isBlank ? 'submit' : 'blurAndSubmit'}
+          autoFocus={autoFocus}
+          autoCorrect={false}
+          autoCapitalize="sentences"
+          returnKeyType="send"
+          placeholder="Type a message. . ."
+          placeholderTextColor={Colors.disabledText}
+          hideUnderline
+          containerStyle={styles.field}
+          styleModifier={styles.text}
+          testID="FEATURES/CHAT/TEXT_INPUT"
+        />
+      )}
+      <ChatSendButton isShown={!isBlank || attachment !== undefined} isBusy={isAPIInProgress} onPress={send} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: 6,
+    paddingHorizontal: 3,
+    borderRadius: 25,
+    backgroundColor: Colors.background,
+  },
+  field: { flex: 1, paddingHorizontal: 10 },
+  text: { fontFamily: getFontFamily('regular'), fontSize: getFontSize('h3') },
+});

@@ -1,0 +1,19 @@
+// How much of the window a chat takes.
+import { Platform, useWindowDimensions, type ViewStyle } from 'react-native';
+import { Colors } from '@/components/theme/Colors';
+import { deviceHeight, deviceWidth, isTablet } from '@/components/theme/metrics';
+import { useDrawerState } from '@/core/drawerState';
+
+type ChatStyles = { parentView: ViewStyle; chatFixedSizeParentView: ViewStyle };
+
+const parentView: ViewStyle = { flex: 1, backgroundColor: Colors.backgroundSecondary, paddingBottom: Platform.OS === 'ios' ? 20 : 0 };
+const phone: ChatStyles = { parentView, chatFixedSizeParentView: { flex: 1, maxWidth: deviceWidth, maxHeight: deviceHeight } };
+
+export const useDynamicStyle = (): ChatStyles => {
+  const { width, height } = useWindowDimensions();
+  const { isDrawerShown } = useDrawerState(({ isDrawerOpen, isDrawerHidden }) => ({ isDrawerShown: isDrawerOpen && !isDrawerHidden }));
+  if (!isTablet) return phone;
+  const most = width * (width > height ? 0.8 : 0.9);
+  const size: ViewStyle = isDrawerShown ? {} : { width: width * 0.9, alignSelf: 'center' };
+  return { parentView, chatFixedSizeParentView: { flex: 1, maxWidth: most, maxHeight: height, ...size } };
+};
