@@ -1,3 +1,14 @@
-import { emptyStack } from '@/components/screen-state/emptyStack';
+// The screens of everybody who is not signed in.
+import type { ParamListBase } from '@react-navigation/native';
+import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
+import { LoginScreen } from './screens/LoginScreen';
 
-export const AuthStackNavigator = emptyStack({ title: 'Sign in', routes: ['Login'], isMenu: false });
+const Stack = createStackNavigator<ParamListBase>();
+
+const screenOptions = { headerShown: false, cardStyle: { flex: 1 }, cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS };
+
+export const AuthStackNavigator = () => (
+  <Stack.Navigator initialRouteName="Login" screenOptions={screenOptions}>
+    <Stack.Screen name="Login" component={LoginScreen} />
+  </Stack.Navigator>
+);

@@ -4,4 +4,4 @@ import { VTText } from '@/components/core';
 const refusal = 'You are not authorized to perform this operation';
 
 export const AccessDenied = ({ isMobile = false }: { isMobile?: boolean }) =>
-  isMobile ? <VTNoRecords message={refusal} /> : <VTText>{refusal}</VTText>;
+  isMobile ? <VTNoRecords customMessage={refusal} /> : <VTText>{refusal}</VTText>;

@@ -1,0 +1,71 @@
+// First step of the sign-in: the address decides how its user signs in.
+import { useMemo } from 'react';
+import { Keyboard, View } from 'react-native';
+import { useForm } from 'react-hook-form';
+import { VTButton, VTForm, VTTextInput } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { debounce } from '@/core/utils/debounce';
+import { loginActions } from '../login/actions';
+import { emailRules } from '../login/emailRules';
+import { AuthProviderActions } from '../provider/actions';
+import { PROVIDER_STATUS } from '../provider/reducer';
+import { authCommonStyles } from './authCommonStyles';
+import { EmailFormTestIDs } from './testIDs';
+
+interface EmailFormProps {
+  setEmail: (email: string) => void;
+  /** A federated sign-in is open in the in-app browser. */
+  loginInProgress: boolean;
+}
+
+interface EmailValues {
+  email: string;
+}
+
+/** Only the first press of a burst counts. */
+const burstMs = 500;
+
+const useSubmitEmail = (setEmail: (email: string) => void) => {
+  const dispatch = useAppDispatch();
+  const submit = useLatestRef((email: string) => {
+    Keyboard.dismiss();
+    dispatch(loginActions.setUserEmail(email));
+    dispatch(AuthProviderActions.getProviderForDomain(email.split('@')[1] ?? ''));
+    setEmail(email);
+  });
+  return useMemo(() => debounce((email: string) => submit.current(email), burstMs, { leading: true, trailing: false }), [submit]);
+};
+
+export const EmailForm = ({ setEmail, loginInProgress }: EmailFormProps) => {
+  const storedEmail = useAppSelector(state => state.features.auth.login.user.email) ?? '';
+  const isLookingUp = useAppSelector(state => state.features.auth.provider.status === PROVIDER_STATUS.FETCHING);
+  const methods = useForm<EmailValues>({ defaultValues: { email: storedEmail } });
+  const submitEmail = useSubmitEmail(setEmail);
+
+  const submit = methods.handleSubmit(({ email }) => {
+    if (!loginInProgress) submitEmail(email);
+  });
+
+  return (
+    <VTForm methods={methods}>
+      <VTTextInput
+        label="Email"
+        defaultValue={storedEmail}
+        form={{ enabled: true, name: 'email', rules: emailRules }}
+        autoFocus
+        keyboardType="email-address"
+        autoComplete="email"
+        textContentType="username"
+        returnKeyType="next"
+        onSubmitEditing={() => void submit()}
+        testID={EmailFormTestIDs.INPUT_EMAIL}
+      />
+      <View style={authCommonStyles.singleBtnParentRow}>
+        <VTButton loading={loginInProgress || isLookingUp} onPress={() => void submit()} style={authCommonStyles.formDoneBtn} testID={EmailFormTestIDs.BTN_NEXT}>
+          Next
+        </VTButton>
+      </View>
+    </VTForm>
+  );
+};

@@ -1,0 +1,111 @@
+// Second step of the sign-in, for addresses that have a password.
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useForm } from 'react-hook-form';
+import { VTButton, VTForm, VTHStack, VTIconButton, VTText, VTTextInput, VTTouchableRipple } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
+import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/utility';
+import { LOGIN_ACTION_PROGRESS_ID, showProgressFor } from '@/core/http';
+import { listenToBackKey } from '@/core/phone/backKey';
+import { useAppDispatch } from '@/core/store';
+import { loginActions } from '../login/actions';
+import { AuthProviderActions } from '../provider/actions';
+import { authCommonStyles } from './authCommonStyles';
+import { PasswordFormTestIDs } from './testIDs';
+
+interface PasswordFormProps {
+  onBackNav: () => void;
+  email: string;
+}
+
+const useBack = (onBackNav: () => void) => {
+  const dispatch = useAppDispatch();
+  const back = () => {
+    VTHapticFeedback.soft();
+    dispatch(AuthProviderActions.resetProviderState());
+    onBackNav();
+  };
+  const latestBack = useLatestRef(back);
+  useEffect(
+    () =>
+      listenToBackKey(() => {
+        latestBack.current();
+        return true;
+      }),
+    [latestBack],
+  );
+  return back;
+};
+
+const AddressRow = ({ email, onBack }: { email: string; onBack: () => void }) => (
+  <VTHStack style={styles.address}>
+    <VTIconButton icon="arrow-left" iconColor={Colors.primaryText} onPress={onBack} testID={PasswordFormTestIDs.BTN_BACK} />
+    <View style={styles.email} testID={PasswordFormTestIDs.USER_EMAIL}>
+      <VTText numberOfLines={1} ellipsizeMode="middle" fontWeight="medium">
+        {email}
+      </VTText>
+    </View>
+  </VTHStack>
+);
+
+const ForgotPassword = ({ email }: { email: string }) => {
+  const dispatch = useAppDispatch();
+  const press = () => {
+    Keyboard.dismiss();
+    VTHapticFeedback.light();
+    if (email) dispatch(loginActions.forgotPasswordCode(email));
+  };
+  return (
+    <VTTouchableRipple onPress={press} style={styles.link} testID={PasswordFormTestIDs.FORGOT_PASSWORD}>
+      <VTText color={Colors.primary} fontWeight="medium">
+        Forgot password
+      </VTText>
+    </VTTouchableRipple>
+  );
+};
+
+export const PasswordForm = ({ onBackNav, email }: PasswordFormProps) => {
+  const dispatch = useAppDispatch();
+  const methods = useForm<{ password: string }>({ defaultValues: { password: '' } });
+  const back = useBack(onBackNav);
+  useEffect(() => VTHapticFeedback.soft(), []);
+
+  const submit = methods.handleSubmit(
+    ({ password }) => {
+      Keyboard.dismiss();
+      dispatch(loginActions.login({ password, email: email.trim() }));
+      dispatch(showProgressFor(LOGIN_ACTION_PROGRESS_ID));
+    },
+    () => VTHapticFeedback.warning(),
+  );
+
+  return (
+    <VTForm methods={methods}>
+      <AddressRow email={email} onBack={back} />
+      <VTTextInput
+        label="Password"
+        type="password"
+        form={{ enabled: true, name: 'password', rules: { required: 'Password is required' } }}
+        autoFocus
+        autoComplete="current-password"
+        textContentType="password"
+        returnKeyType="done"
+        onSubmitEditing={() => void submit()}
+        testID={PasswordFormTestIDs.INPUT_PASSWORD}
+      />
+      <View style={authCommonStyles.doubleBtnParentRow}>
+        <ForgotPassword email={email} />
+        <VTButton onPress={() => void submit()} style={authCommonStyles.formDoneBtn} testID={PasswordFormTestIDs.BTN_LOGIN}>
+          Login
+        </VTButton>
+      </View>
+    </VTForm>
+  );
+};
+
+const styles = StyleSheet.create({
+  address: { alignItems: 'center', marginLeft: -12 },
+  email: { flex: 1 },
+  link: { minHeight: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,32 @@
+// Nothing can sign in before an organisation's identity settings are fetched and applied.
+import { all, call, put, takeLatest } from 'typed-redux-saga';
+import { APIServices, AuthService, httpGet, showToast } from '@/core/http';
+import type { AuthConfiguration } from '@/core/identity/types';
+import { configureActions } from './actions';
+
+export function* getAmplifyConfigSaga({ payload: slug }: ReturnType<typeof configureActions.requestConfigs>) {
+  try {
+    const path = `auth/config/${encodeURIComponent(slug)}`;
+    const config = yield* call(httpGet<AuthConfiguration>, path, undefined, undefined, APIServices.HOST);
+    yield* put(configureActions.requestConfigSuccess(config));
+  } catch (error) {
+    yield* put(configureActions.requestConfigFailure(error));
+  }
+}
+
+export function* configureAmplifySaga({ payload }: ReturnType<typeof configureActions.configureAmplify>) {
+  try {
+    new AuthService().configure(payload);
+    yield* put(configureActions.configureAmplifySuccess());
+  } catch (error) {
+    yield* put(showToast('Config failed', 'Authentication Config Failed', 'error', true));
+    yield* put(configureActions.configureAmplifyFailure(error));
+  }
+}
+
+export function* configureSagas() {
+  yield* all([
+    takeLatest(configureActions.requestConfigs.type, getAmplifyConfigSaga),
+    takeLatest(configureActions.configureAmplify.type, configureAmplifySaga),
+  ]);
+}

@@ -1,0 +1,79 @@
+// Takes in every link that opens the app or is handed to it, and holds the latest one for whoever acts on it.
+import { Platform } from 'react-native';
+import { buffers, eventChannel, type EventChannel } from 'redux-saga';
+import { all, call, fork, put, take, takeEvery } from 'typed-redux-saga';
+import { IGNORE_UL_LIST } from '@/core/config/constants';
+import { waitms } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
+import { listenToLinks, readInitialLink } from '@/core/phone/links';
+import type { ActionOf } from '@/core/sagas/operation';
+import { formattedErrorMessage } from '@/core/utils/errors';
+import { UniversalLinkingActions } from './actions';
+import { describeQuery, getQueryVariable, withoutSecrets } from './query';
+
+const { universalLinkingProgress, universalLinkingSuccess, universalLinkingFailure, universalLinkingPushNotifOpened, inAppURLRedirection } =
+  UniversalLinkingActions;
+
+function* reportFailure(error: unknown) {
+  const { name, message } = describeError(error);
+  console.error('Universal Linking Error :', name, message);
+  yield* put(universalLinkingFailure(formattedErrorMessage(message, 'something went wrong', 'parsing deeplinking data')));
+}
+
+function* handleLink(url: string) {
+  if (url.trim() === '' || IGNORE_UL_LIST.includes(url)) return;
+  yield* put(universalLinkingProgress());
+  yield* call(waitms, 100);
+  console.info(`handleDeepLink input url: ${withoutSecrets(url)}`);
+  const otherInfo = getQueryVariable(url);
+  // Android is still bringing the app to the front.
+  if (Platform.OS === 'android') yield* call(waitms, 1000);
+  console.info(`handleDeepLink parsed object from url: ${describeQuery(otherInfo)}`);
+  yield* put(universalLinkingSuccess({ url, otherInfo }));
+}
+
+function* handleSafely(url: string) {
+  try {
+    yield* handleLink(url);
+  } catch (error) {
+    yield* reportFailure(error);
+  }
+}
+
+const openedLinks = (): EventChannel<string> => eventChannel(emit => listenToLinks(emit), buffers.expanding(1));
+
+function* takeOpenedLinks() {
+  const links = openedLinks();
+  try {
+    while (true) yield* handleSafely(yield* take(links));
+  } catch (error) {
+    VTBugsnag.notify('Universal linking event channel stopped due to error =', error);
+    yield* reportFailure(error);
+  } finally {
+    links.close();
+  }
+}
+
+function* takeLaunchLink() {
+  try {
+    const url = yield* call(readInitialLink);
+    console.info(url ? 'Received Deep Link URL on app start' : 'Deep Link URL on app start is empty');
+    if (url) yield* handleLink(url);
+  } catch (error) {
+    yield* reportFailure(error);
+  }
+}
+
+function* takeHandedLink({ url }: ActionOf<typeof universalLinkingPushNotifOpened | typeof inAppURLRedirection>) {
+  console.info(`Push notification/in-app redirection deep link URL ${url ? 'opened' : 'is empty'}`);
+  if (url) yield* handleSafely(url);
+}
+
+export function* watchUniversalLinkingSaga() {
+  yield* all([
+    fork(takeOpenedLinks),
+    fork(takeLaunchLink),
+    takeEvery([universalLinkingPushNotifOpened.type, inAppURLRedirection.type], takeHandedLink),
+  ]);
+}

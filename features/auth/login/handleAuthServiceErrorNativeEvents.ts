@@ -1,0 +1,62 @@
+// What the user reads when the in-app browser was closed, or when the phone has none.
+import { Platform } from 'react-native';
+import type { Dispatch } from 'redux';
+import { appStoreAppLink, playStoreAppLink, REDIRECT_ACCEPT_INVITE_URL, REDIRECT_SIGN_IN_URL } from '@/core/config/constants';
+import { eventInAppBrowserCancelled, eventWebBrowserNoMatchingActivity, nativeEventEmitter } from '@/core/config/events';
+import { DIALOG_WEBVIEW_WARN, showDialog } from '@/core/feedback/dialogs';
+import { showToast, TOAST_SSO_AUTH_ERROR } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { openLink } from '@/core/phone/links';
+import { acceptInviteActions } from '../invite/actions';
+import { ACCEPT_INVITE_STATUS } from '../invite/types';
+
+type Mode = 'login' | 'accept_invite';
+
+interface AuthBrowserEvent {
+  redirectUrl: string;
+}
+
+const modes = {
+  login: { redirectUrl: REDIRECT_SIGN_IN_URL, title: 'Login Failed' },
+  accept_invite: { redirectUrl: REDIRECT_ACCEPT_INVITE_URL, title: 'Unable to Accept Invite' },
+} as const;
+
+const openAppStore = (): void => {
+  openLink(Platform.OS === 'android' ? playStoreAppLink : appStoreAppLink).catch((error: unknown) =>
+    VTBugsnag.notify('Failed to open App Store to check for web browser app updates:', error),
+  );
+};
+
+const noBrowserDialog = {
+  id: DIALOG_WEBVIEW_WARN,
+  title: 'Unable to open browser for login',
+  message: "Please ensure you have the latest version of your web browser   installed. Visit the app's store page to check for updates.",
+  isDismissible: true,
+  buttons: [{ text: 'Open App Store', onPress: openAppStore }],
+};
+
+/** Listeners of an attempt that ended by its link would answer for the next one too. */
+export const removeAuthServiceErrorListeners = (): void => {
+  nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
+  nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);
+};
+
+export const handleAuthServiceErrorNativeEvents = (mode: Mode, dispatch: Dispatch, setLoginInProgress?: (inProgress: boolean) => void): void => {
+  removeAuthServiceErrorListeners();
+  const fail = (): void => {
+    if (mode === 'login') setLoginInProgress?.(false);
+    else dispatch(acceptInviteActions.acceptInviteFailure(ACCEPT_INVITE_STATUS.ERROR));
+  };
+  nativeEventEmitter.addListener(eventInAppBrowserCancelled, ({ redirectUrl }: AuthBrowserEvent) => {
+    nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
+    if (redirectUrl !== modes[mode].redirectUrl) return;
+    dispatch(showToast(modes[mode].title, 'User sign in was cancelled', 'error', true, undefined, undefined, TOAST_SSO_AUTH_ERROR));
+    fail();
+  });
+  nativeEventEmitter.addListener(eventWebBrowserNoMatchingActivity, ({ redirectUrl }: AuthBrowserEvent) => {
+    nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);
+    if (redirectUrl !== REDIRECT_SIGN_IN_URL) return;
+    dispatch(showDialog(noBrowserDialog));
+    fail();
+  });
+};

@@ -1,0 +1,15 @@
+import { all, takeEvery } from 'typed-redux-saga';
+import { RBAC_PERMISSION_PROGRESS } from '../../permissions/actions';
+import { getPermissions } from '../../permissions/saga';
+import { loginActions } from '../actions';
+import { authCheckStatus, logoutSaga } from './session';
+import { authUserSaga } from './signIn';
+
+export function* loginSagas() {
+  yield* all([
+    takeEvery(loginActions.login.type, authUserSaga),
+    takeEvery(loginActions.logout.type, logoutSaga),
+    takeEvery(RBAC_PERMISSION_PROGRESS, getPermissions),
+    takeEvery(loginActions.checkCurrentSession.type, authCheckStatus),
+  ]);
+}

@@ -1,0 +1,50 @@
+// What follows once it is known who signs in the typed address.
+import { useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks';
+import { DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT, UL_ACCEPT_INVITE } from '@/core/config/constants';
+import { RedirectionMode } from '@/core/config/enums';
+import { AuthService } from '@/core/http';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { UniversalLinkingActions } from '../links/actions';
+import { AuthProviderActions } from '../provider/actions';
+import { PROVIDER_STATUS } from '../provider/reducer';
+import { handleAuthServiceErrorNativeEvents } from './handleAuthServiceErrorNativeEvents';
+
+export interface LoginSteps {
+  askForPassword: (email?: string) => void;
+  setLoginInProgress: (inProgress: boolean) => void;
+}
+
+const useFederatedSignIn = (setLoginInProgress: LoginSteps['setLoginInProgress']) => {
+  const dispatch = useAppDispatch();
+  return (providerName: string): void => {
+    setLoginInProgress(true);
+    handleAuthServiceErrorNativeEvents('login', dispatch, setLoginInProgress);
+    new AuthService().navigateToFederatedIdentityProvider(providerName, RedirectionMode.SIGN_IN);
+    dispatch(UniversalLinkingActions.resetUniversalLinkingState());
+    dispatch(AuthProviderActions.resetProviderState());
+  };
+};
+
+export const useProviderOutcome = ({ askForPassword, setLoginInProgress }: LoginSteps): void => {
+  const provider = useAppSelector(state => state.features.auth.provider);
+  const { url, status: linkStatus } = useAppSelector(state => state.universalLinking);
+  const user = useAppSelector(state => state.features.auth.login.user);
+  const isInvitationShown = useAppSelector(state => state.features.auth.acceptInviteScreen.status === 'VISIBLE');
+  const signInAtProvider = useFederatedSignIn(setLoginInProgress);
+
+  const act = useLatestRef(() => {
+    const isInvitation = url.includes(UL_ACCEPT_INVITE);
+    if (provider.providerType === 'normal') {
+      if (!isInvitation) askForPassword();
+      else if (user.email) askForPassword(user.email);
+      return;
+    }
+    // The invitation's own screen takes its user to the provider.
+    const isTakenCareOf = isInvitation || url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT) || isInvitationShown;
+    if (provider.providerName && !isTakenCareOf) signInAtProvider(provider.providerName);
+  });
+  useEffect(() => {
+    if (provider.status === PROVIDER_STATUS.READY) act.current();
+  }, [provider.status, linkStatus, user, act]);
+};

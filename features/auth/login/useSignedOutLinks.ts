@@ -1,0 +1,66 @@
+// What the log-in screen does with a link that waits in the store.
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import type { Dispatch } from 'redux';
+import {
+  DL_IN_APP_BROWSER_SIGN_IN_ERROR_REDIRECT,
+  DL_IN_APP_BROWSER_SIGN_IN_REDIRECT,
+  UL_FORGOT_PASSWORD,
+  UL_VERIFY_EMAIL,
+} from '@/core/config/constants';
+import { AuthService, removeProgressFor, showProgressFor, UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID, waitms } from '@/core/http';
+import { useLatestRef } from '@/components/hooks';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { UniversalLinkingActions } from '../links/actions';
+import { showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
+import { loginActions } from './actions';
+
+const { resetUniversalLinkingState } = UniversalLinkingActions;
+
+/** Any app can open our links, so the link alone proves nothing: only a session of the identity client does. */
+const finishFederatedSignIn = async (dispatch: Dispatch): Promise<void> => {
+  const auth = new AuthService();
+  try {
+    await auth.getCurrentSession();
+    dispatch(loginActions.loginSuccess({}));
+    auth.attachIoTPolicies().catch((error: unknown) => console.warn('IoT policy not attached:', describeError(error)));
+  } catch (error) {
+    VTBugsnag.notify('The sign-in redirect has led to no session', error);
+    showSSOLoginErrorDialog(dispatch);
+  }
+  dispatch(resetUniversalLinkingState());
+};
+
+/** The short wait lets the screen underneath settle, so that the new one slides in over it. */
+const openLinkedScreen = async (name: string, navigation: PushNavigation, dispatch: Dispatch): Promise<void> => {
+  dispatch(showProgressFor(UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID));
+  await waitms(1000);
+  dispatch(removeProgressFor(UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID));
+  navigation.push(name);
+};
+
+export type PushNavigation = StackNavigationProp<ParamListBase>;
+
+export const useSignedOutLinks = (navigation: PushNavigation, setLoginInProgress: (inProgress: boolean) => void): void => {
+  const dispatch = useAppDispatch();
+  const link = useAppSelector(state => state.universalLinking);
+  const act = useLatestRef(() => {
+    const { url, otherInfo } = link;
+    if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
+      void finishFederatedSignIn(dispatch).then(() => setLoginInProgress(false));
+    } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_ERROR_REDIRECT)) {
+      VTBugsnag.notify('Sign in SSO error redirect. universalLinking object =', link.status, otherInfo.error_description);
+      setLoginInProgress(false);
+      showSSOLoginErrorDialog(dispatch, otherInfo.error_description);
+      // Left there, it would show the dialog again each time this screen comes up.
+      dispatch(resetUniversalLinkingState());
+    } else if (url.includes(UL_VERIFY_EMAIL)) void openLinkedScreen('VerificationEmailLink', navigation, dispatch);
+    else if (url.includes(UL_FORGOT_PASSWORD)) void openLinkedScreen('ResetPasswordContainer', navigation, dispatch);
+  });
+  useEffect(() => {
+    if (link.status === 'SUCCESS') act.current();
+  }, [link.status, act]);
+};

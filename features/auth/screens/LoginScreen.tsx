@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
+import { VTLogo } from '@/components/component';
+import { authCommonStyles } from '../components/authCommonStyles';
+import { AuthHeader } from '../components/AuthHeader';
+import { EmailForm } from '../components/EmailForm';
+import { PasswordForm } from '../components/PasswordForm';
+import { useProviderOutcome } from '../login/useProviderOutcome';
+import { type PushNavigation, useSignedOutLinks } from '../login/useSignedOutLinks';
+
+export const LoginScreen = ({ navigation }: { navigation: PushNavigation }) => {
+  const [email, setEmail] = useState('');
+  const [step, setStep] = useState<'email' | 'password'>('email');
+  const [loginInProgress, setLoginInProgress] = useState(false);
+
+  const askForPassword = (invitedEmail?: string) => {
+    if (invitedEmail) setEmail(invitedEmail);
+    setStep('password');
+  };
+  useSignedOutLinks(navigation, setLoginInProgress);
+  useProviderOutcome({ askForPassword, setLoginInProgress });
+
+  return (
+    <VTSafeAreaView statusBarMode="light" style={authCommonStyles.screen}>
+      <VTKeyboardAvoidingScrollView contentContainerStyle={authCommonStyles.content} keyboardShouldPersistTaps="handled">
+        <VTLogo />
+        <View style={authCommonStyles.card}>
+          <AuthHeader title="Log In" />
+          {step === 'password' ? (
+            <PasswordForm email={email} onBackNav={() => setStep('email')} />
+          ) : (
+            <EmailForm setEmail={setEmail} loginInProgress={loginInProgress} />
+          )}
+        </View>
+      </VTKeyboardAvoidingScrollView>
+    </VTSafeAreaView>
+  );
+};
