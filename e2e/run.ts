@@ -4,6 +4,7 @@ import { fork } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { makeBridgePage } from '@/scripts/lib/bridgePage';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { findChromium } from '@/scripts/lib/browser';
 import type { FlowResult } from './harness/types';
@@ -51,7 +52,10 @@ const runSideBySide = async (files: string[], appFolder: string, workers: number
 const main = async () => {
   if (!findChromium()) throw new Error('No Chromium found on this machine: install one or name it in CHROMIUM.');
   const appFolder = process.env.APP_BUILD ?? 'dist/web';
-  if (!process.env.APP_BUILD) buildWeb(appFolder, { quiet: true });
+  if (!process.env.APP_BUILD) {
+    makeBridgePage();
+    buildWeb(appFolder, { quiet: true });
+  }
   const files = process.argv.length > 2 ? process.argv.slice(2) : allFlows();
   const workers = Number(process.env.FLOW_WORKERS) || Math.max(1, Math.floor(availableParallelism() / 2));
   const results = await runSideBySide(files, appFolder, workers);

@@ -1,5 +1,6 @@
 // `npm start`: the app and its cloud on this machine, until Ctrl-C.
 import { localSettings } from '@/core/config/localSettings';
+import { makeBridgePage } from './lib/bridgePage';
 import { buildWeb } from './lib/buildWeb';
 import { startLocalCloud } from './lib/localCloud';
 import { isPortFree } from './lib/ports';
@@ -26,7 +27,10 @@ const start = async () => {
   await needFree('CLOUD_PORT', cloudPort);
 
   const folder = process.env.APP_BUILD ?? 'dist/web';
-  if (!process.env.APP_BUILD) buildWeb(folder);
+  if (!process.env.APP_BUILD) {
+    makeBridgePage();
+    buildWeb(folder);
+  }
   const cloud = await startLocalCloud(cloudPort);
   cloud.onEnd(() => {
     console.error(`The local cloud ended unexpectedly.\n${cloud.output()}`);

@@ -1,4 +1,5 @@
 // `npm test`: every check, then the browser flows against the built app and fresh local clouds.
+import { makeBridgePage } from './lib/bridgePage';
 import { checkWithoutBrowser } from './lib/checks';
 import { installChromium } from './lib/browser';
 import { endAllWithThisProcess } from './lib/processes';
@@ -14,6 +15,7 @@ const browserFlows = async (): Promise<Outcome> => {
 
 const test = async () => {
   installChromium();
+  makeBridgePage();
   const outcomes = await Promise.all([checkWithoutBrowser(), timed(webBuild())]);
   const built = outcomes[1].failed === 0;
   closeWithTotal([...outcomes.flat(), ...(built ? [await timed(browserFlows())] : [])]);

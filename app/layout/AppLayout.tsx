@@ -1,30 +1,55 @@
-// Everything that surrounds the screens: theme, store, organisation, rights, dialogs and sheets.
+// Everything that surrounds the screens: theme, store, organisation, rights, dialogs, toasts and sheets.
 import { NavigationContainer } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/app/store/store';
+import { bottomSheetRef, VTBottomSheetController } from '@/components/component';
+import { VTModalController } from '@/components/hosts/dialogs';
+import { VTToast } from '@/components/hosts/toasts';
 import { customThemePaper } from '@/components/theme/theme';
 import { SlugContext } from '@/core/contexts';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { AccessControl } from '@/features/auth/public';
+import { NoInternetConnectionContainer } from './noInternet/NoInternetConnectionContainer';
+import { useNoInternetOverlay } from './noInternet/useNoInternetOverlay';
 import { RootStack } from './RootStack';
+import { useShakeToMailLogs } from './useShakeToMailLogs';
 
-export const AppLayout = () => {
+const AccountProviders = ({ children }: { children: ReactNode }) => {
   const [slug, setSlug] = useState<string | undefined>();
   const [permissions, setPermissions] = useState<readonly string[]>([]);
   const slugValue = useMemo(() => ({ slug, setSlug }), [slug]);
   const accessValue = useMemo(() => ({ permissions, setPermissions }), [permissions]);
   return (
+    <SlugContext value={slugValue}>
+      <AccessControl value={accessValue}>{children}</AccessControl>
+    </SlugContext>
+  );
+};
+
+const NoInternetOverlay = () => {
+  const { isShown, setIsInternetViewHidden } = useNoInternetOverlay();
+  return isShown ? <NoInternetConnectionContainer setIsInternetViewHidden={setIsInternetViewHidden} /> : null;
+};
+
+export const AppLayout = () => {
+  useShakeToMailLogs();
+  return (
     <PaperProvider theme={customThemePaper}>
       <Provider store={store}>
-        <SlugContext value={slugValue}>
-          <AccessControl value={accessValue}>
+        <SafeAreaProvider>
+          <AccountProviders>
+            <VTModalController />
+            <VTToast />
             <NavigationContainer ref={globalNavigationRef}>
               <RootStack />
             </NavigationContainer>
-          </AccessControl>
-        </SlugContext>
+            <NoInternetOverlay />
+            <VTBottomSheetController ref={bottomSheetRef} />
+          </AccountProviders>
+        </SafeAreaProvider>
       </Provider>
     </PaperProvider>
   );

@@ -1,11 +1,13 @@
 // The field flows lie beside the signed-in app, so that they outlive a lost network.
 import type { ParamListBase } from '@react-navigation/native';
 import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
 import { BLEBatteryReplaceStackNavigator, ProvisionDeviceStackNavigator, RebootDeviceStackNavigator } from '@/features/device/add-device/navigation';
 import { LiveOscStackNavigator } from '@/features/device/live/navigation';
 import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
 import { BLEDeviceListScreen, BLEFrameworkTestScreen } from '@/framework/ble/navigation';
 import { FeaturesLayout } from './FeaturesLayout';
+import { WebviewScreen } from './WebviewScreen';
 
 const Stack = createStackNavigator<ParamListBase>();
 
@@ -26,5 +28,6 @@ export const RootStack = () => (
     <Stack.Screen name="BLEDeviceListScreen" component={BLEDeviceListScreen} />
     <Stack.Screen name="BLEFrameworkTestScreen" component={BLEFrameworkTestScreen} />
     <Stack.Screen name="GlobalWorkflowStack" component={WorkflowStackScreen} options={{ gestureEnabled: false }} />
+    <Stack.Screen name="WebviewScreen" component={WebviewScreen as ComponentType} />
   </Stack.Navigator>
 );

@@ -1,4 +1,9 @@
-// What the store root takes from here: update functions and watchers.
-import { idleWatcher } from '@/core/sagas/idleWatcher';
+// What the store root takes from here: watchers.
+import { all, call } from 'typed-redux-saga';
+import { watchAllOpenWebSocketSaga } from '@/core/channels/websocket/manager';
+import { watchAlarmDownloads } from './alarmDownloads';
+import { watchWebsocketMessageHandlerSaga } from './watcher';
 
-export const watchWebsocketSaga = idleWatcher;
+export function* watchWebsocketSaga() {
+  yield* all([call(watchWebsocketMessageHandlerSaga), call(watchAllOpenWebSocketSaga), call(watchAlarmDownloads)]);
+}

@@ -1,9 +1,15 @@
 // The splash's look until the app can be used, then the app; toasts lie above both.
 import { AppLayout } from '@/app/layout/AppLayout';
+import { VTToastHost } from '@/components/hosts/toasts';
 import { PostSplashScreenLoader } from './PostSplashScreenLoader';
 import { useStartUp } from './useStartUp';
 
 export const App = () => {
   const isReady = useStartUp();
-  return isReady ? <AppLayout /> : <PostSplashScreenLoader />;
+  return (
+    <>
+      {isReady ? <AppLayout /> : <PostSplashScreenLoader />}
+      <VTToastHost />
+    </>
+  );
 };

@@ -1,8 +1,8 @@
 // What must stand before the first screen is drawn, in this order.
-import '@/core/phone/browser';
 import '@/app/store/store';
 import { enableFreeze, enableScreens } from 'react-native-screens';
 import { Colors } from '@/components/theme/Colors';
+import { routeConsoleToLogger } from '@/core/logging/logger';
 import { crashReports } from '@/core/phone/crashReports';
 import { pushMessaging } from '@/core/phone/push';
 import { setScreenColours } from '@/core/phone/screenColours';
@@ -11,6 +11,7 @@ import { keepSplash } from '@/core/phone/splash';
 keepSplash();
 enableScreens(true);
 enableFreeze(true);
+routeConsoleToLogger();
 setScreenColours({ toolbar: Colors.primaryVariant, controls: Colors.background, activeControl: Colors.tertiary });
 crashReports.start();
 // The drawer puts its own handler in place once it is up.

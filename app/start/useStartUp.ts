@@ -2,30 +2,58 @@
 import { useEffect, useState } from 'react';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
+import { checkWebviewPackageInfo } from '@/components/webview/hosts/oldWebView';
+import { describeError } from '@/core/logging/describeError';
+import { VTBugsnag } from '@/core/logging/bugsnag';
 import { checkDeviceIntegrity } from '@/core/phone/deviceIntegrity';
-import { rotateLock } from '@/core/phone/orientation';
+import { DeviceOrientation, rotateLock } from '@/core/phone/orientation';
+import { pushMessaging } from '@/core/phone/push';
 import { hideSplash } from '@/core/phone/splash';
 import { setNavigationBarColour } from '@/core/phone/statusBar';
+import { getEnvName } from '@/core/utils/urls';
+import { capturePushPress, endPushPressCapture } from './capturePushPress';
 import { fetchFonts } from './fetchFonts';
+import { forgetBrokerConnection, switchTestLogsOn } from './startValues';
 
 // The first drawing with the fonts is on screen by then.
 const splashPauseMs = 50;
 
+// Without its fonts the app is drawn in the system's, which is better than not at all.
+const fontsOrNone = () => fetchFonts().catch(error => console.warn('Fetch fonts error:', describeError(error)));
+
+const prepare = () => {
+  VTBugsnag.setContext('Entering App');
+  VTBugsnag.addMetadata(VTBugsnag.accountDetails, { env: getEnvName(), is_logged_in: false });
+  void checkWebviewPackageInfo().then(() => console.info('Done checking for Webview Package Info'));
+  switchTestLogsOn();
+  void forgetBrokerConnection();
+  if (!isTablet) rotateLock(DeviceOrientation.Portrait);
+  setNavigationBarColour(Colors.backgroundSecondary);
+};
+
+const listenToOpenedPush = () =>
+  pushMessaging.listenToOpenedPush(({ messageId }) => console.debug('Notification caused app to open from background state:', messageId));
+
 export const useStartUp = () => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    // Without its fonts the app is drawn in the system's, which is better than not at all.
-    const fonts = fetchFonts().catch(error => console.warn('Fetch fonts error:', error));
-    if (!isTablet) rotateLock();
-    setNavigationBarColour(Colors.backgroundSecondary);
+    capturePushPress();
+    const integrity = checkDeviceIntegrity();
+    const fonts = fontsOrNone();
+    prepare();
+    const stopListening = listenToOpenedPush();
     let timer: ReturnType<typeof setTimeout> | undefined;
-    void Promise.all([fonts, checkDeviceIntegrity()]).then(() => {
+    void Promise.all([fonts, integrity]).then(() => {
       timer = setTimeout(() => {
         hideSplash();
         setIsReady(true);
       }, splashPauseMs);
     });
-    return () => clearTimeout(timer);
+    return () => {
+      endPushPressCapture();
+      stopListening();
+      clearTimeout(timer);
+    };
   }, []);
   return isReady;
 };

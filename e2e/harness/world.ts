@@ -29,7 +29,9 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
   };
 
   const open = async ({ size = 'phone', link, settings, slowdown }: OpenOptions = {}) => {
-    app.settings = { ...localSettings(cloudPort), ...settings };
+    // A shipped build keeps its log lines to itself: FLOW_LOGS=1 shows them when a flow fails.
+    const logs = process.env.FLOW_LOGS ? { IS_TEST_ENABLED: true } : {};
+    app.settings = { ...localSettings(cloudPort), ...logs, ...settings };
     const context = await browser.newContext({ ...sizes[size], deviceScaleFactor: 1 });
     contexts.push(context);
     context.setDefaultTimeout(20_000);

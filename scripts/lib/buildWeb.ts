@@ -4,11 +4,12 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-const sources = ['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'app', 'assets', 'components', 'core', 'features', 'framework'];
-const isTest = /\.test\.tsx?$/;
+const sources = ['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'app', 'assets', 'components', 'core', 'features', 'framework', 'modules'];
+// Tests are no part of the app, and written sources follow from the others.
+const isLeftOut = /\.test\.tsx?$|\/generated$/;
 
 const stampsBelow = (path: string): string[] => {
-  if (!existsSync(path) || isTest.test(path)) return [];
+  if (!existsSync(path) || isLeftOut.test(path)) return [];
   const { mtimeMs, size } = statSync(path);
   if (statSync(path).isFile()) return [`${path} ${size} ${mtimeMs}`];
   return readdirSync(path)

@@ -5,3 +5,5 @@ export const GetDeviceTypeActions = {
   getDeviceTypes: action('FEATURES/DEVICE/FETCH_DEVICE_TYPE_PROGRESS', (slug: string) => ({ slug })),
   resetDeviceTypeState: action('FEATURES/DEVICE/FETCH_DEVICE_TYPE_RESET_STATE'),
 };
+
+export { openTestMode } from './openTestMode';

@@ -1,0 +1,56 @@
+// Covers the app while there is no network, and offers the field work that needs none.
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VTScrollView, VTView } from '@/components/core';
+import { useCanProvisionDevice } from '@/components/hooks';
+import { bgGradient, Colors } from '@/components/theme/Colors';
+import { applyLightStatusBar } from '@/components/theme/statusBar';
+import { zIndexLevels } from '@/core/config/constants';
+import { getIsUserLoggedIn } from '@/core/identity/getIsUserLoggedIn';
+import { useAppDispatch } from '@/core/store';
+import { offlineActions } from './offlineActions';
+import { OfflineModeButton } from './OfflineModeButton';
+import { noInternetOverlayFooterHeight, OverlayFooter } from './OverlayFooter';
+import { OverlayTexts } from './OverlayTexts';
+
+const useIsInstaller = () => {
+  const mayProvision = useCanProvisionDevice() ?? false;
+  const [isSignedIn, setIsSignedIn] = useState(false);
+  useEffect(() => {
+    applyLightStatusBar();
+    getIsUserLoggedIn().then(setIsSignedIn, () => {});
+  }, []);
+  return isSignedIn && mayProvision;
+};
+
+export const NoInternetConnectionContainer = ({ setIsInternetViewHidden }: { setIsInternetViewHidden: (isHidden: boolean) => void }) => {
+  const { top } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const isInstaller = useIsInstaller();
+  const hide = () => setIsInternetViewHidden(true);
+  return (
+    <VTView style={[StyleSheet.absoluteFill, styles.overlay, { paddingTop: top }]}>
+      <VTView style={styles.area}>
+        <VTScrollView contentContainerStyle={styles.column}>
+          <OverlayTexts />
+          <VTView>
+            {offlineActions.map(({ text, testID, isForInstallers, start }) => (
+              <OfflineModeButton key={text} text={text} testID={testID} show={isInstaller || !isForInstallers} onPress={() => start(hide, dispatch)} />
+            ))}
+          </VTView>
+        </VTScrollView>
+        <LinearGradient colors={bgGradient} style={styles.fade} pointerEvents="none" />
+      </VTView>
+      <OverlayFooter />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  overlay: { backgroundColor: Colors.backgroundSecondary, zIndex: zIndexLevels.highest },
+  area: { flex: 1, marginBottom: noInternetOverlayFooterHeight },
+  column: { minHeight: '90%', justifyContent: 'space-between', paddingBottom: 25 },
+  fade: { position: 'absolute', bottom: 0, width: '100%', height: 50 },
+});

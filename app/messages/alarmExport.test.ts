@@ -1,0 +1,50 @@
+import { startWorkflow } from '@/test/workflow';
+import { quieten } from '@/test/quietConsole';
+import { requestAlarmDownload, watchAlarmDownloads } from './alarmDownloads';
+import { exportFileName } from './alarmExport';
+
+const served = new Map<string, { status: number; text: string }>();
+const saved: string[] = [];
+const stored = new Map<string, string>();
+
+jest.mock('@/core/phone/files', () => ({
+  files: {
+    folders: { documents: 'docs/' },
+    async download(url: string, path: string) {
+      await new Promise(resolve => setTimeout(resolve, 50));
+      const { status, text } = served.get(url)!;
+      stored.set(path, text);
+      return { status };
+    },
+    readText: async (path: string) => stored.get(path),
+  },
+}));
+jest.mock('@/core/utils/csvFiles', () => ({ saveDataInCSVFile: async (text: string, name: string) => saved.push(`${name}: ${text}`) }));
+
+quieten('warn', 'error');
+
+const toasts = (actions: object[]) => actions.map(action => (action as { notification: { title: string } }).notification.title);
+
+it.each([
+  ['https://files.test/x/Alarms%2012%3A30.csv?sig=a/b', 'Alarms 12_30.csv'],
+  ['https://files.test/x/..%2F..%2Fsecret.csv?sig=1', 'secret.csv'],
+])('names the file of %s', (link, name) => {
+  expect(exportFileName(link)).toBe(name);
+});
+
+it('keeps two exports apart and does not take an error page for one', async () => {
+  served.set('https://f.test/one.csv?s', { status: 200, text: '1' });
+  served.set('https://f.test/two.csv?s', { status: 200, text: '2' });
+  served.set('https://f.test/old.csv?s', { status: 403, text: 'expired' });
+  const flow = startWorkflow(watchAlarmDownloads);
+  for (const link of served.keys()) flow.send(requestAlarmDownload(link));
+  await flow.pass(500);
+  expect(saved).toEqual(['one.csv: 1', 'two.csv: 2']);
+  expect(toasts(await flow.actions())).toEqual(['Success', 'Success', 'Error']);
+});
+
+it('ends in a toast for a link that is none', async () => {
+  const flow = startWorkflow(watchAlarmDownloads);
+  flow.send(requestAlarmDownload('https://f.test/%E0%A4%A?s'));
+  expect(toasts(await flow.actions())).toEqual(['Error']);
+});
