@@ -18,6 +18,8 @@ const pictureTable = {
   logout: require('./pictures/logout.png'),
   dashboard: require('./pictures/dashboard.png'),
   noInternetConnection: require('./pictures/noInternetConnection.png'),
+  reports: require('./pictures/reports.png'),
+  disable_logs: require('./pictures/disable_logs.png'),
   logo: require('./pictures/logo.png'),
   splash_small: require('./pictures/splash_small.png'),
 };
