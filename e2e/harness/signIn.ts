@@ -1,10 +1,16 @@
 import type { Page } from 'playwright-core';
 import { PASSWORD } from './page';
 
+const field = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/LOGIN/${name}`);
+
+/** The address alone comes first: its domain decides what the next step is. */
+export const submitEmail = async (page: Page, account: string) => {
+  await field(page, 'INPUT_EMAIL').fill(account);
+  await field(page, 'BTN_NEXT').click();
+};
+
 export const signIn = async (page: Page, account: string, password = PASSWORD) => {
-  await page.getByRole('textbox').first().waitFor();
-  const fields = page.getByRole('textbox').filter({ visible: true });
-  await fields.nth(0).fill(account);
-  await fields.nth(1).fill(password);
-  await page.keyboard.press('Enter');
+  await submitEmail(page, account);
+  await field(page, 'INPUT_PASSWORD').fill(password);
+  await field(page, 'BTN_LOGIN').click();
 };
