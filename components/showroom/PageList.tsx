@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
   content: { paddingVertical: 16 },
   title: { marginHorizontal: 16, marginBottom: 12 },
   row: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  shown: { backgroundColor: Colors.orgSubOrgHighlight },
+  shown: { backgroundColor: Colors.backgroundTertiary },
 });

@@ -14,19 +14,20 @@ const names = [
 type ThemeColors = Pick<typeof Colors, (typeof names)[number]>;
 const ownColors = Object.fromEntries(names.map(name => [name, Colors[name]])) as ThemeColors;
 
-// The face carries the weight itself, and is taller than the library's own line heights allow for.
-const face = (weight: FontWeightToken, size: FontSizeToken) => ({
+// The face carries the weight itself.
+const plainFace = (weight: FontWeightToken, size: FontSizeToken) => ({
   fontFamily: getFontFamily(weight),
   fontSize: getFontSize(size),
   fontWeight: 'normal' as const,
   letterSpacing: 0,
-  lineHeight: Math.round(getFontSize(size) * 1.5),
 });
 
+// The library's own line heights are too low for it.
+const face = (weight: FontWeightToken, size: FontSizeToken) => ({ ...plainFace(weight, size), lineHeight: Math.round(getFontSize(size) * 1.5) });
+
 // Small, Medium and Large of a role differ in weight only.
-const fonts = configureFonts({
+const sizedFonts = configureFonts({
   config: {
-    default: face('regular', 'h3'),
     headlineSmall: face('regular', 'h1'),
     headlineMedium: face('medium', 'h1'),
     headlineLarge: face('semiBold', 'h1'),
@@ -41,5 +42,8 @@ const fonts = configureFonts({
     bodyLarge: face('semiBold', 'h4'),
   },
 });
+
+// Text without a role: its own size decides on the height of its lines.
+const fonts = { ...sizedFonts, default: plainFace('regular', 'h3') };
 
 export const customThemePaper = { ...MD3LightTheme, roundness: 16, colors: { ...MD3LightTheme.colors, ...ownColors }, fonts };

@@ -38,13 +38,15 @@ export const VTAccordion = ({ id, expandedID, title, RightComponent, onAccordion
       </VTHStack>
       {isOpen ? (
         // Takes the touches on the body, which would close the section.
-        <Pressable accessible={false} focusable={false} style={styles.body}>
+        <Pressable onPress={noAction} accessible={false} focusable={false} style={styles.body}>
           {children}
         </Pressable>
       ) : null}
     </VTCard>
   );
 };
+
+const noAction = () => undefined;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'column' },

@@ -36,7 +36,9 @@ export const VTCheckboxFlashList = <Item extends { id: ItemId }>(props: VTCheckb
     [latest],
   );
 
-  useEffect(() => latest.current.report(selection.current), [latest]);
+  useEffect(() => {
+    latest.current.report(selection.current);
+  }, [latest]);
   useImperativeHandle(ref, () => ({ clearSelection: () => change([]) }), [change]);
 
   const press = useCallback(

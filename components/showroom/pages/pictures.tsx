@@ -53,7 +53,7 @@ export const PicturesPage = () => {
         ))}
       </Sample>
       <Sample title="A large picture, cropped to its place">
-        <VTFastImage source={pictures.expand_arrow_circle} contentFit="cover" style={styles.photo} />
+        <VTFastImage source={pictures.overallMachineView} contentFit="cover" style={styles.photo} />
       </Sample>
       <Sample title="Busy" isRow>
         <VTSpinner size="small" />
@@ -99,8 +99,8 @@ export const PicturesPage = () => {
 };
 
 const styles = StyleSheet.create({
-  picture: { width: 96, alignItems: 'center', gap: 4 },
-  image: { width: 32, height: 32, resizeMode: 'contain' },
+  picture: { width: 84, alignItems: 'center', gap: 4 },
+  image: { width: 48, height: 48, resizeMode: 'center', backgroundColor: Colors.backgroundQuaternary, borderRadius: 6 },
   photo: { height: 80, borderRadius: 8, backgroundColor: Colors.backgroundTertiary },
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.backdrop },
   panel: { backgroundColor: Colors.background, borderRadius: 12, padding: 20, gap: 16, margin: 24 },
