@@ -4,6 +4,7 @@ export { AccessDenied } from './permissions/AccessDenied';
 export { CanAccess } from './permissions/CanAccess';
 export { AccessPermit, useCheckAccess, usePermissions } from './permissions/checkAccess';
 export * from './permissions/names';
+export { rbacPermission } from './permissions/reducer';
 
 export { CONFIGURE_ACTIONS, configureActions } from './configure/actions';
 export { ACCEPT_INVITE_ACTIONS, acceptInviteActions, AcceptInviteScreenActions } from './invite/actions';
@@ -13,5 +14,6 @@ export { UniversalLinkingActions, UniversalLinkingActionTypes } from './links/ac
 export type { UniversalLinkingState } from './links/reducer';
 export { LOGIN_ACTIONS, loginActions, RBAC_ACTIONS, rbacActions } from './login/actions';
 export type { LoginState, LoginStatus } from './login/types';
+export { type LogoutHandle, LogoutHandler, logoutRef } from './logout/LogoutHandler';
 export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';

@@ -1,4 +1,5 @@
-import { all, takeEvery } from 'typed-redux-saga';
+import { all, fork, takeEvery } from 'typed-redux-saga';
+import { watchLogoutStart } from '../../logout/saga';
 import { RBAC_PERMISSION_PROGRESS } from '../../permissions/actions';
 import { getPermissions } from '../../permissions/saga';
 import { loginActions } from '../actions';
@@ -11,5 +12,6 @@ export function* loginSagas() {
     takeEvery(loginActions.logout.type, logoutSaga),
     takeEvery(RBAC_PERMISSION_PROGRESS, getPermissions),
     takeEvery(loginActions.checkCurrentSession.type, authCheckStatus),
+    fork(watchLogoutStart),
   ]);
 }

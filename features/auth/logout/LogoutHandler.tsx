@@ -1,0 +1,32 @@
+// The app-wide handle by which any screen of the signed-in app logs its user out.
+import { createRef, type Ref, useImperativeHandle } from 'react';
+import { useLatestRef } from '@/components/hooks';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { isPhotoUploadInProgress } from '@/framework/offline/offlineData';
+import { usePermissionContext } from '../permissions/AccessControl';
+import { startLogout } from './actions';
+import { initLogout } from './initLogout';
+
+export interface LogoutHandle {
+  /** With true the user is asked only when photos would be lost. */
+  initLogout: (skipConfirm?: boolean) => Promise<void>;
+}
+
+/** Empty while nobody is signed in. */
+export const logoutRef = createRef<LogoutHandle>();
+
+export const LogoutHandler = ({ ref }: { ref?: Ref<LogoutHandle> }) => {
+  const dispatch = useAppDispatch();
+  const { slug, setSlug } = useSlugContext();
+  const { setPermissions } = usePermissionContext();
+  const isUploading = useAppSelector(isPhotoUploadInProgress);
+  const latest = useLatestRef({ isUploading, leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })) });
+
+  useImperativeHandle(
+    ref,
+    () => ({ initLogout: skipConfirm => initLogout(dispatch, latest.current.isUploading, () => latest.current.leave(), skipConfirm) }),
+    [dispatch, latest],
+  );
+  return null;
+};

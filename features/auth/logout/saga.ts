@@ -1,0 +1,76 @@
+// The log-out from the user's consent to the sign-in screen. It runs apart from every component:
+// the drawer goes when the network drops, and a log-out must never stop half-way.
+import { call, delay, put, race, take, takeLeading } from 'typed-redux-saga';
+import { deleteFCMTokenAction, deleteFCMTokenFailure, deleteFCMTokenSuccess } from '@/core/channels/pushToken/actions';
+import { keysToClearOnLogout } from '@/core/config/storageKeys';
+import sessionStore from '@/core/feedback/sessionStore';
+import { AuthService, closeAllToasts, DELETE_FCM_TOKEN_ACTION_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import { keyValue } from '@/core/phone/keyValue';
+import { pushMessaging } from '@/core/phone/push';
+import { clearAllOfflineDataTables } from '@/framework/offline/offlineData';
+import { loginActions } from '../login/actions';
+import { startLogout, type LeavingUser } from './actions';
+
+/** A cloud that says nothing must not hold the user back. */
+const longestRemovalMs = 15_000;
+
+const warn = (what: string) => (error: unknown) => console.warn(what, describeError(error));
+
+const readPushToken = (): Promise<string> => pushMessaging.readToken().catch(() => '');
+
+const forgetPreferences = async (): Promise<void> => {
+  keysToClearOnLogout.forEach(key => sessionStore.removeItem(key));
+  await keyValue.multiRemove(keysToClearOnLogout).catch(warn('Preferences not cleared:'));
+};
+
+const deletePushToken = (): void => {
+  pushMessaging.deleteToken().then(() => console.debug('FCM Token successfully deleted from app'), warn('FCM Token not deleted from app:'));
+};
+
+function* removeFromCloud(token: string, slug: string | undefined) {
+  if (!token || !slug) return false;
+  yield* put(deleteFCMTokenAction({ token, slug }));
+  yield* put(showProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
+  const { answer } = yield* race({ answer: take([deleteFCMTokenSuccess.type, deleteFCMTokenFailure.type]), tooLate: delay(longestRemovalMs) });
+  return answer?.type === deleteFCMTokenSuccess.type;
+}
+
+function* removePushToken(slug: string | undefined) {
+  const token = yield* call(readPushToken);
+  // The phone answers the deletion with a new token, which would be registered for the leaving user
+  // as long as the old one is stored.
+  yield* call(forgetPreferences);
+  deletePushToken();
+  if (yield* removeFromCloud(token, slug)) {
+    console.info('Successfully deleted FCM Token from cloud');
+    return;
+  }
+  console.warn('Failed to delete FCM Token from cloud');
+  console.warn('FCM Token will not be deleted in cloud but user will not receive the notification of previous user');
+}
+
+function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
+  yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
+  clearAllOfflineDataTables().catch(warn('Offline data not cleared:'));
+  yield* put(loginActions.logout(true));
+  yield* put(closeAllToasts());
+  setSlug?.(undefined);
+  setPermissions?.([]);
+}
+
+export function* runLogout({ user }: ReturnType<typeof startLogout>) {
+  let isPushRemoved = false;
+  try {
+    yield* removePushToken(user.slug);
+    isPushRemoved = true;
+  } finally {
+    yield* finishLogout(user);
+    // When another feature's failure has ended all workflows, the one that signs out is gone too.
+    if (!isPushRemoved) new AuthService().signOutCurrentUser().catch(warn('The identity client could not sign out:'));
+  }
+}
+
+export function* watchLogoutStart() {
+  yield* takeLeading(startLogout.type, runLogout);
+}
