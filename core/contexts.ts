@@ -1,5 +1,6 @@
 // Values handed down the screen tree without the store. Outside a provider every field is absent.
 import { createContext, useContext } from 'react';
+import type { PushMessage as PhonePushMessage } from './phone/push.types';
 
 export interface SlugContextValue {
   /** Text key of the current organisation or sub-organisation; absent until one is chosen. */
@@ -7,12 +8,10 @@ export interface SlugContextValue {
   setSlug?: (slug: string | undefined) => void;
 }
 
-/** A push message as it reached the running app. */
-export interface PushMessage {
-  messageId?: string;
-  notification?: { title?: string; body?: string; android?: { channelId?: string } };
-  threadId?: string;
-  data?: Record<string, string | undefined>;
+/** A push as it reached the running app. */
+export interface PushMessage extends PhonePushMessage {
+  /** Said by the app: the user should read it in a toast. */
+  showToast?: boolean;
 }
 
 export interface NotificationContextValue {

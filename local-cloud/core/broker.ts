@@ -12,6 +12,12 @@ export async function acceptMqtt(socket: WebSocket) {
   (await running()).handle(stream);
 }
 
+export async function closeBroker() {
+  const closing = await broker;
+  broker = undefined;
+  await new Promise<void>(resolve => (closing ? closing.close(resolve) : resolve()));
+}
+
 /** The payload goes out as JSON to whoever subscribed. */
 export async function publish(topic: string, payload: unknown) {
   const message = { cmd: 'publish' as const, topic, payload: JSON.stringify(payload), qos: 0 as const, retain: false, dup: false };

@@ -3,6 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { setPort } from './address';
+import { closeBroker } from './broker';
 import { Refusal } from './errors';
 import { createMatcher } from './match';
 import type { Route, SocketRoute } from './route';
@@ -62,6 +63,7 @@ export async function startCloud({ port, routes, sockets, identify, latencyMs = 
     port: listening,
     close: async () => {
       for (const client of live.clients) client.terminate();
+      await closeBroker();
       server.closeAllConnections();
       await new Promise(resolve => server.close(resolve));
     },

@@ -1,0 +1,65 @@
+// Everything that pushes do while somebody is signed in, from the first to the last moment of that.
+import { Platform } from 'react-native';
+import type { PushMessage } from '@/core/contexts';
+import { PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { showToast } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { notifications } from '@/core/phone/notifications';
+import { pushMessaging } from '@/core/phone/push';
+import { handleAlarmsAppRunningPN } from './alarmNotification';
+import { isAlarmPush } from './pushToast';
+import { handleInitialPNOnAppOpen, handlePNEvents, handleRemoteMessageOnPNClick, type Dispatch } from './pushTaps';
+
+type Publish = (message: PushMessage) => void;
+
+const isIos = Platform.OS === 'ios';
+
+function showInForeground(message: PushMessage, publish: Publish): void {
+  console.info('Push received in the foreground:', message.messageId);
+  if (!isAlarmPush(message)) return publish({ ...message, showToast: true });
+  handleAlarmsAppRunningPN(message).catch((error: unknown) => VTBugsnag.notify('Error in showing an alarm notification:', error));
+  publish({ ...message });
+}
+
+async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promise<void> {
+  dispatch(showProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
+  // On iOS the tap comes as a press of the phone's own notification.
+  const initial = isIos ? null : await pushMessaging.readInitialPush();
+  if (initial && !isOver()) handleRemoteMessageOnPNClick(dispatch, initial);
+}
+
+/** Answers how to end it. */
+export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
+  const stops: (() => void)[] = [];
+  let isOver = false;
+  const whileSignedIn =
+    <T>(handle: (value: T) => void) =>
+    (value: T) => {
+      if (!isOver) handle(value);
+    };
+  const publishQuietly = (message: PushMessage) => publish({ ...message, showToast: false });
+  const openTapped = (message: PushMessage) => handleRemoteMessageOnPNClick(dispatch, message);
+
+  async function start() {
+    try {
+      handleInitialPNOnAppOpen(dispatch);
+      stops.push(notifications.listenToForegroundEvents(event => handlePNEvents(dispatch, event)));
+      notifications.handleBackgroundEvents(whileSignedIn(event => handlePNEvents(dispatch, event)));
+      stops.push(pushMessaging.listenToOpenedPush(isIos ? publishQuietly : openTapped));
+      await openInitialPush(dispatch, () => isOver);
+    } catch (error) {
+      VTBugsnag.notify('Error in handling push notification remote message:', error);
+      dispatch(showToast('Notification data process failure', 'Unable to process the notification data and redirect to the target app screen', 'error'));
+    } finally {
+      dispatch(removeProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
+    }
+  }
+
+  stops.push(pushMessaging.listenToForegroundPush(message => showInForeground(message, publish)));
+  pushMessaging.handleBackgroundPush(whileSignedIn(publishQuietly));
+  void start();
+  return () => {
+    isOver = true;
+    stops.forEach(stop => stop());
+  };
+}

@@ -1,0 +1,36 @@
+// A tap on a notification opens the link that came with the push.
+import { takeOpeningPress } from '@/core/channels/openingPress';
+import type { PushMessage } from '@/core/contexts';
+import { PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { NotificationEvent } from '@/core/phone/notifications';
+import type { StoreAction } from '@/core/reducer';
+import { UniversalLinkingActions } from '@/features/auth/public';
+import { isDevicePush, textOf } from './pushToast';
+
+export type Dispatch = (action: StoreAction) => void;
+type Tapped = Pick<PushMessage, 'data'>;
+
+const opening = PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID;
+
+const missing = (what: string, message: Tapped): void =>
+  VTBugsnag.notify(`Opened app via Push notification but notification ${what}: ${JSON.stringify(message)}`);
+
+export function handleRemoteMessageOnPNClick(dispatch: Dispatch, message: Tapped): void {
+  if (isDevicePush(message)) return;
+  dispatch(showProgressFor(opening));
+  if (!message.data) missing('has no data', message);
+  else if (!message.data.url) missing('data has no url', message);
+  else dispatch(UniversalLinkingActions.universalLinkingPushNotifOpened(textOf(message.data.url)));
+  dispatch(removeProgressFor(opening));
+}
+
+export function handlePNEvents(dispatch: Dispatch, { type, detail }: NotificationEvent): void {
+  if (type === 'press' && detail.notification) handleRemoteMessageOnPNClick(dispatch, detail.notification);
+}
+
+/** The press that opened the app, kept at start-up until somebody is signed in. */
+export function handleInitialPNOnAppOpen(dispatch: Dispatch): void {
+  const event = takeOpeningPress();
+  if (event) handlePNEvents(dispatch, event);
+}

@@ -1,0 +1,23 @@
+// A press on a notification that opens the app comes long before anybody can act on it.
+import { Platform } from 'react-native';
+import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
+import sessionStore from '@/core/feedback/sessionStore';
+import { notifications, type NotificationEvent } from '@/core/phone/notifications';
+
+const keep = (event: NotificationEvent) => sessionStore.setItem(keyOnAppOpenInitialPNData, event);
+
+let stopKeeping = (): void => undefined;
+
+/** Called once at start-up. iOS tells of the press in the foreground, Android in the background. */
+export function captureOpeningPress(): void {
+  if (Platform.OS === 'ios') stopKeeping = notifications.listenToForegroundEvents(keep);
+  else notifications.handleBackgroundEvents(event => event.type === 'press' && keep(event));
+}
+
+/** Whoever takes the press listens from now on, so that no later press is handled twice. */
+export function takeOpeningPress(): NotificationEvent | undefined {
+  stopKeeping();
+  const event = sessionStore.getItem<NotificationEvent>(keyOnAppOpenInitialPNData);
+  sessionStore.removeItem(keyOnAppOpenInitialPNData);
+  return event;
+}

@@ -1,0 +1,85 @@
+import { keyFcmToken } from '@/core/config/storageKeys';
+import { keyValue } from '@/core/phone/keyValue';
+import type { StoreAction } from '@/core/reducer';
+import { quieten } from '@/test/quietConsole';
+import { addFCMTokenAction, deleteFCMTokenAction } from './actions';
+import { PushTokenRegistration } from './registration';
+
+let token = 'phone-1';
+let attributes: Record<string, string> = { email: 'a@acme.test' };
+let announceToken: (() => void) | undefined;
+
+jest.mock('@/core/phone/push', () => ({
+  pushMessaging: {
+    readToken: async () => token,
+    listenToTokenChange: (handler: () => void) => {
+      announceToken = handler;
+      return () => (announceToken = undefined);
+    },
+  },
+}));
+jest.mock('@/core/identity/AuthService', () => ({
+  AuthService: class {
+    getCurrentUserInfo = async () => ({ attributes });
+  },
+}));
+
+quieten('info', 'warn', 'error');
+
+let sent: StoreAction[];
+const start = async (slug = 'acme') => {
+  const registration = new PushTokenRegistration(slug, action => sent.push(action));
+  await registration.start();
+  return registration;
+};
+const stored = () => keyValue.getItem(keyFcmToken);
+
+beforeEach(async () => {
+  sent = [];
+  token = 'phone-1';
+  attributes = { email: 'a@acme.test' };
+  await keyValue.setItem(keyFcmToken, 'former');
+});
+
+it('posts the token for each organisation and stores it once it is registered', async () => {
+  const registration = await start();
+  expect(sent).toEqual([addFCMTokenAction({ token: 'phone-1', slug: 'acme' })]);
+  expect(await stored()).toBe('former');
+  await registration.succeeded();
+  expect(await stored()).toBe('phone-1');
+  registration.stop();
+  await start('beta');
+  expect(sent[1]).toEqual(addFCMTokenAction({ token: 'phone-1', slug: 'beta' }));
+});
+
+it('gives up after three failures in a row, with one toast', async () => {
+  const registration = await start();
+  await registration.failed();
+  await registration.succeeded();
+  for (let time = 0; time < 4; time++) await registration.failed();
+  expect(sent.map(({ type }) => type.split('/')[1])).toEqual(['FCMTOKEN', 'FCMTOKEN', 'FCMTOKEN', 'FCMTOKEN', 'TOAST']);
+  expect(await stored()).toBe('');
+});
+
+it.each([
+  ['a phone without a token', () => (token = ''), ''],
+  ['a user without attributes', () => (attributes = {}), 'former'],
+])('posts nothing for %s', async (_, prepare, left) => {
+  prepare();
+  await start();
+  expect(sent).toEqual([]);
+  expect(await stored()).toBe(left);
+});
+
+it.each([
+  ['replaces a registered token', 'former', [deleteFCMTokenAction({ token: 'former', slug: 'acme' }), addFCMTokenAction({ token: 'phone-2', slug: 'acme' })]],
+  ['leaves a phone alone that has none registered', '', []],
+])('%s when the push service announces another', async (_, former, expected) => {
+  await start();
+  sent = [];
+  await keyValue.setItem(keyFcmToken, former);
+  token = 'phone-2';
+  announceToken?.();
+  await new Promise(resolve => setImmediate(resolve));
+  expect(sent).toEqual(expected);
+});

@@ -1,0 +1,91 @@
+// Registers the phone's push token for one organisation: again after a failure, a few times, and
+// again when the push service replaces the token.
+import { maxFCMTokenPostRetries } from '@/core/config/constants';
+import { keyFcmToken } from '@/core/config/storageKeys';
+import { showToast } from '@/core/feedback/toasts';
+import { AuthService } from '@/core/identity/AuthService';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
+import { keyValue } from '@/core/phone/keyValue';
+import { pushMessaging } from '@/core/phone/push';
+import type { StoreAction } from '@/core/reducer';
+import { addFCMTokenAction, deleteFCMTokenAction } from './actions';
+
+const isUserKnown = async (): Promise<boolean> => {
+  try {
+    const { attributes } = await new AuthService().getCurrentUserInfo();
+    return Object.keys(attributes).length > 0;
+  } catch (error) {
+    console.warn('No push registration without a user:', describeError(error));
+    return false;
+  }
+};
+
+const storeToken = (token: string) =>
+  keyValue.setItem(keyFcmToken, token).catch((error: unknown) => console.warn('Push token not stored:', describeError(error)));
+
+export class PushTokenRegistration {
+  private failures = 0;
+  private pendingToken: string | undefined;
+  private isOver = false;
+  private stopListening: (() => void) | undefined;
+
+  constructor(
+    private readonly slug: string,
+    private readonly dispatch: (action: StoreAction) => void,
+  ) {}
+
+  async start(): Promise<void> {
+    this.stopListening = pushMessaging.listenToTokenChange(() => void this.replaceToken());
+    if (await isUserKnown()) await this.sendNotifTokenToCloud();
+  }
+
+  stop(): void {
+    this.isOver = true;
+    this.stopListening?.();
+  }
+
+  async succeeded(): Promise<void> {
+    if (this.pendingToken === undefined) return;
+    this.failures = 0;
+    await storeToken(this.pendingToken);
+  }
+
+  async failed(): Promise<void> {
+    if (this.pendingToken === undefined) return;
+    this.failures += 1;
+    await storeToken('');
+    await this.sendNotifTokenToCloud();
+  }
+
+  private async sendNotifTokenToCloud(): Promise<void> {
+    if (this.isOver) return;
+    if (this.failures >= maxFCMTokenPostRetries) return this.giveUp();
+    try {
+      const token = await pushMessaging.readToken();
+      if (this.isOver) return;
+      if (token === '') {
+        await storeToken('');
+        VTBugsnag.notify('Error getting FCM Token:', "User's device does not have a device token. FCM Toke is blank.");
+        return;
+      }
+      this.pendingToken = token;
+      this.dispatch(addFCMTokenAction({ token, slug: this.slug }));
+    } catch (error) {
+      VTBugsnag.notify('Error getting FCM Token:', error);
+    }
+  }
+
+  private giveUp(): void {
+    if (this.failures > maxFCMTokenPostRetries) return;
+    this.dispatch(showToast('Notification linking error', 'Please logout and login again to receive notifications', 'error'));
+  }
+
+  /** Without a stored token nothing is registered, or the user is on the way out. */
+  private async replaceToken(): Promise<void> {
+    const former = await keyValue.getItem(keyFcmToken);
+    if (!former || this.isOver) return;
+    this.dispatch(deleteFCMTokenAction({ token: former, slug: this.slug }));
+    await this.sendNotifTokenToCloud();
+  }
+}

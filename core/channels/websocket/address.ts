@@ -1,0 +1,18 @@
+// Where a websocket connects to. The address carries the session's token: it is never logged.
+import { AuthService } from '@/core/identity/AuthService';
+import { describeError } from '@/core/logging/describeError';
+
+/** Nothing when nobody is signed in or the session can't be read. */
+export async function getURL(endpoint: string, slug: string): Promise<string | undefined> {
+  try {
+    const { idToken } = await new AuthService().getCurrentSession();
+    return encodeURI(`${endpoint}?slug=${slug}&Authorization=Bearer ${idToken.jwtToken}`);
+  } catch (error) {
+    if (error instanceof Error && error.message === 'No current user') {
+      console.info('websocket getURL returned with null as the user is logged out');
+    } else {
+      console.warn('Error in websocket getURL', describeError(error));
+    }
+    return undefined;
+  }
+}

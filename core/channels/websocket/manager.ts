@@ -1,0 +1,116 @@
+// Keeps at most one websocket of each type and opens it again when it was not the app that closed it.
+// Actions are handled one at a time in the order of their arrival; waiting for a reopening happens
+// beside that queue, and every closing of all sockets makes the reopenings planned before it void.
+import { buffers, type Task } from 'redux-saga';
+import { actionChannel, call, cancel, delay, fork, put, take, takeEvery } from 'typed-redux-saga';
+import { settings } from '@/core/config/settings';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import type { ActionOf } from '@/core/sagas/operation';
+import { WebSocketActions, WebSocketActionTypes as Types, type SocketType } from './actions';
+import { getURL } from './address';
+import { WebSocketMessageTask } from './socketTask';
+
+interface SocketEntry {
+  url: string;
+  isOpened: boolean;
+  isForceClosed: boolean;
+  task?: Task;
+}
+
+const reopenAfterCloseMs = 2000;
+const reopenAfterErrorMs = 3000;
+const socketTypes: readonly SocketType[] = ['DEVICE', 'ORG'];
+
+const newEntry = (url: string): SocketEntry => ({ url, isOpened: false, isForceClosed: false });
+
+class SocketManager {
+  private readonly sockets: Record<SocketType, SocketEntry> = {
+    DEVICE: newEntry(settings.DEVICE_WS_ENDPOINT),
+    ORG: newEntry(settings.ORG_WS_ENDPOINT),
+  };
+  /** Raised whenever everything is closed: what was planned under an older number no longer counts. */
+  private generation = 0;
+  /** Closings that still wait in the queue. */
+  private closingsAhead = 0;
+
+  /** At once, not in its turn: an opening that falls due while the queue is busy must not slip in behind it. */
+  expectClosing = () => {
+    this.generation += 1;
+    this.closingsAhead += 1;
+  };
+
+  *handle(action: ActionOf<typeof WebSocketActions>) {
+    switch (action.type) {
+      case Types.WS_OPEN_ALL:
+        return yield* this.openWSIfNotOpened(action.slug);
+      case Types.WS_CLOSE_ALL:
+        this.closingsAhead -= 1;
+        this.generation += 1;
+        return yield* this.closeAllSocketIfOpened();
+      case Types.WS_OPEN:
+        return yield* this.open(action.socketType, action.slug);
+      case Types.WS_FORCE_CLOSE:
+        return yield* this.forceClose(action.socketType);
+      case Types.WS_OPENED:
+        return Object.assign(this.sockets[action.socketType], { isOpened: true, isForceClosed: false });
+      case Types.WS_CLOSED:
+        return yield* this.closed(action.socketType, action.slug);
+      case Types.WS_ERROR:
+        return yield* this.failed(action.slug);
+    }
+  }
+
+  private *openWSIfNotOpened(slug: string) {
+    if (this.closingsAhead > 0) return;
+    for (const type of socketTypes) if (!this.sockets[type].isOpened) yield* put(WebSocketActions.openWebSocket(slug, type));
+  }
+
+  private *closeAllSocketIfOpened() {
+    for (const type of socketTypes) yield* this.forceClose(type);
+  }
+
+  private *open(type: SocketType, slug: string) {
+    const socket = this.sockets[type];
+    if (socket.isOpened) return console.warn(`Websocket is already opened for ${type}`);
+    if (socket.task) return;
+    const { generation } = this;
+    const address = yield* call(getURL, socket.url, slug);
+    if (!address || generation !== this.generation) return;
+    socket.task = yield* fork(safeSaga(WebSocketMessageTask), address, type, slug);
+  }
+
+  private *forceClose(type: SocketType) {
+    const socket = this.sockets[type];
+    if (!socket.task) return;
+    socket.isForceClosed = true;
+    yield* cancel(socket.task);
+  }
+
+  private *closed(type: SocketType, slug: string) {
+    const wasForced = this.sockets[type].isForceClosed;
+    this.sockets[type] = newEntry(this.sockets[type].url);
+    if (!wasForced) yield* this.plan(reopenAfterCloseMs, () => put(WebSocketActions.openWebSocket(slug, type)));
+  }
+
+  private *failed(slug: string) {
+    yield* this.closeAllSocketIfOpened();
+    this.generation += 1;
+    yield* this.plan(reopenAfterErrorMs, () => this.openWSIfNotOpened(slug));
+  }
+
+  private *plan(milliseconds: number, reopen: () => Generator<unknown, unknown>) {
+    const { generation } = this;
+    const isDue = () => generation === this.generation;
+    yield* fork(function* later() {
+      yield* delay(milliseconds);
+      if (isDue()) yield* call(reopen);
+    });
+  }
+}
+
+export function* watchAllOpenWebSocketSaga() {
+  const manager = new SocketManager();
+  const queue = yield* actionChannel<ActionOf<typeof WebSocketActions>>(Object.values(Types), buffers.expanding(16));
+  yield* takeEvery(Types.WS_CLOSE_ALL, manager.expectClosing);
+  while (true) yield* manager.handle(yield* take(queue));
+}

@@ -1,0 +1,42 @@
+// Turns the callbacks of one websocket into events that its task takes one by one.
+import { buffers, END, eventChannel } from 'redux-saga';
+import { isRecord } from '@/core/utils/records';
+import { WebSocketMessageActionTypes as Types, type WebSocketMessage } from './actions';
+
+export type SocketEvent =
+  | { type: typeof Types.WS_OPENED }
+  | { type: typeof Types.WS_MESSAGE_RECEIVED; message: WebSocketMessage }
+  | { type: typeof Types.WS_CLOSED }
+  | { type: typeof Types.WS_ON_ERROR };
+
+/** What isn't a JSON object is dropped; only its length is told, since it may hold anything. */
+function readFrame(data: unknown): WebSocketMessage | undefined {
+  if (typeof data !== 'string') return undefined;
+  try {
+    const frame: unknown = JSON.parse(data);
+    if (isRecord(frame) && typeof frame.module === 'string') return frame as unknown as WebSocketMessage;
+  } catch {
+    // Told below, like every other frame that says nothing.
+  }
+  console.warn('Unreadable websocket frame dropped, length =', data.length);
+  return undefined;
+}
+
+export const socketEvents = (address: string) =>
+  eventChannel<SocketEvent>(emit => {
+    const socket = new WebSocket(address);
+    socket.onopen = () => emit({ type: Types.WS_OPENED });
+    socket.onmessage = ({ data }) => {
+      const message = readFrame(data);
+      if (message) emit({ type: Types.WS_MESSAGE_RECEIVED, message });
+    };
+    socket.onerror = () => emit({ type: Types.WS_ON_ERROR });
+    socket.onclose = () => {
+      emit({ type: Types.WS_CLOSED });
+      emit(END);
+    };
+    return () => {
+      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+      socket.close();
+    };
+  }, buffers.expanding(64));

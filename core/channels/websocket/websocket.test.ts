@@ -1,0 +1,119 @@
+import { startWorkflow } from '@/test/workflow';
+import { messageReceivedActions, WebSocketActions } from './actions';
+import { FakeSocket } from './fakeSockets';
+import { watchAllOpenWebSocketSaga } from './manager';
+
+const session = jest.fn(async () => ({ idToken: { jwtToken: 'a.b.c' } }));
+jest.mock('@/core/identity/AuthService', () => ({
+  AuthService: class {
+    getCurrentSession = () => session();
+  },
+}));
+
+const realSocket = globalThis.WebSocket;
+beforeEach(() => {
+  FakeSocket.all = [];
+  globalThis.WebSocket = FakeSocket as unknown as typeof WebSocket;
+  for (const level of ['info', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => undefined);
+});
+afterEach(() => {
+  globalThis.WebSocket = realSocket;
+  jest.restoreAllMocks();
+});
+
+const { openAllWebSocket, closeAllWebSocket, openWebSocket } = WebSocketActions;
+
+const connected = async () => {
+  const flow = startWorkflow(watchAllOpenWebSocketSaga);
+  flow.send(openAllWebSocket('acme'));
+  await flow.pass();
+  FakeSocket.all.forEach(socket => socket.onopen?.());
+  await flow.actions();
+  return flow;
+};
+
+it('opens the device socket first, each with the token of the moment', async () => {
+  const flow = await connected();
+  expect(FakeSocket.living()).toEqual(['device acme', 'organisation acme']);
+  expect(FakeSocket.last('device').address).toMatch(/\?slug=acme&Authorization=Bearer%20a\.b\.c$/);
+  flow.send(openWebSocket('acme', 'ORG'));
+  await flow.pass();
+  expect(console.warn).toHaveBeenCalledWith('Websocket is already opened for ORG');
+  expect(FakeSocket.all).toHaveLength(2);
+});
+
+it('reopens only the socket that the server closed, after two seconds', async () => {
+  const flow = await connected();
+  FakeSocket.last('organisation').onclose?.();
+  await flow.pass(1999);
+  expect(FakeSocket.all).toHaveLength(2);
+  await flow.pass(1);
+  expect(FakeSocket.all).toHaveLength(3);
+  expect(FakeSocket.last('organisation').address).toContain('slug=acme');
+  await flow.actions();
+});
+
+it('closes both after an error and opens both three seconds later', async () => {
+  const flow = await connected();
+  const failed = FakeSocket.last('device');
+  failed.onerror?.();
+  failed.onclose?.();
+  await flow.pass(2999);
+  expect(FakeSocket.living()).toEqual([]);
+  await flow.pass(1);
+  expect(FakeSocket.living()).toEqual(['device acme', 'organisation acme']);
+  await flow.actions();
+});
+
+it.each([
+  ['open sockets', () => undefined],
+  ['a reopening planned after a close', () => FakeSocket.last('device').onclose?.()],
+  ['a reopening planned after an error', () => FakeSocket.last('organisation').onerror?.()],
+])('a closing of all ends %s for good', async (_, happens) => {
+  const flow = await connected();
+  happens();
+  flow.send(closeAllWebSocket());
+  await flow.pass(10_000);
+  expect(FakeSocket.living()).toEqual([]);
+  flow.send(openAllWebSocket('beta'));
+  await flow.pass();
+  expect(FakeSocket.living()).toEqual(['device beta', 'organisation beta']);
+  await flow.actions();
+});
+
+it('a closing that comes while the session is still read prevails', async () => {
+  const flow = startWorkflow(watchAllOpenWebSocketSaga);
+  session.mockImplementationOnce(() => new Promise(resolve => setTimeout(() => resolve({ idToken: { jwtToken: 'late' } }), 500)));
+  flow.send(openAllWebSocket('acme'));
+  await flow.pass();
+  flow.send(openAllWebSocket('acme'));
+  flow.send(closeAllWebSocket());
+  await flow.pass(10_000);
+  expect(FakeSocket.living()).toEqual([]);
+  await flow.actions();
+});
+
+it('a connecting socket gets no second beside it', async () => {
+  const flow = startWorkflow(watchAllOpenWebSocketSaga);
+  flow.send(openAllWebSocket('acme'));
+  flow.send(openAllWebSocket('acme'));
+  await flow.pass();
+  expect(FakeSocket.all).toHaveLength(2);
+  await flow.actions();
+});
+
+it('passes messages on and survives frames that are none', async () => {
+  const flow = await connected();
+  const { onmessage } = FakeSocket.last('device');
+  for (const data of ['{"module":', '[1]', 'null', '{"no":"module"}', new ArrayBuffer(2), '{"module":"powertrain","payload":{"success":true}}']) onmessage?.({ data });
+  expect(await flow.actions()).toEqual([messageReceivedActions({ module: 'powertrain', payload: { success: true } })]);
+});
+
+it('stays closed while nobody is signed in', async () => {
+  const flow = startWorkflow(watchAllOpenWebSocketSaga);
+  session.mockRejectedValueOnce(new Error('No current user')).mockRejectedValueOnce(new Error('No network'));
+  flow.send(openAllWebSocket('acme'));
+  await flow.actions();
+  expect(FakeSocket.all).toEqual([]);
+  expect(console.info).toHaveBeenCalledWith('websocket getURL returned with null as the user is logged out');
+});
