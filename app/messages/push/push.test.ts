@@ -117,14 +117,12 @@ it('the press that started the app is handled once, also after signing out and i
 
 it('makes the groups before the channels in them', async () => {
   await createNotifChannelsAndGroups();
-  expect(records().map(({ call, args }) => `${call} ${(args[0] as { id?: string })?.id ?? String(args[0] ?? '')}`)).toEqual([
-    'askPermission ',
-    'createGroup alarm_group',
-    'createGroup provision_updates_group',
-    'createChannel alarm',
-    'createChannel alarm_silent',
-    'createChannel provision_updates',
-    'createChannel provision_updates_silent',
-    'setCategories alarm,alarm_silent,provision_updates,provision_updates_silent',
+  const channels = ['alarm', 'alarm_silent', 'provision_updates', 'provision_updates_silent'];
+  expect(records().map(({ call, args: [subject] }) => [call, subject])).toEqual([
+    ['askPermission', undefined],
+    ['createGroup', 'alarm_group'],
+    ['createGroup', 'provision_updates_group'],
+    ...channels.map(id => ['createChannel', expect.objectContaining({ id })]),
+    ['setCategories', channels],
   ]);
 });

@@ -23,7 +23,8 @@ const useSwitchSheet = (testID: string) => {
   const orgList = useAppSelector(selectOrgs);
   const choose = useSwitchOrganisation(orgList);
   return () => {
-    if (!slug) return;
+    // Also without a slug: a user of several organisations who never chose one has no other way in.
+    if (orgList.length === 0) return;
     bottomSheetRef.current?.showBottomSheet({
       id: BottomSheetIDs.ORG_SWITCH,
       title: 'Switch Organization',

@@ -4,13 +4,14 @@ import { type ScrollView, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { VTScrollView, VTView } from '@/components/core';
 import { useCurrentStackDetails } from '@/components/hooks';
+import { FileLogControls, type FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
 import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { Colors } from '@/components/theme/Colors';
 import { useDrawerState } from '@/core/drawerState';
 import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
 import { SidebarHeader } from './SidebarHeader';
 import { SidebarMenu } from './SidebarMenu';
-import { type FileLogControlsHandle, SidebarVersionText } from './SidebarVersionText';
+import { SidebarVersionText } from './SidebarVersionText';
 import { SidebarScreenTestIDs } from './testIDs';
 
 const useDrawerHiding = (routeScreens: string[]) => {
@@ -29,6 +30,7 @@ export const SidebarScreen = () => {
       <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
         <SidebarMenu current={current} />
         <SidebarItem menuTitle="Logout" menuIconSource={pictures.logout} iconHeight={22} onPress={() => {}} testID={SidebarScreenTestIDs.LOG_OUT_ITEM} />
+        <FileLogControls ref={logControls} onLogEnable={() => list.current?.scrollToEnd()} />
       </VTScrollView>
       <SidebarVersionText fileLogControlsRef={logControls} />
     </VTView>

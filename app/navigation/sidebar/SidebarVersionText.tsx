@@ -2,15 +2,12 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTText, VTView } from '@/components/core';
+import type { FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
 import { Colors } from '@/components/theme/Colors';
 import { companyName } from '@/core/config/constants';
 import { appManifest } from '@/core/config/manifest';
 import { settings } from '@/core/config/settings';
 import { getEnvName } from '@/core/utils/urls';
-
-export interface FileLogControlsHandle {
-  onVersionClick: () => void;
-}
 
 const versionText = () => {
   const envName = getEnvName();
@@ -26,7 +23,7 @@ export const SidebarVersionText = ({ fileLogControlsRef }: { fileLogControlsRef:
   };
   return (
     <VTView style={styles.footer}>
-      <TouchableOpacity activeOpacity={0.2} onPress={press} style={styles.version}>
+      <TouchableOpacity activeOpacity={0.2} onPress={press} style={styles.version} testID="SRC/CONFIG/SIDEBAR/VERSION">
         <VTText fontSize="h4" color={Colors.secondaryText}>
           {text}
         </VTText>

@@ -1,0 +1,113 @@
+// How the app is built for Android, iOS and the browser.
+const { existsSync } = require('node:fs');
+const { version } = require('./package.json');
+
+// Written by a deployment's build; without it the app talks to a local cloud.
+const settings = existsSync('./.env.json') ? require('./.env.json') : {};
+const portalHost = settings.BASE_PATH ? new URL(settings.BASE_PATH).host : undefined;
+const isLocal = !settings.BASE_PATH || settings.BASE_PATH.startsWith('http:');
+
+// Push messages need the project files of the push service, which belong to a deployment too.
+const pushFiles = { android: './google-services.json', ios: './GoogleService-Info.plist' };
+const hasPush = existsSync(pushFiles.android) && existsSync(pushFiles.ios);
+
+const reasons = {
+  bluetooth: 'Finds and connects to your sensors, to set them up and to show their readings live.',
+  camera: 'Takes photos of your machines and sensors.',
+  photos: 'Adds photos from your gallery, and saves pictures to it.',
+  location: 'Records where a sensor is installed, and finds sensors nearby.',
+  motion: 'Turns charts with your phone.',
+};
+
+const ios = {
+  bundleIdentifier: 'ai.veltrane.portal',
+  supportsTablet: true,
+  // Without it the system ignores that charts turn the screen.
+  requireFullScreen: true,
+  ...(portalHost && { associatedDomains: [`applinks:${portalHost}`] }),
+  ...(hasPush && { googleServicesFile: pushFiles.ios }),
+  infoPlist: {
+    NSBluetoothAlwaysUsageDescription: reasons.bluetooth,
+    NSCameraUsageDescription: reasons.camera,
+    NSPhotoLibraryUsageDescription: reasons.photos,
+    NSPhotoLibraryAddUsageDescription: reasons.photos,
+    NSLocationWhenInUseUsageDescription: reasons.location,
+    NSMotionUsageDescription: reasons.motion,
+    UIBackgroundModes: ['remote-notification'],
+    ITSAppUsesNonExemptEncryption: false,
+    ...(isLocal && { NSAppTransportSecurity: { NSAllowsLocalNetworking: true } }),
+  },
+};
+
+const portalLinks = {
+  action: 'VIEW',
+  autoVerify: true,
+  data: [{ scheme: 'https', host: portalHost }],
+  category: ['BROWSABLE', 'DEFAULT'],
+};
+
+const android = {
+  package: 'ai.veltrane.portal',
+  adaptiveIcon: { foregroundImage: './assets/app/adaptive.png', backgroundColor: '#21436c' },
+  permissions: [
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'ACCESS_NETWORK_STATE',
+    'BLUETOOTH_CONNECT',
+    'BLUETOOTH_SCAN',
+    'CAMERA',
+    'POST_NOTIFICATIONS',
+    'READ_MEDIA_IMAGES',
+    'VIBRATE',
+  ],
+  // Libraries ask for more than taking and saving photos needs.
+  blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO'].map(name => `android.permission.${name}`),
+  ...(portalHost && { intentFilters: [portalLinks] }),
+  ...(hasPush && { googleServicesFile: pushFiles.android }),
+  ...(settings.MAPS_API_KEY && { config: { googleMaps: { apiKey: settings.MAPS_API_KEY } } }),
+};
+
+const plugins = [
+  ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 360, backgroundColor: '#F6F6F6' }],
+  [
+    'expo-build-properties',
+    {
+      ios: { useFrameworks: 'static' },
+      android: {
+        usesCleartextTraffic: isLocal,
+        extraMavenRepos: ['../../node_modules/@notifee/react-native/android/libs'],
+      },
+    },
+  ],
+  ['react-native-ble-plx', { isBackgroundEnabled: false, bluetoothAlwaysPermission: reasons.bluetooth }],
+  ['expo-location', { locationWhenInUsePermission: reasons.location, locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false }],
+  ['expo-image-picker', { photosPermission: reasons.photos, cameraPermission: reasons.camera, microphonePermission: false }],
+  ['expo-media-library', { photosPermission: reasons.photos, savePhotosPermission: reasons.photos, granularPermissions: ['photo'] }],
+  ['expo-sensors', { motionPermission: reasons.motion }],
+  ['expo-secure-store', { faceIDPermission: false }],
+  'expo-font',
+  'expo-mail-composer',
+  'expo-screen-orientation',
+  'expo-sharing',
+  'expo-sqlite',
+  'expo-web-browser',
+  ...(hasPush ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+];
+
+module.exports = {
+  expo: {
+    name: 'Veltrane Cloud Portal',
+    slug: 'veltrane',
+    version,
+    scheme: 'zidurudevadedidiruv',
+    // Phones are held upright by the app itself, because tablets may turn.
+    orientation: 'default',
+    userInterfaceStyle: 'light',
+    icon: './assets/app/icon.png',
+    platforms: ['ios', 'android', 'web'],
+    web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
+    ios,
+    android,
+    plugins,
+  },
+};
