@@ -42,9 +42,11 @@ async function offerUpdate(type: UpdateType, storeVersion: string, dispatch: Dis
   }
 }
 
-/** The next start asks again after a failure. */
+/** The next start asks again after a failure. Failures of a phone without the store's service say nothing. */
 async function reportFailure(error: unknown): Promise<void> {
-  VTBugsnag.notify(`Error in checkVersionUpdate: ${JSON.stringify(describeError(error))}`);
+  const isEmpty = Object.keys(Object(error) as object).length === 0;
+  if (isEmpty) console.warn('Unable to update: Empty error in checkVersionUpdate');
+  else VTBugsnag.notify(`Error in checkVersionUpdate: ${JSON.stringify(describeError(error))}`);
   await restartPromptCounter().catch(() => undefined);
 }
 

@@ -1,0 +1,39 @@
+// Android: how far the download of an optional update is, and the button that installs it.
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTProgress, VTText, VTTouchableRipple, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { appUpdate, type InstallStatus } from '@/core/phone/appUpdate';
+
+const fractionOf = ({ bytesDownloaded, totalBytesToDownload }: InstallStatus) =>
+  totalBytesToDownload > 0 ? bytesDownloaded / totalBytesToDownload : 0;
+
+export const DownloadBar = () => {
+  const [install, setInstall] = useState<InstallStatus | undefined>();
+  useEffect(() => appUpdate.listenToInstallStatus(setInstall), []);
+  if (!install || install.status === 'other') return null;
+
+  const isDownloaded = install.status === 'downloaded';
+  return (
+    <VTHStack style={styles.bar}>
+      <VTText style={styles.text}>{isDownloaded ? 'Update downloaded' : 'Downloading update'}</VTText>
+      {isDownloaded ? (
+        <VTTouchableRipple style={styles.reload} onPress={() => appUpdate.installUpdate()}>
+          <VTText color={Colors.tertiary}>Reload</VTText>
+        </VTTouchableRipple>
+      ) : (
+        <VTView style={styles.progressBox}>
+          <VTProgress value={fractionOf(install)} color={Colors.tertiary} style={styles.progress} />
+        </VTView>
+      )}
+    </VTHStack>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', height: 50, backgroundColor: Colors.bottomBarGrey, justifyContent: 'space-between', alignItems: 'center' },
+  text: { marginStart: 25, color: Colors.secondaryText },
+  reload: { marginEnd: 25, paddingVertical: 12 },
+  progressBox: { width: '50%', paddingHorizontal: 30 },
+  progress: { height: 2, borderRadius: 6 },
+});
