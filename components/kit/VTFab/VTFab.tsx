@@ -12,8 +12,16 @@ export type VTFabProps = Pick<FABGroupProps, 'open' | 'visible' | 'icon' | 'acti
   style?: StyleProp<ViewStyle>;
 };
 
+// The library's own colours are a second accent, and its labels can't be read on the dark backdrop.
+const inAppColours = (action: FABGroupProps['actions'][number]) => ({
+  color: Colors.primaryVariant,
+  labelTextColor: Colors.secondaryText,
+  ...action,
+  style: [styles.action, action.style],
+});
+
 // The main button with its column of labelled actions. The caller owns "open".
-export const VTFab = ({ open, visible, onPress, fabStyle, style, backdropColor = Colors.fabBackdropColor, testID, ...rest }: VTFabProps) => {
+export const VTFab = ({ open, visible, actions, onPress, fabStyle, style, backdropColor = Colors.fabBackdropColor, testID, ...rest }: VTFabProps) => {
   const isFocused = useSafeIsFocused();
   useEffect(applyTranslucentStatusBar, [open, visible, isFocused]);
 
@@ -25,6 +33,7 @@ export const VTFab = ({ open, visible, onPress, fabStyle, style, backdropColor =
   return (
     <FAB.Group
       {...rest}
+      actions={actions.map(inAppColours)}
       open={open}
       visible={visible}
       onPress={press}
@@ -39,6 +48,7 @@ export const VTFab = ({ open, visible, onPress, fabStyle, style, backdropColor =
 };
 
 const styles = StyleSheet.create({
+  action: { backgroundColor: Colors.background },
   fab: { backgroundColor: Colors.primaryVariant },
   aboveContent: { zIndex: zIndexLevels.high },
 });

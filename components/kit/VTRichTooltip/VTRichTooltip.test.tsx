@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { PaperProvider } from 'react-native-paper';
 import { VTText } from '@/components/kit/VTText/VTText';
-import { sideFor } from './bubble';
+import { placeOf, sideFor } from './place';
 import { VTRichTooltip } from './VTRichTooltip';
 
 beforeEach(() => jest.useFakeTimers());
@@ -14,7 +15,14 @@ test.each([
   [190, 20, 'top'],
   [700, 20, 'top'],
 ])('an anchor at %s, %s high, on a screen of 800 has its bubble at the %s', (top, height, side) => {
-  expect(sideFor(top, height, 800)).toBe(side);
+  expect(sideFor({ y: top, height }, 800)).toBe(side);
+});
+
+test('a bubble is centred on its anchor and stays on the screen', () => {
+  const layer = { x: 0, y: 24, width: 400, height: 800 };
+  const anchor = { x: 180, y: 324, width: 40, height: 20 };
+  expect(placeOf(anchor, 'top', layer, { width: 100, height: 50 })).toEqual({ left: 150, top: 225 });
+  expect(placeOf({ ...anchor, x: 360 }, 'bottom', layer, { width: 100, height: 50 })).toEqual({ left: 290, top: 345 });
 });
 
 test('a hold opens the bubble until a second after its end; a disabled one stays closed', () => {
@@ -24,7 +32,7 @@ test('a hold opens the bubble until a second after its end; a disabled one stays
       <VTText>Sensor</VTText>
     </VTRichTooltip>
   );
-  const { rerender } = render(tooltip(false));
+  const { rerender } = render(tooltip(false), { wrapper: PaperProvider });
   const anchor = screen.getByText('Sensor');
   fireEvent(anchor, 'longPress');
   pass(60);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { type FieldValues, useForm, type UseFormReturn } from 'react-hook-form';
 import { PaperProvider } from 'react-native-paper';
 import { VTForm } from '@/components/kit/VTForm/VTForm';
@@ -10,13 +10,18 @@ let form: UseFormReturn<FieldValues>;
 
 const Form = ({ children }: { children: ReactNode }) => {
   const methods = useForm();
-  form = methods;
+  useEffect(() => {
+    form = methods;
+  }, [methods]);
   return <VTForm methods={methods}>{children}</VTForm>;
 };
 
 const draw = (element: ReactNode) => render(<Form>{element}</Form>, { wrapper: PaperProvider });
 const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
-const validate = () => act(async () => void (await form.trigger()));
+const validate = () =>
+  act(async () => {
+    await form.trigger();
+  });
 
 test('an e-mail loses its blanks in the form, and a wrong one shows its error', async () => {
   const rules = { pattern: { value: /^\S+@\S+$/, message: 'Enter a valid email' } };

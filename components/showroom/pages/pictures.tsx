@@ -87,8 +87,8 @@ export const PicturesPage = () => {
             icon={isFabOpen ? 'close' : 'plus'}
             onStateChange={({ open }) => setIsFabOpen(open)}
             actions={[
-              { icon: 'access-point', label: 'Add sensor', labelTextColor: Colors.secondaryText, onPress: () => undefined },
-              { icon: 'folder-plus', label: 'Add group', labelTextColor: Colors.secondaryText, onPress: () => undefined },
+              { icon: 'access-point', label: 'Add sensor', onPress: () => undefined },
+              { icon: 'folder-plus', label: 'Add group', onPress: () => undefined },
             ]}
             testID="SHOWROOM/FAB"
           />

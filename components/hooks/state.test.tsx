@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { usePreviousState } from './usePreviousState';
+import { useRefState } from './useRefState';
+import { useSyncState } from './useSyncState';
+
+test('an edit holds until its source changes', () => {
+  const { result, rerender } = renderHook(({ source }: { source: string }) => useSyncState(source), { initialProps: { source: 'saved' } });
+  act(() => result.current[1]('edited'));
+  rerender({ source: 'saved' });
+  expect(result.current[0]).toBe('edited');
+  rerender({ source: 'newer' });
+  expect(result.current[0]).toBe('newer');
+});
+
+test('the newest value can be read before the next drawing', () => {
+  const { result } = renderHook(() => useRefState(1));
+  act(() => {
+    result.current[1](2);
+    result.current[1](last => last + 5);
+    expect(result.current[2].current).toBe(7);
+  });
+  expect(result.current[0]).toBe(7);
+});
+
+test('the value of the drawing before', () => {
+  const { result, rerender } = renderHook(({ value }: { value: number }) => usePreviousState(value), { initialProps: { value: 1 } });
+  const seen = [result.current];
+  for (const value of [2, 2]) {
+    rerender({ value });
+    seen.push(result.current);
+  }
+  expect(seen).toEqual([undefined, 1, 2]);
+});

@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import { phoneRecords } from '@/core/phone/records';
+import { orientationTransitionWaitTime, useWebviewScreenRotation } from './useWebviewScreenRotation';
+
+const pressBack = () => act(async () => void (globalThis as { phoneBack?: () => boolean }).phoneBack?.());
+const turns = () => phoneRecords.filter(({ service, call }) => service === 'orientation' && call === 'lock').map(({ args }) => args[0]);
+const turnWindow = (width: number, height: number) =>
+  act(() => Dimensions.set({ window: { width, height, scale: 2, fontScale: 1 }, screen: { width, height, scale: 2, fontScale: 1 } }));
+
+beforeEach(() => {
+  phoneRecords.length = 0;
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+test('back leaves an upright chart screen, and turns one in landscape upright first', async () => {
+  turnWindow(400, 800);
+  const leave = jest.fn();
+  const { unmount } = renderHook(() => useWebviewScreenRotation(leave, true));
+  await pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(turns()).toEqual([]);
+
+  turnWindow(800, 400);
+  await pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(turns().length).toBeGreaterThan(0);
+
+  phoneRecords.length = 0;
+  unmount();
+  expect(turns()).toEqual(['portrait']);
+  await pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('the overlay hides the screen while it turns, and the notch side gets the inset', async () => {
+  turnWindow(400, 800);
+  const { result } = renderHook(() => useWebviewScreenRotation(jest.fn(), true));
+  expect(result.current.getLandscapePadding(44, 30)).toEqual({});
+  await act(async () => result.current.rotate());
+  expect(result.current.orientationChangeOverlayRenderer()).not.toBeNull();
+  expect(result.current.getLandscapePadding(44, 30)).toEqual({ paddingLeft: 44, paddingRight: 10 });
+  act(() => jest.advanceTimersByTime(orientationTransitionWaitTime + 10));
+  expect(result.current.orientationChangeOverlayRenderer()).toBeNull();
+});
