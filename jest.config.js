@@ -23,7 +23,7 @@ const screens = {
   testMatch: ['<rootDir>/**/*.test.tsx'],
   testPathIgnorePatterns: ignore,
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
-  resolver: 'react-native-worklets/jest/resolver.js',
+  resolver: '<rootDir>/test/resolver.js',
   // The toolkit's preset prefers .native files, but phone services need their plain form here.
   moduleNameMapper: { '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts', ...alias },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],

@@ -47,6 +47,7 @@ export const localSettings = (cloudPort: number = LOCAL_CLOUD_PORT): Settings =>
     IOT_ENDPOINT: `${cloud}/iot`,
     MQTT_ENDPOINT: `ws://${host}/mqtt`,
     SUPPORT_EMAIL: 'support@staff.test',
+    INVITATION_SENDER_EMAIL: 'invitations@staff.test',
     REVIEW_ACCOUNT_EMAIL: 'review@acme.test',
     REACHABILITY_URL: `${cloud}/reachability`,
     PLAY_STORE_URL: `${cloud}/store/android`,

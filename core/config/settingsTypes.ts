@@ -53,6 +53,8 @@ export interface DeploymentSettings {
   /** Broker address; "{id}" and "{region}" stand for MQTT_ID and AUTH_REGION. */
   MQTT_ENDPOINT: string;
   SUPPORT_EMAIL: string;
+  /** Invitations come from this address. */
+  INVITATION_SENDER_EMAIL: string;
   REVIEW_ACCOUNT_EMAIL: string;
   /** Answers 200 or 204 while the platform can be reached. */
   REACHABILITY_URL: string;

@@ -23,6 +23,8 @@ test('the start of a burst runs at once, the rest is dropped', () =>
 
 test('with both edges a single call runs once', () => expect(runs({ leading: true })).toEqual([[1, 0], [3, 220], [4, 400]]));
 
+test('a burst that goes on runs at its limit', () => expect(runs({ maxWaitMs: 90 })).toEqual([[2, 90], [3, 210], [4, 490]]));
+
 test('a cancelled call never runs', () => {
   const run = jest.fn();
   const call = debounce(run, 100);

@@ -4,6 +4,8 @@ export interface DebounceOptions {
   leading?: boolean;
   /** Run once the burst is over, with its last arguments. On unless refused. */
   trailing?: boolean;
+  /** Run at the latest this long after the first call of a burst that doesn't end. */
+  maxWaitMs?: number;
 }
 
 export interface Debounced<Args extends unknown[]> {
@@ -14,14 +16,21 @@ export interface Debounced<Args extends unknown[]> {
 export const debounce = <Args extends unknown[]>(
   run: (...args: Args) => void,
   waitMs: number,
-  { leading = false, trailing = true }: DebounceOptions = {},
+  { leading = false, trailing = true, maxWaitMs }: DebounceOptions = {},
 ): Debounced<Args> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let limit: ReturnType<typeof setTimeout> | undefined;
   let waiting: Args | undefined;
+
+  const cancel = () => {
+    clearTimeout(timer);
+    clearTimeout(limit);
+    timer = limit = waiting = undefined;
+  };
 
   const end = () => {
     const last = waiting;
-    timer = waiting = undefined;
+    cancel();
     if (last) run(...last);
   };
 
@@ -29,13 +38,9 @@ export const debounce = <Args extends unknown[]>(
     const isFirst = timer === undefined;
     clearTimeout(timer);
     timer = setTimeout(end, waitMs);
+    if (isFirst && maxWaitMs !== undefined) limit = setTimeout(end, maxWaitMs);
     if (isFirst && leading) run(...args);
     else if (trailing) waiting = args;
-  };
-
-  const cancel = () => {
-    clearTimeout(timer);
-    timer = waiting = undefined;
   };
 
   return Object.assign(call, { cancel });

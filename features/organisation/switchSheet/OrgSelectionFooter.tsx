@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+
+interface Props {
+  text: string;
+  onSelect: () => void;
+  testID: string;
+}
+
+/** The sheet reaches below the screen's edge, so the footer stands off it. */
+export const useFooterDistance = () => (Platform.OS === 'android' ? 50 : 40) + useSafeAreaInsets().bottom;
+
+export const footerHeight = 60;
+
+export const OrgSelectionFooter = memo(({ text, onSelect, testID }: Props) => {
+  const distance = useFooterDistance();
+  return (
+    <>
+      <VTView style={[styles.filler, { height: distance * 1.5 }]} />
+      <VTHStack style={[styles.footer, { bottom: distance }]}>
+        <VTView testID={testID} style={styles.text}>
+          <VTText numberOfLines={1} ellipsizeMode="head">
+            {text}
+          </VTText>
+        </VTView>
+        <VTButton onPress={onSelect} testID={`${testID}/SELECT_ORG_SUBORG_BTN`}>
+          Select
+        </VTButton>
+      </VTHStack>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  filler: { position: 'absolute', start: 0, end: 0, bottom: 0, backgroundColor: Colors.background },
+  footer: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    height: footerHeight,
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.borderGrey,
+    backgroundColor: Colors.background,
+  },
+  text: { flex: 1, marginEnd: 12 },
+});
