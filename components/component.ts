@@ -13,6 +13,8 @@ export * from './kit/VTBottomSheet/BottomSheetHeaderDivider';
 export * from './kit/VTBottomSheet/BottomSheetControlContext';
 export * from './kit/VTBottomSheet/useVTBottomSheetReactiveFlatList';
 export * from './kit/VTBottomSheet/VTDoneCancelBottomSheetButton';
+export * from './kit/VTBottomSheet/SheetTextInput';
+export * from './kit/VTBottomSheet/sheetScrollComponent';
 export { bottomSheetStyles } from './kit/VTBottomSheet/styles';
 export * from './kit/VTBottomSheetField/VTBottomSheetField';
 export * from './kit/VTBottomSheetField/VTFieldLabelText';

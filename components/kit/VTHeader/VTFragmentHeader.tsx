@@ -1,8 +1,6 @@
 // A plainer app bar for modal screens and side panels, whose caller says what back means.
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { Appbar } from 'react-native-paper';
-import { VTView } from '@/components/kit/VTView/VTView';
 import { HeaderLeftButton } from './HeaderLeftButton';
 import { headerStyles } from './headerStyles';
 import { useScreenContext } from './useScreenContext';
@@ -20,15 +18,9 @@ export const VTFragmentHeader = ({ navTitle, onBackPress, customLeftComponent, c
   useScreenContext(navTitle);
   return (
     <Appbar.Header mode={mode} style={headerStyles.bar}>
-      {customLeftComponent ?? (
-        <VTView style={styles.back}>
-          <HeaderLeftButton onPress={() => onBackPress?.()} testID={testID} />
-        </VTView>
-      )}
+      {customLeftComponent ?? <HeaderLeftButton onPress={() => onBackPress?.()} testID={testID} />}
       <Appbar.Content title={navTitle} titleStyle={headerStyles.title} style={[headerStyles.titlePlace, { marginStart: customLeftComponent ? 0 : -12 }]} />
       {customRightComponent}
     </Appbar.Header>
   );
 };
-
-const styles = StyleSheet.create({ back: { top: 6 } });

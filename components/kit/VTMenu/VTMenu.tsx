@@ -1,6 +1,6 @@
 // A pop-up menu on whatever opens it. Its owner holds whether it is open.
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Menu } from 'react-native-paper';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
@@ -22,16 +22,20 @@ export type VTMenuProps = {
   testID?: string;
 };
 
-export const VTMenu = ({ visible, onDismiss, items, triggerComponent, showMenu, menuStyleModifier, offset, dense, testID }: VTMenuProps) => {
+export const VTMenu = (props: VTMenuProps) => {
   const key = useUpdateKeyWhenOutOfFocus();
+  return <MenuOnTrigger key={key} {...props} />;
+};
+
+const MenuOnTrigger = ({ visible, onDismiss, items, triggerComponent, showMenu, menuStyleModifier, offset, dense, testID }: VTMenuProps) => {
+  // The library's menu takes the focus when it is made closed, and a long list of cards would make one a card.
+  const [isNeeded, setIsNeeded] = useState(visible);
+  if (visible && !isNeeded) setIsNeeded(true);
+
+  const trigger = triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />;
+  if (!isNeeded) return <View collapsable={false}>{trigger}</View>;
   return (
-    <Menu
-      key={key}
-      visible={visible}
-      onDismiss={onDismiss}
-      anchor={triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />}
-      style={offset && { marginTop: offset.y, marginStart: offset.x }}
-    >
+    <Menu visible={visible} onDismiss={onDismiss} anchor={trigger} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
       {items.map((item, place) => (
         <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
       ))}

@@ -1,12 +1,12 @@
 // The search field of sheet contents, with the two buttons that tick and untick what it leaves visible.
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useKeyboard } from '@/components/hooks/useKeyboard';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { BottomSheetHeaderDivider } from '@/components/kit/VTBottomSheet/BottomSheetHeaderDivider';
+import { SheetTextInput } from '@/components/kit/VTBottomSheet/SheetTextInput';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
-import { type TextInputComponent, VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { searchFieldProps } from './searchFieldProps';
@@ -47,7 +47,7 @@ export const VTSearchBarBottomSheet = (props: VTSearchBarBottomSheetProps) => {
         <VTTextInput
           {...searchFieldProps}
           ref={field}
-          CustomTextInput={BottomSheetTextInput as TextInputComponent}
+          CustomTextInput={SheetTextInput}
           placeholder={` ${placeholder}`}
           placeholderTextColor={Colors.disabledText}
           onChangeText={reportLater}

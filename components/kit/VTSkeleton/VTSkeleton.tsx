@@ -28,7 +28,8 @@ export const VTSkeleton = memo(({ children, show = true, radius, colorMode = 'li
   const height = given.height ?? measured.height;
   const backgroundColor = colorMode === 'dark' ? Colors.darkGrey : Colors.backgroundTertiary;
   return (
-    <VTView onLayout={isGiven ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout)}>
+    // Alone, it keeps the place of what is to come.
+    <VTView onLayout={isGiven ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout)} style={show && !children ? { width: given.width, height: given.height } : undefined}>
       {children}
       {show && width > 0 && height > 0 ? (
         <VTView style={[styles.block, { width, height, borderRadius: cornerOf(radius, width, height), backgroundColor }, styleModifier]} />

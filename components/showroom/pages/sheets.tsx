@@ -10,6 +10,7 @@ import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBot
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { openTreeSheet } from '@/components/showroom/PlaceTree';
 import { Sample } from '@/components/showroom/Sample';
 
 const people = Array.from({ length: 60 }, (_, place) => `${['Ada', 'Ben', 'Carla', 'Dmitri', 'Eve', 'Farid'][place % 6]} ${place + 1}`);
@@ -112,6 +113,9 @@ export const SheetsPage = () => {
       <Sample title="A sheet that its content closes">
         <VTButton onPress={decide} testID="SHOWROOM/BTN_DECIDE">
           Select a group
+        </VTButton>
+        <VTButton onPress={openTreeSheet} testID="SHOWROOM/BTN_TREE_SHEET">
+          Select places
         </VTButton>
       </Sample>
       <Sample title="Rows">
