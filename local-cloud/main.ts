@@ -7,9 +7,12 @@ import { startSampleWorld } from './sampleWorld';
 const port = Number(process.env.CLOUD_PORT ?? 8090);
 const latency = process.env.CLOUD_LATENCY_MS === undefined ? undefined : Number(process.env.CLOUD_LATENCY_MS);
 
-startSampleWorld(process.env.SIZE === 'large' ? 'large' : 'small');
 startCloud({ port, routes, sockets, identify, latencyMs: latency === undefined ? undefined : [latency, latency] }).then(
-  cloud => console.log(`The local cloud answers at http://127.0.0.1:${cloud.port}/control/`),
+  cloud => {
+    // Not before it listens: the sample mails hold links to this port.
+    startSampleWorld(process.env.SIZE === 'large' ? 'large' : 'small');
+    console.log(`The local cloud answers at http://127.0.0.1:${cloud.port}/control/`);
+  },
   (error: NodeJS.ErrnoException) => {
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use: set CLOUD_PORT to another.` : error);
     process.exitCode = 1;

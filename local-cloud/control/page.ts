@@ -7,16 +7,16 @@ const call = async (method, path, body) => {
   return content;
 };
 const make = (name, text, more) => Object.assign(document.createElement(name), { textContent: text, ...more });
-const time = value => new Date(value).toLocaleTimeString();
+const time = value => new Date(value).toTimeString().slice(0, 8);
 const row = (...cells) => { const line = make('tr', ''); line.append(...cells.map(cell => { const box = make('td', ''); box.append(cell); return box; })); return line; };
 const fill = (id, rows) => document.getElementById(id).replaceChildren(...(rows.length ? rows : [row('Nothing yet')]));
 const say = text => { document.getElementById('result').textContent = text; };
 const act = (method, path, body) => call(method, path, body).then(answer => { say(path + ': ' + JSON.stringify(answer)); return show(); }, error => say(error.message));
-const toApp = url => make('button', 'Open in the app', { onclick: () => act('POST', 'link', { url }) });
+const toApp = url => { const box = make('span', ''); box.append(make('button', 'Open in the app', { onclick: () => act('POST', 'link', { url }) }), make('small', url)); return box; };
 
 async function show() {
   const [mails, files, requests] = await Promise.all(['mails', 'files', 'requests'].map(path => call('GET', path)));
-  fill('mails', mails.toReversed().map(mail => row(time(mail.time), mail.to, mail.subject, ...mail.links.flatMap(url => [toApp(url), make('small', url)]))));
+  fill('mails', mails.toReversed().map(mail => row(time(mail.time), mail.to, mail.subject, ...mail.links.map(toApp))));
   fill('files', files.toReversed().map(file => row(time(file.time), make('a', file.key, { href: '/control/files/' + file.key.split('/').map(encodeURIComponent).join('/') }), file.size + ' bytes')));
   fill('requests', requests.slice(-50).toReversed().map(entry => row(time(entry.time), entry.service, entry.method, entry.path, String(entry.status))));
 }
@@ -39,7 +39,7 @@ show(); setInterval(() => show().catch(() => {}), 3000);
 
 const style = `body{font:15px/1.5 system-ui,sans-serif;max-width:72em;margin:2em auto;padding:0 1em;color:#1d2733}h2{margin:1.6em 0 .4em;font-size:1.1em}
 form,p{display:flex;flex-wrap:wrap;gap:.5em;align-items:center;margin:.4em 0}input,select,button{font:inherit;padding:.3em .6em}table{border-collapse:collapse;width:100%}
-td{border-top:1px solid #dde3ea;padding:.3em .6em;vertical-align:top;overflow-wrap:anywhere}small{color:#667}#result{min-height:1.5em;color:#0b6b3a}`;
+td{border-top:1px solid #dde3ea;padding:.3em .6em;vertical-align:top;overflow-wrap:anywhere}small{color:#667;overflow-wrap:anywhere}td span{display:flex;gap:.8em;align-items:center}button{white-space:nowrap}td:nth-child(-n+3){white-space:nowrap}#requests td:nth-child(4){width:70%}#result{min-height:1.5em;color:#0b6b3a}`;
 
 export const controlPage = `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Local cloud</title><style>${style}</style>
 <h1>Local cloud</h1><div id="result" role="status"></div>

@@ -17,8 +17,8 @@ export type Answer = { status: number; body: { results: AnyRecord[]; message: st
 export const tokenFor = (email: string, validSeconds = 3600) => signToken('id', validSeconds, { sub: uuidFor(email), email });
 
 export async function startTestCloud(size: WorldSize = 'small') {
-  startSampleWorld(size);
   const cloud: Cloud = await startCloud({ port: 0, routes, sockets, identify, latencyMs: [0, 0] });
+  startSampleWorld(size);
   const base = `http://127.0.0.1:${cloud.port}/`;
 
   const call = async (token: string | undefined, method: string, path: string, body?: unknown): Promise<Answer> => {
