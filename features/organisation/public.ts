@@ -1,4 +1,4 @@
-// What other features and the app may use of the organisations.
+// What other features and the app may use of the organisations. Components are in views.ts, so that workflows never load the kit.
 export { orgCreateActions, subOrgCreateActions } from './creation/actions';
 export { createsuborgrules } from './creation/rules';
 export { UserSelfActions, UserUpdateActions } from './currentUser/actions';
@@ -8,9 +8,7 @@ export { findOrgBySlug, getLastSelectedOrg } from './orgList/lookups';
 export { OrgSelectActions } from './selection/actions';
 export { getSelectedOrgName } from './selection/getSelectedOrgName';
 export * from './selectors';
-export { NoOrgContainer } from './screens/NoOrgContainer';
 export { OrgSettingsType } from './settingsScreens';
-export { OrgSelectionCustomComponent } from './switchSheet/OrgSelectionCustomComponent';
 export type { OrgChoice } from './switchSheet/choice';
 export { SubOrgListActions } from './subOrgList/actions';
 export type * from './types';

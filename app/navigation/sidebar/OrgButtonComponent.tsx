@@ -9,7 +9,8 @@ import { commonStyles } from '@/components/theme/commonStyles';
 import { convertToUpperCaseAndReplace } from '@/components/utility';
 import { useSlugContext } from '@/core/contexts';
 import { useAppSelector } from '@/core/store';
-import { getSelectedOrgName, OrgSelectionCustomComponent, selectOrgs, selectOrgSelector } from '@/features/organisation/public';
+import { getSelectedOrgName, selectOrgs, selectOrgSelector } from '@/features/organisation/public';
+import { OrgSelectionCustomComponent } from '@/features/organisation/views';
 import { ParentOrgBadge } from './ParentOrgBadge';
 import { useSwitchOrganisation } from './useSwitchOrganisation';
 
