@@ -5,6 +5,7 @@ import { PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/app/store/store';
+import { InAppUpdateChecker } from '@/app/update/InAppUpdateChecker';
 import { bottomSheetRef, VTBottomSheetController } from '@/components/component';
 import { VTModalController } from '@/components/hosts/dialogs';
 import { VTToast } from '@/components/hosts/toasts';
@@ -49,6 +50,7 @@ export const AppLayout = () => {
             <NoInternetOverlay />
             <VTBottomSheetController ref={bottomSheetRef} />
           </AccountProviders>
+          <InAppUpdateChecker />
         </SafeAreaProvider>
       </Provider>
     </PaperProvider>

@@ -13,6 +13,7 @@ import { PowertrainsScreenStackScreen } from '@/features/device/powertrain/navig
 import { GenAIStackScreen } from '@/features/gen-ai-bot/navigation';
 import { OrgSettingsGroupListStackScreen, OrgSettingsStackScreen } from '@/features/org-settings/navigation';
 import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
+import { DrawerHandlers } from './DrawerHandlers';
 import { drawerType, getDisabledSwipeToOpenDrawerOptions as swipeRule } from './drawer/swipeRule';
 import { useDrawerStart } from './drawer/useDrawerStart';
 import { SidebarScreen } from './sidebar/SidebarScreen';
@@ -53,6 +54,7 @@ const DrawerStart = () => {
 
 export const DrawerStackScreen = memo(() => (
   <>
+    <DrawerHandlers />
     <DrawerStart />
     <DrawerNavigator />
   </>

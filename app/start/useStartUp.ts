@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { checkWebviewPackageInfo } from '@/components/webview/hosts/oldWebView';
+import { captureOpeningPress } from '@/core/channels/openingPress';
+import { createNotifChannelsAndGroups } from '@/core/channels/notificationChannels';
 import { describeError } from '@/core/logging/describeError';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { checkDeviceIntegrity } from '@/core/phone/deviceIntegrity';
@@ -11,7 +13,6 @@ import { pushMessaging } from '@/core/phone/push';
 import { hideSplash } from '@/core/phone/splash';
 import { setNavigationBarColour } from '@/core/phone/statusBar';
 import { getEnvName } from '@/core/utils/urls';
-import { capturePushPress, endPushPressCapture } from './capturePushPress';
 import { fetchFonts } from './fetchFonts';
 import { forgetBrokerConnection, switchTestLogsOn } from './startValues';
 
@@ -29,6 +30,7 @@ const prepare = () => {
   void forgetBrokerConnection();
   if (!isTablet) rotateLock(DeviceOrientation.Portrait);
   setNavigationBarColour(Colors.backgroundSecondary);
+  void createNotifChannelsAndGroups();
 };
 
 const listenToOpenedPush = () =>
@@ -37,7 +39,7 @@ const listenToOpenedPush = () =>
 export const useStartUp = () => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    capturePushPress();
+    captureOpeningPress();
     const integrity = checkDeviceIntegrity();
     const fonts = fontsOrNone();
     prepare();
@@ -50,7 +52,6 @@ export const useStartUp = () => {
       }, splashPauseMs);
     });
     return () => {
-      endPushPressCapture();
       stopListening();
       clearTimeout(timer);
     };

@@ -8,6 +8,7 @@ import { FileLogControls, type FileLogControlsHandle } from '@/components/kit/Fi
 import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { Colors } from '@/components/theme/Colors';
 import { useDrawerState } from '@/core/drawerState';
+import { logoutRef } from '@/features/auth/public';
 import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
 import { SidebarHeader } from './SidebarHeader';
 import { SidebarMenu } from './SidebarMenu';
@@ -29,7 +30,7 @@ export const SidebarScreen = () => {
       <SidebarHeader />
       <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
         <SidebarMenu current={current} />
-        <SidebarItem menuTitle="Logout" menuIconSource={pictures.logout} iconHeight={22} onPress={() => {}} testID={SidebarScreenTestIDs.LOG_OUT_ITEM} />
+        <SidebarItem menuTitle="Logout" menuIconSource={pictures.logout} iconHeight={22} onPress={() => logoutRef.current?.initLogout()} testID={SidebarScreenTestIDs.LOG_OUT_ITEM} />
         <FileLogControls ref={logControls} onLogEnable={() => list.current?.scrollToEnd()} />
       </VTScrollView>
       <SidebarVersionText fileLogControlsRef={logControls} />
