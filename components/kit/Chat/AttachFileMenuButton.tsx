@@ -72,7 +72,14 @@ export const AttachFileMenuButton = ({ isTextEmpty, onFileAttach }: AttachFileMe
       offset={{ x: -4, y: Platform.OS === 'ios' ? -48 : 0 }}
       testID={testID}
       triggerComponent={
-        <Pressable disabled={!isTextEmpty || isOpen} onPress={() => setIsOpen(true)} accessibilityRole="button" accessibilityLabel={testID} testID={testID}>
+        <Pressable
+          disabled={!isTextEmpty || isOpen}
+          onPress={() => setIsOpen(true)}
+          style={styles.touch}
+          accessibilityRole="button"
+          accessibilityLabel={testID}
+          testID={testID}
+        >
           <Animated.View style={[styles.button, { backgroundColor }]}>
             <VTIcon type="MaterialIcons" name="attach-file" size={22} color={Colors.secondaryText} />
           </Animated.View>
@@ -82,4 +89,7 @@ export const AttachFileMenuButton = ({ isTextEmpty, onFileAttach }: AttachFileMe
   );
 };
 
-const styles = StyleSheet.create({ button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  touch: { borderRadius: 22 },
+  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+});
