@@ -1,0 +1,97 @@
+import type { Page } from 'playwright-core';
+import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
+import { submitEmail } from './harness/signIn';
+
+const field = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/LOGIN/${name}`);
+
+const tryPassword = async (page: Page, password: string) => {
+  await field(page, 'INPUT_PASSWORD').fill(password);
+  await field(page, 'BTN_LOGIN').click();
+};
+
+flow('a mistyped password is refused, the right one signs in, and a reload keeps the session', async ({ open, cloud, picture }) => {
+  const page = await open();
+  const lines: string[] = [];
+  page.on('console', line => lines.push(line.text()));
+  await picture(page, 'auth-email-phone');
+  await signIn(page, 'admin@acme.test', 'Mistyped-pass-1');
+  await expectText(page, 'Email address or password is incorrect');
+  await picture(page, 'auth-refused-phone');
+  await tryPassword(page, PASSWORD);
+  await field(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+  await eventually('the organisations are asked for with a bearer', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
+
+  await page.reload();
+  await eventually('the organisations are asked for again', async () => (await cloud.requests('GET', /^orgs$/)).length > 1);
+  if (await field(page, 'INPUT_EMAIL').isVisible()) throw new Error('The reload asks to sign in again');
+
+  const kept = await page.evaluate(() => JSON.stringify(window.localStorage));
+  const asked = JSON.stringify(await cloud.requests());
+  for (const password of [PASSWORD, 'Mistyped-pass-1']) {
+    for (const [place, text] of Object.entries({ kept, asked, lines: lines.join('\n') })) {
+      if (text.includes(password)) throw new Error(`A password stands in clear: ${place}`);
+    }
+  }
+});
+
+flow('every account that can not sign in is told why', async ({ open, picture }) => {
+  const page = await open({ size: 'tablet' });
+  const refusals: [account: string, message: string][] = [
+    ['unconfirmed@acme.test', 'Account is not verified, click Resend Verification'],
+    ['reset@acme.test', 'Password Reset is yet'],
+    ['stranger@acme.test', 'User does not exist'],
+  ];
+  for (const [account, message] of refusals) {
+    await signIn(page, account);
+    await expectText(page, message);
+    await picture(page, `auth-${account}`);
+    await field(page, 'BTN_BACK').click();
+  }
+});
+
+flow('a challenge that no screen answers leaves the sign-in usable', async ({ open, cloud }) => {
+  const page = await open();
+  for (const account of ['mfa@acme.test', 'authenticator@acme.test', 'new@acme.test']) {
+    await signIn(page, account);
+    await eventually(`${account} is challenged`, async () => (await cloud.requests('POST')).some(({ service }) => service === 'userpool'));
+    await field(page, 'BTN_BACK').click();
+  }
+  await signIn(page, 'user@acme.test');
+  await field(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+});
+
+const openProvider = async (page: Page) => {
+  const opening = page.waitForEvent('popup');
+  await submitEmail(page, 'someone@federated.test');
+  const provider = await opening;
+  await provider.getByText('Sign in as').waitFor();
+  return provider;
+};
+
+flow('signs in at the provider of the address, after a closed window and a refusal', async ({ open, picture, cloud }) => {
+  const page = await open();
+  await (await openProvider(page)).close();
+  await expectText(page, 'User sign in was cancelled');
+
+  await (await openProvider(page)).getByText('Somebody who was not invited').click();
+  await expectText(page, 'Invalid User');
+  await picture(page, 'auth-uninvited');
+  await page.getByText('Ok', { exact: true }).click();
+  await expectNoText(page, 'Invalid User');
+
+  await (await openProvider(page)).getByText('Refused by the provider').click();
+  await expectText(page, 'Authentication Failed');
+  await page.getByText('Ok', { exact: true }).click();
+
+  await (await openProvider(page)).getByText('someone@federated.test').click();
+  await eventually('the federated user asks for his organisations', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
+  await field(page, 'INPUT_EMAIL').waitFor({ state: 'detached' });
+});
+
+flow('a redirect that this app did not ask for signs nobody in', async ({ open, picture }) => {
+  const page = await open({ link: 'zidurudevadedidiruv://amplify_oauth_signin?code=stolen&state=foreign' });
+  await expectText(page, 'Authentication Failed');
+  await picture(page, 'auth-foreign');
+  await page.getByText('Ok', { exact: true }).click();
+  await field(page, 'INPUT_EMAIL').waitFor();
+});
