@@ -2,7 +2,8 @@
 import { WebsocketConnectionHandler } from '@/app/messages/WebsocketConnectionHandler';
 import { PushNotifiationHandler } from '@/app/messages/push/PushNotifiationHandler';
 import { FCMTokenHandler } from '@/core/channels/pushToken/FCMTokenHandler';
-import { LogoutHandler, logoutRef } from '@/features/auth/public';
+import { logoutRef } from '@/features/auth/public';
+import { LogoutHandler } from '@/features/auth/views';
 
 export const DrawerHandlers = () => (
   <>

@@ -1,7 +1,5 @@
-// What other features and the app's shell may use of sign-in, rights and links.
+// What other features and the app's shell may use of sign-in, rights and links. Components: see views.ts.
 export { AccessControl, usePermissionContext } from './permissions/AccessControl';
-export { AccessDenied } from './permissions/AccessDenied';
-export { CanAccess } from './permissions/CanAccess';
 export { AccessPermit, useCheckAccess, usePermissions } from './permissions/checkAccess';
 export * from './permissions/names';
 export { rbacPermission } from './permissions/reducer';
@@ -14,6 +12,6 @@ export { UniversalLinkingActions, UniversalLinkingActionTypes } from './links/ac
 export type { UniversalLinkingState } from './links/reducer';
 export { LOGIN_ACTIONS, loginActions, RBAC_ACTIONS, rbacActions } from './login/actions';
 export type { LoginState, LoginStatus } from './login/types';
-export { type LogoutHandle, LogoutHandler, logoutRef } from './logout/LogoutHandler';
+export { type LogoutHandle, logoutRef } from './logout/logoutRef';
 export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';

@@ -1,5 +1,5 @@
-// The app-wide handle by which any screen of the signed-in app logs its user out.
-import { createRef, type Ref, useImperativeHandle } from 'react';
+// Stands behind the app-wide log-out handle while somebody is signed in; draws nothing.
+import { type Ref, useImperativeHandle } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -7,14 +7,7 @@ import { isPhotoUploadInProgress } from '@/framework/offline/offlineData';
 import { usePermissionContext } from '../permissions/AccessControl';
 import { startLogout } from './actions';
 import { initLogout } from './initLogout';
-
-export interface LogoutHandle {
-  /** With true the user is asked only when photos would be lost. */
-  initLogout: (skipConfirm?: boolean) => Promise<void>;
-}
-
-/** Empty while nobody is signed in. */
-export const logoutRef = createRef<LogoutHandle>();
+import type { LogoutHandle } from './logoutRef';
 
 export const LogoutHandler = ({ ref }: { ref?: Ref<LogoutHandle> }) => {
   const dispatch = useAppDispatch();

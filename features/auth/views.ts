@@ -1,0 +1,4 @@
+// The components of sign-in and rights that other features and the app's shell draw.
+export { LogoutHandler } from './logout/LogoutHandler';
+export { AccessDenied } from './permissions/AccessDenied';
+export { CanAccess } from './permissions/CanAccess';
