@@ -55,43 +55,45 @@ export const TextInputField = (props: TextInputFieldProps) => {
   return (
     <VTView style={containerStyle}>
       <TextInputLabel label={label} simple={simpleLabelOptions} isFocused={isFocused} text={shownText} defaultValue={defaultValue} disabled={disabled} />
-      <CustomTextInput
-        autoCapitalize="none"
-        placeholderTextColor={Colors.borderBlueGrey}
-        selectionColor={Colors.tertiary}
-        aria-label={testID ?? label}
-        {...rest}
-        ref={field}
-        testID={testID}
-        editable={!disabled}
-        secureTextEntry={isHidden}
-        {...(forceValue === undefined ? { defaultValue } : { value: forceValue })}
-        onChangeText={change}
-        onFocus={focus}
-        onBlur={blur}
-        style={[
-          textInputStyles.field,
-          disabled && textInputStyles.disabledField,
-          hasFloatingLabel && textInputStyles.belowFloatingLabel,
-          inLineEdit?.enabled && isFocused && textInputStyles.besideEditButtons,
-          styleModifier,
-        ]}
-      />
+      {/* The buttons keep to the field, whatever stands above and below it. */}
+      <VTView style={hasFloatingLabel && textInputStyles.belowFloatingLabel}>
+        <CustomTextInput
+          autoCapitalize="none"
+          placeholderTextColor={Colors.borderBlueGrey}
+          selectionColor={Colors.tertiary}
+          aria-label={testID ?? label}
+          {...rest}
+          ref={field}
+          testID={testID}
+          editable={!disabled}
+          secureTextEntry={isHidden}
+          {...(forceValue === undefined ? { defaultValue } : { value: forceValue })}
+          onChangeText={change}
+          onFocus={focus}
+          onBlur={blur}
+          style={[
+            textInputStyles.field,
+            disabled && textInputStyles.disabledField,
+            inLineEdit?.enabled && isFocused && textInputStyles.besideEditButtons,
+            styleModifier,
+          ]}
+        />
+        {type === 'password' ? <PasswordEye isHidden={isHidden} onToggle={() => setIsHidden(!isHidden)} testID={testID} /> : null}
+        <InlineEditButtons
+          inLineEditOptions={inLineEdit && { ...inLineEdit, onCancelPress: cancelEdit }}
+          isFocus={isFocused}
+          fieldRef={field}
+          defaultValue={defaultValue}
+          validationProps={{
+            triggerValidation: formOperations.validateAll,
+            setValue: formOperations.setValue,
+            getValues: formOperations.getValues,
+            formName: formOperations.name,
+          }}
+          testID={testID}
+        />
+      </VTView>
       <VTView style={textInputStyles.underline} backgroundColor={underlineColour(isFocused, disabled || hideUnderline)} />
-      {type === 'password' ? <PasswordEye isHidden={isHidden} onToggle={() => setIsHidden(!isHidden)} testID={testID} /> : null}
-      <InlineEditButtons
-        inLineEditOptions={inLineEdit && { ...inLineEdit, onCancelPress: cancelEdit }}
-        isFocus={isFocused}
-        fieldRef={field}
-        defaultValue={defaultValue}
-        validationProps={{
-          triggerValidation: formOperations.validateAll,
-          setValue: formOperations.setValue,
-          getValues: formOperations.getValues,
-          formName: formOperations.name,
-        }}
-        testID={testID}
-      />
       <VTErrorText error={formLessError} />
     </VTView>
   );

@@ -1,8 +1,11 @@
-import { Platform, StyleSheet } from 'react-native';
+import { Platform, StyleSheet, type TextStyle } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { getFontFamily, getFontSize } from '@/components/theme/fonts';
 
 const isAndroid = Platform.OS === 'android';
+
+// The underline shows the focus; the browser's own ring would be drawn through the label.
+const noFocusRing = { outlineStyle: 'none' } as unknown as TextStyle;
 
 export const textInputStyles = StyleSheet.create({
   field: {
@@ -11,8 +14,7 @@ export const textInputStyles = StyleSheet.create({
     fontSize: getFontSize('h3'),
     color: Colors.primaryText,
     height: isAndroid ? 36 : 34,
-    // The underline shows the focus.
-    outlineWidth: 0,
+    ...(Platform.OS === 'web' ? noFocusRing : {}),
     ...(isAndroid ? { padding: 0 } : {}),
   },
   disabledField: { color: Colors.disabledText, fontFamily: getFontFamily('light') },
