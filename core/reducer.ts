@@ -5,6 +5,9 @@ export interface StoreAction {
   type: string;
 }
 
+/** How far an operation has come, as most slices keep it. */
+export type FetchStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+
 type Handler<S> = (state: S, action: never) => S;
 type On<S> = <C extends AnyCreator>(creators: C | readonly C[], handler: (state: S, action: ReturnType<C>) => S) => void;
 

@@ -41,5 +41,3 @@ export interface SubOrganization {
   name: string;
   slug: string;
 }
-
-export type FetchStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';

@@ -1,5 +1,4 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { UserSelfActions, UserUpdateActions } from './actions';
 import { USER_UPDATE_STATUS, type UserSelfRecord } from './types';
 

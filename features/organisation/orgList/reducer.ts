@@ -1,5 +1,5 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus, OrganizationRecord } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 import { postProcessOrgsAndSuborgs } from './prepareOrgList';
 

@@ -1,5 +1,5 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus, SubOrganization } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import type { SubOrganization } from '../types';
 import { SubOrgListActions } from './actions';
 
 export interface SubOrgListState {
