@@ -95,3 +95,29 @@ flow('a redirect that this app did not ask for signs nobody in', async ({ open, 
   await page.getByText('Ok', { exact: true }).click();
   await field(page, 'INPUT_EMAIL').waitFor();
 });
+
+const stored = (page: Page) => page.evaluate(() => JSON.stringify(window.localStorage));
+
+flow('a log-out leaves nothing of the user, also when the cloud is gone', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  const logOut = async () => {
+    await page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM').click();
+    await expectText(page, 'Are you sure you want to log out?');
+    await picture(page, 'auth-log-out');
+    await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
+    await field(page, 'INPUT_EMAIL').waitFor();
+  };
+  await eventually('the push token is registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
+  await logOut();
+  if ((await cloud.requests('DELETE', 'notif_token')).length !== 1) throw new Error('The push token stays registered');
+  const left = await stored(page);
+  if (/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(left)) throw new Error(`Left in storage: ${left.replace(/eyJ[\w.-]+/g, 'a token')}`);
+  if ((await field(page, 'INPUT_EMAIL').inputValue()) !== '') throw new Error('The next user reads the address of the last one');
+
+  await signIn(page, 'user@acme.test');
+  await expectText(page, 'Uma');
+  await cloud.fault({ path: 'notif_token', drop: true });
+  await cloud.fault({ service: 'userpool', path: '.*', drop: true });
+  await logOut();
+  if (/VTAWSStorage|eyJ/.test(await stored(page))) throw new Error('The session of the second user stays stored');
+});

@@ -18,7 +18,7 @@ test.each([
   pending = waiting;
   const leave = jest.fn();
   const shown: { payload: DialogRecord }[] = [];
-  await initLogout((action => shown.push(action as never)) as never, isUploading, leave, skipConfirm);
+  await initLogout(((action: never) => shown.push(action)) as never, isUploading, leave, skipConfirm);
   expect(shown.map(({ payload }) => payload.message)).toEqual(message ? [message] : []);
   expect(leave).toHaveBeenCalledTimes(message ? 0 : 1);
   shown[0]?.payload.buttons?.find(({ text }) => text === 'No')?.onPress();

@@ -47,6 +47,6 @@ test.each([
   [undefined, 'Authentication Failed', 'in our system. \n\nPlease'],
 ])('the refusal "%s" reads as "%s"', (description, title, part) => {
   const shown: StoreAction[] = [];
-  showSSOLoginErrorDialog((action => shown.push(action)) as never, description);
+  showSSOLoginErrorDialog(((action: StoreAction) => shown.push(action)) as never, description);
   expect(shown).toMatchObject([{ payload: { title, message: expect.stringContaining(part) } }]);
 });
