@@ -1,6 +1,5 @@
 import '@/core/identity/authWindow';
-import '@/app/start/prepareProgram';
-import { registerRootComponent } from 'expo';
-import { HeadlessCheck } from '@/app/start/HeadlessCheck';
 
-registerRootComponent(HeadlessCheck);
+// One of the two is left out when the app is built.
+if (process.env.EXPO_PUBLIC_SHOWROOM === '1') require('@/components/showroom/start');
+else require('@/app/start/start');

@@ -7,4 +7,7 @@ const notTheApp = ['local-cloud', 'e2e', 'bench', 'dist', '.cache', 'coverage'];
 const own = notTheApp.map(folder => new RegExp(`^${__dirname.replace(/[/\\]/g, '[/\\\\]')}[/\\\\]${folder.replace('.', '\\.')}[/\\\\].*`));
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], own);
 
+// The entry file reads this switch, and its two forms must not share a cache.
+config.cacheVersion = process.env.EXPO_PUBLIC_SHOWROOM === '1' ? 'showroom' : 'app';
+
 module.exports = config;

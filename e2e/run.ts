@@ -14,6 +14,16 @@ const allFlows = () =>
     .filter(name => name.endsWith('.flow.ts'))
     .map(name => join('e2e', name));
 
+const needsShowroom = (file: string) => file.includes('.showroom.');
+const buildFor = (file: string) => process.env.APP_BUILD ?? (needsShowroom(file) ? 'dist/showroom' : 'dist/web');
+
+const makeBuilds = (files: string[]) => {
+  if (process.env.APP_BUILD) return;
+  makeBridgePage();
+  if (!files.every(needsShowroom)) buildWeb('dist/web', { quiet: true });
+  if (files.some(needsShowroom)) buildWeb('dist/showroom', { quiet: true, showroom: true });
+};
+
 const print = ({ name, seconds, error }: FlowResult) => {
   console.log(`${error ? 'FAIL' : 'pass'}  ${name} (${seconds.toFixed(1)} s)`);
   if (error) console.log(error.replace(/^/gm, '      '));
@@ -39,11 +49,11 @@ const runFile = (file: string, appFolder: string) =>
     });
   });
 
-const runSideBySide = async (files: string[], appFolder: string, workers: number) => {
+const runSideBySide = async (files: string[], workers: number) => {
   const waiting = [...files];
   const results: FlowResult[] = [];
   const work = async () => {
-    for (let file = waiting.shift(); file; file = waiting.shift()) results.push(...(await runFile(file, appFolder)));
+    for (let file = waiting.shift(); file; file = waiting.shift()) results.push(...(await runFile(file, buildFor(file))));
   };
   await Promise.all(Array.from({ length: workers }, work));
   return results;
@@ -51,14 +61,10 @@ const runSideBySide = async (files: string[], appFolder: string, workers: number
 
 const main = async () => {
   if (!findChromium()) throw new Error('No Chromium found on this machine: install one or name it in CHROMIUM.');
-  const appFolder = process.env.APP_BUILD ?? 'dist/web';
-  if (!process.env.APP_BUILD) {
-    makeBridgePage();
-    buildWeb(appFolder, { quiet: true });
-  }
   const files = process.argv.length > 2 ? process.argv.slice(2) : allFlows();
+  makeBuilds(files);
   const workers = Number(process.env.FLOW_WORKERS) || Math.max(1, Math.floor(availableParallelism() / 2));
-  const results = await runSideBySide(files, appFolder, workers);
+  const results = await runSideBySide(files, workers);
   const failed = results.filter(result => result.error).length;
   console.log(`Browser flows: ${results.length - failed} passed, ${failed} failed`);
   process.exitCode = failed > 0 ? 1 : 0;

@@ -24,7 +24,7 @@ const drawerWidth = 320;
 const DrawerNavigator = () => {
   const { isDrawerOpen } = useDrawerState(state => ({ isDrawerOpen: state.isDrawerOpen }));
   const isGenAIEnabled = useIsGenAIFeatureEnabled();
-  const drawerStyle = { width: isTablet && !isDrawerOpen ? 0 : drawerWidth };
+  const drawerStyle = { width: isTablet && !isDrawerOpen ? 0 : drawerWidth, borderRightWidth: 0 };
   return (
     <Drawer.Navigator
       initialRouteName="DeviceStack"

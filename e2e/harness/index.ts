@@ -1,4 +1,5 @@
 // What a flow file imports: `flow('what the user does', async ({ openSignedIn, cloud }) => { ... })`.
+// Files named *.showroom.flow.ts run against the kit's showroom instead of the app.
 import type { Flow } from './types';
 
 export * from './page';

@@ -5,6 +5,8 @@ import type { Cloud } from './cloud';
 export interface OpenOptions {
   /** A phone unless said otherwise. */
   size?: 'phone' | 'tablet';
+  /** Place inside the page, such as "#/inputs". */
+  place?: string;
   /** A link that starts the app. */
   link?: string;
   /** Settings that differ from the local cloud's own. */
@@ -16,16 +18,18 @@ export interface OpenOptions {
 export interface World {
   cloud: Cloud;
   /** A page of its own, as a newly installed app: nothing stored yet. */
-  open(options?: OpenOptions): Promise<Page>;
+  open: (options?: OpenOptions) => Promise<Page>;
   /** Opens the app and signs in with an account of the sample world. */
-  openSignedIn(account?: string, options?: OpenOptions): Promise<Page>;
+  openSignedIn: (account?: string, options?: OpenOptions) => Promise<Page>;
+  /** A page of the kit's showroom, in files named *.showroom.flow.ts. */
+  openShowroom: (name: string, options?: OpenOptions) => Promise<Page>;
   /** Pictures for the eye of the developer, in the ignored folder screenshots/. */
-  picture(page: Page, name: string): Promise<void>;
+  picture: (page: Page, name: string) => Promise<void>;
 }
 
 export interface Flow {
   name: string;
-  run(world: World): Promise<void>;
+  run: (world: World) => Promise<void>;
 }
 
 export interface FlowResult {

@@ -28,7 +28,7 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
     page.on('console', line => line.type() === 'error' && faults.push(`Console: ${line.text()}`));
   };
 
-  const open = async ({ size = 'phone', link, settings, slowdown }: OpenOptions = {}) => {
+  const open = async ({ size = 'phone', link, place = '', settings, slowdown }: OpenOptions = {}) => {
     // A shipped build keeps its log lines to itself: FLOW_LOGS=1 shows them when a flow fails.
     const logs = process.env.FLOW_LOGS ? { IS_TEST_ENABLED: true } : {};
     app.settings = { ...localSettings(cloudPort), ...logs, ...settings };
@@ -38,7 +38,7 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
     const page = await context.newPage();
     watch(page);
     if (slowdown) await slowDown(page, slowdown);
-    await page.goto(link ? `${app.url}/?link=${encodeURIComponent(link)}` : app.url);
+    await page.goto(`${app.url}/${link ? `?link=${encodeURIComponent(link)}` : ''}${place}`);
     return page;
   };
 
@@ -51,6 +51,7 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
     cloud: makeCloud(cloudUrl),
     open,
     picture,
+    openShowroom: (name, options) => open({ ...options, place: `#/${name}` }),
     openSignedIn: async (account = 'admin@acme.test', options) => {
       const page = await open(options);
       await signIn(page, account);

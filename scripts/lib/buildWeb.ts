@@ -22,14 +22,14 @@ const stampOf = (folder: string) => join(folder, '.sources');
 const isFresh = (folder: string, print: string) => existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
 
 /** The finished build takes the old one's place at once, so that a page being served never sees half of it. */
-export const buildWeb = (folder: string, { quiet = false } = {}) => {
+export const buildWeb = (folder: string, { quiet = false, showroom = false } = {}) => {
   const print = fingerprint();
   if (isFresh(folder, print)) return;
   const fresh = `${folder}.new-${process.pid}`;
   mkdirSync(dirname(folder), { recursive: true });
   const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', fresh], {
     stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1' },
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SHOWROOM: showroom ? '1' : '' },
     encoding: 'utf8',
     maxBuffer: 64 * 1024 * 1024,
   });

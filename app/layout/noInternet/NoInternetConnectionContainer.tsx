@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   overlay: { backgroundColor: Colors.backgroundSecondary, zIndex: zIndexLevels.highest },
   area: { flex: 1, marginBottom: noInternetOverlayFooterHeight },
   column: { minHeight: '90%', justifyContent: 'space-between', paddingBottom: 25 },
-  fade: { position: 'absolute', bottom: 0, width: '100%', height: 50 },
+  fade: { position: 'absolute', bottom: 0, width: '100%', height: 50, opacity: 0.25 },
 });

@@ -26,9 +26,6 @@ jest.mock('@/core/phone/push', () => {
   };
 });
 
-// The door leads to screens too, which plain Node can't draw.
-jest.mock('@/features/auth/public', () => jest.requireActual<object>('@/features/auth/links/actions'));
-
 quieten('info', 'error');
 
 interface Record {

@@ -41,11 +41,13 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: '100%',
     height: 75,
+    // Nothing of it may show beyond a folded drawer.
+    overflow: 'hidden',
     alignItems: 'center',
     backgroundColor: Colors.primaryVariant,
     borderTopWidth: 0.5,
     borderTopColor: Colors.primary,
   },
-  version: { height: 50, marginVertical: 5, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  version: { height: 50, marginVertical: 5, paddingTop: 4, alignSelf: 'stretch', alignItems: 'center' },
   maker: { marginTop: -32, opacity: 0.6 },
 });

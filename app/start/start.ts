@@ -1,0 +1,5 @@
+import './prepareProgram';
+import { registerRootComponent } from 'expo';
+import { HeadlessCheck } from './HeadlessCheck';
+
+registerRootComponent(HeadlessCheck);
