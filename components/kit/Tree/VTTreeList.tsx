@@ -1,23 +1,17 @@
 // A tree drawn as one recycling list. The caller brings the nodes and the component that draws one row.
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ComponentType, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { ThemeProvider } from 'react-native-paper';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTFlashList, type VTFlashListProps } from '@/components/kit/VTFlashList/VTFlashList';
+import { customThemePaper } from '@/components/theme/theme';
 import { visibleRows } from './expansion';
-import { type TickValue, tickValue } from './ticks';
+import { TreeCell, type TreeRowProps } from './TreeCell';
+import { tickValue } from './ticks';
 import type { TreeNode } from './treeIndex';
 import * as model from './treeModel';
 
-export type TreeRowProps<Node> = {
-  node: Node;
-  /** 0 at the top. */
-  level: number;
-  checkedValue: TickValue;
-  isExpanded: boolean;
-  /** Ticks or unticks the node with its descendants. */
-  onCheck: () => void;
-  onExpand: () => void;
-};
+export type { TreeRowProps } from './TreeCell';
 
 export type TreeListHandle = {
   /** Narrows the tree to names that contain the text, whatever the letter case. */
@@ -79,28 +73,35 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
   const extraData = useMemo(() => [ticks, listProps?.extraData], [ticks, listProps?.extraData]);
 
   return (
-    <VTFlashList<number>
-      {...listProps}
-      flatListRef={list}
-      data={rows}
-      extraData={extraData}
-      keyExtractor={at => tree.nodes[at]?.id ?? String(at)}
-      renderItem={({ item: at }) => {
-        const node = tree.nodes[at];
-        if (!node) return null;
-        // Keyed by its node: a recycled row must not keep the handlers of the row that it was before.
-        return (
-          <RowComponent
-            key={node.id}
-            node={node}
-            level={tree.levels[at]!}
-            checkedValue={tickValue(tree, ticks, at)}
-            isExpanded={model.isOpen(state, at)}
-            onCheck={() => check(node.id)}
-            onExpand={() => expand(node.id)}
-          />
-        );
-      }}
-    />
+    <ThemeProvider theme={withoutAnimations}>
+      <VTFlashList<number>
+        {...listProps}
+        flatListRef={list}
+        data={rows}
+        extraData={extraData}
+        keyExtractor={at => tree.nodes[at]?.id ?? String(at)}
+        renderItem={({ item: at }) => {
+          const node = tree.nodes[at];
+          if (!node) return null;
+          // Keyed by its node: a recycled row must not keep the handlers of the row that it was before.
+          return (
+            <TreeCell
+              key={node.id}
+              RowComponent={RowComponent}
+              node={node}
+              level={tree.levels[at]!}
+              checkedValue={tickValue(tree, ticks, at)}
+              isExpanded={model.isOpen(state, at)}
+              check={check}
+              expand={expand}
+              extraData={listProps?.extraData}
+            />
+          );
+        }}
+      />
+    </ThemeProvider>
   );
 };
+
+// One press may change every check box in view: each would animate on its own.
+const withoutAnimations = { ...customThemePaper, animation: { ...customThemePaper.animation, scale: 0 } };

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { closed, closingAllowed, fallen, initialSheetState, risen, type SheetState, shown, updated } from './sheetState';
+import { closed, closingAllowed, defaultSheetProps, fallen, initialSheetState, risen, type SheetState, shown, updated } from './sheetState';
 import { bottomSheetStyles } from './styles';
 import type { BottomSheetHandle, SheetMethods } from './types';
 import { VTBottomSheet } from './VTBottomSheet';
@@ -76,12 +76,14 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
   };
 
   const { drawn } = state;
+  // A sheet without content shows a spinner; one that lies down must not let it turn unseen.
+  const list = drawn === defaultSheetProps ? undefined : (drawn.flatListData ?? noRows);
   const sides = isLandscape ? { marginStart: insets.left, marginEnd: insets.right } : null;
   return (
     <VTBottomSheet
       {...drawn}
       sheetRef={sheetRef}
-      flatListData={drawn.flatListData ?? noRows}
+      flatListData={list}
       isCloseable={state.isCloseable !== false}
       disableBackDrop={state.isHidden || drawn.disableBackDrop}
       containerStyle={[sides, state.isHidden ? bottomSheetStyles.hidden : drawn.containerStyle]}
