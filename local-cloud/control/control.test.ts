@@ -21,10 +21,12 @@ test('a fault hits what it names, as often as it says', async () => {
 test('the request log names each call and keeps no secret', async () => {
   await cloud.as('admin@acme.test')('POST', 'notification/orgs/acme/notif_token?token=phone-1', '');
   await cloud.anybody('GET', 'org/orgs/user-invite?passcode=Invite-pass-1');
+  await cloud.anybody('POST', 'org/orgs/acme/users/invite/accept-in-progress', { email: 'x@acme.test', password: 'a', Logins: { pool: 'eyJhbGci.e30.sig' } });
   const log = (await cloud.anybody('GET', 'control/requests')).body as unknown as { service: string; path: string; hasBearer: boolean }[];
   expect(log).toEqual([
     expect.objectContaining({ service: 'notification', hasBearer: true, path: 'orgs/acme/notif_token?token=***' }),
     expect.objectContaining({ service: 'org', hasBearer: false, path: 'orgs/user-invite?passcode=***' }),
+    expect.objectContaining({ body: { email: 'x@acme.test', password: '***', Logins: { pool: '***' } } }),
   ]);
 });
 

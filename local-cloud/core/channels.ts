@@ -27,7 +27,8 @@ export function takeRefusal(kind: ChannelKind): boolean {
   return true;
 }
 
-export const connected = (kind?: ChannelKind) => [...clients].filter(client => !kind || client.kind === kind);
+/** A socket that is closing is listed a moment longer, but takes no frame any more. */
+export const connected = (kind: ChannelKind) => [...clients].filter(client => client.kind === kind && client.socket.readyState === client.socket.OPEN);
 
 /** Users are the organisation service's, everything else comes from the device service. */
 const kindOf = (module: string): ChannelKind => (module === 'users-list' ? 'organisation' : 'device');

@@ -19,7 +19,10 @@ const secretQuery = /([?&](?:[^=&]*(?:token|pass|code|signature|credential|autho
 
 let entries: LoggedRequest[] = [];
 
+const isToken = (value: string) => /^"?(Bearer )?eyJ/.test(value);
+
 function withoutSecrets(value: unknown): unknown {
+  if (typeof value === 'string' && isToken(value)) return '***';
   if (Array.isArray(value)) return value.map(withoutSecrets);
   if (!isRecord(value)) return value;
   return Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, secretName.test(name) && !notSecret.has(name) ? '***' : withoutSecrets(inner)]));

@@ -1,0 +1,95 @@
+import { localSettings } from '@/core/config/localSettings';
+import { eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
+
+type Cloud = World['cloud'];
+interface Reached {
+  sockets: number;
+}
+
+const cloudPort = ({ url }: Cloud) => Number(new URL(url).port);
+
+const job = (message: string) => ({ module: 'powertrain', payload: { success: true, message } });
+
+/** A message counts only when a websocket took it. */
+const send = (cloud: Cloud, kind: 'device' | 'organisation', message: string) =>
+  eventually(`the ${kind} websocket to be open`, async () => ((await cloud.post('websockets', { kind, action: 'send', frame: job(message) })) as Reached).sockets > 0);
+
+flow('a websocket that closes, breaks or is refused comes back', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await send(cloud, 'device', 'First drive is ready');
+  await expectText(page, 'Success: Powertrain');
+  await expectText(page, 'First drive is ready');
+
+  await cloud.post('websockets', { kind: 'device', action: 'close' });
+  await send(cloud, 'device', 'Second drive is ready');
+  await expectText(page, 'Second drive is ready');
+
+  await cloud.post('websockets', { kind: 'device', action: 'fail' });
+  await send(cloud, 'organisation', 'Third drive is ready');
+  await expectText(page, 'Third drive is ready');
+
+  await cloud.post('websockets', { kind: 'organisation', action: 'refuse' });
+  await send(cloud, 'organisation', 'Fourth drive is ready');
+  await expectText(page, 'Fourth drive is ready');
+});
+
+flow('a push becomes a toast, a notification or the link that it carries', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await eventually('the phone to be registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
+
+  const push = (mode: string, feature: string, data: object) =>
+    cloud.post('push', { slug: 'acme', mode, notification: { title: `${feature} news`, body: 'Pump 3' }, data: { feature, ...data } });
+  await push('foreground', 'Device', { details: 'PROV-FAILED', resource_id: 3 });
+  await expectText(page, 'Device news');
+
+  const shown = async () => (await phoneRecords(page, 'notifications')).filter(({ call }) => call === 'show');
+  const url = `${localSettings(cloudPort(cloud)).BASE_PATH}acme/app/alarms?alarm_type=ASSET`;
+  await push('foreground', 'Alarm', { url });
+  await eventually('the alarm to be shown under its summary', async () => (await shown()).length === 2);
+  await expectNoText(page, 'Alarm news');
+  await picture(page, 'live-before-tap');
+  await push('tap', 'Alarm', { url });
+  await page.waitForTimeout(3000);
+  await picture(page, 'live-after-tap');
+});
+
+flow('ten thousand frames in ten seconds leave the app usable', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await send(cloud, 'device', 'The stream begins');
+  await expectText(page, 'The stream begins');
+  await page.evaluate(() => {
+    const gaps: number[] = [];
+    let last = performance.now();
+    setInterval(() => {
+      gaps.push(performance.now() - last);
+      last = performance.now();
+    }, 10);
+    Object.assign(window, { gaps });
+  });
+
+  const anyFrame = (index: number): unknown => {
+    const action = ['add', 'update', 'delete'][index % 3];
+    const id = 1 + (index % 60);
+    switch (index % 7) {
+      case 0: return { module: 'device-list', action: 'update', payload: { devices: [{ id, name: `Sensor ${index}` }] } };
+      case 1: return { module: 'device-list', action, payload: { devices: [{ id: 1000 + id, name: `New ${index}`, fq_dg_path: '' }] } };
+      case 2: return { module: 'device-group-list', action, payload: { device_groups: [{ id: 1000 + id, fq_dg_path: String(1000 + id), name: `Group ${index}`, device_ids: [] }] } };
+      case 3: return { module: 'users-list', action, payload: { users: [{ id: `user-${id}`, name: `User ${index}` }] } };
+      case 4: return { module: 'alarms-list', action, payload: { alarms: [{ alarm_id: id, name: 'A', status: 'NEW' }] } };
+      case 5: return '{"module":"device-list","action"';
+      default: return { module: 'weather', payload: null };
+    }
+  };
+  const startedAt = Date.now();
+  for (let heap = 0; heap < 100; heap++) {
+    const frames = Array.from({ length: 100 }, (_, index) => anyFrame(heap * 100 + index));
+    await cloud.post('websockets', { kind: 'device', action: 'send', frames });
+    await page.waitForTimeout(Math.max(0, startedAt + (heap + 1) * 100 - Date.now()));
+  }
+  await send(cloud, 'device', 'The stream ends');
+  await expectText(page, 'The stream ends');
+  const gaps = await page.evaluate(() => (window as unknown as { gaps: number[] }).gaps.toSorted((a, b) => a - b));
+  const at = (share: number) => Math.round(gaps[Math.floor(gaps.length * share)] ?? 0);
+  console.log(`Waits of the page: median ${at(0.5)} ms, 95 of 100 under ${at(0.95)} ms, longest ${Math.round(gaps.at(-1) ?? 0)} ms`);
+  if (at(0.95) > 100) throw new Error('A press would wait too long');
+});
