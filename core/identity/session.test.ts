@@ -91,7 +91,7 @@ describe('tokens that have run out', () => {
   test('are not brought back by a renewal that a sign-out overtakes', async () => {
     const renewal = auth.getCurrentSession();
     const signedOut = auth.signOutCurrentUser();
-    await expect(renewal).rejects.toThrow();
+    await expect(renewal).rejects.toThrow(/No current user|revoked/);
     await signedOut;
     expect(await storedKeys()).toEqual([]);
   });

@@ -1,3 +1,4 @@
+import type { showToast } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
@@ -37,7 +38,7 @@ test.each([
   const toasts = (await flow.actions()).filter(({ type }) => type.includes('TOAST'));
   expect(fakeCloud.requests()).toMatchObject([{ service: 'organisation' }]);
   expect(flow.state).toMatchObject(state);
-  expect(toasts).toEqual(message ? [expect.objectContaining({ notification: expect.objectContaining({ title: 'Login failed', message }) })] : []);
+  expect(toasts.map(toast => (toast as ReturnType<typeof showToast>).notification)).toMatchObject(message ? [{ title: 'Login failed', message }] : []);
 });
 
 test.each([

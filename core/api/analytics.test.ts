@@ -1,0 +1,25 @@
+import { loggedRequests } from '@/local-cloud/core/requestLog';
+import type { Cloud } from '@/local-cloud/core/server';
+import { startTestCloud } from '@/test/cloud';
+
+let cloud: Cloud;
+beforeAll(async () => {
+  cloud = await startTestCloud();
+});
+afterAll(() => cloud.close());
+
+test('asks below the organisation with the bearer of the session, and fails without one', async () => {
+  const { AuthService } = await import('@/core/identity/AuthService');
+  const { getAnalyticsApi } = await import('./analytics');
+  const auth = new AuthService();
+  auth.configure({});
+  await expect(getAnalyticsApi('acme').meta()).rejects.toThrow('No current user');
+
+  await auth.signIn({ email: 'user@acme.test', password: 'Sample-pass-1' });
+  for (const slug of ['acme', '']) await getAnalyticsApi(slug).meta().catch(() => undefined);
+  const asked = loggedRequests().filter(({ path }) => path.includes('/v1/meta'));
+  expect(asked).toMatchObject([
+    { path: expect.stringMatching(/acme\/v1\/meta/), hasBearer: true },
+    { path: expect.stringMatching(/\/\/v1\/meta|^\/v1\/meta/), hasBearer: true },
+  ]);
+});
