@@ -1,0 +1,113 @@
+import { act } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { SlugContext } from '@/core/contexts';
+import sessionStore from '@/core/feedback/sessionStore';
+import { AccessControl } from '@/features/auth/public';
+import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';
+import { renderInApp } from '@/test/render';
+import { useDrawerStart } from './useDrawerStart';
+
+let mockEmail: string | undefined;
+jest.mock('@/core/utils/ownEmail', () => ({ getSelfEmailId: async () => mockEmail }));
+
+const Start = () => {
+  useDrawerStart();
+  return null;
+};
+
+const org = (slug: string, more = {}) => ({ slug, name: slug, org_uuid: slug, ...more });
+const acme = org('acme', { last_switched_to: true, suborgs: [{ slug: 'plant_1', name: 'Plant 1' }] });
+const typesOf = (actions: { type: string }[]) => actions.map(({ type }) => type);
+
+const setPermissions = jest.fn();
+let current: string | undefined;
+let switchTo: (slug: string | undefined) => void;
+
+// Keeps the slug as the app's layout does.
+const Layout = ({ first }: { first?: string }) => {
+  const [slug, setSlug] = useState(first);
+  useEffect(() => {
+    current = slug;
+    switchTo = setSlug;
+  }, [slug]);
+  return (
+    <SlugContext value={{ slug, setSlug }}>
+      <AccessControl value={{ setPermissions }}>
+        <Start />
+      </AccessControl>
+    </SlugContext>
+  );
+};
+
+const start = (slug?: string, before: Parameters<typeof renderInApp>[1] = {}) => renderInApp(<Layout first={slug} />, before);
+
+beforeEach(() => {
+  mockEmail = 'ada@acme.test';
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+it('loads the data of an organisation in order, and empties it when the drawer goes', async () => {
+  const app = start('acme');
+  await act(async () => {});
+  const loads = [
+    'FEATURES/ORG_SETTINGS/USERS/USER_LIST/FETCH',
+    'FEATURES/USERSETTINGS/FETCH_USER_SELF_PROGRESS',
+    'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH',
+    'FEATURES/SUB_ORGANISATION/FETCH_LIST_PROGRESS',
+    'FEATURES/DEVICE/FETCH_ASSET_LIST',
+    'FEATURES/DEVICE/FETCH_DEVICE_TYPE_PROGRESS',
+    'FEATURES/ORG_SETTINGS/FEATURE_CONFIG/FETCH',
+  ];
+  expect(typesOf(app.dispatched).filter(type => loads.includes(type))).toEqual(loads);
+  app.dispatched.length = 0;
+  app.unmount();
+  expect(typesOf(app.dispatched)).toEqual([
+    'FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESET',
+    'FEATURES/USERSETTINGS/FETCH_USER_SELF_RESET',
+    'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/ROLES_RESET',
+    'FEATURES/SUB_ORGANISATION/FETCH_LIST_RESET',
+    'FEATURES/DEVICE/RESET_ASSET_LIST',
+    'FEATURES/DEVICE/FETCH_DEVICE_TYPE_RESET_STATE',
+    'FEATURES/ORG_SETTINGS/FEATURE_CONFIG/RESET',
+  ]);
+});
+
+it('chooses an organisation once the list is there, and hands the rights of the role on', async () => {
+  const app = start();
+  await act(async () => app.dispatch(OrgListActions.fetchOrgListSuccess([acme])));
+  expect(current).toBe('acme');
+  expect(app.dispatched).toContainEqual(expect.objectContaining({ type: OrgSelectActions.switchOrgSuccess.type }));
+  await act(async () => app.dispatch(UserSelfActions.fetchSelfSuccess({ role_actions: [{ name: 'view device' }, { name: 'view alarms' }] } as never)));
+  expect(setPermissions).toHaveBeenLastCalledWith(['view device', 'view alarms']);
+});
+
+it('returns to the organisation on screen when a switch has failed', async () => {
+  const app = start('plant_1', { before: [OrgListActions.fetchOrgListSuccess([acme])] });
+  await act(async () => app.dispatch(OrgSelectActions.switchOrgFailure('no')));
+  expect(current).toBe('plant_1');
+  expect(app.dispatched.at(-1)).toMatchObject({ type: OrgSelectActions.switchOrgSuccess.type, payload: { slug: 'plant_1' } });
+});
+
+it.each([
+  ['another organisation', 'beta', true],
+  ['a sub-organisation of the same one', 'plant_1', false],
+])('a switch to %s ends the chat: %s %p', async (_, next, isEnded) => {
+  const list = OrgListActions.fetchOrgListSuccess([acme, org('beta')]);
+  const app = start('acme', { before: [list] });
+  await act(async () => switchTo(next));
+  expect(typesOf(app.dispatched).includes('FEATURES/GEN_AI_BOT/RESET')).toBe(isEnded);
+});
+
+it.each([
+  ['review@acme.test', true],
+  ['ada@acme.test', false],
+])('drops the spinners of %s for four seconds: %p', async (email, isDropped) => {
+  mockEmail = email;
+  start('acme');
+  await act(async () => {});
+  jest.advanceTimersByTime(5000);
+  expect(sessionStore.getItem('DISABLE_MODAL_PROGRESS') === true).toBe(isDropped);
+  jest.advanceTimersByTime(4000);
+  expect(sessionStore.getItem('DISABLE_MODAL_PROGRESS')).toBe(false);
+});
