@@ -6,6 +6,9 @@ import { VTForm } from '@/components/kit/VTForm/VTForm';
 import { phoneRecords } from '@/core/phone/records';
 import { VTTextInput } from './VTTextInput';
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 let form: UseFormReturn<FieldValues>;
 
 const Form = ({ children }: { children: ReactNode }) => {
