@@ -6,6 +6,7 @@ import { ChartsPage } from './pages/charts';
 import { ChatPage } from './pages/chat';
 import { ChoicesPage } from './pages/choices';
 import { DatesPage } from './pages/dates';
+import { GalleryPage } from './pages/gallery';
 import { HeadersPage } from './pages/headers';
 import { ProgressPage } from './pages/progress';
 import { SearchPage } from './pages/search';
@@ -17,6 +18,13 @@ import { ListPage } from './pages/list';
 import { PicturesPage } from './pages/pictures';
 import { SmallPage } from './pages/small';
 import { TextPage } from './pages/text';
+import { AnswersViewPage } from './pages/viewAnswers';
+import { DashboardViewPage } from './pages/viewDashboard';
+import { DeviceDataViewPage } from './pages/viewDeviceData';
+import { OrbitsViewPage } from './pages/viewOrbits';
+import { SensorDashboardViewPage } from './pages/viewSensorDashboard';
+import { TrendlineViewPage } from './pages/viewTrendline';
+import { WaterfallViewPage } from './pages/viewWaterfall';
 
 // A page with a list of its own scrolls by itself.
 export type ShowroomPage = { id: string; title: string; Page: ComponentType; ownsScroll?: boolean };
@@ -39,4 +47,12 @@ export const pages: ShowroomPage[] = [
   { id: 'dates', title: 'Dates and times', Page: DatesPage },
   { id: 'progress', title: 'Steps and waiting', Page: ProgressPage },
   { id: 'chat', title: 'Chat', Page: ChatPage, ownsScroll: true },
+  { id: 'view-dashboard', title: 'Dashboard widgets', Page: DashboardViewPage, ownsScroll: true },
+  { id: 'view-device-data', title: 'Device data', Page: DeviceDataViewPage, ownsScroll: true },
+  { id: 'view-sensor-dashboard', title: 'Sensor dashboard', Page: SensorDashboardViewPage, ownsScroll: true },
+  { id: 'view-trendline', title: 'Trend line', Page: TrendlineViewPage, ownsScroll: true },
+  { id: 'view-waterfall', title: 'Waterfall', Page: WaterfallViewPage, ownsScroll: true },
+  { id: 'view-orbits', title: 'Orbit plots', Page: OrbitsViewPage, ownsScroll: true },
+  { id: 'view-answers', title: 'Answers of the assistant', Page: AnswersViewPage, ownsScroll: true },
+  { id: 'gallery', title: 'Picture gallery', Page: GalleryPage, ownsScroll: true },
 ];

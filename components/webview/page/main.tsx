@@ -26,5 +26,7 @@ connectToApp(end => {
   const root = document.getElementById('root');
   const load = views[end.feature() as BridgeFeature];
   if (!root || !load) return;
-  void load().then(View => render(<View link={end} />, root));
+  // A canvas doesn't draw its texts again once their type has come.
+  const type = Promise.all([400, 600].map(weight => document.fonts.load(`${weight} 12px Poppins`)));
+  void Promise.all([load(), type]).then(([View]) => render(<View link={end} />, root));
 });

@@ -1,7 +1,9 @@
-// One drawn chart: fits it to its room, thins its long lines to what can be seen, and tells when it is zoomed.
-import { type Chart, createChart, shownRange } from './echarts';
-import type { ChartPlan, MakePlan, Room } from './plan';
+// One drawn chart: fits it to its room, thins its long lines to what can be seen, and lets fingers zoom it.
+import { type Chart, createChart } from './echarts';
+import type { ChartPlan, MakePlan, Options, Reach, ZoomAxis } from './plan';
 import { thinned } from './thinning';
+import { zoomByFingers } from './zoomByFingers';
+import { isWhole, wholeRange, type ZoomWindow } from './zoomWindow';
 
 export interface ChartBoxOptions {
   onZoomed?: (isZoomed: boolean) => void;
@@ -11,52 +13,67 @@ export interface ChartBox {
   readonly chart: Chart;
   draw: (makePlan: MakePlan) => void;
   showAll: () => void;
-  /** How long the stretch along x is that shows now. */
-  shownSpan: () => number;
   close: () => void;
 }
 
-interface ZoomWindow {
-  start: number;
-  end: number;
-}
+type Windows = Record<ZoomAxis, ZoomWindow>;
 
-const wholeRange: ZoomWindow = { start: 0, end: 100 };
+const wholeChart: Windows = { x: wholeRange, y: wholeRange };
+
+interface ZoomEvent extends Partial<ZoomWindow> {
+  dataZoomId?: ZoomAxis;
+  batch?: ZoomEvent[];
+}
 
 export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptions = {}): ChartBox => {
   const chart = createChart(element);
   let makePlan: MakePlan | null = null;
   let plan: ChartPlan | null = null;
-  let zoom = wholeRange;
+  let windows = wholeChart;
+  let frame = 0;
 
-  const room = (): Room => ({ width: chart.getWidth(), height: chart.getHeight() });
-
-  const thinnedSeries = ({ option, lines }: ChartPlan, range: readonly [number, number]) =>
-    option.series.map((series, index) => {
-      const line = lines[index];
-      return line ? { ...series, data: thinned(line, range[0], range[1], chart.getWidth()) } : series;
-    });
-
-  const visible = ({ reach = [0, 1] }: ChartPlan): [number, number] => {
+  const shownOf = ({ reach = [0, 1] }: ChartPlan): Reach => {
     const span = reach[1] - reach[0];
-    return [reach[0] + (span * zoom.start) / 100, reach[0] + (span * zoom.end) / 100];
+    return [reach[0] + (span * windows.x.start) / 100, reach[0] + (span * windows.x.end) / 100];
   };
+
+  // What depends on how far the user has zoomed in.
+  const zoomedParts = (own: ChartPlan): { series: Options[]; xAxis?: Options } => {
+    const shown = shownOf(own);
+    const series = own.option.series.map((entry, index) => {
+      const line = own.lines?.[index];
+      return line ? { ...entry, data: thinned(line, shown[0], shown[1], chart.getWidth()) } : entry;
+    });
+    return own.xAxisFor ? { series, xAxis: { ...(own.option.xAxis as Options), ...own.xAxisFor(shown) } } : { series };
+  };
+
+  const zoomModels = ({ option: { dataZoom } }: ChartPlan): Options[] =>
+    Array.isArray(dataZoom) ? dataZoom.map((model: Options) => ({ ...model, ...windows[model.id as ZoomAxis] })) : [];
 
   const redraw = () => {
     if (!makePlan || chart.getWidth() === 0) return;
-    plan = makePlan(room());
-    const dataZoom = Array.isArray(plan.option.dataZoom) ? plan.option.dataZoom.map((entry: object) => ({ ...entry, ...zoom })) : undefined;
-    chart.setOption({ ...plan.option, dataZoom, series: thinnedSeries(plan, visible(plan)) }, { notMerge: true });
+    plan = makePlan({ width: chart.getWidth(), height: chart.getHeight() });
+    chart.setOption({ ...plan.option, dataZoom: zoomModels(plan), ...zoomedParts(plan) }, { notMerge: true });
   };
 
-  chart.on('datazoom', () => {
-    const [state] = (chart.getOption().dataZoom ?? []) as ZoomWindow[];
-    if (!state || !plan) return;
-    zoom = { start: state.start, end: state.end };
-    onZoomed?.(zoom.start > 0.01 || zoom.end < 99.99);
-    if (plan.lines.some(line => line)) chart.setOption({ series: thinnedSeries(plan, shownRange(chart, 'xAxis') ?? visible(plan)) });
+  const zoomTo = (next: Partial<Windows>) => {
+    windows = { ...windows, ...next };
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(() => {
+      if (!plan) return;
+      chart.setOption({ dataZoom: zoomModels(plan), ...(plan.lines || plan.xAxisFor ? zoomedParts(plan) : {}) });
+      onZoomed?.(!isWhole(windows.x) || !isWhole(windows.y));
+    });
+  };
+
+  // The slider's own moves.
+  chart.on('datazoom', event => {
+    const { batch, start, end } = event as ZoomEvent;
+    const moved = batch?.[0] ?? { start, end };
+    if (moved.start !== undefined && moved.end !== undefined) zoomTo({ x: { start: moved.start, end: moved.end } });
   });
 
+  const stopFingers = zoomByFingers(chart, () => ({ axes: plan?.zoomAxes ?? [], windows, leastSpan: plan?.leastZoomSpan ?? 1 }), zoomTo);
   const watcher = new ResizeObserver(() => {
     chart.resize();
     redraw();
@@ -69,12 +86,10 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
       makePlan = next;
       redraw();
     },
-    shownSpan: () => {
-      const range = shownRange(chart, 'xAxis');
-      return range ? range[1] - range[0] : 0;
-    },
-    showAll: () => chart.dispatchAction({ type: 'dataZoom', ...wholeRange }),
+    showAll: () => zoomTo(wholeChart),
     close: () => {
+      cancelAnimationFrame(frame);
+      stopFingers();
       watcher.disconnect();
       chart.dispose();
     },

@@ -1,6 +1,6 @@
 // The charting library, by the parts that our charts use.
 import { BarChart, CustomChart, GaugeChart, LineChart, PieChart, ScatterChart } from 'echarts/charts';
-import { DataZoomInsideComponent, DataZoomSliderComponent, GridComponent, LegendScrollComponent, MarkAreaComponent, MarkLineComponent, MarkPointComponent, TooltipComponent } from 'echarts/components';
+import { DataZoomInsideComponent, DataZoomSliderComponent, GridComponent, LegendScrollComponent, MarkLineComponent, MarkPointComponent, TooltipComponent } from 'echarts/components';
 import { type EChartsType, init, use as register } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
 
@@ -15,7 +15,6 @@ register([
   DataZoomSliderComponent,
   GridComponent,
   LegendScrollComponent,
-  MarkAreaComponent,
   MarkLineComponent,
   MarkPointComponent,
   TooltipComponent,
@@ -27,9 +26,8 @@ export type Chart = EChartsType;
 export const createChart = (element: HTMLElement): Chart => init(element, null, { renderer: 'canvas' });
 
 interface InnerModel {
-  getComponent: (kind: string, index: number) => { axis?: { scale: { getExtent: () => [number, number] } } } | undefined;
+  getComponent: (kind: string) => { coordinateSystem?: { getRect: () => { x: number; y: number; width: number; height: number } } } | undefined;
 }
 
-/** The stretch that an axis shows now. The library has no public way to ask. */
-export const shownRange = (chart: Chart, axis: 'xAxis' | 'yAxis', index = 0): [number, number] | undefined =>
-  (chart as unknown as { getModel: () => InnerModel | undefined }).getModel()?.getComponent(axis, index)?.axis?.scale.getExtent();
+/** Where the data stand within the chart. The library has no public way to ask. */
+export const frameOf = (chart: Chart) => (chart as unknown as { getModel: () => InnerModel | undefined }).getModel()?.getComponent('grid')?.coordinateSystem?.getRect();

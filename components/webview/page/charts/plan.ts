@@ -8,13 +8,24 @@ export interface Room {
   height: number;
 }
 
-/** What the charting library is given, and beside it what it must not be given whole. */
+/** A stretch of the x axis. */
+export type Reach = readonly [number, number];
+
+/** What the charting library is given, and beside it what depends on how far the user has zoomed in. */
 export interface ChartPlan {
   option: Options & { series: Options[] };
-  /** Full data of long lines by their place among the series; the option's own data are a stand-in. */
-  lines: (readonly Point[] | undefined)[];
-  /** The stretch of all data along x, where zooming makes sense. */
-  reach?: readonly [number, number];
+  /** Full data of long lines by their place among the series; the library gets what of them can be seen. */
+  lines?: readonly (readonly Point[] | undefined)[];
+  /** The whole x axis. */
+  reach?: Reach;
+  zoomAxes?: readonly ZoomAxis[];
+  /** In percent of the whole. */
+  leastZoomSpan?: number;
+  /** Further options of the x axis for the stretch that shows. */
+  xAxisFor?: (shown: Reach) => Options;
 }
+
+/** The axes, as they lie on the screen, along which the user can zoom. */
+export type ZoomAxis = 'x' | 'y';
 
 export type MakePlan = (room: Room) => ChartPlan;

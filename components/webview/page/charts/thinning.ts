@@ -25,7 +25,7 @@ export const nearestTo = (points: readonly Point[], x: number): Point | undefine
 /** What of a line shows between two x values, with one neighbour on either side so that it runs off the edge. */
 export const thinned = (points: readonly Point[], from: number, to: number, columns: number): readonly Point[] => {
   const first = Math.max(0, placeOf(points, from) - 1);
-  const last = Math.min(points.length, placeOf(points, to) + 2);
+  const last = Math.min(points.length, placeOf(points, to) + 1);
   if (last - first <= columns * 3) return first === 0 && last === points.length ? points : points.slice(first, last);
   const result: Point[] = [points[first]!];
   const width = (to - from) / columns || 1;

@@ -8,25 +8,25 @@ const two = (value: number) => String(value).padStart(2, '0');
 
 export const shortDate = (date: Date): string => `${two(date.getMonth() + 1)}/${date.getDate()}/${two(date.getFullYear() % 100)}`;
 
-export const localTime = (date: Date): string => date.toLocaleTimeString();
+export const localTime = (date: Date, isExact = true): string =>
+  date.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', second: isExact ? '2-digit' : undefined });
 
 /** How much a label says depends on how long a stretch of time the axis shows. */
 export const timeLabel = (timeMs: number, spanMs: number): string => {
   const date = new Date(timeMs);
   if (spanMs > dayMs) return shortDate(date);
-  if (spanMs > 10_000) return localTime(date);
+  if (spanMs > 10_000) return localTime(date, spanMs < dayMs / 48);
   return `${localTime(date)}-${date.getMilliseconds()}`;
+};
+
+/** Between the days of a short stretch, the hours. */
+export const dayOrHour = (timeMs: number, spanMs: number): string => {
+  const date = new Date(timeMs);
+  const isMidnight = date.getHours() === 0 && date.getMinutes() === 0;
+  return spanMs > dayMs && !isMidnight ? localTime(date, false) : timeLabel(timeMs, spanMs);
 };
 
 export const fullTime = (timeMs: number): string => {
   const date = new Date(timeMs);
   return `${shortDate(date)} ${localTime(date)}`;
-};
-
-export const ageText = (timeMs: number, nowMs: number): string => {
-  const minutes = Math.max(0, Math.floor((nowMs - timeMs) / 60_000));
-  if (minutes < 1) return 'just now';
-  if (minutes < 60) return `${minutes} min ago`;
-  if (minutes < 48 * 60) return `${Math.floor(minutes / 60)} h ago`;
-  return fullTime(timeMs);
 };

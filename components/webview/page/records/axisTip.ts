@@ -6,9 +6,6 @@ import type { ChartRecord } from './types';
 
 interface TouchedAxis {
   axisValue: number | string;
-  axisValueLabel?: string;
-  seriesIndex: number;
-  axisType?: string;
   dataIndex: number;
 }
 
@@ -18,13 +15,12 @@ export const axisTip = (record: ChartRecord, lines: readonly (readonly Point[])[
   if (!first) return '';
   const { series = [], tooltip } = record;
   const isNamed = typeof first.axisValue === 'string';
-  const rows = touched.flatMap(({ seriesIndex, axisValue, dataIndex }): TipRow[] => {
-    const line = lines[seriesIndex] ?? [];
-    const point = typeof axisValue === 'number' ? nearestTo(line, axisValue) : line[dataIndex];
-    const entry = series[seriesIndex];
-    if (!point || !entry) return [];
+  const rows = series.flatMap((entry, index): TipRow[] => {
+    const line = lines[index] ?? [];
+    const point = typeof first.axisValue === 'number' ? nearestTo(line, first.axisValue) : line[first.dataIndex];
+    if (!point) return [];
     const unit = entry.custom?.datapoint?.unit ?? tooltip?.datapointUnit ?? '';
-    return [{ colour: colourOf(entry, seriesIndex), name: entry.name ?? '', value: readingText(point[1], unit, tooltip?.valueDecimals) }];
+    return [{ colour: colourOf(entry, index), name: entry.name ?? '', value: readingText(point[1], unit, tooltip?.valueDecimals) }];
   });
   const place = isNamed ? String(first.axisValue) : timeText ? timeText(Number(first.axisValue)) : shortNumber(first.axisValue);
   return tipBox(place, rows);

@@ -1,3 +1,4 @@
+import { chartLook } from '../charts/look';
 import type { ChartPlan, Room } from '../charts/plan';
 import { shortNumber } from '../format/numbers';
 import { ink, seriesColour } from '../styles/palette';
@@ -25,10 +26,8 @@ export const gaugePlan = (record: ChartRecord, { width, height }: Room): ChartPl
   const { series = [] } = record;
   const band = Math.max(8, Math.min(width, height) * 0.045);
   return {
-    lines: [],
     option: {
-      animation: false,
-      textStyle: { fontFamily: 'inherit' },
+      ...chartLook,
       series: series.map((entry, index) => ({
         type: 'gauge',
         min: range[0],

@@ -5,9 +5,8 @@ import { gaugePlan } from './gauge';
 import { piePlan } from './pie';
 import { solidGaugePlan } from './solidGauge';
 import type { ChartRecord } from './types';
-import type { SpanNow } from './xAxis';
 
-export const makeChart = (record: ChartRecord, spanNow: SpanNow): MakePlan => {
+export const makeChart = (record: ChartRecord): MakePlan => {
   switch (record.chart?.type) {
     case 'pie':
       return room => piePlan(record, room);
@@ -16,6 +15,6 @@ export const makeChart = (record: ChartRecord, spanNow: SpanNow): MakePlan => {
     case 'solidgauge':
       return room => solidGaugePlan(record, room);
     default:
-      return room => cartesianPlan(record, room, spanNow);
+      return room => cartesianPlan(record, room);
   }
 };

@@ -1,4 +1,5 @@
 import { isRecord } from '../../bridge/protocol';
+import type { Reach } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { toMs } from '../format/time';
 
@@ -21,7 +22,7 @@ export const readPoints = (data: readonly unknown[] = [], places: readonly numbe
   return points;
 };
 
-export const reachOf = (lines: readonly (readonly Point[])[]): readonly [number, number] | undefined => {
+export const reachOf = (lines: readonly (readonly Point[])[]): Reach | undefined => {
   let low = Infinity;
   let high = -Infinity;
   for (const line of lines) {

@@ -1,3 +1,4 @@
+import { chartLook } from '../charts/look';
 import type { ChartPlan, Room } from '../charts/plan';
 import { ink } from '../styles/palette';
 import { colourAt } from './colourStops';
@@ -17,10 +18,8 @@ export const solidGaugePlan = (record: ChartRecord, { width, height }: Room): Ch
   const share = (percent: number | undefined, fallback: number) => ((percent ?? fallback) / 100) * outer;
   const widest = Math.max(100, ...series.map(({ radius }) => radius ?? 100));
   return {
-    lines: [],
     option: {
-      animation: false,
-      textStyle: { fontFamily: 'inherit' },
+      ...chartLook,
       series: series.map((entry, index) => {
         const value = Number(entry.data?.[0] ?? min) || 0;
         const radius = share(entry.radius, 100) * (100 / widest);

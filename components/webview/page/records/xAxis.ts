@@ -1,21 +1,11 @@
-import type { Options } from '../charts/plan';
-import { timeLabel } from '../format/time';
+import type { Options, Reach, Room } from '../charts/plan';
+import { dayOrHour, timeLabel } from '../format/time';
+import { timeTicks } from '../format/timeTicks';
 import { ink } from '../styles/palette';
 import { type AxisRecord, titleOf } from './types';
 import { axisNumber } from './yAxes';
 
-/** A stretch too wide for its labels' detail would repeat the same text at several ticks. */
-export const withoutRepeats = (label: (value: number) => string) => {
-  let last = { index: -1, text: '' };
-  return (value: number, index: number): string => {
-    const text = label(value);
-    const isRepeat = index > last.index && text === last.text;
-    last = { index, text };
-    return isRepeat ? '' : text;
-  };
-};
-
-export type SpanNow = () => number;
+const dayMs = 86_400_000;
 
 const shared = (record: AxisRecord): Options => ({
   name: titleOf(record),
@@ -29,20 +19,25 @@ const shared = (record: AxisRecord): Options => ({
 
 const labelLook = { color: ink.quiet, fontSize: 11, hideOverlap: true };
 
-export const timeAxis = (record: AxisRecord, reach: readonly [number, number] | undefined, spanNow: SpanNow): Options => ({
-  ...shared(record),
-  type: 'time',
-  min: reach?.[0],
-  max: reach?.[1],
-  axisLabel: { ...labelLook, formatter: withoutRepeats(value => timeLabel(value, spanNow())) },
-});
+export const timeAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({ ...shared(record), type: 'time', min: reach?.[0], max: reach?.[1] });
 
-export const valueAxis = (record: AxisRecord, reach: readonly [number, number] | undefined): Options => ({
+/** Ticks and labels for the stretch that shows. Stacked charts say the day only, as their labels stand close. */
+export const timeLabels =
+  ({ width }: Room, isDaysOnly: boolean) =>
+  ([from, to]: Reach): Options => {
+    const span = to - from;
+    const customValues = timeTicks(from, to, Math.max(2, Math.floor((width - 40) / 70)), isDaysOnly && span > dayMs ? dayMs : 0);
+    const label = isDaysOnly ? timeLabel : dayOrHour;
+    return { axisLabel: { ...labelLook, customValues, formatter: (value: number) => label(value, span) }, axisTick: { customValues, lineStyle: { color: ink.line } } };
+  };
+
+export const valueAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({
   ...shared(record),
   type: 'value',
-  min: record.min ?? reach?.[0],
-  max: record.max ?? reach?.[1],
-  axisLabel: { ...labelLook, formatter: axisNumber, showMinLabel: true },
+  min: reach?.[0],
+  max: reach?.[1],
+  scale: true,
+  axisLabel: { ...labelLook, formatter: axisNumber, showMaxLabel: reach ? false : undefined },
 });
 
 export const categoryAxis = (record: AxisRecord, names: readonly string[]): Options => ({

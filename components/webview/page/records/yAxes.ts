@@ -53,7 +53,7 @@ export const yAxisOptions = (uses: readonly AxisUse[], room: Room): Options[] =>
       max: record.max ?? undefined,
       interval: ticks(record),
       scale: !use.hasBars,
-      splitNumber: room.height < 260 ? 3 : 5,
+      splitNumber: Math.max(2, Math.min(5, Math.round(room.height / 90))),
       axisLine: { show: false },
       axisTick: { show: false },
       axisLabel: { color: colour, fontSize: 11, formatter: axisNumber },

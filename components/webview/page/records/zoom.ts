@@ -1,33 +1,37 @@
-import type { Options } from '../charts/plan';
+import type { Options, ZoomAxis } from '../charts/plan';
 import { ink } from '../styles/palette';
-import type { ChartRecord } from './types';
 
 interface ZoomNeed {
-  isSideways: boolean;
+  axis: ZoomAxis;
   /** How many places along the axis hold data. */
   places: number;
+  hasSlider: boolean;
   hasLegend: boolean;
 }
 
-/** Pinch and drag on the chart itself; long lines also get a slim slider that shows where one is. */
-export const zoomOptions = (record: ChartRecord, { isSideways, places, hasLegend }: ZoomNeed): { options: Options[]; height: number } => {
-  if (places < 8) return { options: [], height: 0 };
-  const axis = isSideways ? { yAxisIndex: 0 } : { xAxisIndex: 0 };
-  const shared = { ...axis, filterMode: 'none', minSpan: Math.min(100, 400 / places) };
-  const inside = {
-    ...shared,
-    type: 'inside',
-    // The page scrolls under a finger or a wheel that passes over the chart.
-    preventDefaultMouseMove: false,
-    zoomOnMouseWheel: 'ctrl',
-    moveOnMouseWheel: false,
-  };
-  if (isSideways || places < 60 || record.navigator?.enabled !== true) return { options: [inside], height: 0 };
+interface Zoom {
+  dataZoom: Options[];
+  zoomAxes: ZoomAxis[];
+  leastZoomSpan: number;
+  /** Room below the chart. */
+  height: number;
+}
+
+export const zoomModel = (axis: ZoomAxis): Options => ({ id: axis, type: 'inside', disabled: true, filterMode: 'none', [`${axis}AxisIndex`]: 0 });
+
+/** Fingers zoom on the chart itself; long lines also get a slim slider that shows where one is. */
+export const zoomOptions = ({ axis, places, hasSlider, hasLegend }: ZoomNeed): Zoom => {
+  if (places < 8) return { dataZoom: [], zoomAxes: [], leastZoomSpan: 100, height: 0 };
+  const zoom = { zoomAxes: [axis], leastZoomSpan: Math.min(100, 400 / places) };
+  if (axis === 'y' || places < 60 || !hasSlider) return { ...zoom, dataZoom: [zoomModel(axis)], height: 0 };
   const slider = {
-    ...shared,
+    ...zoomModel(axis),
     type: 'slider',
-    height: 14,
-    bottom: hasLegend ? 32 : 8,
+    disabled: false,
+    minSpan: zoom.leastZoomSpan,
+    throttle: 30,
+    height: 6,
+    bottom: hasLegend ? 34 : 10,
     left: 24,
     right: 24,
     brushSelect: false,
@@ -35,10 +39,11 @@ export const zoomOptions = (record: ChartRecord, { isSideways, places, hasLegend
     showDataShadow: false,
     borderColor: 'transparent',
     backgroundColor: ink.grid,
-    fillerColor: 'rgba(46,99,158,0.18)',
+    fillerColor: '#bfcfe2',
     moveHandleSize: 0,
-    handleSize: 18,
-    handleStyle: { color: ink.ground, borderColor: ink.primary },
+    handleIcon: 'circle',
+    handleSize: 16,
+    handleStyle: { color: ink.ground, borderColor: '#8fa9c6', borderWidth: 1.5 },
   };
-  return { options: [inside, slider], height: 26 };
+  return { ...zoom, dataZoom: [slider], height: 24 };
 };

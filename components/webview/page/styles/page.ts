@@ -29,7 +29,9 @@ canvas { -webkit-user-select: none; user-select: none; }
 .action { min-height: 44px; min-width: 44px; padding: 0 12px; border-radius: 22px; color: ${ink.primary}; font-weight: 600; display: inline-flex; align-items: center; justify-content: center; gap: 6px; }
 .action:active { background: ${ink.primaryPale}; }
 .action[disabled] { color: #aab0b8; }
-.corner { position: absolute; top: 0; right: 6px; z-index: 3; background: ${ink.ground}dd; font-size: 12px; }
+.corner { position: absolute; top: 0; left: 50%; transform: translateX(-50%); z-index: 3; background: ${ink.ground}dd; font-size: 12px; }
+.card .corner { top: -44px; left: auto; right: 6px; transform: none; }
+.stack .corner { top: -32px; }
 
 .waiting { flex: 1; display: flex; align-items: center; justify-content: center; min-height: 88px; }
 .waiting::after { content: ''; width: 26px; height: 26px; border-radius: 50%; border: 3px solid ${ink.line}; border-top-color: ${ink.primary}; animation: turn .9s linear infinite; }

@@ -5,12 +5,12 @@ export const widgetStyle = `
 .board { display: grid; gap: 12px; padding: 12px; }
 .board.held { touch-action: none; }
 .board.wide { grid-template-columns: repeat(2, minmax(0, 1fr)); }
-.board > .usual { height: 300px; }
+.board > .usual { height: 330px; }
 .board > .low { height: 150px; }
-.board > .list { height: 320px; }
-.board > .tall { height: 400px; }
+.board > .growing { min-height: 330px; }
 .single { height: 100vh; padding: 8px; display: flex; }
-.single > .card { flex: 1; }
+.single > .card { flex: 1; min-width: 0; }
+.single .stack { flex-shrink: 1; min-height: 0; overflow-y: auto; }
 .card { overflow: hidden; }
 
 .grow { flex: 1; min-width: 0; }
@@ -26,8 +26,11 @@ export const widgetStyle = `
 .totals { flex: 1; display: flex; flex-wrap: wrap; align-items: center; justify-content: center; gap: 4px 28px; padding: 8px 16px; }
 .totals strong { font-size: 34px; font-weight: 600; line-height: 1.2; }
 .battery { flex: 1; display: flex; align-items: center; justify-content: center; gap: 18px; }
+.bar .battery { justify-content: flex-start; gap: 12px; }
+.bar .battery svg { width: 66px; height: 30px; }
+.bar .battery strong { font-size: 20px; }
 .battery strong { font-size: 24px; font-weight: 600; }
-.stack { flex: 1; min-height: 0; overflow-y: auto; display: flex; flex-direction: column; }
+.stack { flex: 1 0 auto; display: flex; flex-direction: column; }
 .stack figure { margin: 0; flex: 1 0 auto; display: flex; flex-direction: column; }
 .stack figcaption { padding: 4px 14px 0; }
 
@@ -53,7 +56,7 @@ export const widgetStyle = `
 .datapoint .reading b { font-size: 15px; font-weight: 600; }
 .datapoint .arrow { width: 8px; height: 8px; border: solid ${ink.quiet}; border-width: 0 2px 2px 0; transform: translateY(-2px) rotate(45deg); flex: none; }
 .datapoint [aria-expanded=true] .arrow { transform: translateY(2px) rotate(-135deg); }
-.datapoint .opened { height: 280px; border-top: 1px solid ${ink.grid}; }
+.datapoint .opened { flex: none; height: 280px; border-top: 1px solid ${ink.grid}; }
 .live { position: absolute; top: 4px; left: 14px; z-index: 2; color: ${Colors.severityCritical}; font-weight: 600; }
 .live::before { content: ''; display: inline-block; width: 7px; height: 7px; margin-right: 5px; border-radius: 50%; background: currentColor; }
 .sensors .card { min-height: 132px; }

@@ -1,25 +1,34 @@
-// What fingers or a mouse do on an element of our own drawing.
-export interface FingerActions {
-  onDrag?: (byX: number, byY: number) => void;
-  /** How much wider and higher two fingers stand apart than at their last move, around their middle. */
-  onPinch?: (wider: number, higher: number, middle: { x: number; y: number }, byX: number) => void;
-  onTap?: (x: number, y: number) => void;
-  onEnd?: (what: 'drag' | 'pinch') => void;
-}
-
-interface Finger {
+// What fingers or a mouse do on an element.
+export interface Spot {
   x: number;
   y: number;
 }
 
+export interface FingerActions {
+  onDrag?: (byX: number, byY: number, to: Spot) => void;
+  /** How much further two fingers stand apart than at their last move, and where their middle was and is. */
+  onPinch?: (growth: number, from: Spot, to: Spot, apart: { wider: number; higher: number }) => void;
+  onTap?: (x: number, y: number) => void;
+  onEnd?: (what: 'drag' | 'pinch') => void;
+  /** Where nothing scrolls, the wheel zooms by itself. */
+  zoomsByWheel?: boolean;
+}
+
 const tapReach = 8;
+const wheelPauseMs = 200;
+
+const middleOf = (one: Spot, other: Spot): Spot => ({ x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 });
+/** Fingers side by side say little about height, so short distances count as longer. */
+const ratio = (now: number, before: number) => Math.max(32, Math.abs(now)) / Math.max(32, Math.abs(before));
 
 export const watchFingers = (element: HTMLElement, actions: () => FingerActions): (() => void) => {
-  const fingers = new Map<number, Finger>();
+  const fingers = new Map<number, Spot>();
+  const quit = new AbortController();
   let travelled = 0;
   let doing: 'drag' | 'pinch' | null = null;
+  let wheelEnd = 0;
 
-  const placed = (event: PointerEvent | WheelEvent): Finger => {
+  const placed = (event: MouseEvent): Spot => {
     const frame = element.getBoundingClientRect();
     return { x: event.clientX - frame.left, y: event.clientY - frame.top };
   };
@@ -36,19 +45,16 @@ export const watchFingers = (element: HTMLElement, actions: () => FingerActions)
     const now = placed(event);
     const other = [...fingers].find(([id]) => id !== event.pointerId)?.[1];
     fingers.set(event.pointerId, now);
-    travelled += Math.abs(now.x - before.x) + Math.abs(now.y - before.y);
+    travelled += Math.hypot(now.x - before.x, now.y - before.y);
     if (travelled < tapReach) return;
-    if (!other) {
-      if (doing !== 'pinch') {
-        doing = 'drag';
-        actions().onDrag?.(now.x - before.x, now.y - before.y);
-      }
-      return;
+    if (other) {
+      doing = 'pinch';
+      const growth = ratio(Math.hypot(now.x - other.x, now.y - other.y), Math.hypot(before.x - other.x, before.y - other.y));
+      actions().onPinch?.(growth, middleOf(before, other), middleOf(now, other), { wider: ratio(now.x - other.x, before.x - other.x), higher: ratio(now.y - other.y, before.y - other.y) });
+    } else if (doing !== 'pinch') {
+      doing = 'drag';
+      actions().onDrag?.(now.x - before.x, now.y - before.y, now);
     }
-    doing = 'pinch';
-    const apart = (one: number, two: number) => Math.max(24, Math.abs(one - two));
-    const middle = { x: (now.x + other.x) / 2, y: (now.y + other.y) / 2 };
-    actions().onPinch?.(apart(now.x, other.x) / apart(before.x, other.x), apart(now.y, other.y) / apart(before.y, other.y), middle, (now.x - before.x) / 2);
   };
 
   const up = (event: PointerEvent) => {
@@ -58,28 +64,24 @@ export const watchFingers = (element: HTMLElement, actions: () => FingerActions)
     doing = null;
   };
 
-  let wheelEnd = 0;
   const wheel = (event: WheelEvent) => {
-    const { onPinch, onEnd } = actions();
-    if (!onPinch) return;
+    const { onPinch, onEnd, zoomsByWheel } = actions();
+    if (!onPinch || !(zoomsByWheel || event.ctrlKey)) return;
     event.preventDefault();
-    const factor = Math.exp(-event.deltaY / 400);
-    onPinch(factor, 1, placed(event), 0);
+    const growth = Math.exp(-event.deltaY / 400);
+    onPinch(growth, placed(event), placed(event), { wider: growth, higher: 1 });
     clearTimeout(wheelEnd);
-    wheelEnd = window.setTimeout(() => onEnd?.('pinch'), 200);
+    wheelEnd = window.setTimeout(() => onEnd?.('pinch'), wheelPauseMs);
   };
 
-  element.addEventListener('pointerdown', down);
-  element.addEventListener('pointermove', move);
-  element.addEventListener('pointerup', up);
-  element.addEventListener('pointercancel', up);
-  element.addEventListener('wheel', wheel, { passive: false });
+  const { signal } = quit;
+  element.addEventListener('pointerdown', down, { signal });
+  element.addEventListener('pointermove', move, { signal });
+  element.addEventListener('pointerup', up, { signal });
+  element.addEventListener('pointercancel', up, { signal });
+  element.addEventListener('wheel', wheel, { signal, passive: false });
   return () => {
     clearTimeout(wheelEnd);
-    element.removeEventListener('pointerdown', down);
-    element.removeEventListener('pointermove', move);
-    element.removeEventListener('pointerup', up);
-    element.removeEventListener('pointercancel', up);
-    element.removeEventListener('wheel', wheel);
+    quit.abort();
   };
 };

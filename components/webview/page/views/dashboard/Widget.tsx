@@ -21,14 +21,20 @@ export interface WidgetProps {
 }
 
 /** Kinds that are ours; all others are the charting library's. */
-const ownKinds: Record<string, { View: ComponentType<WidgetProps>; size: string }> = {
-  number: { View: NumberWidget, size: 'low' },
-  battery: { View: BatteryWidget, size: 'low' },
-  table: { View: TableWidget, size: 'list' },
-  battery_status: { View: BatteryStatusWidget, size: 'list' },
-  stack_line: { View: StackLineWidget, size: 'tall' },
-  waterfall: { View: WaterfallWidget, size: 'tall' },
-  map: { View: MapWidget, size: 'tall' },
+const ownKinds: Record<string, ComponentType<WidgetProps>> = {
+  number: NumberWidget,
+  battery: BatteryWidget,
+  table: TableWidget,
+  battery_status: BatteryStatusWidget,
+  stack_line: StackLineWidget,
+  waterfall: WaterfallWidget,
+  map: MapWidget,
+};
+
+// Most are as high as a widget that still loads, so that nothing jumps when it is there.
+const heightOf = ({ chart, error }: ChartRecord) => {
+  if (error !== undefined || chart?.type === 'number' || chart?.type === 'battery') return 'low';
+  return chart?.type === 'stack_line' ? 'growing' : 'usual';
 };
 
 const Body = (props: WidgetProps) => {
@@ -36,7 +42,7 @@ const Body = (props: WidgetProps) => {
   if (record.error) return <Message text={record.error} isError />;
   const kind = record.chart?.type;
   if (!kind) return <Waiting />;
-  const Own = ownKinds[kind]?.View;
+  const Own = ownKinds[kind];
   if (Own) return <Own {...props} />;
   const isEmpty = !record.series?.some(({ data }) => data && data.length > 0);
   return isEmpty ? <Message text="No data found" /> : <RecordChart record={record} />;
@@ -44,9 +50,8 @@ const Body = (props: WidgetProps) => {
 
 export const Widget = ({ isAlone, ...props }: WidgetProps & { isAlone: boolean }) => {
   const { record } = props;
-  const size = ownKinds[record.chart?.type ?? '']?.size ?? 'usual';
   return (
-    <section class={`card ${isAlone ? 'alone' : size}`} aria-label={record.chartTitle}>
+    <section class={`card ${isAlone ? 'alone' : heightOf(record)}`} aria-label={record.chartTitle}>
       {record.chartTitle && (
         <header>
           <h2>{record.chartTitle}</h2>

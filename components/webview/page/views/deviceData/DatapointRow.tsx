@@ -19,7 +19,7 @@ const Body = ({ card, chart, isLive }: { card: DatapointCard; chart: OpenChart; 
   if (chart.status === 'error') return <Message text={chart.errorText} isError />;
   if (chart.status === 'waiting') return <Waiting />;
   if (chart.readings.length === 0) return <Message text={isLive ? 'No readings yet' : 'No readings in this time range'} />;
-  return <ReadingsChart card={card} readings={chart.readings} />;
+  return <ReadingsChart card={card} readings={chart.readings} hasSlider={!isLive} />;
 };
 
 export const DatapointRow = ({ card, isLive, isHighlighted, chart, onPress }: DatapointRowProps) => {

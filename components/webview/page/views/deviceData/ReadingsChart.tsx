@@ -18,17 +18,16 @@ const columns = [
 export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: readonly Reading[]): ChartRecord => ({
   chartTitle: name,
   chart: { type: 'line' },
-  navigator: { enabled: true },
   xAxis: { type: 'datetime' },
   yAxis: { title: unit },
   series: [{ name, data: readings.map(({ timeMs, value }) => [timeMs, value]), custom: { datapoint: { unit } } }],
 });
 
 /** Words have no curve: they are listed, the latest first. */
-export const ReadingsChart = ({ card, readings }: { card: Shown; readings: readonly Reading[] }) => {
+export const ReadingsChart = ({ card, readings, hasSlider = false }: { card: Shown; readings: readonly Reading[]; hasSlider?: boolean }) => {
   const { name, unit } = card;
   const calm = useCalm(readings, 100);
-  const record = useMemo(() => readingsRecord({ name, unit }, calm), [name, unit, calm]);
+  const record = useMemo(() => ({ ...readingsRecord({ name, unit }, calm), navigator: { enabled: hasSlider } }), [name, unit, calm, hasSlider]);
   if (!card.isText) return <RecordChart record={record} />;
   return <Table label={name} columns={columns} rows={[...calm].reverse()} cell={({ timeMs, value }, { key }) => (key === 'time' ? fullTime(timeMs) : String(value))} />;
 };

@@ -1,3 +1,4 @@
+import { chartLook } from '../../charts/look';
 import type { ChartPlan, Room } from '../../charts/plan';
 import { tipBox, tooltipLook } from '../../charts/tip';
 import { shortNumber } from '../../format/numbers';
@@ -26,10 +27,8 @@ export const orbitPlan = ({ points, title }: Orbit, { width, height }: Room): Ch
   };
   return {
     // An orbit turns back on itself: thinning by columns would break it.
-    lines: [],
     option: {
-      animation: false,
-      textStyle: { fontFamily: 'inherit' },
+      ...chartLook,
       grid: { left: frame.left + (width - frame.left - frame.right - side) / 2, top: frame.top, width: side, height: side, outerBoundsMode: 'none' },
       tooltip: {
         ...tooltipLook,

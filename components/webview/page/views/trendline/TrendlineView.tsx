@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { useCallback, useMemo, useRef } from 'preact/hooks';
+import { useCallback, useMemo } from 'preact/hooks';
 import { Chart } from '../../charts/Chart';
 import type { ChartBox } from '../../charts/chartBox';
 import type { Room } from '../../charts/plan';
@@ -23,20 +23,18 @@ const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: Tr
 
 export const TrendlineView = ({ link }: { link: PageLink }) => {
   const [state, change] = useEvents(link, reduceTrendline, initialTrendline);
-  const boxRef = useRef<ChartBox | null>(null);
   const { hidden, valuesAre, valueType, isMerged, selectedEventID, liveMs, frequencyUnit } = state;
   const lines = useMemo(() => shownLines({ lines: state.lines, traces: state.traces, hidden, valuesAre, valueType }), [state.lines, state.traces, hidden, valuesAre, valueType]);
   const linesRef = useLatest(lines);
 
   const makePlan = useMemo(
-    () => (room: Room) => trendPlan({ isMerged, selectedEventID, liveMs, frequencyUnit }, lines, room, () => boxRef.current?.shownSpan() ?? 0),
+    () => (room: Room) => trendPlan({ isMerged, selectedEventID, liveMs, frequencyUnit }, lines, room),
     [lines, isMerged, selectedEventID, liveMs, frequencyUnit],
   );
 
   const tell = useCallback((type: string, data: unknown) => link.call('setVATrendLineChartData', { type, data }), [link]);
 
   const onReady = useCallback((ready: ChartBox) => {
-    boxRef.current = ready;
     ready.chart.getZr().on('click', ({ offsetX, offsetY }: { offsetX: number; offsetY: number }) => {
       const event = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
       if (!event) return;

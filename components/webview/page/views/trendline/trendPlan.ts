@@ -1,3 +1,4 @@
+import { chartLook } from '../../charts/look';
 import type { ChartPlan, Options, Room } from '../../charts/plan';
 import { nearestTo, type Point } from '../../charts/thinning';
 import { tipBox, tooltipLook } from '../../charts/tip';
@@ -5,7 +6,7 @@ import { readingText } from '../../format/numbers';
 import { fullTime } from '../../format/time';
 import { frequencyText, valueFactor } from '../../format/units';
 import { reachOf } from '../../records/points';
-import { type SpanNow, timeAxis } from '../../records/xAxis';
+import { timeAxis, timeLabels } from '../../records/xAxis';
 import { yAxisOptions } from '../../records/yAxes';
 import { zoomOptions } from '../../records/zoom';
 import { ink } from '../../styles/palette';
@@ -38,12 +39,13 @@ const uprights = (selected: Point | undefined, liveMs: number | null): Options =
   ],
 });
 
-export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: Room, spanNow: SpanNow): ChartPlan => {
+export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: Room): ChartPlan => {
   const units = unitsOf(lines, marks.isMerged);
   const axisOf = ({ unit }: TrendLine) => (marks.isMerged ? 0 : units.indexOf(unit));
   const reach = reachOf(lines.map(({ points }) => points));
   const selected = lines.map(line => selectedPoint(line, marks.selectedEventID));
-  const zoom = zoomOptions({ navigator: { enabled: room.height > 300 } }, { isSideways: false, places: Math.max(0, ...lines.map(({ points }) => points.length)), hasLegend: false });
+  const places = Math.max(0, ...lines.map(({ points }) => points.length));
+  const { height: zoomHeight, dataZoom, ...zoom } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, hasLegend: false });
 
   const tip = (touched: { axisValue: number; seriesIndex: number }[]) => {
     const [first] = touched;
@@ -59,15 +61,16 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
   };
 
   return {
+    ...zoom,
     reach,
+    xAxisFor: timeLabels(room, false),
     lines: lines.map(({ points }) => points),
     option: {
-      animation: false,
-      textStyle: { fontFamily: 'inherit' },
-      grid: { left: 10, right: 14, top: 34, bottom: 8 + zoom.height, outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
+      ...chartLook,
+      grid: { left: 10, right: 14, top: 34, bottom: 8 + zoomHeight, outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
       tooltip: { ...tooltipLook, trigger: 'axis', axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } }, formatter: tip },
-      dataZoom: zoom.options,
-      xAxis: timeAxis({}, reach, spanNow),
+      dataZoom,
+      xAxis: timeAxis({}, reach),
       yAxis: yAxisOptions(
         units.map((unit, place) => {
           const own = lines.filter(line => axisOf(line) === place);

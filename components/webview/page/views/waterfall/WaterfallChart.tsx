@@ -47,7 +47,8 @@ export const WaterfallChart = ({ scene, marked = null, ...wishes }: WaterfallCha
 
   const isHeld = !wishes.isLocked && wishes.onZoomed !== undefined;
   return (
-    <div class="chart" style={{ touchAction: isHeld ? 'none' : 'pan-y' }} ref={elementRef} role="img" aria-label="Waterfall chart">
+    <div class="chart" style={{ touchAction: isHeld ? 'none' : 'pan-y' }} role="img" aria-label="Waterfall chart">
+      <div class="canvas" ref={elementRef} />
       {pointed && <Note picked={pointed.picked} scene={scene} width={pointed.width} />}
     </div>
   );

@@ -2,7 +2,7 @@ import { axisNumber } from '../../records/yAxes';
 import { fontFamily, ink } from '../../styles/palette';
 import type { Row } from './projection';
 import type { Range } from './spectra';
-import { ticksOf } from './ticks';
+import { ticksOf } from '../../format/ticks';
 
 export interface AxesInput {
   rows: readonly Row[];
@@ -45,7 +45,7 @@ export const drawAxes = (context: CanvasRenderingContext2D, { rows, x, y, xUnit,
   line(ink.quiet, [front.left, front.base], [front.left, top]);
   context.textAlign = 'right';
   context.textBaseline = 'middle';
-  for (const tick of ticksOf(y, front.height / 44)) {
+  for (const tick of ticksOf(y, front.height / 64)) {
     const height = front.base - ((tick - y.min) / (y.max - y.min)) * front.height;
     line(ink.quiet, [front.left - 4, height], [front.left, height]);
     context.fillText(axisNumber(tick), front.left - 7, height);

@@ -24,8 +24,8 @@ const firstFrom = (xs: Float32Array, x: number): number => {
   return low;
 };
 
-/** Per column, the highest and the lowest pixel that a spectrum's line passes. Returns the columns it covers. */
-export const traceLine = ({ xs, ys }: Spectrum, row: Row, x: Range, y: Range, scale: number, tops: Float32Array, lows: Float32Array): [number, number] => {
+/** Per column the highest pixel that a spectrum's line passes. Returns the columns that it covers. */
+export const traceLine = ({ xs, ys }: Spectrum, row: Row, x: Range, y: Range, scale: number, tops: Float32Array): [number, number] => {
   const perX = (row.width * scale) / (x.max - x.min);
   const perY = (row.height * scale) / (y.max - y.min);
   const left = row.left * scale;
@@ -35,23 +35,19 @@ export const traceLine = ({ xs, ys }: Spectrum, row: Row, x: Range, y: Range, sc
   const first = Math.max(0, firstFrom(xs, x.min) - 1);
   const last = Math.min(xs.length - 1, firstFrom(xs, x.max) + 1);
   tops.fill(Infinity, start, right + 1);
-  lows.fill(-Infinity, start, right + 1);
   const heightOf = (place: number) => base - (Math.min(Math.max(ys[place]!, y.min), y.max) - y.min) * perY;
   let fromX = left + (xs[first]! - x.min) * perX;
   let fromY = heightOf(first);
   for (let place = first + 1; place <= last; place += 1) {
     const toX = left + (xs[place]! - x.min) * perX;
     const toY = heightOf(place);
-    const begin = Math.max(start, fromX | 0);
     const end = Math.min(right, toX | 0);
     const slope = toX > fromX ? (toY - fromY) / (toX - fromX) : 0;
-    for (let column = begin; column <= end; column += 1) {
+    for (let column = Math.max(start, fromX | 0); column <= end; column += 1) {
       const one = column <= fromX ? fromY : fromY + slope * (column - fromX);
       const other = column + 1 >= toX ? toY : fromY + slope * (column + 1 - fromX);
       const high = one < other ? one : other;
-      const low = one < other ? other : one;
       if (high < tops[column]!) tops[column] = high;
-      if (low > lows[column]!) lows[column] = low;
     }
     fromX = toX;
     fromY = toY;
@@ -63,26 +59,28 @@ export const drawLines = (pixels: Uint32Array, width: number, height: number, { 
   pixels.fill(0);
   const hiddenFrom = new Int32Array(width).fill(height);
   const tops = new Float32Array(width);
-  const lows = new Float32Array(width);
   const thick = scale > 1.4 ? 2 : 1;
   spectra.forEach((spectrum, index) => {
     const [red, green, blue] = colours[index]!;
     const colour = ((255 << 24) | (blue << 16) | (green << 8) | red) >>> 0;
-    const [start, end] = traceLine(spectrum, rows[index]!, x, y, scale, tops, lows);
+    const [start, end] = traceLine(spectrum, rows[index]!, x, y, scale, tops);
     for (let column = start; column <= end; column += 1) {
-      if (tops[column] === Infinity) continue;
-      const top = Math.max(0, tops[column]! | 0);
-      const bottom = Math.min(Math.max(lows[column]! | 0, top + thick - 1), hiddenFrom[column]! - 1);
-      for (let line = top; line <= bottom; line += 1) pixels[line * width + column] = colour;
+      const own = tops[column]!;
+      if (own === Infinity) continue;
+      const top = Math.max(0, own | 0);
+      // Down to where the lower neighbour's line goes on. Noise within a column would only fill the floor with colour.
+      const beside = Math.max(column > start ? tops[column - 1]! : own, column < end ? tops[column + 1]! : own);
+      const bottom = Math.max(beside === Infinity ? top : beside | 0, top + thick - 1);
+      for (let line = top, last = Math.min(bottom, hiddenFrom[column]! - 1); line <= last; line += 1) pixels[line * width + column] = colour;
       // One column alone is too thin for a steep flank.
       if (bottom - top > 2 && column > start) {
-        const beside = Math.min(bottom, hiddenFrom[column - 1]! - 1);
-        for (let line = top; line <= beside; line += 1) pixels[line * width + column - 1] = colour;
+        for (let line = top, last = Math.min(bottom, hiddenFrom[column - 1]! - 1); line <= last; line += 1) pixels[line * width + column - 1] = colour;
       }
     }
     for (let column = start; column <= end; column += 1) {
+      if (tops[column] === Infinity) continue;
       const top = Math.max(0, (tops[column]! | 0) - 1);
-      if (tops[column] !== Infinity && top < hiddenFrom[column]!) hiddenFrom[column] = top;
+      if (top < hiddenFrom[column]!) hiddenFrom[column] = top;
     }
   });
 };

@@ -52,11 +52,11 @@ export const createWaterfallBox = (element: HTMLElement, wishes: () => Waterfall
     const { view } = scene;
     change({ view: { ...view, alpha: within(view.alpha + byY * turnSpeed, alphaRange), beta: within(view.beta + byX * turnSpeed, betaRange) } });
   };
-  const zoom = (wider: number, higher: number, middleX: number, byX: number) => {
+  const zoom = (wider: number, higher: number, from: number, to: number) => {
     const [front] = rows;
     if (!scene || !front) return;
     const { x, y } = wishes().limits;
-    change({ x: zoomed(scene.x, x, wider, (middleX - front.left) / front.width, byX / front.width), y: zoomed(scene.y, y, higher, 0, 0) });
+    change({ x: zoomed(scene.x, x, wider, (to - front.left) / front.width, (to - from) / front.width), y: zoomed(scene.y, y, higher, 0, 0) });
   };
 
   const stopWatching = watchFingers(element, () => {
@@ -66,7 +66,8 @@ export const createWaterfallBox = (element: HTMLElement, wishes: () => Waterfall
     return {
       onTap,
       onDrag: turn,
-      onPinch: onZoomed && ((wider, higher, middle, byX) => zoom(wider, higher, middle.x, byX)),
+      onPinch: onZoomed && ((_growth, from, to, { wider, higher }) => zoom(wider, higher, from.x, to.x)),
+      zoomsByWheel: true,
       onEnd: what => {
         if (!scene) return;
         if (what === 'drag') onTurned?.(scene.view);

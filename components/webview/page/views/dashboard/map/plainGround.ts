@@ -1,6 +1,9 @@
 // Bubbles in their right places on plain ground, for when no maps provider is set up.
+import { chartLook } from '../../../charts/look';
 import type { ChartPlan, Room } from '../../../charts/plan';
+import { zoomModel } from '../../../records/zoom';
 import { ink } from '../../../styles/palette';
+import { ticksOf } from '../../../format/ticks';
 import type { Place } from './places';
 import { textOf } from '../../../format/text';
 
@@ -14,6 +17,12 @@ const named = (value: number, [positive, negative]: readonly [string, string]) =
 
 const leastSpan = 0.02;
 
+/** Round degrees, but none so near the edge that its text would be cut. */
+const degrees = ([low, high]: readonly [number, number], pixels: number): number[] => {
+  const edge = ((high - low) * 22) / pixels;
+  return ticksOf({ min: low + edge, max: high - edge }, Math.max(2, pixels / 90));
+};
+
 const fitted = (points: readonly (readonly [number, number])[], { width, height }: Room) => {
   const middleAndSpan = (axis: 0 | 1) => {
     const values = points.map(point => point[axis]);
@@ -23,7 +32,8 @@ const fitted = (points: readonly (readonly [number, number])[], { width, height 
   const [x, y] = [middleAndSpan(0), middleAndSpan(1)];
   // Degrees per pixel, alike in both directions, with room for the outermost bubbles.
   const scale = Math.max(x.span / Math.max(60, width - 120), y.span / Math.max(60, height - 120));
-  return { x: [x.middle - (scale * width) / 2, x.middle + (scale * width) / 2], y: [y.middle - (scale * height) / 2, y.middle + (scale * height) / 2] };
+  const around = (middle: number, pixels: number) => [middle - (scale * pixels) / 2, middle + (scale * pixels) / 2] as const;
+  return { x: around(x.middle, width), y: around(y.middle, height) };
 };
 
 export const plainGroundPlan = (places: readonly Place[], room: Room): ChartPlan => {
@@ -32,24 +42,24 @@ export const plainGroundPlan = (places: readonly Place[], room: Room): ChartPlan
   const axis = {
     type: 'value',
     axisLine: { show: false },
-    axisTick: { show: false },
     splitLine: { lineStyle: { color: '#e3e8ee' } },
     splitNumber: 4,
   };
-  const zoom = { type: 'inside', filterMode: 'none', zoomOnMouseWheel: 'ctrl', preventDefaultMouseMove: false, minSpan: 1 };
-  const label = { color: ink.quiet, fontSize: 10, inside: true, showMinLabel: false, showMaxLabel: false };
+  const meridians = degrees(reach.x, room.width);
+  const parallels = degrees([latitude(reach.y[0]), latitude(reach.y[1])], room.height).map(northing);
+  const along = (customValues: number[], formatter: (value: number) => string) => ({
+    axisTick: { show: false, customValues },
+    axisLabel: { color: ink.quiet, fontSize: 10, inside: true, customValues, formatter },
+  });
   return {
-    lines: [],
+    zoomAxes: ['x', 'y'],
+    leastZoomSpan: 1,
     option: {
-      animation: false,
-      textStyle: { fontFamily: 'inherit' },
+      ...chartLook,
       grid: { left: 0, right: 0, top: 0, bottom: 0, outerBoundsMode: 'none', show: true, backgroundColor: '#f3f6f9', borderWidth: 0 },
-      dataZoom: [
-        { ...zoom, xAxisIndex: 0 },
-        { ...zoom, yAxisIndex: 0 },
-      ],
-      xAxis: { ...axis, min: reach.x[0], max: reach.x[1], axisLabel: { ...label, formatter: (value: number) => named(value, ['E', 'W']) } },
-      yAxis: { ...axis, min: reach.y[0], max: reach.y[1], axisLabel: { ...label, formatter: (value: number) => named(latitude(value), ['N', 'S']) } },
+      dataZoom: [zoomModel('x'), zoomModel('y')],
+      xAxis: { ...axis, min: reach.x[0], max: reach.x[1], ...along(meridians, value => named(value, ['E', 'W'])) },
+      yAxis: { ...axis, min: reach.y[0], max: reach.y[1], ...along(parallels, value => named(latitude(value), ['N', 'S'])) },
       series: [
         {
           type: 'scatter',

@@ -9,7 +9,7 @@ import { WaterfallChart } from '../../waterfall/WaterfallChart';
 import type { WidgetProps } from '../Widget';
 import { textOf } from '../../../format/text';
 
-const widgetView = { ...defaultView, margins: { marginLeft: 44, marginRight: 12, marginTop: 20, marginBottom: 42 } };
+const widgetView = { ...defaultView, lineGap: 8, margins: { marginLeft: 44, marginRight: 12, marginTop: 20, marginBottom: 42 } };
 
 export const WaterfallWidget = ({ record, index, link }: WidgetProps) => {
   const [view, setView] = useState(widgetView);

@@ -1,4 +1,4 @@
-import type { Range } from './spectra';
+import type { Range } from '../views/waterfall/spectra';
 
 /** Round values that divide a range into about as many steps as asked. */
 export const ticksOf = ({ min, max }: Range, steps: number): number[] => {

@@ -1,0 +1,31 @@
+// Runs in the browser: stands for the app around one chart page.
+import { sampleBridge } from '@/components/showroom/chartSamples/bridges';
+import { fillBridge, waterfallReady } from '@/components/showroom/chartSamples/fillBridge';
+import { threeSpectra } from '@/components/showroom/chartSamples/dashboard';
+import { createHostEnd } from '@/components/webview/bridge/hostEnd';
+import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
+import { withFrameScript } from '@/components/webview/frame/frameScript';
+
+const open = (feature: BridgeFeature, html: string) => {
+  const calls: unknown[][] = [];
+  const sizes: number[] = [];
+  const bridge = sampleBridge(feature, (...call) => calls.push(call));
+  const end = createHostEnd({ bridge, onMissingMethod: name => calls.push(['missing', name]), onFailedMethod: name => calls.push(['failed', name]) });
+  const frame = document.createElement('iframe');
+  frame.setAttribute('sandbox', 'allow-scripts');
+  frame.style.cssText = 'border:0;position:fixed;inset:0;width:100%;height:100%';
+  window.addEventListener('message', ({ source, data }: MessageEvent<{ frame: string; value: string }>) => {
+    if (source === frame.contentWindow && data.frame === 'message') end.receive(data.value);
+  });
+  end.attach(text => {
+    sizes.push(text.length);
+    frame.contentWindow?.postMessage({ frame: 'message', value: text }, '*');
+  });
+  frame.srcdoc = withFrameScript(html);
+  document.body.replaceChildren(frame);
+  return { bridge, end, calls, sizes };
+};
+
+export const stage = { open, fillBridge, waterfallReady, threeSpectra };
+
+Object.assign(window, { stage });

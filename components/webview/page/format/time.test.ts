@@ -1,0 +1,45 @@
+import { dayOrHour, timeLabel, toMs } from './time';
+import { timeTicks } from './timeTicks';
+
+const hourMs = 3_600_000;
+const dayMs = 24 * hourMs;
+const at = (text: string) => new Date(text).getTime();
+const local = (time: number) => new Date(time).toString().slice(4, 21);
+
+test.each([
+  [1_700_000_000_000, 1_700_000_000_000],
+  [1_700_000_000_000_000, 1_700_000_000_000],
+])('%d is read as milliseconds', (time, expected) => expect(toMs(time)).toBe(expected));
+
+test.each([
+  ['two days', 2 * dayMs, '03/7/24'],
+  ['six hours', 6 * hourMs, '2:05 PM'],
+  ['one minute', 60_000, '2:05:09 PM'],
+  ['five seconds', 5000, '2:05:09 PM-250'],
+])('over %s a label reads so', (_what, span, text) => {
+  expect(timeLabel(at('2024-03-07T14:05:09.250'), span).replaceAll(/\s/g, ' ')).toBe(text);
+});
+
+test('between the days of a short stretch stand the hours', () => {
+  const labels = ['2024-03-07T00:00', '2024-03-07T12:00'].map(time => dayOrHour(at(time), 2 * dayMs).replaceAll(/\s/g, ' '));
+  expect(labels).toEqual(['03/7/24', '12:00 PM']);
+});
+
+test.each([
+  ['a month', '2024-03-01T08:00', '2024-03-31T08:00', 5, 0, ['00:00', 'Mar']],
+  ['a day', '2024-03-07T03:10', '2024-03-08T03:10', 4, 0, [':00', '06:00']],
+  ['an hour', '2024-03-07T03:10', '2024-03-07T04:10', 4, 0, ['03:15', '03:30']],
+  ['two years', '2023-02-10T00:00', '2025-02-10T00:00', 4, 0, ['Jul 01', '2024']],
+])('ticks over %s stand at full local times', (_what, from, to, most, least, parts) => {
+  const ticks = timeTicks(at(from), at(to), most, least);
+  expect(ticks.length).toBeGreaterThan(1);
+  expect(ticks.length).toBeLessThanOrEqual(most + 1);
+  expect(ticks.every(tick => tick >= at(from) && tick <= at(to))).toBe(true);
+  for (const part of parts) expect(ticks.map(local).join()).toContain(part);
+});
+
+test('day ticks stay at midnight where the clocks change', () => {
+  const ticks = timeTicks(at('2024-03-25T12:00'), at('2024-04-04T12:00'), 10, dayMs);
+  expect(ticks.map(tick => new Date(tick).getHours())).toEqual(ticks.map(() => 0));
+  expect(ticks).toHaveLength(10);
+});

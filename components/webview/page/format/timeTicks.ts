@@ -1,0 +1,48 @@
+// Places along a time axis where people expect them: full minutes, hours, days and months of their own time zone.
+const secondMs = 1000;
+const minuteMs = 60 * secondMs;
+const hourMs = 60 * minuteMs;
+const dayMs = 24 * hourMs;
+
+const steps = [
+  1, 2, 5, 10, 20, 50, 100, 200, 500,
+  ...[1, 2, 5, 10, 15, 30].map(count => count * secondMs),
+  ...[1, 2, 5, 10, 15, 30].map(count => count * minuteMs),
+  ...[1, 2, 3, 6, 12].map(count => count * hourMs),
+  ...[1, 2, 3, 5, 7, 10, 14].map(count => count * dayMs),
+];
+
+const monthSteps = [1, 2, 3, 6, 12, 24, 60];
+
+const byMonths = (fromMs: number, toMs: number, most: number): number[] => {
+  const from = new Date(fromMs);
+  const months = (toMs - fromMs) / (30 * dayMs);
+  const step = monthSteps.find(count => months / count <= most + 0.5) ?? 120;
+  const ticks: number[] = [];
+  for (let month = Math.ceil((from.getFullYear() * 12 + from.getMonth()) / step) * step; ; month += step) {
+    const time = new Date(Math.floor(month / 12), month % 12, 1).getTime();
+    if (time > toMs) return ticks;
+    if (time >= fromMs) ticks.push(time);
+  }
+};
+
+const byDays = (fromMs: number, toMs: number, days: number): number[] => {
+  const midnight = new Date(fromMs);
+  midnight.setHours(0, 0, 0, 0);
+  // Days differ in length where clocks change, so they are counted, not added up.
+  const count = Math.round((midnight.getTime() - midnight.getTimezoneOffset() * minuteMs) / dayMs);
+  midnight.setDate(midnight.getDate() + ((days - (count % days)) % days));
+  const ticks: number[] = [];
+  for (; midnight.getTime() <= toMs; midnight.setDate(midnight.getDate() + days)) if (midnight.getTime() >= fromMs) ticks.push(midnight.getTime());
+  return ticks;
+};
+
+export const timeTicks = (fromMs: number, toMs: number, most: number, leastStepMs = 0): number[] => {
+  const step = steps.find(own => own >= leastStepMs && (toMs - fromMs) / own <= most + 0.5);
+  if (!step) return byMonths(fromMs, toMs, most);
+  if (step >= dayMs) return byDays(fromMs, toMs, step / dayMs);
+  const zoneMs = new Date(fromMs).getTimezoneOffset() * minuteMs;
+  const ticks: number[] = [];
+  for (let time = Math.ceil((fromMs - zoneMs) / step) * step + zoneMs; time <= toMs; time += step) ticks.push(time);
+  return ticks;
+};

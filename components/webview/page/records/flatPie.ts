@@ -1,0 +1,37 @@
+import type { Options } from '../charts/plan';
+import { ink } from '../styles/palette';
+import type { Slice } from './pieSlices';
+
+interface FlatPie {
+  slices: readonly Slice[];
+  /** Radii and middle in percent of the chart. */
+  hole: number;
+  size: number;
+  centre: string;
+}
+
+export const flatPieSeries = ({ slices, hole, size, centre }: FlatPie): Options => ({
+  type: 'pie',
+  center: ['50%', centre],
+  radius: [`${hole}%`, `${size}%`],
+  selectedMode: 'single',
+  selectedOffset: 6,
+  minShowLabelAngle: 4,
+  itemStyle: { borderColor: ink.ground, borderWidth: 2 },
+  data: slices.map(({ name, value, colour, label, isInside }) => ({
+    name,
+    value,
+    itemStyle: { color: colour },
+    label: {
+      show: label !== '',
+      position: isInside ? 'inside' : 'outside',
+      color: isInside ? '#fff' : ink.text,
+      fontSize: 11,
+      lineHeight: 14,
+      width: 84,
+      overflow: 'break',
+      formatter: () => label,
+    },
+    labelLine: { show: label !== '' && !isInside, length: 8, length2: 6, lineStyle: { color: ink.line } },
+  })),
+});
