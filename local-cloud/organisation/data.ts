@@ -103,7 +103,9 @@ function addCrowd(organisation: Organisation, count: number) {
 
 function makeWorld(): Organisation[] {
   const acme = makeOrganisation('Acme', 'acme', [['Plant 1', 'plant_1'], ['Plant 2', 'plant_2']]);
-  const organisations = [acme, makeOrganisation('Beta', 'beta', [], 'DE'), makeOrganisation('Device Lab', 'device_lab')];
+  // One short name stands in two organisations: links to it must still find their way.
+  const shared: [string, string][] = [['Calibration', 'calibration']];
+  const organisations = [acme, makeOrganisation('Beta', 'beta', shared, 'DE'), makeOrganisation('Device Lab', 'device_lab', shared)];
   for (const [email, role, slugs] of samples) {
     const { firstName, lastName } = findAccount(email)!;
     for (const organisation of organisations.filter(({ slug }) => slugs.includes(slug))) {
@@ -111,7 +113,7 @@ function makeWorld(): Organisation[] {
       organisation.members.push(makeMember(email, firstName, lastName, roleId, organisation.suborgs.map(({ slug }) => slug)));
     }
   }
-  addCrowd(acme, worldSize() === 'large' ? 991 : 15);
+  addCrowd(acme, worldSize() === 'large' ? 986 : 15);
   return organisations;
 }
 

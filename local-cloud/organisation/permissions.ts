@@ -61,4 +61,6 @@ export const sampleRoles: Record<string, string[]> = {
   Admin: everyPermission.filter(name => !staffOnly.has(name)),
   Installer: everyPermission.filter(name => fieldWork.has(name) || viewing.includes(name)),
   User: viewing,
+  // A role may grant nothing at all.
+  Guest: [],
 };
