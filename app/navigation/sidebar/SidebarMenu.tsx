@@ -6,7 +6,7 @@ import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { eventAssetsOptionInSidebarPressed, nativeEventEmitter } from '@/core/config/events';
 import { ACTIVITY_LOGS, ALARMS, DASHBOARD, DEVICE, ORGANISATION } from '@/features/auth/public';
 import { CanAccess } from '@/features/auth/views';
-import { SidebarDashboardList } from '@/features/dashboard/public';
+import { SidebarDashboardList } from '@/features/dashboard/views';
 import { AlarmsGroup } from './AlarmsGroup';
 import { goTo } from './goTo';
 import { OrgSettingsGroup } from './OrgSettingsGroup';

@@ -1,0 +1,2 @@
+// Components of the dashboards that other features and the app may draw.
+export { SidebarDashboardList } from './SidebarDashboardList';
