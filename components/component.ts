@@ -72,3 +72,7 @@ export * from './kit/Chat/VTChatUserName';
 export * from './kit/Chat/VTHorizontalPDFView';
 export * from './kit/Chat/CopyTextWithAck';
 export { onPDFDownloadPress, openPDFViewer } from './kit/Chat/pdfActions';
+export * from './kit/VTImageGallery/VTImageGallery';
+export * from './kit/Viewers/DeviceImagesScreen';
+export * from './kit/Viewers/PDFViewerScreen';
+export * from './kit/Viewers/VTPDFViewer';

@@ -6,6 +6,7 @@ import { ChartsPage } from './pages/charts';
 import { ChatPage } from './pages/chat';
 import { ChoicesPage } from './pages/choices';
 import { DatesPage } from './pages/dates';
+import { DocumentPage } from './pages/document';
 import { GalleryPage } from './pages/gallery';
 import { HeadersPage } from './pages/headers';
 import { ProgressPage } from './pages/progress';
@@ -55,4 +56,5 @@ export const pages: ShowroomPage[] = [
   { id: 'view-orbits', title: 'Orbit plots', Page: OrbitsViewPage, ownsScroll: true },
   { id: 'view-answers', title: 'Answers of the assistant', Page: AnswersViewPage, ownsScroll: true },
   { id: 'gallery', title: 'Picture gallery', Page: GalleryPage, ownsScroll: true },
+  { id: 'document', title: 'Document viewer', Page: DocumentPage, ownsScroll: true },
 ];

@@ -1,5 +1,7 @@
+import { Platform } from 'react-native';
 import * as DocumentPicker from 'expo-document-picker';
 import ImageCropPicker, { type Image } from 'react-native-image-crop-picker';
+import { files } from '@/core/phone/files';
 import type { Picked, PickedImage, Pickers } from './pickers.types';
 import { readScreenColours } from './screenColours';
 
@@ -26,24 +28,26 @@ const toAnswer = async (picking: Promise<Image>): Promise<Picked<PickedImage>> =
 export const pickFromCamera: Pickers['pickFromCamera'] = () =>
   toAnswer(ImageCropPicker.openCamera({ mediaType: 'photo', cropping: false }));
 
-const iosCropSide = 2000;
-
-export const pickFromGallery: Pickers['pickFromGallery'] = () => {
+const cropper = () => {
   const { toolbar, controls, activeControl } = readScreenColours();
-  return toAnswer(
-    ImageCropPicker.openPicker({
-      mediaType: 'photo',
-      cropping: true,
-      freeStyleCropEnabled: true,
-      width: iosCropSide,
-      height: iosCropSide,
-      cropperStatusBarLight: false,
-      cropperToolbarColor: toolbar,
-      cropperToolbarWidgetColor: controls,
-      cropperActiveWidgetColor: activeControl,
-    }),
-  );
+  return {
+    mediaType: 'photo' as const,
+    cropping: true,
+    freeStyleCropEnabled: true,
+    cropperStatusBarLight: false,
+    cropperToolbarColor: toolbar,
+    cropperToolbarWidgetColor: controls,
+    cropperActiveWidgetColor: activeControl,
+  };
 };
+
+// iOS crops to a fixed size; Android keeps what the user chose when none is given.
+const gallerySize = Platform.OS === 'ios' ? { width: 2000, height: 2000 } : {};
+
+export const pickFromGallery: Pickers['pickFromGallery'] = () => toAnswer(ImageCropPicker.openPicker({ ...cropper(), ...gallerySize }));
+
+export const cropImage: Pickers['cropImage'] = async (path, size) =>
+  toAnswer(ImageCropPicker.openCropper({ ...cropper(), ...size, path: await files.viewUri(path), compressImageQuality: 1 }));
 
 export const pickDocument: Pickers['pickDocument'] = async types => {
   const answer = await DocumentPicker.getDocumentAsync({ type: types, copyToCacheDirectory: true, multiple: false, base64: false });

@@ -1,5 +1,6 @@
 import { readPermission } from './permissions';
 import type { Picked, PickedImage, Pickers } from './pickers.types';
+import { recordPhoneCall } from './records';
 
 export type { Picked, PickedDocument, PickedImage } from './pickers.types';
 
@@ -33,6 +34,12 @@ const pickImage = async (isCamera: boolean): Promise<Picked<PickedImage>> => {
 export const pickFromCamera: Pickers['pickFromCamera'] = () => pickImage(true);
 
 export const pickFromGallery: Pickers['pickFromGallery'] = () => pickImage(false);
+
+// A browser has no cropper: the picture comes back whole.
+export const cropImage: Pickers['cropImage'] = async (path, size) => {
+  recordPhoneCall('pickers', 'crop', path, size);
+  return { kind: 'picked', item: { path, mime: 'image/jpeg', size: 0, ...size } };
+};
 
 export const pickDocument: Pickers['pickDocument'] = async types => {
   const file = await chooseFile(types.join(','));

@@ -22,6 +22,8 @@ export interface Pickers {
   pickFromCamera(): Promise<Picked<PickedImage>>;
   /** Photos only, cropped freely by the user where the phone has a cropper. */
   pickFromGallery(): Promise<Picked<PickedImage>>;
+  /** Lets the user cut a free-style part out of a picture file, whose size in pixels is given. */
+  cropImage(path: string, size: { width: number; height: number }): Promise<Picked<PickedImage>>;
   /** One document of one of the types ("application/pdf", "text/csv"). */
   pickDocument(types: string[]): Promise<Picked<PickedDocument>>;
 }
