@@ -1,6 +1,6 @@
 // Gives every shown toast the haptic of its kind.
 import { takeLatest } from 'typed-redux-saga';
-import { playHaptic, type HapticKind } from '../phone/haptics';
+import { playHaptic, type HapticKind } from '@/core/phone/haptics';
 import { showToast, type ToastVariant } from './toasts';
 
 const haptics: Partial<Record<ToastVariant, HapticKind>> = { success: 'success', error: 'error', info: 'warning' };

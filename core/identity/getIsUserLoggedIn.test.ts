@@ -1,5 +1,5 @@
 import { settings } from '../config/settings';
-import { keyValue } from '../phone/keyValue';
+import { keyValue } from '@/core/phone/keyValue';
 import { getIsUserLoggedIn } from './getIsUserLoggedIn';
 
 const lastUser = `@VTAWSStorage:CognitoIdentityServiceProvider.${settings.AUTH_USER_POOL_WEB_CLIENT}.LastAuthUser`;

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { crashReports } from '../phone/crashReports';
+import { crashReports } from '@/core/phone/crashReports';
 import { VTBugsnag } from './bugsnag';
 import { describeError } from './describeError';
 

@@ -1,6 +1,6 @@
 // The only way to the crash-report service: notes say where the app was and in which organisation.
 import { AppState } from 'react-native';
-import { crashReports } from '../phone/crashReports';
+import { crashReports } from '@/core/phone/crashReports';
 import { describeError } from './describeError';
 
 const accountDetails = 'Account Details';
