@@ -44,7 +44,14 @@ export const useNumberText = (options: NumberTextOptions) => {
     lastHeard.current = shown;
   }, [shown, isRealtime, report]);
 
-  const type = (text: string) => setHeld(now => ({ ...now, shown: filteredText(text, now.shown, options) }));
+  const type = (text: string) => {
+    const next = filteredText(text, shown, options);
+    setHeld(now => ({ ...now, shown: next }));
+    if (!isRealtime || next === lastHeard.current) return;
+    // At once: an owner that answers later would bring back the old value between two quick keys.
+    lastHeard.current = next;
+    report(next);
+  };
   const finish = () => {
     if (shown !== '' && !Number.isNaN(Number(shown))) console.debug('Count entered  = ', shown);
     const text = finishedText(shown, firstText, options);
