@@ -1,0 +1,84 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import Collapsible from 'react-native-collapsible';
+import { VTCard, VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { expandCollapseAnimationDuration } from '@/core/config/constants';
+import { deepEqual } from '@/core/utils/deep';
+import type { ActivityLogRecord } from '../types';
+
+interface HeaderProps {
+  resourceName?: string;
+  appFeature?: string;
+  formattedDateTime?: string;
+  userName?: string;
+}
+
+const orDash = (text?: string) => text || '--';
+
+const Labelled = ({ label, text, isNarrow }: { label: string; text?: string; isNarrow?: boolean }) => (
+  <VTText fontSize="h4" numberOfLines={1} style={isNarrow ? styles.narrow : styles.wide}>
+    <VTText fontSize="h4" fontWeight="semiBold">{`${label}: `}</VTText>
+    {orDash(text)}
+  </VTText>
+);
+
+export const DeviceActivityCellHeader = ({ resourceName, appFeature, formattedDateTime, userName }: HeaderProps) => (
+  <>
+    <VTHStack style={styles.line}>
+      <Labelled label="Name" text={resourceName} />
+      <VTText fontSize="h5" color={Colors.disabledText}>
+        {orDash(formattedDateTime)}
+      </VTText>
+    </VTHStack>
+    <VTHStack style={styles.line}>
+      <Labelled label="Category" text={appFeature} isNarrow />
+      <VTText fontSize="h4" numberOfLines={1} ellipsizeMode="middle" style={styles.user}>
+        {orDash(userName)}
+      </VTText>
+    </VTHStack>
+  </>
+);
+
+export const DeviceActivityCellContent = ({ description }: { description?: string }) => (
+  <VTText fontSize="h4" style={styles.description}>
+    <VTText fontSize="h4" fontWeight="semiBold">
+      {'Description: '}
+    </VTText>
+    {orDash(description)}
+  </VTText>
+);
+
+interface ActivityLogsCardProps {
+  item: ActivityLogRecord;
+  isExpanded: boolean;
+  onPress: () => void;
+}
+
+export const ActivityLogsCard = memo(
+  ({ item, isExpanded, onPress }: ActivityLogsCardProps) => (
+    <VTCard enableHapticsOnPress onPress={onPress}>
+      <VTView style={styles.card}>
+        <DeviceActivityCellHeader
+          resourceName={item.resource_name}
+          appFeature={item.app_feature}
+          formattedDateTime={item.formattedDateTime}
+          userName={item.username}
+        />
+        <Collapsible collapsed={!isExpanded} duration={expandCollapseAnimationDuration} renderChildrenCollapsed={false}>
+          <DeviceActivityCellContent description={item.message} />
+        </Collapsible>
+      </VTView>
+    </VTCard>
+  ),
+  (before, after) => before.isExpanded === after.isExpanded && before.onPress === after.onPress && deepEqual(before.item, after.item),
+);
+
+const styles = StyleSheet.create({
+  card: { flex: 1, paddingHorizontal: 14, paddingVertical: 10 },
+  line: { justifyContent: 'space-between', alignItems: 'center', gap: 12, minHeight: 24 },
+  wide: { flexShrink: 1 },
+  narrow: { maxWidth: 150 },
+  user: { flexShrink: 1 },
+  description: { marginTop: 8, paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.borderGrey },
+});

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SearchableScreenBackHandler, VTHeader, VTSearchBar, VTSearchButton, type HeaderNavigation } from '@/components/component';
+import { VTSafeAreaView, VTView } from '@/components/core';
+import { ACTIVITY_LOGS } from '@/features/auth/public';
+import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { ActivityLogsList, type ActivityLogsListHandle } from '../components/ActivityLogsList';
+import { ActivityLogsTestIDs } from '../testIds';
+
+export const ActivityLogsContainer = ({ navigation }: { navigation: HeaderNavigation & { goBack: () => void } }) => {
+  const list = useRef<ActivityLogsListHandle>(null);
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const search = (text: string) => list.current?.onSearchChangeText(text);
+  const closeSearch = () => {
+    setIsSearchOpen(false);
+    search('');
+  };
+
+  return (
+    <VTSafeAreaView>
+      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={isSearchOpen} onSearchClearPress={closeSearch} />
+      {isSearchOpen ? (
+        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={ActivityLogsTestIDs.SEARCH_BAR} />
+      ) : (
+        <VTHeader isMenu navigation={navigation} navTitle="Activity Logs" testID={ActivityLogsTestIDs.BTN_SIDEBAR}>
+          <CanAccess action={ACTIVITY_LOGS.VIEW}>
+            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} testID={ActivityLogsTestIDs.BTN_SEARCH} />
+          </CanAccess>
+        </VTHeader>
+      )}
+      <VTView style={styles.body}>
+        <CanAccess action={ACTIVITY_LOGS.VIEW} no={<AccessDenied isMobile />}>
+          <ActivityLogsList ref={list} />
+        </CanAccess>
+      </VTView>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ body: { flex: 1, marginTop: 16 } });

@@ -1,0 +1,111 @@
+// Which logs the list asks for, and when. The organisation's list and a device's tab share one slice
+// and both stay mounted: only the one that the user looks at asks for anything.
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDebouncedEffect, useRefState } from '@/components/hooks';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getYesterdayFrom } from '@/core/utils/dates';
+import { ActivityLogsActions } from './actions';
+import { activityLogsListAPIPageSize } from './constants';
+import { selectActivityLogs } from './selectors';
+
+export interface LogsOfResource {
+  resourceType?: string;
+  resourceId?: number | string;
+}
+
+export type SortOrder = 'asc' | 'desc';
+
+const lastDay = () => {
+  const end = new Date();
+  return { start: getYesterdayFrom(end), end };
+};
+
+export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const isFocused = useSafeIsFocused();
+  const { status, activityLogsData } = useAppSelector(selectActivityLogs);
+  const [range, setRange, latestRange] = useRefState(lastDay());
+  const [order, setOrder, latestOrder] = useRefState<SortOrder>('desc');
+  const [isRangeChosen, setIsRangeChosen] = useState(false);
+  const [isRefreshing, setIsRefreshing] = useState(true);
+  const [isNextPageAsked, setIsNextPageAsked] = useState(false);
+
+  const fetchPage = useCallback(
+    (page: number) => {
+      dispatch(
+        ActivityLogsActions.fetchActivityLogs({
+          slug: slug ?? '',
+          page,
+          pageSize: activityLogsListAPIPageSize,
+          sortDescendingValue: latestOrder.current === 'desc' ? 'timestamp' : '',
+          sortAscendingValue: latestOrder.current === 'asc' ? 'timestamp' : '',
+          fromEpoch: latestRange.current.start.getTime(),
+          toEpoch: latestRange.current.end.getTime(),
+          resourceType,
+          resourceId,
+          isNoModalProgressLoader: true,
+        }),
+      );
+    },
+    [dispatch, slug, resourceType, resourceId, latestOrder, latestRange],
+  );
+
+  /** An emptied slice makes the focused list ask for its first page. */
+  const startOver = useCallback(() => void dispatch(ActivityLogsActions.resetActivityLogs()), [dispatch]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    setRange(lastDay());
+    startOver();
+    return () => {
+      Keyboard.dismiss();
+      startOver();
+    };
+  }, [isFocused, slug, resourceType, resourceId, setRange, startOver]);
+
+  useEffect(() => {
+    if (isFocused && slug && status === 'INIT') fetchPage(1);
+  }, [isFocused, slug, status, fetchPage]);
+
+  useDebouncedEffect(() => setIsRefreshing(status === 'INIT' || status === 'PROGRESS'), [status], 100);
+
+  return {
+    status,
+    logs: activityLogsData.results,
+    range,
+    order,
+    isRefreshing,
+    isLoadingMore: status === 'PROGRESS' && isNextPageAsked,
+    fetchNextPage: () => {
+      if (status !== 'SUCCESS') return;
+      if (activityLogsData.page * activityLogsListAPIPageSize >= activityLogsData.total) {
+        console.info('No more activity logs to fetch');
+        return;
+      }
+      console.info('Fetching next page of activity logs');
+      setIsNextPageAsked(true);
+      fetchPage(activityLogsData.page + 1);
+    },
+    reverse: () => {
+      setIsNextPageAsked(false);
+      setOrder(order === 'asc' ? 'desc' : 'asc');
+      fetchPage(1);
+    },
+    refresh: () => {
+      setIsNextPageAsked(false);
+      if (!isRangeChosen) setRange(({ start }) => ({ start, end: new Date() }));
+      startOver();
+      setIsRefreshing(true);
+    },
+    chooseRange: (start: Date, end: Date) => {
+      setIsNextPageAsked(false);
+      setIsRangeChosen(true);
+      setRange({ start, end });
+      startOver();
+    },
+  };
+};

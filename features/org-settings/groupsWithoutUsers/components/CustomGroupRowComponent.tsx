@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+import { bottomSheetRef, type TreeRowProps, VTBottomSheetField } from '@/components/component';
+import { VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
+import { useAppSelector } from '@/core/store';
+import { selectUsers } from '../../selectors';
+import type { GroupWithoutUsers } from '../useGroupsWithoutUsers';
+import { CustomUserListBottomSheetComponent } from './CustomUserListBottomSheetComponent';
+
+const selectUserFieldTopMargin = 8;
+
+export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: TreeRowProps<GroupWithoutUsers>) => {
+  const users = useAppSelector(selectUsers);
+  const pickUsers = () => {
+    bottomSheetRef.current?.showBottomSheet({
+      title: 'Select user',
+      snapPoints: { portrait: ['85%', '100%'], landscape: ['95%'] },
+      CustomComponent: <CustomUserListBottomSheetComponent listData={users} node={node} />,
+    });
+    bottomSheetRef.current?.updateProps({ closeButtonText: '', isCloseable: false });
+  };
+
+  return (
+    <VTView style={[styles.row, { borderTopWidth: level === 0 ? 1.5 : 0.2, paddingStart: 8 + level * defaultTreeViewIndentationMultiplier }]}>
+      <VTHStack style={styles.line}>
+        {node.children?.length ? (
+          <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
+            <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
+          </VTTouchableRipple>
+        ) : (
+          <VTView style={styles.blank} />
+        )}
+        <VTText fontWeight="medium" style={styles.name}>
+          {node.name}
+        </VTText>
+        <VTText fontSize="h5" color={Colors.darkGrey} style={styles.badge}>
+          {node.is_powertrain ? 'PWT' : 'GROUP'}
+        </VTText>
+      </VTHStack>
+      <VTView style={styles.field}>
+        <VTBottomSheetField selectedOptionText="Select user" onPress={pickUsers} testID={`SELECT_USER_FOR/${node.id}`} />
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { borderTopColor: Colors.borderGrey, paddingEnd: 14, backgroundColor: Colors.background },
+  line: { alignItems: 'center', minHeight: 44 },
+  caret: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
+  blank: { width: 12 },
+  name: { flex: 1, marginEnd: 8 },
+  badge: { borderWidth: 1, borderColor: Colors.borderGrey, borderRadius: 4, paddingHorizontal: 6, paddingVertical: 2 },
+  field: { marginStart: 12, marginBottom: selectUserFieldTopMargin },
+});

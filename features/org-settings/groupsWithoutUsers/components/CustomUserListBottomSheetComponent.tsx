@@ -1,0 +1,81 @@
+// The sheet in which users are picked for a group that has none.
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  BottomSheetHeaderDivider,
+  bottomSheetRef,
+  SelectBottomSheetItem,
+  SelectionType,
+  sheetScrollComponent,
+  VTDoneCancelBottomSheetButton,
+  VTNoRecords,
+  VTSearchBarBottomSheet,
+} from '@/components/component';
+import { VTFlashList, VTPadder, VTView } from '@/components/core';
+import { settings } from '@/core/config/settings';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch } from '@/core/store';
+import type { OrgUserRecord } from '../../types';
+import { SetUserToGroupActions } from '../actions';
+import { usersOfferedFor } from '../offeredUsers';
+import type { GroupWithoutUsers } from '../useGroupsWithoutUsers';
+
+const hideSheet = () => bottomSheetRef.current?.hideBottomSheet();
+const expandSheet = () => bottomSheetRef.current?.getRef().current?.expand();
+
+export const CustomUserListBottomSheetComponent = ({ listData, node }: { listData: readonly OrgUserRecord[]; node: GroupWithoutUsers }) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const [offered] = useState(() => usersOfferedFor(listData, node.suborg_uuid, settings.STAFF_DOMAIN));
+  const [searchText, setSearchText] = useState('');
+  const [selection, setSelection] = useState<readonly OrgUserRecord[]>([]);
+  const shown = useMemo(
+    () => offered.filter(({ email }) => email.toLowerCase().includes(searchText.toLowerCase())),
+    [offered, searchText],
+  );
+
+  const select = (users: readonly OrgUserRecord[], isSelected: boolean) =>
+    setSelection(before => {
+      const others = before.filter(({ id }) => !users.some(user => user.id === id));
+      return isSelected ? [...before, ...users.filter(({ id }) => !before.some(user => user.id === id))] : others;
+    });
+  const done = () => {
+    hideSheet();
+    if (!slug || selection.length === 0) return;
+    dispatch(SetUserToGroupActions.setUserToGroup({ id: node.id, slug, associate: selection.map(({ id }) => id), dissociate: [] }));
+  };
+
+  return (
+    <VTView style={styles.sheet}>
+      <VTDoneCancelBottomSheetButton onDonePress={done} onCancelPress={hideSheet} />
+      <BottomSheetHeaderDivider />
+      <VTSearchBarBottomSheet
+        onChangeText={setSearchText}
+        onClearPress={() => setSearchText('')}
+        onKeyboardShow={expandSheet}
+        onAllAction={isSelected => select(shown, isSelected)}
+      />
+      <VTFlashList<OrgUserRecord>
+        // The list starts at its top again when a search begins or ends.
+        key={String(searchText === '')}
+        data={shown}
+        extraData={selection}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <SelectBottomSheetItem
+            text={item.name}
+            selectionType={SelectionType.CHECK_BOX}
+            isSelected={selection.some(({ id }) => id === item.id)}
+            onButtonPress={isSelected => select([item], isSelected)}
+            testID={`SELECT_USER/${item.email}`}
+          />
+        )}
+        renderScrollComponent={sheetScrollComponent}
+        ListEmptyComponent={VTNoRecords}
+        ListFooterComponent={<VTPadder padding={100} />}
+      />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ sheet: { flex: 1 } });

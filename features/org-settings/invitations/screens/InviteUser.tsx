@@ -1,0 +1,130 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { VTButton, VTErrorText, VTTextInput, type VTTextInputRef } from '@/components/button';
+import { bottomSheetRef, SearchableScreenBackHandler, VTBottomSheetField, VTHeader } from '@/components/component';
+import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
+import { VTHapticFeedback } from '@/components/utility';
+import { AccessPermit, ORGANISATION, useCheckAccess } from '@/features/auth/public';
+import { orgFieldText } from '../../pickers/orgChoices';
+import { useOrgChoices } from '../../pickers/useOrgChoices';
+import { InviteUserRole } from '../components/InviteUserRole';
+import { OrgSubOrgList } from '../components/OrgSubOrgList';
+import { emailError, orgsError, roleError, userNameError } from '../formRules';
+import { InviteUserTestIDs } from '../testIds';
+import { useInvitation } from '../useInvitation';
+
+interface FieldErrors {
+  name?: string;
+  email?: string;
+  role?: string;
+  orgs?: string;
+}
+
+export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
+  const { slug, tree, labels, isInSubOrg } = useOrgChoices();
+  const [name, setName] = useState('');
+  const [email, setEmail] = useState('');
+  const [role, setRole] = useState('');
+  const [orgIds, setOrgIds] = useState<readonly string[]>([]);
+  const [errors, setErrors] = useState<FieldErrors>({});
+  const emailField = useRef<VTTextInputRef>(null);
+  const say = useCallback((error: FieldErrors) => setErrors(others => ({ ...others, ...error })), []);
+
+  const leave = useCallback(() => {
+    bottomSheetRef.current?.getRef().current?.forceClose();
+    navigation.goBack();
+  }, [navigation]);
+  const isAllowed = useCheckAccess(ORGANISATION.UPDATE) === AccessPermit.ALLOW;
+  useEffect(() => {
+    if (!isAllowed) leave();
+  }, [isAllowed, leave]);
+  const invite = useInvitation(leave);
+
+  const changeName = (text: string) => {
+    setName(text);
+    say({ name: userNameError(text) });
+  };
+  const changeEmail = (text: string) => {
+    setEmail(text.toLowerCase());
+    say({ email: emailError(text.toLowerCase()) });
+  };
+  const chooseRole = useCallback(
+    (roleName: string) => {
+      setRole(roleName);
+      say({ role: undefined });
+    },
+    [say],
+  );
+  const chooseOrgs = (ids: string[]) => {
+    setOrgIds(ids);
+    if (ids.length > 0) say({ orgs: undefined });
+  };
+  const openOrgs = () =>
+    bottomSheetRef.current?.showBottomSheet({
+      title: 'Select Org',
+      snapPoints: { portrait: ['75%', '100%'], landscape: ['95%'] },
+      CustomComponent: <OrgSubOrgList listData={tree} preSelectedOrgIds={orgIds} onOrgSubOrgSelection={chooseOrgs} />,
+    });
+
+  const send = () => {
+    const found = { name: userNameError(name), email: emailError(email), role: roleError(role), orgs: orgsError(orgIds) };
+    setErrors(found);
+    if (Object.values(found).some(Boolean)) VTHapticFeedback.warning();
+    else invite({ name, email, role, orgIds, slug, isInvitedFromSuborg: isInSubOrg });
+  };
+
+  return (
+    <VTSafeAreaView>
+      <SearchableScreenBackHandler onBackAction={leave} isSearchBarOpen={false} onSearchClearPress={leave} />
+      <VTHeader navTitle="Invite User" onBackClicked={leave} />
+      <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <VTTextInput
+          label="User Name"
+          autoFocus
+          autoCapitalize="words"
+          autoComplete="name"
+          textContentType="name"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onChangeText={changeName}
+          onSubmitEditing={() => {
+            say({ name: userNameError(name) });
+            emailField.current?.textInput?.focus();
+          }}
+          formLessError={errors.name}
+          testID={InviteUserTestIDs.INPUT_USER_NAME}
+        />
+        <VTTextInput
+          ref={emailField}
+          label="User Email"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          textContentType="emailAddress"
+          returnKeyType="done"
+          submitBehavior="submit"
+          onChangeText={changeEmail}
+          onSubmitEditing={() => {
+            say({ email: emailError(email) });
+            if (!emailError(email)) Keyboard.dismiss();
+          }}
+          formLessError={errors.email}
+          testID={InviteUserTestIDs.INPUT_USER_EMAIL}
+        />
+        <InviteUserRole role={role} error={errors.role} onSelect={chooseRole} />
+        <VTBottomSheetField label="Select Org" selectedOptionText={orgFieldText(orgIds, labels, slug)} onPress={openOrgs} />
+        <VTErrorText error={errors.orgs} />
+        <VTButton onPress={send} style={styles.button} testID={InviteUserTestIDs.BTN_INVITE_USER}>
+          Invite User
+        </VTButton>
+      </VTKeyboardAvoidingScrollView>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { padding: 20, gap: 14, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  button: { marginTop: 16, alignSelf: 'flex-end', minWidth: 140 },
+});

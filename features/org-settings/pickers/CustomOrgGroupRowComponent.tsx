@@ -1,0 +1,45 @@
+import { createContext, useContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { DerivedTreeCheckbox, type TreeRowProps } from '@/components/component';
+import { VTExpandCollapseArrow, VTHStack, VTTouchableRipple, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { dummySubOrgSlug } from '../notices/constants';
+import type { UserMembership } from '../types';
+
+export interface PickerNode {
+  id: string;
+  name: string;
+  suborg_uuid?: string;
+  children?: PickerNode[];
+}
+
+/** Where the user has accepted an invitation; missing in organisation pickers, whose rows are all open to choice. */
+export const UserMembershipsContext = createContext<readonly UserMembership[] | undefined>(undefined);
+
+const indentation = 12;
+
+export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpanded, onCheck, onExpand }: TreeRowProps<PickerNode>) => {
+  const memberships = useContext(UserMembershipsContext);
+  if (node.name === dummySubOrgSlug) return null;
+  const isEnabled = !memberships || memberships.some(({ uuid, invite_accepted }) => invite_accepted && uuid === node.suborg_uuid);
+  return (
+    <VTHStack style={[styles.row, { paddingStart: indentation * (level + 1) }]}>
+      <VTView pointerEvents={isEnabled ? 'auto' : 'none'} style={[styles.choice, !isEnabled && styles.refused]}>
+        {/* Drawn anew when its right changes: the check row itself looks at value and text only. */}
+        <DerivedTreeCheckbox key={String(isEnabled)} value={isEnabled && checkedValue} onValueChange={onCheck} text={node.name} disabled={!isEnabled} />
+      </VTView>
+      {node.children?.length ? (
+        <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
+          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
+        </VTTouchableRipple>
+      ) : null}
+    </VTHStack>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { minHeight: 46, alignItems: 'center', justifyContent: 'space-between', borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
+  choice: { flexShrink: 1 },
+  refused: { opacity: 0.5 },
+  caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,35 @@
+import { bottomSheetRef } from '@/components/component';
+import { CustomOrgGroupBottomSheetComponent, type CustomOrgGroupBottomSheetProps } from './CustomOrgGroupBottomSheetComponent';
+
+interface PickerSheet extends Pick<CustomOrgGroupBottomSheetProps, 'listData' | 'preSelectedIds' | 'isGroup' | 'subOrgs'> {
+  title: string;
+  /** What is ticked now, and what was when the sheet opened. */
+  onDone: (ids: readonly string[], idsAtFirst: readonly string[]) => void;
+}
+
+/** Only "Done" and "Cancel" close this sheet: a swipe would leave open what the user meant. */
+export const openPickerSheet = ({ title, onDone, ...picker }: PickerSheet): void => {
+  const sheet = bottomSheetRef.current;
+  let idsAtFirst: readonly string[] | undefined;
+  let ids: readonly string[] = [];
+  const done = () => {
+    sheet?.hideBottomSheet();
+    onDone(ids, idsAtFirst ?? []);
+  };
+  sheet?.showBottomSheet({
+    title,
+    snapPoints: { portrait: ['75%', '100%'], landscape: ['95%'] },
+    CustomComponent: (
+      <CustomOrgGroupBottomSheetComponent
+        {...picker}
+        bottomSheetSelectionChange={ticked => {
+          idsAtFirst ??= ticked;
+          ids = ticked;
+        }}
+        onDonePress={done}
+        onCancelPress={() => sheet.hideBottomSheet()}
+      />
+    ),
+  });
+  sheet?.updateProps({ closeButtonText: '', isCloseable: false });
+};

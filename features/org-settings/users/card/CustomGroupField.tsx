@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DeviceAndGroupListActions, selectGroupListStatus } from '@/features/device/asset-list/public';
+import { openPickerSheet } from '../../pickers/openPickerSheet';
+import type { OrgUserRecord } from '../../types';
+import { SetGroupToUserActions } from '../../userGroups/actions';
+import { CustomUserListField } from './CustomUserListField';
+import { planGroupChange } from './planGroupChange';
+import { useGroupsOfUser } from './useGroupsOfUser';
+
+export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { tree, joined } = useGroupsOfUser(user.id);
+  const groupListStatus = useAppSelector(selectGroupListStatus);
+  useEffect(() => {
+    if (slug && groupListStatus === 'INIT') dispatch(DeviceAndGroupListActions.getGroupList(slug));
+  }, [dispatch, slug, groupListStatus]);
+
+  const joinedIds = joined.map(({ id }) => id);
+  const open = () =>
+    openPickerSheet({
+      title: 'Select Group',
+      listData: tree,
+      preSelectedIds: joinedIds,
+      isGroup: true,
+      subOrgs: user.suborgs ?? [],
+      onDone: (after, atFirst) => {
+        const change = planGroupChange({ joined: joinedIds, atFirst, after });
+        if (change) dispatch(SetGroupToUserActions.setGroupToUser({ id: user.id, slug: slug ?? '', ...change }));
+      },
+    });
+
+  return (
+    <CustomUserListField
+      title="Group"
+      selectedText={joined.map(({ name }) => name).join(', ') || 'No group selected'}
+      onUserListFieldclicked={open}
+      isDisabled={!user.suborgs?.some(org => org.invite_accepted)}
+      testID={`${testID}/GROUP`}
+    />
+  );
+};

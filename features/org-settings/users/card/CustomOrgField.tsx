@@ -1,0 +1,56 @@
+import { useMemo } from 'react';
+import { DIALOG_CONFIRM_DELETE_USER, showDialog } from '@/core/feedback/dialogs';
+import { useAppDispatch } from '@/core/store';
+import { dummyOrgSlug } from '@/core/utils/orgs';
+import { openPickerSheet } from '../../pickers/openPickerSheet';
+import { orgFieldText } from '../../pickers/orgChoices';
+import { useOrgChoices } from '../../pickers/useOrgChoices';
+import type { OrgUserRecord } from '../../types';
+import { RemoveUserActions } from '../actions';
+import { CustomUserListField } from './CustomUserListField';
+import { planMembershipChange } from './planMembershipChange';
+
+export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
+  const dispatch = useAppDispatch();
+  const { slug, currentName, tree, labels, isInSubOrg } = useOrgChoices();
+  const memberships = useMemo(
+    () => (user.suborgs ?? []).map(org => (org.slug === dummyOrgSlug && currentName ? slug : (org.slug ?? ''))),
+    [user.suborgs, currentName, slug],
+  );
+  if (isInSubOrg) return null;
+
+  const askToDelete = () =>
+    dispatch(
+      showDialog({
+        id: DIALOG_CONFIRM_DELETE_USER,
+        title: 'Confirmation',
+        message: 'Are you sure you want to delete the user?',
+        buttons: [
+          { text: 'Delete', onPress: () => slug && dispatch(RemoveUserActions.removeUser({ slug, id: user.id })) },
+          { text: 'Cancel', onPress: () => undefined },
+        ],
+      }),
+    );
+
+  const apply = (after: readonly string[]) => {
+    const plan = planMembershipChange({ user, slug, isInvitedFromSuborg: isInSubOrg, before: memberships, after });
+    if (plan === 'delete') askToDelete();
+    else if (plan) dispatch(plan);
+  };
+
+  const open = () => {
+    // Without the organisation's details nothing could be ticked, and "Done" would mean to delete the user.
+    if (tree.length === 0) return;
+    openPickerSheet({ title: 'Select Org', listData: tree, preSelectedIds: memberships, onDone: apply });
+  };
+
+  return (
+    <CustomUserListField
+      title="Org"
+      selectedText={orgFieldText(memberships, labels, slug)}
+      onUserListFieldclicked={open}
+      isDisabled={user.suborgs?.some(org => org.slug === dummyOrgSlug)}
+      testID={`${testID}/ORG`}
+    />
+  );
+};

@@ -1,0 +1,128 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  AppBarRightButton,
+  BottomSheetControlContext,
+  bottomSheetRef,
+  SearchableScreenBackHandler,
+  type HeaderNavigation,
+  type SheetData,
+  type SheetMethods,
+  VTHeader,
+  VTSearchBar,
+  VTSearchButton,
+} from '@/components/component';
+import { VTFlashList, VTSafeAreaView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { ORGANISATION } from '@/features/auth/public';
+import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { UserManagementBottomSheetSettingTypes } from '../../notices/constants';
+import { OrgUpdateActions } from '../../orgDetails/actions';
+import { selectOrgDetails, selectShownUsers } from '../../selectors';
+import type { OrgUserRecord } from '../../types';
+import { UserGroupListActions } from '../../userGroups/actions';
+import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
+import { UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
+import { UserCard } from '../components/UserCard';
+import { UserListTestIDs } from '../testIds';
+import { useOwnCognitoUUID } from '../useOwnCognitoUUID';
+
+const emptySheet: SheetData = {
+  id: UserManagementBottomSheetSettingTypes.N_A,
+  data: [],
+  snapPoints: { portrait: [1], landscape: [1] },
+};
+const nobody: readonly OrgUserRecord[] = [];
+
+/** Asks anew on each visit from the sidebar and for each organisation. */
+const useUsersOfOrganisation = (navigateTS: number | undefined) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const detailsStatus = useAppSelector(state => selectOrgDetails(state).status);
+  useEffect(() => {
+    if (slug && detailsStatus === 'INIT') dispatch(OrgUpdateActions.fetchOrgDetails(slug));
+  }, [dispatch, slug, detailsStatus]);
+  useEffect(() => {
+    if (!slug) return;
+    dispatch(FetchUsersActions.getUsersList(slug));
+    dispatch(UserGroupListActions.getUserGroupList(slug));
+  }, [dispatch, slug, navigateTS]);
+  return useAppSelector(selectShownUsers) ?? nobody;
+};
+
+const useSettingsSheet = () => {
+  const sheetRef = useRef<SheetMethods>(null);
+  const [sheet, setSheet] = useState(emptySheet);
+  const toggleBottomSheet = useToggleBottomSheet(sheetRef, setSheet, emptySheet);
+  const isFocused = useSafeIsFocused();
+  useEffect(() => {
+    if (isFocused) return;
+    toggleBottomSheet('close');
+    bottomSheetRef.current?.hideBottomSheet();
+  }, [isFocused, toggleBottomSheet]);
+  const controls = useMemo(() => ({ setBottomSheetData: setSheet, toggleBottomSheet }), [toggleBottomSheet]);
+  return { sheetRef, sheet, controls };
+};
+
+export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
+  const dispatch = useAppDispatch();
+  const users = useUsersOfOrganisation((route.params as { navigateTS?: number } | undefined)?.navigateTS);
+  const ownId = useOwnCognitoUUID();
+  const { sheetRef, sheet, controls } = useSettingsSheet();
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const search = (text: string) => dispatch(UpdateSingleUsersActions.onSearchChangeText(text));
+  const closeSearch = () => {
+    setIsSearchOpen(false);
+    search('');
+  };
+  const latestUsers = useLatestRef(users);
+  const toggleCard = useCallback(
+    (userId: string) => dispatch(UpdateSingleUsersActions.toggleExpandCollapse(latestUsers.current.findIndex(({ id }) => id === userId))),
+    [dispatch, latestUsers],
+  );
+
+  return (
+    <VTSafeAreaView>
+      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={isSearchOpen} onSearchClearPress={closeSearch} />
+      {isSearchOpen ? (
+        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={UserListTestIDs.BTN_SEARCH} />
+      ) : (
+        <VTHeader isMenu navigation={navigation as HeaderNavigation} navTitle="Users" testID={UserListTestIDs.SIDEBAR_MENU}>
+          <CanAccess action={ORGANISATION.UPDATE}>
+            <AppBarRightButton text="Invite" onPress={() => navigation.push('InviteUser')} testID={UserListTestIDs.BTN_INVITE_USER} />
+            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} testID={UserListTestIDs.BTN_SEARCH} />
+          </CanAccess>
+        </VTHeader>
+      )}
+      <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
+        <BottomSheetControlContext value={controls}>
+          <VTFlashList<OrgUserRecord>
+            data={users}
+            extraData={ownId}
+            keyExtractor={({ id }) => id}
+            contentContainerStyle={{ paddingTop: 12, paddingBottom: 60 }}
+            renderItem={({ item, index }) => (
+              <UserCard
+                user={item}
+                isOwnCard={ownId !== undefined && item.cognito_uuid === ownId}
+                onPress={toggleCard}
+                testID={`${UserListTestIDs.USER_CARD}/${index}`}
+              />
+            )}
+          />
+          <UserSettingsBottomSheetHandler
+            sheetRef={sheetRef}
+            bottomSheetData={sheet}
+            testID={convertToUpperCaseAndReplace(`${UserListTestIDs.BOTTOM_SHEET}/${sheet.id}`)}
+          />
+        </BottomSheetControlContext>
+      </CanAccess>
+    </VTSafeAreaView>
+  );
+};

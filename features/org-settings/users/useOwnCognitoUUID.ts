@@ -1,0 +1,15 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useAppSelector } from '@/core/store';
+import { isEmailEqual } from '@/core/utils/emails';
+import { getSelfEmailId } from '@/core/utils/ownEmail';
+import { selectUsers } from '../selectors';
+
+/** The signed-in user's id in the user pool, as the organisation's list has it. */
+export const useOwnCognitoUUID = (): string | undefined => {
+  const users = useAppSelector(selectUsers);
+  const [ownEmail, setOwnEmail] = useState<string>();
+  useEffect(() => {
+    getSelfEmailId().then(setOwnEmail, () => setOwnEmail(undefined));
+  }, []);
+  return useMemo(() => users.find(({ email }) => isEmailEqual(email, ownEmail))?.cognito_uuid, [users, ownEmail]);
+};
