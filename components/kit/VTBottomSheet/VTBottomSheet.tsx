@@ -1,6 +1,6 @@
 // A sheet that slides up from the bottom edge. It lies down until its owner snaps it.
 import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, type BottomSheetFlatListMethods, BottomSheetFooter, type BottomSheetFooterProps } from '@gorhom/bottom-sheet';
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
@@ -19,7 +19,10 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const insets = useSafeAreaInsets();
   const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
 
+  // In browsers a drawing can put a sheet that lies down back to where it once rested.
+  const [isDown, setIsDown] = useState(true);
   const change = (index: number) => {
+    setIsDown(index === -1);
     settle(index);
     onChange?.(index);
   };
@@ -57,9 +60,10 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       handleComponent={null}
       backdropComponent={props.disableBackDrop ? undefined : backdrop}
       footerComponent={FooterComponent ? footer : undefined}
-      containerStyle={[bottomSheetStyles.container, props.containerStyle]}
+      containerStyle={[bottomSheetStyles.container, isDown && bottomSheetStyles.hidden, props.containerStyle]}
       backgroundStyle={[bottomSheetStyles.background, props.backgroundStyle]}
       style={[isTablet && { marginHorizontal: tabletSideMargin }, props.styleModifier]}
+      onAnimate={(_, target) => setIsDown(isDown && target === -1)}
       onChange={change}
       onClose={() => list.current?.scrollToOffset({ offset: 0, animated: false })}
     >

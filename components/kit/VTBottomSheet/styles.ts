@@ -8,7 +8,8 @@ export const tabletSideMargin = 200;
 // Screens reuse the footer and the spinner's place for lists in sheets of their own.
 export const bottomSheetStyles = StyleSheet.create({
   container: { zIndex: zIndexLevels.highest },
-  hidden: { opacity: 0 },
+  // Moved away too: an invisible sheet would still take the touches meant for the screen. Upward, where no page scrolls to.
+  hidden: { opacity: 0, transform: [{ translateY: -10_000 }] },
   background: { backgroundColor: Colors.background, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingStart: 16, paddingEnd: 4 },
   title: { flex: 1 },

@@ -17,10 +17,12 @@ interface HeaderProps {
 const orDash = (text?: string) => text || '--';
 
 const Labelled = ({ label, text, isNarrow }: { label: string; text?: string; isNarrow?: boolean }) => (
-  <VTText fontSize="h4" numberOfLines={1} style={isNarrow ? styles.narrow : styles.wide}>
-    <VTText fontSize="h4" fontWeight="semiBold">{`${label}: `}</VTText>
-    {orDash(text)}
-  </VTText>
+  <VTHStack style={styles.labelled}>
+    <VTText fontSize="h4" fontWeight="semiBold" disableTrim>{`${label}: `}</VTText>
+    <VTText fontSize="h4" numberOfLines={1} style={isNarrow ? styles.narrow : styles.wide}>
+      {orDash(text)}
+    </VTText>
+  </VTHStack>
 );
 
 export const DeviceActivityCellHeader = ({ resourceName, appFeature, formattedDateTime, userName }: HeaderProps) => (
@@ -42,7 +44,7 @@ export const DeviceActivityCellHeader = ({ resourceName, appFeature, formattedDa
 
 export const DeviceActivityCellContent = ({ description }: { description?: string }) => (
   <VTText fontSize="h4" style={styles.description}>
-    <VTText fontSize="h4" fontWeight="semiBold">
+    <VTText fontSize="h4" fontWeight="semiBold" disableTrim>
       {'Description: '}
     </VTText>
     {orDash(description)}
@@ -77,6 +79,7 @@ export const ActivityLogsCard = memo(
 const styles = StyleSheet.create({
   card: { flex: 1, paddingHorizontal: 14, paddingVertical: 10 },
   line: { justifyContent: 'space-between', alignItems: 'center', gap: 12, minHeight: 24 },
+  labelled: { flexShrink: 1 },
   wide: { flexShrink: 1 },
   narrow: { maxWidth: 150 },
   user: { flexShrink: 1 },

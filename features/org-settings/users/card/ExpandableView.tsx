@@ -14,6 +14,7 @@ import type { OrgUserRecord } from '../../types';
 import { CustomGroupField } from './CustomGroupField';
 import { CustomOrgField } from './CustomOrgField';
 import { CustomUserListField } from './CustomUserListField';
+import { settingsSnapPoints } from './UserSettingsBottomSheetHandler';
 
 interface ExpandableViewProps {
   user: OrgUserRecord;
@@ -22,14 +23,12 @@ interface ExpandableViewProps {
   testID: string;
 }
 
-const snapPoints = { portrait: ['45%'], landscape: ['95%'] };
-
 export const ExpandableView = memo(
   ({ user, isOwnCard, testID }: ExpandableViewProps) => {
     const roles = useAppSelector(selectRoles);
     const { setBottomSheetData, toggleBottomSheet } = useBottomSheetControlContext();
     const openSheet = (id: string, data: readonly string[]) => {
-      setBottomSheetData?.({ id, data, extraData: '', snapPoints });
+      setBottomSheetData?.({ id, data, extraData: '', snapPoints: settingsSnapPoints });
       toggleBottomSheet?.('open');
     };
 

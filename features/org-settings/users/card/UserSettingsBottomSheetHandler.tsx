@@ -17,6 +17,8 @@ import { selectRoles, selectShownUsers, selectUsers } from '../../selectors';
 import { UpdateSingleUsersActions } from '../actions';
 import { planSettingsCommit } from './planSettingsCommit';
 
+export const settingsSnapPoints = { portrait: ['45%'], landscape: ['95%'] };
+
 const useExpandedUser = () => useAppSelector(state => selectShownUsers(state)?.find(({ isExpanded }) => isExpanded));
 
 interface NoticeRowProps {
@@ -88,7 +90,6 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
     const change = planSettingsCommit(slug, id, edited, known);
     if (change) dispatch(change);
     else console.info('no change in User');
-    toggleBottomSheet?.('close');
   };
 
   return (

@@ -28,7 +28,7 @@ import { selectOrgDetails, selectShownUsers } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
 import { UserGroupListActions } from '../../userGroups/actions';
 import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
-import { UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
+import { settingsSnapPoints, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
 import { UserCard } from '../components/UserCard';
 import { UserListTestIDs } from '../testIds';
 import { useOwnCognitoUUID } from '../useOwnCognitoUUID';
@@ -36,7 +36,8 @@ import { useOwnCognitoUUID } from '../useOwnCognitoUUID';
 const emptySheet: SheetData = {
   id: UserManagementBottomSheetSettingTypes.N_A,
   data: [],
-  snapPoints: { portrait: [1], landscape: [1] },
+  // Those of the full sheet: a sheet that lies down comes up again when its resting heights change.
+  snapPoints: settingsSnapPoints,
 };
 const nobody: readonly OrgUserRecord[] = [];
 
