@@ -3,12 +3,13 @@ import { WebsocketConnectionHandler } from '@/app/messages/WebsocketConnectionHa
 import { PushNotifiationHandler } from '@/app/messages/push/PushNotifiationHandler';
 import { FCMTokenHandler } from '@/core/channels/pushToken/FCMTokenHandler';
 import { logoutRef } from '@/features/auth/public';
-import { LogoutHandler } from '@/features/auth/views';
+import { LogoutHandler, PostAuthUniversalLinkingURLHandler } from '@/features/auth/views';
 
 export const DrawerHandlers = () => (
   <>
     <FCMTokenHandler />
     <PushNotifiationHandler />
+    <PostAuthUniversalLinkingURLHandler />
     <WebsocketConnectionHandler />
     <LogoutHandler ref={logoutRef} />
   </>

@@ -9,6 +9,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AuthStackNavigator } from '@/features/auth/navigation';
 import { loginActions } from '@/features/auth/public';
+import { AcceptInviteHandler } from '@/features/auth/views';
 import { DrawerStackScreen } from './DrawerStackScreen';
 
 const useSessionCheck = () => {
@@ -50,6 +51,7 @@ export const FeaturesAuthRouter = () => {
           <AuthStackNavigator />
         )}
       </VTSafeAreaView>
+      <AcceptInviteHandler />
     </AuthContext>
   );
 };

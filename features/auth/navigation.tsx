@@ -2,6 +2,8 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
 import { LoginScreen } from './screens/LoginScreen';
+import { ResetPasswordContainer } from './screens/ResetPasswordContainer';
+import { VerificationEmailLink } from './screens/VerificationEmailLink';
 
 const Stack = createStackNavigator<ParamListBase>();
 
@@ -10,5 +12,7 @@ const screenOptions = { headerShown: false, cardStyle: { flex: 1 }, cardStyleInt
 export const AuthStackNavigator = () => (
   <Stack.Navigator initialRouteName="Login" screenOptions={screenOptions}>
     <Stack.Screen name="Login" component={LoginScreen} />
+    <Stack.Screen name="VerificationEmailLink" component={VerificationEmailLink} />
+    <Stack.Screen name="ResetPasswordContainer" component={ResetPasswordContainer} />
   </Stack.Navigator>
 );

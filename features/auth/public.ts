@@ -15,3 +15,10 @@ export type { LoginState, LoginStatus } from './login/types';
 export { type LogoutHandle, logoutRef } from './logout/logoutRef';
 export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';
+
+export {
+  extractDeviceIdAndTypeFromURL,
+  handleDeviceDetailsURLNavigation,
+  handleWorkflowQueryParamsNavigation,
+  handleWorkflowURLNavigation,
+} from './links/afterSignIn/openLinkedScreens';

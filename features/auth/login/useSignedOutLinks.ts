@@ -12,11 +12,11 @@ import {
 import { AuthService, removeProgressFor, showProgressFor, UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID, waitms } from '@/core/http';
 import { useLatestRef } from '@/components/hooks';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UniversalLinkingActions } from '../links/actions';
 import { showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
 import { loginActions } from './actions';
+import { attachPolicies } from './attachPolicies';
 
 const { resetUniversalLinkingState } = UniversalLinkingActions;
 
@@ -26,7 +26,7 @@ const finishFederatedSignIn = async (dispatch: Dispatch): Promise<void> => {
   try {
     await auth.getCurrentSession();
     dispatch(loginActions.loginSuccess({}));
-    auth.attachIoTPolicies().catch((error: unknown) => console.warn('IoT policy not attached:', describeError(error)));
+    attachPolicies();
   } catch (error) {
     VTBugsnag.notify('The sign-in redirect has led to no session', error);
     showSSOLoginErrorDialog(dispatch);

@@ -1,9 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
-import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
-import { VTLogo } from '@/components/component';
-import { authCommonStyles } from '../components/authCommonStyles';
-import { AuthHeader } from '../components/AuthHeader';
+import { AuthPage } from '../components/AuthPage';
 import { EmailForm } from '../components/EmailForm';
 import { PasswordForm } from '../components/PasswordForm';
 import { useProviderOutcome } from '../login/useProviderOutcome';
@@ -22,18 +18,12 @@ export const LoginScreen = ({ navigation }: { navigation: PushNavigation }) => {
   useProviderOutcome({ askForPassword, setLoginInProgress });
 
   return (
-    <VTSafeAreaView statusBarMode="light" style={authCommonStyles.screen}>
-      <VTKeyboardAvoidingScrollView contentContainerStyle={authCommonStyles.content} keyboardShouldPersistTaps="handled">
-        <VTLogo />
-        <View style={authCommonStyles.card}>
-          <AuthHeader title="Log In" />
-          {step === 'password' ? (
-            <PasswordForm email={email} onBackNav={() => setStep('email')} />
-          ) : (
-            <EmailForm setEmail={setEmail} loginInProgress={loginInProgress} />
-          )}
-        </View>
-      </VTKeyboardAvoidingScrollView>
-    </VTSafeAreaView>
+    <AuthPage title="Log In">
+      {step === 'password' ? (
+        <PasswordForm email={email} onBackNav={() => setStep('email')} />
+      ) : (
+        <EmailForm setEmail={setEmail} loginInProgress={loginInProgress} />
+      )}
+    </AuthPage>
   );
 };

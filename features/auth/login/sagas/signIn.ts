@@ -4,6 +4,7 @@ import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, showToast } f
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from '../actions';
+import { attachPolicies } from '../attachPolicies';
 import type { LoginSession, SignInError } from '../types';
 
 const refusals: Record<string, { message: string; isFailure: boolean }> = {
@@ -46,11 +47,6 @@ function* refuse(error: SignInError) {
   yield* put(loginActions.loginFailure(error));
 }
 
-/** Nobody waits for it: without the policy only live data stays away, and the next sign-in tries again. */
-const attachPolicies = (auth: AuthService): void => {
-  auth.attachIoTPolicies().catch((error: unknown) => console.warn('IoT policy not attached:', describeError(error)));
-};
-
 export function* authUserSaga({ body }: ReturnType<typeof loginActions.login>) {
   const auth = new AuthService();
   try {
@@ -60,5 +56,5 @@ export function* authUserSaga({ body }: ReturnType<typeof loginActions.login>) {
     yield* refuse((error ?? {}) as SignInError);
   }
   yield* put(removeProgressFor(LOGIN_ACTION_PROGRESS_ID));
-  attachPolicies(auth);
+  attachPolicies();
 }

@@ -5,7 +5,6 @@ import {
   SelectionType,
   type SheetData,
   type SheetMethods,
-  useBottomSheetControlContext,
   VTBottomSheet,
 } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
@@ -80,7 +79,6 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const { id, data, extraData, snapPoints } = bottomSheetData;
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { toggleBottomSheet } = useBottomSheetControlContext();
   const edited = useExpandedUser();
   const known = useAppSelector(selectUsers).find(user => user.id === edited?.id);
   const list = useMemo(() => ({ data, extraData, renderItem: rowFor(id, testID) }), [data, extraData, id, testID]);

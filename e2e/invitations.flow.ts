@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core';
+import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
+import type { Cloud } from './harness/cloud';
+import { submitEmail } from './harness/signIn';
+
+interface Mail {
+  to: string;
+  subject: string;
+  links: string[];
+}
+
+const linkTo = async (cloud: Cloud, address: string, part: string): Promise<string> =>
+  eventually(`a mail for ${address}`, async () => {
+    const mails = (await cloud.get<Mail[]>('mails')).filter(({ to }) => to === address);
+    return mails.flatMap(({ links }) => links).findLast(link => link.includes(part));
+  });
+
+const form = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/RESET_PASSWORD_FORM/${name}`);
+
+const typeNewPassword = async (page: Page, password: string) => {
+  await form(page, 'INPUT_PASSWORD').fill(password);
+  await form(page, 'INPUT_RETYPE_PASSWORD').fill(password);
+};
+
+flow('an invited user sets a password and is in', async ({ open, cloud, picture }) => {
+  const page = await open({ link: await linkTo(cloud, 'invited@acme.test', 'invite-accepted') });
+  await form(page, 'INPUT_PASSWORD').waitFor();
+  await typeNewPassword(page, 'New-password-1');
+  await form(page, 'BTN_SET_RESET').click();
+  await picture(page, 'invite-terms');
+  await form(page, 'ACCEPT_TERMS').click();
+  await form(page, 'BTN_SET_RESET').click();
+  await expectText(page, 'Invitation accepted successfully');
+  await eventually('the organisations are asked for', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
+  await picture(page, 'invite-accepted');
+  const asked = JSON.stringify(await cloud.requests());
+  for (const secret of ['Invite-pass-1', 'New-password-1']) if (asked.includes(secret)) throw new Error('A password stands in the request log');
+});
+
+flow('an invitation waits for the sign-in, also past a mistyped password', async ({ open, cloud, picture }) => {
+  const page = await open({ link: await linkTo(cloud, 'user@acme.test', 'invite-accepted') });
+  await expectText(page, 'Please login to accept the invitation');
+  const password = page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD');
+  await password.fill('Mistyped-pass-1');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Email address or password is incorrect');
+  await picture(page, 'invite-mistyped');
+  await password.fill(PASSWORD);
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Invitation accepted successfully');
+});
+
+flow('a signed-in user accepts at once; a link for somebody else asks first', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('user@acme.test');
+  await cloud.post('link', { url: await linkTo(cloud, 'user@acme.test', 'invite-accepted') });
+  await expectText(page, 'Invitation accepted successfully');
+  await cloud.post('link', { url: await linkTo(cloud, 'invited@acme.test', 'invite-accepted') });
+  await expectText(page, 'Another user is already logged in. Do you wish to logout and continue Accept Invite?');
+  await picture(page, 'invite-other-user');
+  await page.getByText('Cancel', { exact: true }).filter({ visible: true }).click();
+  await expectNoText(page, 'Another user is already logged in');
+});
+
+flow('a blocked user is told so', async ({ open, cloud }) => {
+  const page = await open({ link: await linkTo(cloud, 'blocked@acme.test', 'invite-accepted') });
+  await expectText(page, 'This user is blocked. Please contact Org Administrator');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').or(page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL')).waitFor();
+});
+
+flow('an invitation is accepted at the provider of the address', async ({ open, cloud, picture }) => {
+  const page = await open({ link: await linkTo(cloud, 'invited@federated.test', 'invite-accepted') });
+  await expectText(page, "Please tap the 'Proceed' button below to accept the invite");
+  await picture(page, 'invite-federated');
+  const opening = page.waitForEvent('popup');
+  await page.getByTestId('FEATURES/AUTH/ACCEPT_INVITE/BTN_PROCEED').click();
+  await (await opening).getByText('invited@federated.test').click();
+  await expectText(page, 'Invitation accepted successfully');
+});
+
+flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
+  const page = await open();
+  await submitEmail(page, 'user@acme.test');
+  for (const password of ['Second-pass-1', 'Third-pass-1']) {
+    const sent = (await cloud.get<Mail[]>('mails')).length;
+    await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+    await eventually('the mail is sent', async () => (await cloud.get<Mail[]>('mails')).length > sent);
+    await cloud.post('link', { url: await linkTo(cloud, 'user@acme.test', 'forgot-password') });
+    await form(page, 'INPUT_PASSWORD').waitFor();
+    await picture(page, 'reset-password');
+    await typeNewPassword(page, password);
+    await form(page, 'BTN_SET_RESET').click();
+    await expectText(page, 'New Password set successfully');
+    await form(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+  }
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill('Third-pass-1');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Assets');
+});
+
+flow('a sign-up with an expired code gets another mail, whose link confirms it', async ({ open, cloud, picture }) => {
+  const page = await open();
+  await submitEmail(page, 'unconfirmed@acme.test');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_BACK').click();
+  const expired = await linkTo(cloud, 'unconfirmed@acme.test', 'verify-email');
+  await cloud.post('link', { url: expired });
+  await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_RESEND').click();
+  await picture(page, 'verify-expired');
+  await expectText(page, 'Verification email sent successfully');
+  const fresh = await eventually('a new link', async () => {
+    const link = await linkTo(cloud, 'unconfirmed@acme.test', 'verify-email');
+    return link === expired ? undefined : link;
+  });
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
+  await cloud.post('link', { url: fresh });
+  await expectText(page, 'User Verification Successful');
+  await picture(page, 'verify-confirmed');
+});
+
+flow('an alarm link of another organisation waits for the sign-in and opens there', async ({ open, cloud, picture }) => {
+  const page = await open({ size: 'tablet', link: `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/beta/app/alarms?alarm_type=SENSOR` });
+  await signIn(page, 'admin@acme.test');
+  await expectText(page, 'Beta');
+  await expectText(page, 'Alarms');
+  await eventually('the switch is told', async () => (await cloud.requests('POST', 'orgs/beta/mark_last_switch_to')).length > 0);
+  await picture(page, 'alarm-link');
+});

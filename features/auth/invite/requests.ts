@@ -1,0 +1,23 @@
+// What the organisation service is asked about invitations. Each call names its service: slugs and
+// passcodes are outside text, and by the words in a path the client would pick another one.
+import { APIServices, httpGet, httpPost } from '@/core/http';
+import type { FederatedInvitation, Invitation } from './types';
+
+export interface PasscodeAnswer {
+  invite_accepted?: boolean;
+  user_active?: boolean;
+}
+
+export const passwordValidation = (passcode: string) =>
+  httpGet<PasscodeAnswer>('orgs/user-invite', { passcode }, undefined, APIServices.HOST);
+
+const invitePath = (slug: string, step: string) => `orgs/${encodeURIComponent(slug)}/users/invite/${step}`;
+
+export const inviteAccept = ({ slug, subOrgSlugs, role }: Invitation) =>
+  httpPost<{ message?: string }>(invitePath(slug, 'accept'), { slugs: subOrgSlugs, role }, undefined, APIServices.HOST);
+
+export const acceptInviteInProgress = ({ slug, email, subOrgSlugs, role }: FederatedInvitation) =>
+  httpPost(invitePath(slug, 'accept-in-progress'), { email, slugs: subOrgSlugs, role }, undefined, APIServices.HOST);
+
+export const acceptFederatedInvite = () =>
+  httpPost('orgs/users/federated/invite/accept', undefined, undefined, APIServices.HOST);

@@ -1,0 +1,115 @@
+// From an invitation's link to a membership: with a password of its own, signed in, or at a provider.
+import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { RedirectionMode } from '@/core/config/enums';
+import { AuthService, removeProgressFor, serverMessage, showProgressFor, showToast } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import { genericError } from '@/core/utils/errors';
+import { OrgListActions } from '@/features/organisation/public';
+import { loginActions } from '../login/actions';
+import { attachPolicies } from '../login/attachPolicies';
+import { acceptInviteActions as Actions } from './actions';
+import { acceptFederatedInvite, acceptInviteInProgress, inviteAccept, passwordValidation } from './requests';
+import { ACCEPT_INVITE_STATUS, type Invitation } from './types';
+
+const { ALREADY_ACCEPTED, ERROR, PASSWORD_VALIDATED } = ACCEPT_INVITE_STATUS;
+const alreadyAcceptedCode = 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED';
+
+const errorCode = (error: unknown) =>
+  (error as { response?: { data?: { err_code?: string } } } | undefined)?.response?.data?.err_code;
+
+function* validatePassword({ payload }: ReturnType<typeof Actions.validatePassword>) {
+  try {
+    const { invite_accepted, user_active } = yield* call(passwordValidation, payload);
+    if (invite_accepted) {
+      yield* put(showToast('', 'Invite has already been accepted', 'info'));
+      yield* put(Actions.validatePasswordFailure(ALREADY_ACCEPTED));
+    } else if (user_active) {
+      yield* put(Actions.validatePasswordSuccess(PASSWORD_VALIDATED));
+    } else {
+      yield* put(showToast('', 'This user is blocked. Please contact Org Administrator', 'error'));
+      yield* put(Actions.validatePasswordFailure(ALREADY_ACCEPTED));
+    }
+  } catch (error) {
+    console.warn('Invitation password not checked:', describeError(error));
+    yield* put(Actions.validatePasswordFailure(ERROR));
+  }
+}
+
+const roleUpdated = 'ROLE-UPDATED';
+
+function* accept(invitation: Invitation) {
+  yield* put(showProgressFor('ACCEPT_INVITE'));
+  try {
+    const response = yield* call(inviteAccept, invitation);
+    attachPolicies();
+    if (response.message === roleUpdated) {
+      yield* put(showToast('', 'Invite accepted successfully and your role has been updated', 'success'));
+    } else if (response.message) {
+      yield* put(showToast('', response.message, 'info'));
+    }
+    yield* put(Actions.acceptInviteSuccess({ response }));
+    yield* put(OrgListActions.fetchOrgList());
+  } catch (error) {
+    const isAccepted = errorCode(error) === alreadyAcceptedCode;
+    yield* put(
+      isAccepted
+        ? showToast('', 'User invite for email already has been accepted', 'info')
+        : showToast('', 'Failed to accept invite', 'error'),
+    );
+    yield* put(Actions.acceptInviteFailure(isAccepted ? ALREADY_ACCEPTED : ERROR));
+  } finally {
+    yield* put(removeProgressFor('ACCEPT_INVITE'));
+  }
+}
+
+function* acceptInvitation({ payload }: ReturnType<typeof Actions.acceptInvite>) {
+  yield* accept(payload);
+}
+
+function* resetPassword({ payload }: ReturnType<typeof Actions.resetPasswordAndAccept>) {
+  yield* put(showProgressFor('RESET_PASSWORD'));
+  try {
+    const { username, signInUserSession } = yield* call(new AuthService().updatePassword, payload);
+    yield* put(Actions.resetPasswordSuccess({ ...signInUserSession, email: payload.email, username }));
+    yield* accept(payload);
+  } catch (error) {
+    yield* put(showToast('', 'Failed to reset password', 'error'));
+    yield* put(Actions.resetPasswordFailure(describeError(error).message));
+  } finally {
+    yield* put(removeProgressFor('RESET_PASSWORD'));
+  }
+}
+
+function* markAcceptInviteInProgress({ payload }: ReturnType<typeof Actions.markAcceptInviteInProgress>) {
+  try {
+    yield* call(acceptInviteInProgress, payload);
+    new AuthService().navigateToFederatedIdentityProvider(payload.provider, RedirectionMode.ACCEPT_INVITE);
+  } catch (error) {
+    console.warn('Invitation not marked as in progress:', describeError(error));
+    yield* put(Actions.acceptInviteFailure(ERROR));
+    const message = serverMessage(error) || genericError('unknown error', 'accepting user invite', '');
+    yield* put(showToast('Failed to accept invite', message, 'error'));
+  }
+}
+
+function* acceptInProgressInvites() {
+  try {
+    yield* call(acceptFederatedInvite);
+    yield* put(Actions.acceptInviteSuccess());
+    yield* put(loginActions.loginSuccess({}));
+    attachPolicies();
+  } catch (error) {
+    yield* put(Actions.acceptInviteFailure(ERROR));
+    yield* put(showToast('', `Failed to accept invite \n${describeError(error).message}`, 'error'));
+  }
+}
+
+export function* acceptInviteSaga() {
+  yield* all([
+    takeEvery(Actions.validatePassword.type, validatePassword),
+    takeEvery(Actions.resetPasswordAndAccept.type, resetPassword),
+    takeEvery(Actions.acceptInvite.type, acceptInvitation),
+    takeEvery(Actions.markAcceptInviteInProgress.type, markAcceptInviteInProgress),
+    takeEvery(Actions.acceptInprogressInvites.type, acceptInProgressInvites),
+  ]);
+}

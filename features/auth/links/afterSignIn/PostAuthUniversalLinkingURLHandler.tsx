@@ -1,0 +1,70 @@
+// Acts on the link that waits in the store, once it is known where the signed-in user belongs.
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks';
+import { useSlugContext } from '@/core/contexts';
+import { showToast } from '@/core/feedback/toasts';
+import { AuthService } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { OrgSelectActions, selectOrgList } from '@/features/organisation/public';
+import { describeQuery, withoutSecrets } from '../query';
+import { findLinkedOrg } from './findLinkedOrg';
+import { openLink } from './openLink';
+import type { LinkNavigation } from './openLinkedScreens';
+
+const useOrganisationSwitch = () => {
+  const dispatch = useAppDispatch();
+  const { slug: currentSlug, setSlug } = useSlugContext();
+  const { orgList } = useAppSelector(selectOrgList);
+  return (slug: string): boolean => {
+    if (!setSlug || !slug) return false;
+    if (slug === currentSlug) return true;
+    const org = findLinkedOrg(orgList, slug);
+    if (!org) {
+      dispatch(showToast('Warning', 'Organization does not exist', 'info'));
+      console.warn('No Org/Suborgs Found with slug in Universal Linking URL');
+      return false;
+    }
+    console.info('Switching to slug from universal linking: ', slug);
+    setSlug(org.slug);
+    dispatch(OrgSelectActions.switchOrg(org));
+    return true;
+  };
+};
+
+/** This handler stands beside the drawer, not in it: it reaches the stacks through the screen that holds both. */
+const useDrawerNavigation = (): LinkNavigation => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  return { navigate: (stack, target) => navigation.navigate('FeaturesLayout', { screen: stack, params: target }) };
+};
+
+export const PostAuthUniversalLinkingURLHandler = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useDrawerNavigation();
+  const link = useAppSelector(state => state.universalLinking);
+  const orgs = useAppSelector(selectOrgList);
+  const switchTo = useOrganisationSwitch();
+  const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0;
+
+  const act = useLatestRef(async (isOver: () => boolean) => {
+    console.debug('Link after sign-in: ', withoutSecrets(link.url), describeQuery(link.otherInfo));
+    try {
+      const { attributes } = await new AuthService().getCurrentUser();
+      // A newer link or list has started over meanwhile: a link must be acted on once.
+      if (isOver()) return;
+      openLink(link, { dispatch, navigation, ownEmail: attributes.email, switchTo });
+    } catch (error) {
+      console.error('Error in PostAuthUniversalLinkingURLHandler: ', describeError(error));
+    }
+  });
+  useEffect(() => {
+    if (!isReady) return;
+    let isOver = false;
+    void act.current(() => isOver);
+    return () => {
+      isOver = true;
+    };
+  }, [isReady, link, orgs, act]);
+  return null;
+};

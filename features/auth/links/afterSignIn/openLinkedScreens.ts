@@ -1,0 +1,85 @@
+// Opens the screen that a link names. Other features use these for links and parameters of their own.
+import type { Dispatch } from 'redux';
+import { UL_DEVICE_DETAILS_REG_EX, UL_WORKFLOW_TA, UL_WORKFLOW_VA } from '@/core/config/constants';
+import type { VANavigationSource } from '@/core/config/enums';
+import { showToast } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { extractDeviceIdFromURL } from '@/core/utils/urls';
+import { VAMasterControllerActions } from '@/features/workflow/va/engine/public';
+import { withoutSecrets } from '../query';
+
+export interface LinkNavigation {
+  navigate: (stack: string, target: { screen: string; params?: object }) => void;
+}
+
+/** The analysis opens inside the drawer, or over everything. */
+export type AnalysisStack = 'drawer_stack' | (string & {});
+export type LinkValues = Record<string, unknown>;
+
+export const handleWorkflowQueryParamsNavigation = (
+  slug: string,
+  vaNavigationParams: LinkValues,
+  source: VANavigationSource,
+  analysisType: string,
+  navigation: LinkNavigation,
+  stack: AnalysisStack,
+): void => {
+  // A fresh key makes the analysis start anew even when one is open.
+  const params = { key: Date.now(), analysisType, screen: 'VALoadingParamsScreen', params: { slug, source, vaNavigationParams } };
+  navigation.navigate(stack === 'drawer_stack' ? 'WorkflowStack' : 'GlobalWorkflowStack', { screen: 'VAStackScreen', params });
+};
+
+const trendAnalyses: Record<string, string> = { waterfall: 'TA/Waterfall', orbitPlot: 'TA/OrbitPlot' };
+
+const analysisTypeOf = (url: string, trendType: unknown, dispatch: Dispatch): string | undefined => {
+  if (url.includes(UL_WORKFLOW_VA)) return 'VA';
+  if (!url.includes(UL_WORKFLOW_TA)) {
+    VTBugsnag.notify('invalid workflow key in the URL!', withoutSecrets(url));
+    dispatch(showToast('Invalid workflow type', 'Workflow type value in the URL is invalid! Please verify the URL.', 'error'));
+    return undefined;
+  }
+  const type = trendAnalyses[String(trendType)];
+  if (!type) {
+    VTBugsnag.notify('Invalid trendType from URL.', String(trendType));
+    dispatch(showToast('Invalid URL', '"trendType" value in the trends analysis URL is invalid! Please verify the URL.', 'error'));
+  }
+  return type;
+};
+
+export const handleWorkflowURLNavigation = (
+  url: string,
+  vaNavigationParams: LinkValues,
+  slug: string,
+  dispatch: Dispatch,
+  navigation: LinkNavigation,
+  source: VANavigationSource,
+  stack: AnalysisStack,
+): void => {
+  const type = analysisTypeOf(url, vaNavigationParams.trendType, dispatch);
+  if (!type) return;
+  dispatch(VAMasterControllerActions.resetVAMasterController());
+  handleWorkflowQueryParamsNavigation(slug, vaNavigationParams, source, type, navigation, stack);
+};
+
+export const extractDeviceIdAndTypeFromURL = (url: string): { deviceId: string; type: string } | null => {
+  const [, deviceId, type] = UL_DEVICE_DETAILS_REG_EX.exec(url) ?? [];
+  return deviceId && type ? { deviceId, type } : null;
+};
+
+export const handleDeviceDetailsURLNavigation = (
+  url: string,
+  navigation: LinkNavigation,
+  dispatch: Dispatch,
+  navSource: string,
+  type: string,
+  otherParams: LinkValues,
+): void => {
+  const deviceId = extractDeviceIdFromURL(url);
+  const isData = type === 'sensorData';
+  if (!deviceId) {
+    dispatch(showToast('Invalid device id', `Cannot proceed to sensor ${isData ? 'data' : 'dashboard'} screen`, 'error'));
+    return;
+  }
+  const params = { tabName: isData ? 'Data' : 'Dashboard', deviceId, otherParams, navSource };
+  navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params });
+};

@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+import { VTButton, VTForm, VTText, VTTextInput, type VTTextInputRef, VTTouchableRipple } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/utility';
+import { authCommonStyles } from '../components/authCommonStyles';
+import { passwordRules, retypeRules } from './passwordRules';
+import { TnCCheckbox } from './TnCCheckbox';
+import { ResetPasswordType } from './types';
+import { useNewPassword } from './useNewPassword';
+
+export const ResetPasswordFormTestIDs = {
+  INPUT_PASSWORD: 'FEATURES/AUTH/RESET_PASSWORD_FORM/INPUT_PASSWORD',
+  INPUT_RETYPE_PASSWORD: 'FEATURES/AUTH/RESET_PASSWORD_FORM/INPUT_RETYPE_PASSWORD',
+  BTN_CANCEL: 'FEATURES/AUTH/RESET_PASSWORD_FORM/BTN_CANCEL',
+  BTN_SET_RESET: 'FEATURES/AUTH/RESET_PASSWORD_FORM/BTN_SET_RESET',
+} as const;
+
+interface ResetPasswordFormProps {
+  resetPasswordType: ResetPasswordType;
+  /** The keyboard covers the second field unless the screen scrolls to its end. */
+  onSubmitEditingPassword: () => void;
+  /** Leaves a reset undone; an invitation has no way back. */
+  onCancel?: () => void;
+}
+
+export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, onCancel }: ResetPasswordFormProps) => {
+  const isInvitation = resetPasswordType === ResetPasswordType.ACCEPT_INVITE_AND_SET_PASSWORD;
+  const methods = useForm({ defaultValues: { password: '', retypePassword: '' } });
+  const retypeField = useRef<VTTextInputRef>(null);
+  const [tnCAccepted, setTnCAccepted] = useState(false);
+  const [isTried, setIsTried] = useState(false);
+  const sendPassword = useNewPassword(resetPasswordType);
+
+  const submitValid = methods.handleSubmit(
+    ({ password }) => {
+      if (!isInvitation || tnCAccepted) sendPassword(password);
+    },
+    () => VTHapticFeedback.warning(),
+  );
+  const submit = () => {
+    setIsTried(true);
+    void submitValid();
+  };
+  const goToRetype = () => {
+    retypeField.current?.textInput?.focus();
+    onSubmitEditingPassword();
+  };
+
+  const confirm = (
+    <VTButton
+      enableHaptics
+      onPress={submit}
+      style={[authCommonStyles.formDoneBtn, isInvitation && authCommonStyles.formDoneBtnCenterStyleModifier]}
+      testID={ResetPasswordFormTestIDs.BTN_SET_RESET}
+    >
+      {isInvitation ? 'Create New Password' : 'Reset'}
+    </VTButton>
+  );
+  return (
+    <VTForm methods={methods}>
+      <VTTextInput
+        label="Password"
+        type="password"
+        form={{ enabled: true, name: 'password', rules: passwordRules }}
+        autoFocus
+        autoComplete="new-password"
+        textContentType="newPassword"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={goToRetype}
+        testID={ResetPasswordFormTestIDs.INPUT_PASSWORD}
+      />
+      <VTTextInput
+        ref={retypeField}
+        label="Re-enter Password"
+        type="password"
+        form={{ enabled: true, name: 'retypePassword', rules: retypeRules }}
+        autoComplete="new-password"
+        textContentType="newPassword"
+        returnKeyType="done"
+        onSubmitEditing={() => {
+          Keyboard.dismiss();
+          submit();
+        }}
+        testID={ResetPasswordFormTestIDs.INPUT_RETYPE_PASSWORD}
+      />
+      {isInvitation ? (
+        <>
+          <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={setTnCAccepted} showError={isTried && !tnCAccepted} />
+          <View style={authCommonStyles.singleBtnParentRow}>{confirm}</View>
+        </>
+      ) : (
+        <View style={authCommonStyles.doubleBtnParentRow}>
+          <VTTouchableRipple onPress={onCancel} testID={ResetPasswordFormTestIDs.BTN_CANCEL}>
+            <VTText color={Colors.primary} fontWeight="medium">
+              Cancel
+            </VTText>
+          </VTTouchableRipple>
+          {confirm}
+        </View>
+      )}
+    </VTForm>
+  );
+};

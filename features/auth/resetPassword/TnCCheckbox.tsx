@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { VTCheckbox } from '@/components/component';
+import { VTHStack, VTText, VTTouchableRipple } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { tncURL } from '@/core/config/constants';
+import { globalNavigationRef } from '@/core/navigationRef';
+
+interface TnCCheckboxProps {
+  tnCAccepted: boolean;
+  setTnCAccepted: (isAccepted: boolean) => void;
+  /** The user tried to go on without accepting. */
+  showError: boolean;
+}
+
+const openTerms = () =>
+  globalNavigationRef.navigate('WebviewScreen', { url: tncURL, title: 'Terms and Conditions', invokingScreenStatusBarTheme: 'light' });
+
+export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheckboxProps) => (
+  <VTHStack style={styles.row}>
+    <VTCheckbox
+      value={tnCAccepted}
+      onValueChange={setTnCAccepted}
+      text="Accept the "
+      color={showError ? Colors.error : Colors.primary}
+      testID="FEATURES/AUTH/RESET_PASSWORD_FORM/ACCEPT_TERMS"
+    />
+    <VTTouchableRipple onPress={openTerms} style={styles.link} testID="FEATURES/AUTH/RESET_PASSWORD_FORM/TERMS">
+      <VTText color={Colors.secondary}> Terms and Conditions</VTText>
+    </VTTouchableRipple>
+  </VTHStack>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexWrap: 'wrap' },
+  link: { minHeight: 44, justifyContent: 'center' },
+});

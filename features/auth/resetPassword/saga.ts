@@ -1,0 +1,41 @@
+// Forgotten passwords: a mailed link, and the new password that its code allows.
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { AuthService, removeProgressFor, safeSaga, showProgressFor, showToast } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import { loginActions } from '../login/actions';
+import { ForgotPasswordSubmitActions as Actions } from './actions';
+
+const progressId = 'SEND_FORGOT_PWD_LINK';
+
+const mailResetLink = (email: string) => new AuthService().forgotPassword(email);
+
+export function* forgotPassword({ payload: email }: ReturnType<typeof loginActions.forgotPasswordCode>) {
+  yield* put(showProgressFor(progressId));
+  try {
+    const { type, message } = yield* call(mailResetLink, email);
+    if (type === 'ERROR') throw message;
+    yield* put(showToast('Success', 'Reset password link will be sent to your email if it exists', 'success'));
+    yield* put(loginActions.forgotPasswordCodeSuccess(email));
+  } catch (error) {
+    yield* put(showToast('Error', 'Error in sending reset link', 'error', true));
+    yield* put(loginActions.forgotPasswordCodeFailure(describeError(error).message));
+  } finally {
+    yield* put(removeProgressFor(progressId));
+  }
+}
+
+function* setNewPassword({ payload }: ReturnType<typeof Actions.forgotPasswordSubmit>) {
+  yield* call(new AuthService().forgotPasswordSubmit, payload);
+  yield* put(Actions.forgotPasswordSubmitSuccess());
+  yield* put(showToast('Success', 'New Password set successfully', 'success'));
+}
+
+function* setNewPasswordFailed(error: unknown) {
+  yield* put(showToast('Error', describeError(error).message || 'New Password could not set', 'error'));
+  yield* put(Actions.forgotPasswordSubmitFailure());
+}
+
+export function* watchForgotPasswordSubmitSaga() {
+  const { type } = Actions.forgotPasswordSubmit;
+  yield* takeEvery(type, safeSaga(setNewPassword, { progressId: type, showProgress: true, onError: setNewPasswordFailed }));
+}

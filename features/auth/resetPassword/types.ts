@@ -1,0 +1,4 @@
+export enum ResetPasswordType {
+  ACCEPT_INVITE_AND_SET_PASSWORD,
+  EXISTING_USER_RESET_PASSWORD,
+}

@@ -1,0 +1,25 @@
+import type { IdentityUser } from '@/core/identity/types';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { acceptInviteActions } from '../invite/actions';
+import { invitationOf } from '../invite/invitationOf';
+import { loginActions } from '../login/actions';
+import { ForgotPasswordSubmitActions } from './actions';
+import { ResetPasswordType } from './types';
+
+/** Sends the new password to whom it belongs: the mailed code, or the invitation that asked for one. */
+export const useNewPassword = (type: ResetPasswordType) => {
+  const dispatch = useAppDispatch();
+  const link = useAppSelector(state => state.universalLinking);
+  const challengedUser = useAppSelector(state => state.features.auth.login.session);
+  return (password: string) => {
+    if (type === ResetPasswordType.EXISTING_USER_RESET_PASSWORD) {
+      const { email = '', code = '' } = link.otherInfo;
+      dispatch(loginActions.setUserEmail(email));
+      dispatch(ForgotPasswordSubmitActions.forgotPasswordSubmit({ email, code, password }));
+      return;
+    }
+    const { slug, email, role, subOrgSlugs } = invitationOf(link);
+    const user = challengedUser as IdentityUser;
+    dispatch(acceptInviteActions.resetPasswordAndAccept({ user, email, newPassword: password, slug, subOrgSlugs, role }));
+  };
+};

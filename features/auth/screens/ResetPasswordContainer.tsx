@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, type ScrollView } from 'react-native';
+import { VTHapticFeedback } from '@/components/utility';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { AuthPage } from '../components/AuthPage';
+import { UniversalLinkingActions } from '../links/actions';
+import type { PushNavigation } from '../login/useSignedOutLinks';
+import { ForgotPasswordSubmitActions } from '../resetPassword/actions';
+import { ResetPasswordForm } from '../resetPassword/ResetPasswordForm';
+import { ResetPasswordType } from '../resetPassword/types';
+
+export const ResetPasswordContainer = ({ navigation }: { navigation: PushNavigation }) => {
+  const dispatch = useAppDispatch();
+  const page = useRef<ScrollView>(null);
+  const isDone = useAppSelector(state => state.features.auth.forgotPasswordSubmit.status === 'SUCCESS');
+
+  useEffect(() => {
+    if (!isDone) return;
+    dispatch(UniversalLinkingActions.resetUniversalLinkingState());
+    // A second reset in the same run would else find this one's success and close at once.
+    dispatch(ForgotPasswordSubmitActions.forgotPasswordSubmitReset());
+    navigation.goBack();
+  }, [isDone, dispatch, navigation]);
+
+  const cancel = () => {
+    VTHapticFeedback.light();
+    Keyboard.dismiss();
+    dispatch(UniversalLinkingActions.resetUniversalLinkingState());
+    navigation.goBack();
+  };
+  return (
+    <AuthPage title="Reset Password" scrollRef={page}>
+      <ResetPasswordForm
+        resetPasswordType={ResetPasswordType.EXISTING_USER_RESET_PASSWORD}
+        onSubmitEditingPassword={() => page.current?.scrollToEnd()}
+        onCancel={cancel}
+      />
+    </AuthPage>
+  );
+};

@@ -1,0 +1,20 @@
+// What other features and the app may use of the dashboards.
+import type { Dispatch } from 'redux';
+import { action } from '@/core/sagas/operation';
+
+export const DashboardListActions = {
+  updateSelectedDashboardUUID: action('FEATURES/DASHBOARD/DASHBOARD_LIST_UPDATE_SELECTED_DASHBOARD_UUID', (dashboardUUID: string) => ({
+    payload: dashboardUUID,
+  })),
+};
+
+interface Navigation {
+  navigate: (stack: string, target: { screen: string }) => void;
+}
+
+/** "list" opens the list of dashboards. */
+export const selectDashboard = (dispatch: Dispatch, dashboardUUID: string, navigation: Navigation): void => {
+  dispatch(DashboardListActions.updateSelectedDashboardUUID(dashboardUUID));
+  if (dashboardUUID === 'list') navigation.navigate('DashboardListStack', { screen: 'DashboardListScreen' });
+  else navigation.navigate('DashboardStack', { screen: 'DashboardScreen' });
+};
