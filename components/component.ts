@@ -50,7 +50,7 @@ export * from './kit/VTDateTime/VTDialogHeader';
 export * from './kit/VTDateTime/RangeTexts';
 export * from './kit/VTDateTime/VTDatePicker';
 export * from './kit/VTDateTime/VTTimePicker';
-export { dialogHeaderHeight } from './kit/VTDateTime/styles';
+export { dialogHeaderHeight, makeStyles } from './kit/VTDateTime/styles';
 export * from './kit/VTMenu/VTMenu';
 export * from './kit/VTSlider/VTSlider';
 export * from './kit/VTPicker/VTPicker';

@@ -75,6 +75,7 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
   return (
     <ThemeProvider theme={withoutAnimations}>
       <VTFlashList<number>
+        drawDistance={rowsAheadHeight}
         {...listProps}
         flatListRef={list}
         data={rows}
@@ -102,6 +103,9 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
     </ThemeProvider>
   );
 };
+
+// A search replaces all rows at once: few of them wait out of sight.
+const rowsAheadHeight = 100;
 
 // One press may change every check box in view: each would animate on its own.
 const withoutAnimations = { ...customThemePaper, animation: { ...customThemePaper.animation, scale: 0 } };
