@@ -70,6 +70,8 @@ flow('a wheel turns to a pressed value and comes to rest on a scrolled one', asy
   const page = await openShowroom('choices');
   await part(page, 'HOUR').getByText('9', { exact: true }).click();
   await expectText(page, "9 o'clock");
+  // It still glides there, and a browser drops a turn that comes at that moment.
+  await page.waitForTimeout(400);
   await part(page, 'HOUR').hover();
   await page.mouse.wheel(0, 130);
   await expectText(page, /1[12] o'clock/);
