@@ -3,14 +3,13 @@ import { combineReducers } from 'redux';
 import { deviceProvisioning, modemOTA, provisioningModuleReducer } from '@/features/device/add-device/store';
 import { assetList } from '@/features/device/asset-list/store';
 import {
-  deviceDetails,
   exportDeviceData,
   getSensorDashboardReducer,
   getWidgetDataReducer,
   liveData,
   rawDatapoints,
 } from '@/features/device/device-data/store';
-import { deviceDetailsUpdateReducer, deviceType, firmwareList, rebootDeviceReducer } from '@/features/device/device-details/store';
+import { deviceDetailsUpdateReducer, deviceSettingsReducer, deviceType, firmwareList, rebootDeviceReducer } from '@/features/device/device-details/store';
 import {
   allODREnabledProfileReducer,
   currentNewSensorSettingsReducer,
@@ -25,7 +24,7 @@ import { powertrainController, powertrainReducer, powertrainsScreenReducer } fro
 
 export const devicesReducer = combineReducers({
   assetList,
-  deviceDetails,
+  deviceDetails: combineReducers({ settings: deviceSettingsReducer }),
   deviceType,
   exportDeviceData,
   rebootDeviceReducer,

@@ -18,3 +18,5 @@ export const selectDashboard = (dispatch: Dispatch, dashboardUUID: string, navig
   if (dashboardUUID === 'list') navigation.navigate('DashboardListStack', { screen: 'DashboardListScreen' });
   else navigation.navigate('DashboardStack', { screen: 'DashboardScreen' });
 };
+
+export { FetchAssetDashboardActions, FetchAssetWidgetActions, type AssetAlarm } from './assetImageData/actions';

@@ -1,7 +1,7 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
+import { combineReducers } from 'redux';
+import { assetDashboard, assetWidget } from './assetImageData/reducers';
 
-export const dashboard = idleSlice({ status: 'INIT' });
+export const dashboard = combineReducers({ assetDashboard, assetWidget });
 
-export const dashboardSagas = idleWatcher;
+export { watchAssetImageData as dashboardSagas } from './assetImageData/saga';

@@ -25,7 +25,9 @@ export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheck
       testID="FEATURES/AUTH/RESET_PASSWORD_FORM/ACCEPT_TERMS"
     />
     <VTTouchableRipple onPress={openTerms} style={styles.link} testID="FEATURES/AUTH/RESET_PASSWORD_FORM/TERMS">
-      <VTText color={Colors.secondary}> Terms and Conditions</VTText>
+      <VTText color={Colors.secondary} disableTrim>
+        {' Terms and Conditions'}
+      </VTText>
     </VTTouchableRipple>
   </VTHStack>
 );

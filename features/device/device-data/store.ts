@@ -2,7 +2,6 @@
 import { idleSlice } from '@/core/reducer';
 import { idleWatcher } from '@/core/sagas/idleWatcher';
 
-export const deviceDetails = idleSlice({ status: 'INIT' });
 export const exportDeviceData = idleSlice({ status: 'INIT' });
 export const liveData = idleSlice({ status: 'INIT' });
 export const rawDatapoints = idleSlice({ status: 'INIT' });

@@ -7,3 +7,7 @@ export const GetDeviceTypeActions = {
 };
 
 export { openTestMode } from './openTestMode';
+
+export { DeleteDeviceActions } from './deletion/actions';
+export { deviceDetailsActions } from './details/actions';
+export { selectDeviceDetails } from './details/selectors';

@@ -7,9 +7,11 @@ export const rebootDeviceReducer = idleSlice({ status: 'INIT' });
 export const deviceDetailsUpdateReducer = idleSlice({ status: 'INIT' });
 export const firmwareList = idleSlice({ status: 'INIT' });
 
-export const watchDeviceDetails = idleWatcher;
 export const watchDeviceTypeSaga = idleWatcher;
 export const watchRebootDeviceSaga = idleWatcher;
-export const watchDeleteDeviceSaga = idleWatcher;
 export const watchDeviceDetailsUpdateSaga = idleWatcher;
 export const watchFirmwareListSagas = idleWatcher;
+
+export { watchDeleteDeviceSaga } from './deletion/saga';
+export { deviceSettingsReducer } from './details/reducer';
+export { watchDeviceDetails } from './details/saga';

@@ -1,0 +1,23 @@
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { httpGet, safeSaga } from '@/core/http';
+import type { DeviceRecord } from '@/features/device/asset-list/public';
+import { deviceDetailsActions as Actions } from './actions';
+
+/** Also for flows that need a fresh record and leave the open details alone. */
+export const getDeviceDetails = ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
+  httpGet<DeviceRecord>(`orgs/${slug}/devices/${deviceId}`, null, { count: 3, timeoutMs: 30_000 });
+
+function* fetchDetails({ payload }: ReturnType<typeof Actions.fetchDeviceDetails>) {
+  yield* put(Actions.deviceDetailsSuccess(yield* call(getDeviceDetails, payload)));
+}
+
+function* fetchDetailsFailed() {
+  yield* put(Actions.deviceDetailsFailure());
+}
+
+export function* watchDeviceDetails() {
+  const { type } = Actions.fetchDeviceDetails;
+  const outdatedBy = [Actions.resetDeviceDetails.type];
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, outdatedBy, onError: fetchDetailsFailed };
+  yield* takeEvery(type, safeSaga(fetchDetails, options));
+}

@@ -1,0 +1,15 @@
+import { reducerOf } from '@/core/reducer';
+import { GetPowertrainActions, type PowertrainRecord } from './actions';
+
+interface GetPowertrainState {
+  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  powertrain?: PowertrainRecord;
+}
+
+const initialState: GetPowertrainState = { status: 'INIT' };
+
+export const getPowertrain = reducerOf(initialState, on => {
+  on(GetPowertrainActions.getPowertrain, () => ({ status: 'PROGRESS' }));
+  on(GetPowertrainActions.getPowertrainSuccess, (_, { payload }) => ({ status: 'SUCCESS', powertrain: payload }));
+  on(GetPowertrainActions.getPowertrainFailure, () => ({ status: 'ERROR' }));
+});
