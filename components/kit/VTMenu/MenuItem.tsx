@@ -30,7 +30,8 @@ export const MenuItem = ({ item, isFirst, onDismiss, dense, testID = '' }: MenuI
         disabled={item.disabled}
         dense={dense}
         onPress={press}
-        titleStyle={[styles.title, Boolean(item.leadingIcon) && styles.besideIcon]}
+        titleStyle={styles.title}
+        contentStyle={Boolean(item.leadingIcon) && styles.besideIcon}
         testID={id}
         accessibilityLabel={id}
       />

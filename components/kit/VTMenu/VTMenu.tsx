@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Menu } from 'react-native-paper';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { Colors } from '@/components/theme/Colors';
 import { MenuItem, type VTMenuItem } from './MenuItem';
 
 export type { VTMenuItem } from './MenuItem';
@@ -35,7 +36,7 @@ const MenuOnTrigger = ({ visible, onDismiss, items, triggerComponent, showMenu, 
   const trigger = triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />;
   if (!isNeeded) return <View collapsable={false}>{trigger}</View>;
   return (
-    <Menu visible={visible} onDismiss={onDismiss} anchor={trigger} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
+    <Menu visible={visible} onDismiss={onDismiss} anchor={trigger} contentStyle={styles.content} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
       {items.map((item, place) => (
         <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
       ))}
@@ -43,4 +44,4 @@ const MenuOnTrigger = ({ visible, onDismiss, items, triggerComponent, showMenu, 
   );
 };
 
-const styles = StyleSheet.create({ dots: { margin: 0 } });
+const styles = StyleSheet.create({ dots: { margin: 0 }, content: { backgroundColor: Colors.background } });

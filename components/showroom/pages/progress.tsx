@@ -56,7 +56,7 @@ export const ProgressPage = () => (
     </Sample>
     <Sample title="Skeletons" isRow>
       <VTSkeleton radius="round">
-        <VTText fontSize="h1">PM</VTText>
+        <VTView style={styles.avatar} />
       </VTSkeleton>
       <VTSkeleton width={180} height={24} />
       <VTSkeleton width={48} height={48} radius="square" colorMode="dark" />
@@ -76,5 +76,6 @@ export const ProgressPage = () => (
 const styles = StyleSheet.create({
   steps: { paddingVertical: 4 },
   detail: { marginStart: 47 },
+  avatar: { width: 40, height: 40 },
   turning: { width: 32, height: 32, tintColor: Colors.primaryVariant },
 });
