@@ -1,4 +1,5 @@
 // A text input whose value, rules and error live in the form around it.
+import { useCallback, useMemo } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -18,14 +19,22 @@ export const FormTextInput = ({ form, onChangeText, ...rest }: VTTextInputProps 
     defaultValue: rest.defaultValue,
   });
 
-  const change = (text: string) => {
-    setValue(name, storedText(name, text));
-    onChangeText?.(text);
-  };
+  // A key press changes the form, which draws this again: the field itself then stays as it is.
+  const formOperations = useMemo(
+    () => ({ name, values: getValues, setValue, getValues, validateAll: () => trigger() }),
+    [name, setValue, getValues, trigger],
+  );
+  const change = useCallback(
+    (text: string) => {
+      setValue(name, storedText(name, text));
+      onChangeText?.(text);
+    },
+    [name, setValue, onChangeText],
+  );
 
   return (
     <VTView>
-      <TextInputField {...rest} onChangeText={change} formOperations={{ name, values: getValues, setValue, getValues, validateAll: () => trigger() }} />
+      <TextInputField {...rest} onChangeText={change} formOperations={formOperations} />
       {hideError ? null : <VTErrorText error={fieldState.error?.message} />}
     </VTView>
   );

@@ -1,5 +1,5 @@
 // Label, field, underline, buttons and error of one text input, whether or not a form holds its value.
-import { useImperativeHandle, useRef, useState } from 'react';
+import { memo, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
@@ -20,7 +20,7 @@ const underlineColour = (isFocused: boolean, isHidden?: boolean) => {
 
 export type TextInputFieldProps = Omit<VTTextInputProps, 'form'> & { formOperations: FormOperations };
 
-export const TextInputField = (props: TextInputFieldProps) => {
+const Field = (props: TextInputFieldProps) => {
   const {
     ref, label, simpleLabelOptions, type, defaultValue, forceValue, disabled, styleModifier, containerStyle, hideUnderline,
     onChangeText, onFocus, onBlur, formLessError, inLineEdit, CustomTextInput = DefaultTextInput as TextInputComponent, formOperations, testID, ...rest
@@ -28,15 +28,25 @@ export const TextInputField = (props: TextInputFieldProps) => {
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isHidden, setIsHidden] = useState(type === 'password');
-  const [text, setText] = useState(defaultValue || forceValue || '');
-  const shownText = forceValue ?? text;
-  const latestText = useLatestRef(shownText);
+  // The field keeps its own text: a key press draws nothing again but the first and the last letter's.
+  const text = useRef(defaultValue || forceValue || '');
+  const [hasText, setHasText] = useState(Boolean(defaultValue || forceValue));
+  const latestForced = useLatestRef(forceValue);
 
-  useImperativeHandle(ref, () => ({ get textInput() { return field.current; }, get text() { return latestText.current; } }), [latestText]);
+  useImperativeHandle(
+    ref,
+    () => ({ get textInput() { return field.current; }, get text() { return latestForced.current ?? text.current; } }),
+    [latestForced],
+  );
+
+  const keep = (next: string) => {
+    text.current = next;
+    setHasText(next !== '');
+  };
 
   const change = (next: string) => {
     onChangeText?.(next);
-    setText(next);
+    keep(next);
   };
   const focus = () => {
     setIsFocused(true);
@@ -47,14 +57,14 @@ export const TextInputField = (props: TextInputFieldProps) => {
     onBlur?.(formOperations.values(), formOperations.setValue, formOperations.getValues);
   };
   const cancelEdit = () => {
-    setText(defaultValue ?? '');
+    keep(defaultValue ?? '');
     inLineEdit?.onCancelPress?.();
   };
 
   const hasFloatingLabel = Boolean(label) && !simpleLabelOptions?.enabled;
   return (
     <VTView style={containerStyle}>
-      <TextInputLabel label={label} simple={simpleLabelOptions} isFocused={isFocused} text={shownText} defaultValue={defaultValue} disabled={disabled} />
+      <TextInputLabel label={label} simple={simpleLabelOptions} isFocused={isFocused} hasText={forceValue === undefined ? hasText : forceValue !== ''} defaultValue={defaultValue} disabled={disabled} />
       {/* The buttons keep to the field, whatever stands above and below it. */}
       <VTView style={hasFloatingLabel && textInputStyles.belowFloatingLabel}>
         <CustomTextInput
@@ -98,3 +108,5 @@ export const TextInputField = (props: TextInputFieldProps) => {
     </VTView>
   );
 };
+
+export const TextInputField = memo(Field);

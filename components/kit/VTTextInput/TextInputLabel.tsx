@@ -6,12 +6,12 @@ type TextInputLabelProps = {
   label?: string;
   simple: VTTextInputProps['simpleLabelOptions'];
   isFocused: boolean;
-  text: string;
+  hasText: boolean;
   defaultValue?: string;
   disabled?: boolean;
 };
 
-export const TextInputLabel = ({ label, simple, isFocused, text, defaultValue, disabled }: TextInputLabelProps) => {
+export const TextInputLabel = ({ label, simple, isFocused, hasText, defaultValue, disabled }: TextInputLabelProps) => {
   if (!label) return null;
   if (simple?.enabled) {
     return (
@@ -24,7 +24,7 @@ export const TextInputLabel = ({ label, simple, isFocused, text, defaultValue, d
     <AnimatedTopLabel
       fieldLabel={label}
       isFieldFocused={isFocused}
-      isFieldValueNonEmpty={text !== ''}
+      isFieldValueNonEmpty={hasText}
       // A field that started with a text keeps its label up even when it is emptied.
       fieldDefaultValueNonEmpty={Boolean(defaultValue)}
       isFieldDisabled={disabled}
