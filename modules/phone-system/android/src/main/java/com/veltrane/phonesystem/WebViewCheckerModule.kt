@@ -1,5 +1,7 @@
 package com.veltrane.phonesystem
 
+import android.content.Context
+import android.content.pm.PackageInfo
 import android.os.Build
 import android.webkit.WebView
 import androidx.core.content.pm.PackageInfoCompat
@@ -17,13 +19,16 @@ class WebViewCheckerModule : Module() {
 
     AsyncFunction("getCurrentWebViewPackageInfo") {
       val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
-      // Before Android 8 the provider can't be asked; the system's own package is the usual one.
-      val info = if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O) {
-        WebView.getCurrentWebViewPackage()
-      } else {
-        context.packageManager.getPackageInfo(SYSTEM_WEB_VIEW, 0)
-      } ?: throw CodedException("The phone names no web view package")
+      val info = readPackage(context) ?: throw CodedException("The phone names no web view package")
       mapOf("packageName" to info.packageName, "versionCode" to PackageInfoCompat.getLongVersionCode(info).toDouble())
     }
   }
+
+  // Before Android 8 the provider can't be asked; the system's own package is the usual one.
+  private fun readPackage(context: Context): PackageInfo? =
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O) {
+      WebView.getCurrentWebViewPackage()
+    } else {
+      context.packageManager.getPackageInfo(SYSTEM_WEB_VIEW, 0)
+    }
 }
