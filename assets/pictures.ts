@@ -48,6 +48,11 @@ const pictureTable = {
   overallMachineView: require('./pictures/overallMachineView.png'),
   deviceInstallView: require('./pictures/deviceInstallView.png'),
   nameplate: require('./pictures/nameplate.png'),
+  provision: require('./pictures/provision.png'),
+  trend_analysis: require('./pictures/trend_analysis.png'),
+  delete: require('./pictures/delete.png'),
+  alert_error_deprovisioned: require('./pictures/alert_error_deprovisioned.png'),
+  alert_none_deprovisioned: require('./pictures/alert_none_deprovisioned.png'),
 };
 
 export const pictures: Record<keyof typeof pictureTable, ImageSourcePropType> = pictureTable;
