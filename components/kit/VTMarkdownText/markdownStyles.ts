@@ -2,7 +2,8 @@ import { Platform, StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { getFontFamily, getFontSize } from '@/components/theme/fonts';
 
-const isAndroid = Platform.OS === 'android';
+const isIos = Platform.OS === 'ios';
+const codeBlock = { backgroundColor: Colors.backgroundTertiary, borderColor: Colors.borderGreySecondary, marginVertical: 8 };
 const rule = { borderBottomWidth: 1, borderBottomColor: Colors.borderGrey };
 
 export const makeMarkdownStyles = () =>
@@ -20,8 +21,8 @@ export const makeMarkdownStyles = () =>
     list_item: { fontFamily: getFontFamily('regular') },
     bullet_list_icon: {
       fontFamily: getFontFamily('medium'),
-      fontSize: isAndroid ? 20 : 34,
-      lineHeight: isAndroid ? 25 : 35,
+      fontSize: isIos ? 34 : 20,
+      lineHeight: isIos ? 35 : 25,
       marginLeft: 10,
       marginRight: 10,
       marginBottom: -15,
@@ -35,9 +36,12 @@ export const makeMarkdownStyles = () =>
       paddingLeft: 10,
       marginLeft: 0,
     },
-    code_inline: { backgroundColor: Colors.backgroundTertiary },
-    code_block: { backgroundColor: Colors.backgroundTertiary },
-    fence: { backgroundColor: Colors.backgroundTertiary },
+    // Inside a line there is no room for a frame.
+    code_inline: { backgroundColor: Colors.backgroundTertiary, padding: 0, borderWidth: 0 },
+    code_block: codeBlock,
+    fence: codeBlock,
+    table: { borderColor: Colors.borderGrey },
+    tr: { borderColor: Colors.borderGrey },
     link: { fontFamily: getFontFamily('regular'), color: Colors.primary, textDecorationLine: 'underline' },
     hr: { ...rule, backgroundColor: Colors.transparent, height: 0, marginVertical: 10 },
   });
