@@ -1,4 +1,6 @@
 // What may be written about a failure. Errors of requests carry headers, addresses and bodies, so none is logged as it is.
+import { withoutSecrets } from './secrets';
+
 export interface ErrorDescription {
   name: string;
   message: string;
@@ -11,13 +13,6 @@ interface ErrorLike {
   message?: unknown;
   response?: { status?: unknown; data?: { message?: unknown } };
 }
-
-/** Cuts the queries of addresses and anything that looks like a token. */
-export const withoutSecrets = (text: string): string =>
-  text
-    .replace(/(\w+:\/\/[^\s?#]*)[?#]\S*/g, '$1')
-    .replace(/Bearer(\s|%20)+[^\s"',;]+/gi, 'Bearer …')
-    .replace(/\beyJ[\w-]+(\.[\w-]+)+/g, '…');
 
 const textOf = (...candidates: unknown[]): string =>
   candidates.find((candidate): candidate is string => typeof candidate === 'string' && candidate !== '') ?? '';

@@ -54,6 +54,7 @@ it.each([
   ['loop', [circle], 'loop {"id":1,"self":"[again]"}'],
   ['sign in', [{ email: 'a@b.test', password: 'Sample-pass-1' }], 'sign in {"email":"a@b.test","password":"…"}'],
   ['text {"newPassword":"x","id":1}', [], 'text {"newPassword":"…","id":1}'],
+  ['answer "{\\"password\\":\\"x\\"}"', [], 'answer "{\\"password\\":\\"…\\"}"'],
   ['upload to https://bucket.test/a.jpg?X-Signature=12 now', [], 'upload to https://bucket.test/a.jpg now'],
   ['got', [{ idToken: { jwt: token } }, token], 'got {"idToken":"…"} …'],
   [

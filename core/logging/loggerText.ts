@@ -1,8 +1,8 @@
 // Turns what is logged into one line, without anything secret: log files are mailed and uploaded.
-import { describeError, withoutSecrets } from './describeError';
+import { describeError } from './describeError';
+import { withoutSecrets } from './secrets';
 
 const secretKey = /pass(word|code|phrase)?$|pwd$|secret|token|authorization|^headers$|credential|api_?key/i;
-const secretInJson = /("[^"]*(?:pass(?:word|code|phrase)?|pwd|secret|token|authorization|api_?key)"\s*:\s*)"[^"]*"/gi;
 const hidden = '…';
 
 const toJson = (value: object): string => {
@@ -41,5 +41,5 @@ export const formatLine = (message: string, values: readonly unknown[]): string 
     // Styles of the browser's console mean nothing in a file.
     return mark === '%c' ? '' : toText(value);
   });
-  return withoutSecrets([filled, ...left.map(toText)].join(' ')).replace(secretInJson, `$1"${hidden}"`);
+  return withoutSecrets([filled, ...left.map(toText)].join(' '));
 };

@@ -5,3 +5,5 @@ export const listenToBackKey: BackKey['listenToBackKey'] = handler => {
   const listening = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => listening.remove();
 };
+
+export const closeApp: BackKey['closeApp'] = () => BackHandler.exitApp();

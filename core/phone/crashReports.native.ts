@@ -1,4 +1,5 @@
 import Bugsnag from '@bugsnag/react-native';
+import { cleanCrashEvent } from './crashEvent';
 import type { CrashReports } from './crashReports.types';
 
 export type { CrashReports, CrashSeverity } from './crashReports.types';
@@ -8,7 +9,7 @@ export const crashReports: CrashReports = {
   start() {
     try {
       // The trail of calls, console lines and addresses would carry tokens and one-time codes.
-      if (!Bugsnag.isStarted()) Bugsnag.start({ onBreadcrumb: () => false });
+      if (!Bugsnag.isStarted()) Bugsnag.start({ onBreadcrumb: () => false, onError: cleanCrashEvent });
     } catch (error) {
       console.warn('Crash reports are off:', error instanceof Error ? error.message : '');
     }

@@ -1,12 +1,12 @@
 import Bugsnag from '@bugsnag/js';
 import { settings } from '@/core/config/settings';
+import { withoutSecrets } from '@/core/logging/secrets';
+import { cleanCrashEvent } from './crashEvent';
 import type { CrashReports } from './crashReports.types';
 
 export type { CrashReports, CrashSeverity } from './crashReports.types';
 
 const isUsable = (): boolean => typeof window !== 'undefined' && Bugsnag.isStarted();
-
-const withoutQuery = (address: string | undefined): string | undefined => address?.replace(/[?#].*$/, '');
 
 export const crashReports: CrashReports = {
   start() {
@@ -20,7 +20,8 @@ export const crashReports: CrashReports = {
       enabledBreadcrumbTypes: [],
       logger: null,
       onError: event => {
-        event.request.url = withoutQuery(event.request.url);
+        cleanCrashEvent(event);
+        event.request.url = event.request.url && withoutSecrets(event.request.url);
       },
     });
   },

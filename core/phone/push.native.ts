@@ -3,6 +3,7 @@ import {
   getInitialNotification,
   getMessaging,
   getToken,
+  type Messaging,
   onMessage,
   onNotificationOpenedApp,
   onTokenRefresh,
@@ -12,14 +13,29 @@ import type { PushMessaging } from './push.types';
 
 export type { PushMessage } from './push.types';
 
-const messaging = getMessaging();
+/** null in a build without the push service's project files, which belong to a deployment. */
+const findMessaging = (): Messaging | null => {
+  try {
+    return getMessaging();
+  } catch {
+    console.warn('Pushes are off: this build has no project files of the push service');
+    return null;
+  }
+};
+
+const messaging = findMessaging();
+const nothingToStop = (): void => undefined;
 
 export const pushMessaging: PushMessaging = {
-  readToken: async () => (await getToken(messaging)) ?? '',
-  deleteToken: () => deleteToken(messaging),
-  listenToTokenChange: handler => onTokenRefresh(messaging, handler),
-  listenToForegroundPush: handler => onMessage(messaging, handler),
-  handleBackgroundPush: handler => setBackgroundMessageHandler(messaging, async message => handler(message)),
-  listenToOpenedPush: handler => onNotificationOpenedApp(messaging, handler),
-  readInitialPush: () => getInitialNotification(messaging),
+  readToken: async () => (messaging ? await getToken(messaging) : ''),
+  deleteToken: async () => {
+    if (messaging) await deleteToken(messaging);
+  },
+  listenToTokenChange: handler => (messaging ? onTokenRefresh(messaging, handler) : nothingToStop),
+  listenToForegroundPush: handler => (messaging ? onMessage(messaging, handler) : nothingToStop),
+  handleBackgroundPush: handler => {
+    if (messaging) setBackgroundMessageHandler(messaging, async message => handler(message));
+  },
+  listenToOpenedPush: handler => (messaging ? onNotificationOpenedApp(messaging, handler) : nothingToStop),
+  readInitialPush: async () => (messaging ? getInitialNotification(messaging) : null),
 };
