@@ -91,6 +91,7 @@ const plugins = [
   'expo-sharing',
   'expo-sqlite',
   'expo-web-browser',
+  ...(settings.CRASH_REPORT_KEY ? [['./modules/crash-reports/plugin', { apiKey: settings.CRASH_REPORT_KEY, address: settings.CRASH_REPORT_URL }]] : []),
   ...(hasPush ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
 ];
 
