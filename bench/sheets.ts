@@ -70,12 +70,15 @@ const measure = async () => {
   print('a sheet, from the press to its first frame', firstFrame, 100);
 
   const tree = await open('tree');
-  const tick = await medianOf(() => scriptMs(tree, () => tree.getByRole('checkbox').nth(1).click()));
+  // By place and by time: looking for an element would run script of its own.
+  const box = await tree.getByRole('checkbox').nth(1).boundingBox();
+  if (!box) throw new Error('The tree is not on the page');
+  const tick = await medianOf(() => scriptMs(tree, () => tree.mouse.click(box.x + box.width / 2, box.y + box.height / 2)));
   print('a tick in the tree, 11 rows of it in view, script', tick, 50);
   await part(tree, 'TREE').click();
   const keys = 'sensor 3.3';
-  const typing = await scriptMs(tree, () => part(tree, 'TREE').pressSequentially(keys, { delay: 40 }));
-  const search = await scriptMs(tree, () => tree.getByText('Sensor 3.3.1.1').waitFor());
+  const typing = await scriptMs(tree, () => tree.keyboard.type(keys, { delay: 40 }));
+  const search = await scriptMs(tree, () => tree.waitForTimeout(700));
   print('a key press in the search field, script', typing / keys.length, 8);
   print('the search itself with its new rows, script', search, 50);
   await browser.close();

@@ -3,11 +3,10 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type ComponentType, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { ThemeProvider } from 'react-native-paper';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { VTFlashList, type VTFlashListProps } from '@/components/kit/VTFlashList/VTFlashList';
 import { customThemePaper } from '@/components/theme/theme';
 import { visibleRows } from './expansion';
-import { TreeCell, type TreeRowProps } from './TreeCell';
-import { tickValue } from './ticks';
+import type { TreeRowProps } from './TreeCell';
+import { type TreeListProps, TreeRows } from './TreeRows';
 import type { TreeNode } from './treeIndex';
 import * as model from './treeModel';
 
@@ -36,7 +35,7 @@ export type VTTreeListProps<Node extends TreeNode<Node>> = {
   onSelectionChange?: (ids: string[]) => void;
   onExpandedChange?: (ids: string[]) => void;
   /** Settings of the list underneath; a new `extraData` redraws the rows. */
-  listProps?: Partial<Omit<VTFlashListProps<number>, 'data' | 'renderItem' | 'keyExtractor'>>;
+  listProps?: TreeListProps;
   ref?: Ref<TreeListHandle>;
 };
 
@@ -69,43 +68,15 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
   const check = useCallback((id: string) => setHeld(now => model.tickToggled(now, id)), []);
   const expand = useCallback((id: string) => setHeld(now => model.expansionToggled(now, id)), []);
 
-  const rows = useMemo(() => visibleRows(tree, searchExpansion ?? expansion, search), [tree, expansion, search, searchExpansion]);
-  const extraData = useMemo(() => [ticks, listProps?.extraData], [ticks, listProps?.extraData]);
+  const shownExpansion = searchExpansion ?? expansion;
+  const rows = useMemo(() => visibleRows(tree, shownExpansion, search), [tree, shownExpansion, search]);
 
   return (
     <ThemeProvider theme={withoutAnimations}>
-      <VTFlashList<number>
-        drawDistance={rowsAheadHeight}
-        {...listProps}
-        flatListRef={list}
-        data={rows}
-        extraData={extraData}
-        keyExtractor={at => tree.nodes[at]?.id ?? String(at)}
-        renderItem={({ item: at }) => {
-          const node = tree.nodes[at];
-          if (!node) return null;
-          // Keyed by its node: a recycled row must not keep the handlers of the row that it was before.
-          return (
-            <TreeCell
-              key={node.id}
-              RowComponent={RowComponent}
-              node={node}
-              level={tree.levels[at]!}
-              checkedValue={tickValue(tree, ticks, at)}
-              isExpanded={model.isOpen(state, at)}
-              check={check}
-              expand={expand}
-              extraData={listProps?.extraData}
-            />
-          );
-        }}
-      />
+      <TreeRows listRef={list} tree={tree} ticks={ticks} expansion={shownExpansion} rows={rows} RowComponent={RowComponent} check={check} expand={expand} listProps={listProps} />
     </ThemeProvider>
   );
 };
-
-// A search replaces all rows at once: few of them wait out of sight.
-const rowsAheadHeight = 100;
 
 // One press may change every check box in view: each would animate on its own.
 const withoutAnimations = { ...customThemePaper, animation: { ...customThemePaper.animation, scale: 0 } };

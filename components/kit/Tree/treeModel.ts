@@ -79,5 +79,3 @@ const idsAt = (tree: TreeIndex<{ id: string }>, positions: readonly number[]): s
 /** Ids of all fully ticked nodes, parents included. */
 export const tickedIds = (tree: TreeIndex<{ id: string }>, ticks: Ticks): string[] => idsAt(tree, tickedPositions(tree, ticks));
 export const openIds = (tree: TreeIndex<{ id: string }>, expansion: Expansion): string[] => idsAt(tree, openPositions(tree, expansion));
-
-export const isOpen = <Node>(model: TreeModel<Node>, at: number): boolean => (model.searchExpansion ?? model.expansion)[at] === 1;
