@@ -12,7 +12,7 @@ module.exports = {
       name: 'features-meet-at-their-public-doors',
       severity: 'error',
       from: { path: '^features/((?:device/|workflow/va/)?[^/]+)/' },
-      to: { path: '^features/', pathNot: ['^features/$1/', '/(public|views)\\.ts$'], dependencyTypesNot: ['type-only'] },
+      to: { path: '^features/', pathNot: ['^features/$1/', '/(public|views|navigation)\\.tsx?$'], dependencyTypesNot: ['type-only'] },
     },
     { name: 'the-app-does-not-know-the-local-cloud', severity: 'error', from: { path: '^(app|core|components|framework|features)/', pathNot: '\\.test\\.tsx?$' }, to: { path: '^(local-cloud|e2e|scripts|bench)/' } },
   ],

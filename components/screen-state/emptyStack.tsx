@@ -1,4 +1,4 @@
-// A stack of one plain screen with its title, for areas that have nothing to show yet.
+// Plain screens with their title, for areas that have nothing to show yet.
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
 import { StyleSheet } from 'react-native';
@@ -16,16 +16,25 @@ export interface EmptyStackOptions {
   isMenu?: boolean;
 }
 
+export const NothingYet = () => (
+  <VTView style={styles.page}>
+    <VTText color={Colors.disabledText}>Nothing here yet</VTText>
+  </VTView>
+);
+
+export const emptyScreen = (title: string, isMenu = false) =>
+  function EmptyScreen({ navigation }: StackScreenProps<ParamListBase>) {
+    return (
+      <VTSafeAreaView>
+        <VTHeader isMenu={isMenu} navigation={navigation as never} navTitle={title} />
+        <NothingYet />
+      </VTSafeAreaView>
+    );
+  };
+
 export const emptyStack = ({ title, routes, isMenu = true }: EmptyStackOptions) => {
   const Stack = createStackNavigator<ParamListBase>();
-  const Screen = ({ navigation }: StackScreenProps<ParamListBase>) => (
-    <VTSafeAreaView>
-      <VTHeader isMenu={isMenu} navigation={navigation as never} navTitle={title} />
-      <VTView style={styles.page}>
-        <VTText color={Colors.disabledText}>Nothing here yet</VTText>
-      </VTView>
-    </VTSafeAreaView>
-  );
+  const Screen = emptyScreen(title, isMenu);
   return () => (
     <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.card }}>
       {routes.map(name => (

@@ -4,6 +4,7 @@ export const eventDisableOfflineModeOverlay = 'event.disableOfflineModeOverlay';
 export const eventInAppBrowserCancelled = 'event.inAppBrowserCancelled';
 export const eventWebBrowserNoMatchingActivity = 'event.webBrowserNoMatchingActivity';
 export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPressed';
+export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
 export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
 
 // A handler declares the payload it expects; `never` lets it do so without a cast.
@@ -18,6 +19,9 @@ export const nativeEventEmitter = {
   },
   addListener(name: string, handler: Handler): void {
     handlers.set(name, [...(handlers.get(name) ?? []), handler]);
+  },
+  removeListener(name: string, handler: Handler): void {
+    handlers.set(name, (handlers.get(name) ?? []).filter(other => other !== handler));
   },
   /** Drops every handler of the name, also those that other screens registered. */
   removeAllListeners(name: string): void {

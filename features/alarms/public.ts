@@ -7,6 +7,14 @@ export enum AlarmType {
   SENSOR = 'Sensor',
 }
 
+/** Alert levels in words; a low one has none. */
+export const severityTypeTextMap: Partial<Record<string, string>> = {
+  ALERT_FATAL: 'Critical',
+  ALERT_ERROR: 'High',
+  ALERT_WARNING: 'Moderate',
+  ALERT_NONE: 'No Alarms',
+};
+
 /** The fields by which a record is known to be an alarm; the service sends many more. */
 export interface AlarmIdentity {
   alarm_id: number;

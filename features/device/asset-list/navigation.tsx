@@ -1,3 +1,29 @@
-import { emptyStack } from '@/components/screen-state/emptyStack';
+// The stack behind the drawer's "Assets".
+import type { ParamListBase } from '@react-navigation/native';
+import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
+import { emptyScreen } from '@/components/screen-state/emptyStack';
+import { DeviceDetailsContainer, DeviceSensorList, SensorSettingsContainer } from '@/features/device/device-details/navigation';
+import { CreatePowertrainContainer, SelectDatapointScreen, SelectDeviceScreen } from '@/features/device/powertrain/navigation';
+import { NoOrgContainer } from '@/features/organisation/views';
+import { CreateGroupContainer } from './groups/CreateGroupContainer';
+import { DeviceList } from './screens/DeviceList';
 
-export const DeviceStackScreen = emptyStack({ title: 'Assets', routes: ['DeviceList', 'NoOrgScreen'] });
+const Stack = createStackNavigator<ParamListBase>();
+const screenOptions = { headerShown: false, cardStyle: { flex: 1 }, cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS };
+
+const DevicePhotoGallery = emptyScreen('Photos');
+
+export const DeviceStackScreen = () => (
+  <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Screen name="DeviceList" component={DeviceList} />
+    <Stack.Screen name="DeviceDetails" component={DeviceDetailsContainer} />
+    <Stack.Screen name="DevicePhotoGallery" component={DevicePhotoGallery} />
+    <Stack.Screen name="CreatePowertrainContainer" component={CreatePowertrainContainer} />
+    <Stack.Screen name="CreateGroupContainer" component={CreateGroupContainer} />
+    <Stack.Screen name="SelectDeviceScreen" component={SelectDeviceScreen} />
+    <Stack.Screen name="SelectDatapointScreen" component={SelectDatapointScreen} />
+    <Stack.Screen name="NoOrgScreen" component={NoOrgContainer} />
+    <Stack.Screen name="DeviceSensorList" component={DeviceSensorList} />
+    <Stack.Screen name="SensorSettings" component={SensorSettingsContainer} />
+  </Stack.Navigator>
+);

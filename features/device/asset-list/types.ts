@@ -1,9 +1,6 @@
-import type { OperationStatus } from './status';
+import type { OperationStatus } from './operationStatus';
 
 export type AlertLevel = 'ALERT_NONE' | 'ALERT_LOW' | 'ALERT_WARNING' | 'ALERT_ERROR' | 'ALERT_FATAL';
-
-/** Which of a record's alert levels a screen shows. */
-export type AlertKey = 'alert_level' | 'asset_alert_level' | 'sensor_alert_level';
 
 export type ProvisioningStatus =
   | 'PROVISIONED'
@@ -54,6 +51,7 @@ export interface DeviceGroupRecord {
   sensor_alert_level?: AlertLevel;
   suborg_uuid?: string;
   is_powertrain?: boolean;
+  is_in_powertrain?: boolean;
   is_asset?: boolean;
   asset_type?: AssetType | null;
   powertrain_id?: number | null;

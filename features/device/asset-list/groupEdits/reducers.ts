@@ -2,7 +2,7 @@
 // changes only when the device service tells everybody.
 import { reducerOf } from '@/core/reducer';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from '../actions';
-import type { OperationStatus } from '../status';
+import type { OperationStatus } from '../operationStatus';
 
 export interface GroupEditState<Answer = GroupEditAnswer> {
   status: OperationStatus;

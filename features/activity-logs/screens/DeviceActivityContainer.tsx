@@ -1,0 +1,52 @@
+// The log of one sensor, among its details.
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SearchableScreenBackHandler, VTSearchBar, VTSearchButton } from '@/components/component';
+import { VTHStack, VTView } from '@/components/core';
+import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
+import { Colors } from '@/components/theme/Colors';
+import { isSmallDevice } from '@/components/theme/metrics';
+import { useAppSelector } from '@/core/store';
+import { ACTIVITY_LOGS } from '@/features/auth/public';
+import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { DeviceDetailsStatusAndNameView } from '@/features/device/device-details/views';
+import { ActivityLogsList, type ActivityLogsListHandle } from '../components/ActivityLogsList';
+
+export const DeviceActivityContainer = () => {
+  const navigation = useSafeNavigation();
+  const { deviceId, device } = useAppSelector(selectDeviceDetails);
+  const list = useRef<ActivityLogsListHandle>(null);
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const search = (text: string) => list.current?.onSearchChangeText(text);
+  const closeSearch = () => {
+    setIsSearchOpen(false);
+    search('');
+  };
+  return (
+    <VTView style={styles.page}>
+      {isSearchOpen ? (
+        <>
+          <SearchableScreenBackHandler navigation={navigation ?? undefined} isSearchBarOpen onSearchClearPress={closeSearch} />
+          <VTSearchBar onChangeText={search} onClearPress={closeSearch} />
+        </>
+      ) : (
+        <VTHStack style={styles.top}>
+          <VTView style={styles.name}>
+            <DeviceDetailsStatusAndNameView deviceName={device?.name} deviceData={device} />
+          </VTView>
+          <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} searchTintColor={Colors.primaryText} testID="FEATURES/ACTIVITY_LOGS/DEVICE/BTN_SEARCH" />
+        </VTHStack>
+      )}
+      <CanAccess action={ACTIVITY_LOGS.VIEW} no={<AccessDenied isMobile />}>
+        {deviceId ? <ActivityLogsList ref={list} resourceType="Device" resourceId={deviceId} /> : null}
+      </CanAccess>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  top: { height: 53, paddingStart: 16, alignItems: 'center', justifyContent: 'space-between' },
+  name: { width: isSmallDevice ? '75%' : '80%' },
+});

@@ -1,0 +1,2 @@
+// The components of the activity logs that other features draw.
+export { DeviceActivityContainer } from './screens/DeviceActivityContainer';

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { VTFab } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { showToast } from '@/core/feedback/toasts';
+import { useAppDispatch } from '@/core/store';
+import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
+import { AnimatedAddFABImage } from './AnimatedAddFABImage';
+
+interface FABNavigation {
+  navigate: (screen: string, params: object) => void;
+}
+
+interface DeviceListFABProps {
+  /** The group shown is a powertrain: nothing is created inside. */
+  isInPowertrain: boolean;
+  selectedDeviceGroupCount: number;
+  navigation: FABNavigation;
+  hidden?: boolean;
+  /** Stands on the powertrains' screen. */
+  isPTFab?: boolean;
+  showCreateDevice?: boolean;
+  usePrimaryTextColor?: boolean;
+  backdropColor?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+export const DeviceListFAB = (props: DeviceListFABProps) => {
+  const { isInPowertrain, selectedDeviceGroupCount, navigation, hidden = false, isPTFab = false, usePrimaryTextColor } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const dispatch = useAppDispatch();
+  const canCreateGroup = useCheckAccess(DEVICE.CREATE_GROUP) === AccessPermit.ALLOW;
+  const canCreatePowertrain = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
+  // Clear of the selection bar.
+  const bottom = selectedDeviceGroupCount > 0 ? 140 : 40;
+
+  const openPowertrainEditor = () => {
+    const params = { mode: 'add', navSource: isPTFab ? 'powertrain_screen' : 'device_list' };
+    navigation.navigate(isPTFab ? 'PowertrainsStack' : 'DeviceStack', { screen: 'CreatePowertrainContainer', params });
+  };
+  const openCreateGroup = () => navigation.navigate('CreateGroupContainer', { navSource: isPTFab ? 'powertrain_screen' : 'deviceList' });
+  const choices = [
+    { label: 'Group', icon: 'format-list-group', isShown: canCreateGroup, open: openCreateGroup },
+    { label: 'Powertrain', icon: 'shape-plus', isShown: canCreatePowertrain, open: openPowertrainEditor },
+    { label: 'Device', icon: 'server-plus', isShown: props.showCreateDevice, open: () => {} },
+  ];
+
+  const change = ({ open }: { open: boolean }) => {
+    if (open && isInPowertrain) dispatch(showToast('', 'Creating a powertrain or creating a group inside a powertrain is not allowed', 'info'));
+    else setIsOpen(open);
+  };
+  return (
+    <VTFab
+      open={isOpen}
+      visible={!hidden}
+      icon={() => <AnimatedAddFABImage isOpen={isOpen} />}
+      actions={choices
+        .filter(({ isShown }) => isShown)
+        .map(({ label, icon, open }) => ({
+          label,
+          icon,
+          size: 'small' as const,
+          color: Colors.secondaryText,
+          labelTextColor: usePrimaryTextColor ? Colors.primaryText : Colors.secondaryText,
+          style: styles.action,
+          testID: `${props.testID ?? ''}/${label.toUpperCase()}`,
+          onPress: () => {
+            VTHapticFeedback.soft();
+            open();
+          },
+        }))}
+      onStateChange={change}
+      style={[{ paddingBottom: bottom, paddingEnd: 8 }, props.style]}
+      backdropColor={props.backdropColor}
+      testID={props.testID}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ action: { backgroundColor: Colors.primary } });

@@ -1,0 +1,101 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { VTIcon, VTText } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { useSlugContext } from '@/core/contexts';
+import { DIALOG_DELETE_DEVICE, showDialog } from '@/core/feedback/dialogs';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { usePermissionContext } from '@/features/auth/public';
+import { DeleteDeviceActions } from '@/features/device/device-details/public';
+import { selectUserSelf } from '@/features/organisation/public';
+import { MergedAssetListActions } from '../actions';
+import { selectSelectedAssets } from '../selectors';
+import { DeviceListTestIDs } from '../testIds';
+import type { DeviceNode, GroupNode } from '../types';
+import { SelectionPanel } from './SelectionPanel';
+import { type SelectionAction, selectionActions } from './selectionActions';
+
+export interface EditMoveDeleteProps {
+  onMovePressed: () => void;
+  deleteGroupClicked: (path: string) => void;
+  deletePowertrainClicked: (powertrain: GroupNode) => void;
+  editGroupClicked: (group: GroupNode) => void;
+  copyClicked: (powertrain: GroupNode) => void;
+  cancelMoveHereAndSelection: () => void;
+}
+
+const looks: Record<SelectionAction, { title: string; icon: string; testID: string }> = {
+  edit: { title: 'Edit', icon: 'pencil-outline', testID: DeviceListTestIDs.BTN_EDIT_GROUP },
+  delete: { title: 'Delete', icon: 'delete-outline', testID: DeviceListTestIDs.BTN_DELETE_GROUP },
+  move: { title: 'Move', icon: 'folder-move-outline', testID: DeviceListTestIDs.BTN_MOVE_GROUP },
+  copy: { title: 'Copy', icon: 'content-copy', testID: DeviceListTestIDs.BTN_COPY_PT },
+  cancel: { title: 'Cancel', icon: 'close', testID: DeviceListTestIDs.BTN_CANCEL_EDIT },
+};
+
+const noRights: readonly string[] = [];
+
+export const EditMoveDelete = (props: EditMoveDeleteProps) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const asset = useAppSelector(state => selectSelectedAssets(state)[0]);
+  const roleName = useAppSelector(state => selectUserSelf(state).self?.role?.name);
+  const rights = usePermissionContext().permissions ?? noRights;
+
+  const askToDeleteDevice = ({ id }: DeviceNode) => {
+    const remove = () => {
+      if (slug) dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: id }));
+      props.cancelMoveHereAndSelection();
+    };
+    dispatch(
+      showDialog({
+        id: DIALOG_DELETE_DEVICE,
+        title: 'Confirmation',
+        message: 'Are you sure you want to delete the sensor?',
+        buttons: [
+          { text: 'Delete', onPress: remove },
+          { text: 'Cancel', onPress: () => {} },
+        ],
+      }),
+    );
+  };
+
+  const startDeletion = () => {
+    if (!asset) return;
+    if (!asset.is_group) askToDeleteDevice(asset);
+    else if (!asset.is_powertrain) props.deleteGroupClicked(asset.fq_dg_path);
+    else if (asset.powertrain_id) props.deletePowertrainClicked(asset);
+  };
+
+  const startMove = () => {
+    dispatch(MergedAssetListActions.moveDeviceGroupToAssetList());
+    props.onMovePressed();
+  };
+
+  const press: Record<SelectionAction, () => void> = {
+    edit: () => asset?.is_group && props.editGroupClicked(asset),
+    delete: startDeletion,
+    move: startMove,
+    copy: () => asset?.is_group && props.copyClicked(asset),
+    cancel: props.cancelMoveHereAndSelection,
+  };
+
+  return (
+    <SelectionPanel height={140}>
+      {selectionActions(asset, { rights, roleName }).map(name => {
+        const { title, icon, testID } = looks[name];
+        const act = () => {
+          VTHapticFeedback.light();
+          press[name]();
+        };
+        return (
+          <TouchableOpacity key={name} onPress={act} style={styles.button} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+            <VTIcon type="MaterialCommunityIcons" name={icon} size={24} color={Colors.secondaryText} />
+            <VTText color={Colors.secondaryText}>{title}</VTText>
+          </TouchableOpacity>
+        );
+      })}
+    </SelectionPanel>
+  );
+};
+
+const styles = StyleSheet.create({ button: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 } });

@@ -1,0 +1,98 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { bottomSheetRef, type HeaderNavigation, VTHeader } from '@/components/component';
+import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useSlugContext } from '@/core/contexts';
+import { listenToBackKey } from '@/core/phone/backKey';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectOrgs } from '@/features/organisation/public';
+import { DeviceAndGroupListActions as Actions } from '../actions';
+import { selectAssetList, selectCurrentPath, selectGroupEdits } from '../selectors';
+import { CreateGroupTestIDs } from '../testIds';
+import { type GroupPick, useGroupPicks } from './groupPick';
+import { GroupSelection } from './GroupSelection';
+import { GroupSelectionNote } from './GroupSelectionNote';
+
+const missingName = 'Enter group name';
+
+/** The device list's level at first, then whatever the user picks. */
+const useTarget = () => {
+  const openPath = useAppSelector(state => {
+    const path = selectCurrentPath(state);
+    return selectAssetList(state).some(node => node.fq_dg_path === path) ? path : '';
+  });
+  const [pick, setPick] = useState<GroupPick>();
+  useGroupPicks(setPick);
+  return { pick, targetPath: pick ? pick.fqdgPath : openPath };
+};
+
+/** The picker's sheet closes before the screen does. */
+const useBackKey = (goBack: () => void) => {
+  const isFocused = useSafeIsFocused();
+  const latest = useLatestRef(goBack);
+  useEffect(() => {
+    if (!isFocused) return;
+    return listenToBackKey(() => {
+      const sheet = bottomSheetRef.current;
+      if (sheet?.state === 'opened') sheet.getRef().current?.forceClose();
+      else latest.current();
+      return true;
+    });
+  }, [isFocused, latest]);
+};
+
+export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
+  const status = useAppSelector(state => selectGroupEdits(state).createDeviceGroup.status);
+  const { pick, targetPath } = useTarget();
+  const [name, setName] = useState('');
+  const [error, setError] = useState('');
+
+  const leave = () => {
+    navigation.goBack();
+    const { navSource } = (route.params ?? {}) as { navSource?: string };
+    if (navSource === 'powertrain_screen') navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
+  };
+  useBackKey(() => navigation.goBack());
+  const latestLeave = useLatestRef(leave);
+  useEffect(() => {
+    if (status !== 'SUCCESS') return;
+    dispatch(Actions.CreateGroupResetState());
+    latestLeave.current();
+  }, [status, dispatch, latestLeave]);
+
+  const change = (text: string) => {
+    setName(text);
+    setError(text === '' ? missingName : '');
+  };
+  const save = () => {
+    if (name === '') setError(missingName);
+    else if (slug) dispatch(Actions.createGroup({ slug, name, fq_dg_path: targetPath }));
+  };
+
+  return (
+    <VTSafeAreaView>
+      <VTHeader navTitle="Create Group" navigation={navigation as HeaderNavigation} onBackClicked={leave} testID={CreateGroupTestIDs.BTN_BACK} />
+      <VTKeyboardAvoidingScrollView>
+        <VTView style={styles.form}>
+          <VTTextInput label="Group Name" autoFocus onChangeText={change} formLessError={error} testID={CreateGroupTestIDs.INPUT_CREATE_GROUP} />
+          <GroupSelection
+            selectedGroupName={pick?.selectedGroupName ?? ''}
+            selectedOrgName={pick?.selectedOrgName ?? ''}
+            testID={CreateGroupTestIDs.BOTTOMSHEET_FIELD_GROUP_SELECTION}
+          />
+          {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? <GroupSelectionNote groupOrPowertrain="group" orgName={pick.selectedOrgName} /> : null}
+          <VTButton onPress={save}>Save</VTButton>
+        </VTView>
+      </VTKeyboardAvoidingScrollView>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ form: { padding: 16, gap: 20 } });

@@ -1,0 +1,48 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { TreeRowProps } from '@/components/component';
+import { VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
+import { AssetCardBadgeTextComponent } from '../cards/AssetCardBadgeTextComponent';
+import { useOwnerName, useSelectedOrgName } from '../cards/useOwnerName';
+import { announcePick } from './groupPick';
+
+export interface GroupPickerNode {
+  id: string;
+  name: string;
+  fq_dg_path: string;
+  suborg_uuid?: string;
+  children?: GroupPickerNode[];
+}
+
+/** The entry that stands for the organisation itself. */
+const dummySubOrgSlug = '_dummySubOrgSlug';
+
+export const GroupOrgRow = ({ node, level, isExpanded, onExpand }: TreeRowProps<GroupPickerNode>) => {
+  const orgName = useSelectedOrgName();
+  const label = useOwnerName(node.suborg_uuid) || orgName;
+  if (node.name === dummySubOrgSlug) return null;
+  const pick = () => announcePick({ fqdgPath: node.fq_dg_path, selectedGroupName: node.name, selectedGroupId: node.id, selectedOrgName: label });
+  return (
+    <VTHStack style={[styles.row, { paddingStart: 12 + level * defaultTreeViewIndentationMultiplier }]}>
+      <TouchableOpacity onPress={pick} style={styles.choice} testID={`GROUP_SELECTION/${node.id}`} accessibilityLabel={`GROUP_SELECTION/${node.id}`}>
+        <VTText numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
+          {node.name}
+        </VTText>
+        {label ? <AssetCardBadgeTextComponent label={label} /> : null}
+      </TouchableOpacity>
+      {node.children?.length ? (
+        <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
+          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
+        </VTTouchableRipple>
+      ) : null}
+    </VTHStack>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { height: 50, alignItems: 'center', borderTopWidth: 0.5, borderTopColor: Colors.borderBlueGrey },
+  choice: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { maxWidth: '70%' },
+  caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

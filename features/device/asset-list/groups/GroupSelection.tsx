@@ -1,0 +1,82 @@
+// The form field that asks for a place in the asset tree.
+import { useMemo } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
+import { bottomSheetRef, sheetScrollComponent, VTBottomSheetField, VTNoRecords, VTTreeList } from '@/components/component';
+import { VTHStack, VTIconButton, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useAppSelector } from '@/core/store';
+import { selectAssetList, selectAssetListStatus } from '../selectors';
+import { transformDeviceGroupToTreeNodes } from '../tree/treeNodes';
+import type { AssetListNode } from '../types';
+import { announcePick, nothingPicked } from './groupPick';
+import { GroupOrgRow, type GroupPickerNode } from './GroupOrgRow';
+
+interface GroupSelectionProps {
+  /** What the host heard last; "" when nothing is picked. */
+  selectedGroupName: string;
+  selectedOrgName: string;
+  testID?: string;
+}
+
+const isPlainGroup = (node: AssetListNode) => node.is_group && node.is_asset === false && node.is_powertrain === false;
+
+const usePickableGroups = (): GroupPickerNode[] => {
+  const nodes = useAppSelector(selectAssetList);
+  const isReady = useAppSelector(state => selectAssetListStatus(state) === 'SUCCESS');
+  return useMemo(
+    () =>
+      isReady
+        ? (transformDeviceGroupToTreeNodes(nodes.filter(isPlainGroup), { includeEmptyGroups: true, includeAllKeys: true }) as unknown as GroupPickerNode[])
+        : [],
+    [nodes, isReady],
+  );
+};
+
+const GroupTree = () => {
+  const groups = usePickableGroups();
+  const { height } = useWindowDimensions();
+  return (
+    <VTView style={[styles.tree, { minHeight: height * 0.8 }]}>
+      <VTTreeList<GroupPickerNode>
+        data={groups}
+        RowComponent={GroupOrgRow}
+        listProps={{ ListEmptyComponent: VTNoRecords, renderScrollComponent: sheetScrollComponent, bounces: false }}
+      />
+    </VTView>
+  );
+};
+
+const openTree = () => {
+  Keyboard.dismiss();
+  bottomSheetRef.current?.showBottomSheet({
+    title: 'Select Group',
+    snapPoints: { portrait: ['75%', '100%'], landscape: ['95%'] },
+    CustomComponent: <GroupTree />,
+  });
+};
+
+export const GroupSelection = ({ selectedGroupName, selectedOrgName, testID }: GroupSelectionProps) => {
+  const chosen = (
+    <VTHStack style={styles.chosen}>
+      <VTText numberOfLines={1} style={styles.name}>
+        {selectedGroupName}
+      </VTText>
+      <VTIconButton icon="close-circle" iconColor={Colors.darkGrey} size={20} onPress={() => announcePick(nothingPicked)} testID={`${testID ?? ''}/BTN_CLEAR`} />
+    </VTHStack>
+  );
+  return (
+    <VTBottomSheetField
+      selectedOptionText={selectedGroupName || 'Select a group'}
+      customComponent={selectedOrgName ? chosen : undefined}
+      hideRightIcon={Boolean(selectedOrgName)}
+      onPress={openTree}
+      testID={testID}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  tree: { flex: 1 },
+  chosen: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
+  name: { maxWidth: '80%' },
+});

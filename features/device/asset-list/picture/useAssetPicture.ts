@@ -1,0 +1,89 @@
+// Finds out whether the image store has a picture of the machine, and where on it the sensors sit.
+import { useEffect, useState } from 'react';
+import { Image } from 'react-native';
+import { twoDImage } from '@/core/config/constants';
+import { useSlugContext } from '@/core/contexts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
+import { getEnvName } from '@/core/utils/urls';
+import { FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/dashboard/public';
+import { selectSubOrgList } from '@/features/organisation/public';
+import { type MarkerPlace, readMarkerPlaces } from './markers';
+
+interface PictureState {
+  imageStatus: 'loading' | 'exist' | 'not_exist';
+  address?: string;
+  /** Height by width. */
+  ratio: number;
+}
+
+const sizeOf = (address: string) =>
+  new Promise<number>((resolve, reject) => Image.getSize(address, (width, height) => resolve(height / width), reject));
+
+const probe = async (address: string): Promise<PictureState> => {
+  try {
+    const { status } = await fetch(address, { method: 'HEAD' });
+    if (status === 200) return { imageStatus: 'exist', address, ratio: await sizeOf(address) };
+  } catch (error) {
+    console.info('No asset image: ', error);
+  }
+  return { imageStatus: 'not_exist', address, ratio: 0 };
+};
+
+const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> => readMarkerPlaces(await (await fetch(`${folder}/data.json`)).json());
+
+/** The folder of the group's picture; fixed once the view is shown. */
+const useFolder = (path: string, suborgUUID?: string): { folder: string; owner: string } | undefined => {
+  const { slug } = useSlugContext();
+  const subOrgs = useAppSelector(state => selectSubOrgList(state).subOrgList);
+  const [found] = useState(() => {
+    if (!slug) return undefined;
+    const owner = getSubOrgSlugFromUUID(suborgUUID ?? '', subOrgs, slug) ?? '';
+    return { owner, folder: `${twoDImage}${getEnvName()}/${owner}/${path}` };
+  });
+  return found;
+};
+
+export const useAssetPicture = (path: string, suborgUUID?: string) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const place = useFolder(path, suborgUUID);
+  const [picture, setPicture] = useState<PictureState>({ imageStatus: 'loading', ratio: 0 });
+  const [markers, setMarkers] = useState<MarkerPlace[]>();
+  const dashboard = useAppSelector(state => state.features.dashboard.assetDashboard);
+  const widget = useAppSelector(state => state.features.dashboard.assetWidget);
+
+  useEffect(() => {
+    if (!place || !slug) return;
+    let isShown = true;
+    dispatch(FetchAssetDashboardActions.fetchAssetDashboardData(slug, 'asset_dashboard'));
+    void probe(`${place.folder}/image.jpg`).then(found => isShown && setPicture(found));
+    return () => {
+      isShown = false;
+      dispatch(FetchAssetDashboardActions.resetFetchAssetDashboardData());
+      dispatch(FetchAssetWidgetActions.resetFetchAssetWidgetData());
+    };
+  }, [dispatch, place, slug]);
+
+  useEffect(() => {
+    if (!place || dashboard.status !== 'SUCCESS') return;
+    const uuid = dashboard.assetDashboard?.widgets?.find(({ widget_type }) => widget_type === 'ASSET_ALARMS')?.widget_uuid;
+    if (uuid) dispatch(FetchAssetWidgetActions.fetchAssetWidgetData(place.owner, uuid, path));
+  }, [dispatch, place, path, dashboard]);
+
+  const canRead = widget.status === 'SUCCESS' && picture.imageStatus === 'exist';
+  useEffect(() => {
+    if (!place || !canRead) return;
+    let isShown = true;
+    readMarkerFile(place.folder).then(
+      read => isShown && setMarkers(read),
+      error => VTBugsnag.notify('Error in apply image data : ', error),
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [place, canRead]);
+
+  return { ...picture, markers, alarms: widget.widgetData?.data };
+};

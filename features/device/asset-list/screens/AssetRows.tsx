@@ -1,0 +1,86 @@
+// The level on screen as a recycling list.
+import type { FlashListRef } from '@shopify/flash-list';
+import { type Ref, useCallback, useMemo } from 'react';
+import { VTNoRecords } from '@/components/component';
+import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { MergedAssetListActions } from '../actions';
+import { DeviceListFooter } from '../bars/DeviceListFooter';
+import { type CardOperations, DeviceAndGroupCard } from '../cards/DeviceAndGroupCard';
+import type { SensorListNavigation } from '../cards/SensorListAction';
+import { AssetImage } from '../picture/AssetImage';
+import { selectAssetListStatus, selectAssetView } from '../selectors';
+import { DeviceListTestIDs } from '../testIds';
+import type { AssetListNode } from '../types';
+
+interface AssetRowsProps {
+  listRef: Ref<FlashListRef<AssetListNode>>;
+  operations: CardOperations;
+  isEditMoveDelete: boolean;
+  isMovePressed: boolean;
+  isSearchBarOpen: boolean;
+  navigation: SensorListNavigation;
+}
+
+const read = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);
+
+/** Group 5 and sensor 5 both exist. */
+const keyOf = (asset: AssetListNode) => `${asset.is_group ? 'G' : 'D'}${asset.id}`;
+
+/** The picture stands above the first sensor, outside the rows: those are made anew on every scroll. */
+const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSearchBarOpen' | 'navigation'>) => {
+  const first = useAppSelector(state => selectAssetView(state)[0]);
+  const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)));
+  if (!first) return isRead ? <VTNoRecords customMessage="No Assets" /> : null;
+  return (
+    <>
+      {isSearchBarOpen ? <VTPadder padding={5} /> : null}
+      {!first.is_group && first.fq_dg_path ? (
+        <AssetImage key={first.fq_dg_path} deviceAndGroup={first} navigation={navigation} isSearchBarOpen={isSearchBarOpen} />
+      ) : null}
+    </>
+  );
+};
+
+export const AssetRows = (props: AssetRowsProps) => {
+  const { listRef, operations, isEditMoveDelete, isMovePressed, isSearchBarOpen, navigation } = props;
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const rows = useAppSelector(selectAssetView);
+  const isRefreshing = useAppSelector(state => selectAssetListStatus(state) === 'REFRESHING');
+  const extraData = useMemo(() => [isEditMoveDelete, isMovePressed], [isEditMoveDelete, isMovePressed]);
+
+  const drawRow = useCallback(
+    ({ item }: { item: AssetListNode }) => (
+      <DeviceAndGroupCard
+        {...operations}
+        deviceAndGroup={item}
+        isEditMoveDelete={isEditMoveDelete}
+        isMovePressed={isMovePressed}
+        navigation={navigation}
+        testID={`${DeviceListTestIDs.DEVICE_GRP_CARD}/${convertToUpperCaseAndReplace(item.name)}`}
+      />
+    ),
+    [operations, isEditMoveDelete, isMovePressed, navigation],
+  );
+
+  return (
+    <VTFlashList<AssetListNode>
+      flatListRef={listRef}
+      data={rows}
+      extraData={extraData}
+      keyExtractor={keyOf}
+      getItemType={({ is_group }) => (is_group ? 'group' : 'device')}
+      renderItem={drawRow}
+      ListHeaderComponent={<AboveRows isSearchBarOpen={isSearchBarOpen} navigation={navigation} />}
+      ListFooterComponent={DeviceListFooter}
+      contentContainerStyle={{ paddingTop: 4, paddingBottom: 140 }}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={
+        <VTRefreshControl refreshing={isRefreshing} onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))} />
+      }
+    />
+  );
+};

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { VTBreadcrumb } from '@/components/component';
+import { expandCollapseAnimationDuration } from '@/core/config/constants';
+import { DeviceListTestIDs } from '../testIds';
+
+interface BreadcrumbRowProps {
+  names: readonly string[];
+  onCrumbPress: (place: number) => void;
+  /** A search looks through everything below: where the list stands is of no use then. */
+  isFolded: boolean;
+}
+
+const rowHeight = 44;
+
+export const BreadcrumbRow = ({ names, onCrumbPress, isFolded }: BreadcrumbRowProps) => {
+  const target = isFolded ? 0 : rowHeight;
+  const [height] = useState(() => new Animated.Value(target));
+  useEffect(() => {
+    Animated.timing(height, { toValue: target, duration: expandCollapseAnimationDuration, useNativeDriver: false }).start();
+  }, [height, target]);
+  return (
+    <Animated.View style={[styles.row, { height }]}>
+      <VTBreadcrumb entities={names} flowDepth={names.length - 1} onCrumbPress={onCrumbPress} testID={DeviceListTestIDs.BREADCRUMBS} />
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ row: { overflow: 'hidden' } });

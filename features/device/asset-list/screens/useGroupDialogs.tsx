@@ -1,0 +1,96 @@
+// What the selection bar starts for groups and powertrains: dialogs, and the powertrain's editor.
+import { useEffect, useRef } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { useSlugContext } from '@/core/contexts';
+import { DIALOG_CREATE_EDIT_GROUP_NAME, DIALOG_DELETE_GROUP, DIALOG_DELETE_POWERTRAIN, showDialog } from '@/core/feedback/dialogs';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DeletePowertrainActions, GetPowertrainActions, PowertrainActions, type PowertrainMode } from '@/features/device/powertrain/public';
+import { DeviceAndGroupListActions } from '../actions';
+import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
+import { DeviceListTestIDs } from '../testIds';
+import type { GroupNode } from '../types';
+
+interface EditorNavigation {
+  navigate: (screen: string, params: object) => void;
+}
+
+/** Fetches a powertrain and hands it to its editor. */
+const usePowertrainEditor = (navigation: EditorNavigation) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const pendingMode = useRef<PowertrainMode>('add');
+  const fetched = useAppSelector(state => state.features.devices.powertrain.getPowertrain);
+  const latest = useLatestRef(navigation);
+
+  useEffect(() => {
+    const { status, powertrain } = fetched;
+    const mode = pendingMode.current;
+    if (status !== 'SUCCESS' || !powertrain || mode === 'add') return;
+    // Other screens fetch powertrains too: their answers must not open a second editor here.
+    pendingMode.current = 'add';
+    dispatch(PowertrainActions.setCurrentPowertrain(powertrain, mode));
+    latest.current.navigate('CreatePowertrainContainer', { ...powertrain, mode });
+  }, [fetched, dispatch, latest]);
+
+  return (group: GroupNode, mode: PowertrainMode) => {
+    if (!slug || !group.powertrain_id) return;
+    pendingMode.current = mode;
+    dispatch(GetPowertrainActions.getPowertrain(slug, group.powertrain_id));
+  };
+};
+
+export const useGroupDialogs = (navigation: EditorNavigation, clearSelection: () => void) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const openEditor = usePowertrainEditor(navigation);
+  const cancel = { text: 'Cancel', onPress: () => {} };
+
+  const deleteGroupClicked = (fq_dg_path: string) => {
+    const remove = () => slug && dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));
+    dispatch(
+      showDialog({
+        id: DIALOG_DELETE_GROUP,
+        title: 'Confirmation',
+        message: 'Are you sure you want to delete the group?',
+        buttons: [{ text: 'Delete', onPress: remove }, cancel],
+      }),
+    );
+  };
+
+  const deletePowertrainClicked = ({ powertrain_id }: GroupNode) => {
+    const remove = () => {
+      VTHapticFeedback.light();
+      clearSelection();
+      if (slug && powertrain_id) dispatch(DeletePowertrainActions.deletePowertrain({ slug, powertrainId: String(powertrain_id) }));
+    };
+    dispatch(
+      showDialog({
+        id: DIALOG_DELETE_POWERTRAIN,
+        title: 'Confirmation',
+        message: 'Are you sure you want to delete the powertrain?',
+        buttons: [
+          { text: 'Delete', onPress: remove, testID: DeviceListTestIDs.BTN_DELETE },
+          { ...cancel, testID: DeviceListTestIDs.BTN_CANCEL },
+        ],
+      }),
+    );
+  };
+
+  const editGroupClicked = (group: GroupNode) => {
+    if (slug && group.is_powertrain && group.powertrain_id) {
+      openEditor(group, 'edit');
+      return;
+    }
+    const content = <CreateEditGroupDialogContents isCreateGroup={false} currentFQDGPath={group.fq_dg_path} currentGroupName={group.name} />;
+    dispatch(showDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME, isDismissible: true, customComponentJSXElement: content }));
+  };
+
+  const copyClicked = (group: GroupNode) => {
+    if (!slug || !group.is_powertrain || !group.powertrain_id) return;
+    clearSelection();
+    openEditor(group, 'copy');
+  };
+
+  return { deleteGroupClicked, deletePowertrainClicked, editGroupClicked, copyClicked };
+};

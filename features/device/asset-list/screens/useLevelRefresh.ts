@@ -1,0 +1,40 @@
+// Keeps the sensors of the level on screen fresh: on the way to it, on return to the screen, and when the
+// app comes back from the background.
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DeviceAndGroupListActions } from '../actions';
+import { selectCurrentPath } from '../selectors';
+import { getFQDGPathArrayFromCurrentFQDGPath, getFQDGPathFromFQDGPathArray } from '../tree/paths';
+
+export const useLevelRefresh = (isFocused: boolean): void => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const path = useAppSelector(selectCurrentPath);
+  const request = useLatestRef((isDebounced: boolean) => {
+    const fqDGPath = getFQDGPathFromFQDGPathArray(getFQDGPathArrayFromCurrentFQDGPath(path));
+    if (slug) dispatch(DeviceAndGroupListActions.getFQDGDeviceList({ slug, fqDGPath, isDebounced }));
+  });
+
+  useEffect(() => request.current(true), [path, request]);
+
+  // Asked for after the load of the whole organisation, which starts in the same moment and ends every
+  // earlier request for a level.
+  useEffect(() => {
+    if (!isFocused) return;
+    const start = setTimeout(() => request.current(false));
+    return () => clearTimeout(start);
+  }, [isFocused, slug, request]);
+
+  useEffect(() => {
+    if (!isFocused || !slug) return;
+    let last = String(AppState.currentState);
+    const listener = AppState.addEventListener('change', next => {
+      if (next === 'active' && last.includes('background')) request.current(false);
+      last = next;
+    });
+    return () => listener.remove();
+  }, [isFocused, slug, request]);
+};

@@ -1,0 +1,90 @@
+// The one asset that the user holds, and what is being done with it.
+import { useCallback, useEffect, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { useSlugContext } from '@/core/contexts';
+import { showToast } from '@/core/feedback/toasts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DEVICE, usePermissionContext } from '@/features/auth/public';
+import { DeviceAndGroupListActions, MergedAssetListActions } from '../actions';
+import { canMoveTo, liesIn } from '../bars/moveTarget';
+import { selectCurrentPath, selectGroupEdits, selectSelectedAssets } from '../selectors';
+import type { AssetListNode } from '../types';
+
+const selectingRights: string[] = [
+  DEVICE.UPDATE_GROUP,
+  DEVICE.DELETE_GROUP,
+  DEVICE.CREATE_POWERTRAIN,
+  DEVICE.DELETE_POWERTRAIN,
+  DEVICE.UPDATE_POWERTRAIN,
+  DEVICE.DELETE,
+];
+
+const isSelectable = (asset: AssetListNode, rights: readonly string[]): boolean => {
+  if (!selectingRights.some(right => rights.includes(right))) return false;
+  if (asset.is_group) return true;
+  return asset.provisioning_status === 'NEVER-PROVISIONED' && (!asset.is_in_powertrain || rights.includes(DEVICE.DELETE));
+};
+
+const settled = new Set<string>(['SUCCESS', 'ERROR']);
+
+export const useSelection = (isInPowertrain: boolean) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { permissions: rights = [] } = usePermissionContext();
+  const selected = useAppSelector(state => selectSelectedAssets(state)[0]);
+  const [movedId, setMovedId] = useState<AssetListNode['id']>();
+  const path = useAppSelector(selectCurrentPath);
+
+  const clear = useCallback(() => void dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList()), [dispatch]);
+
+  const latest = useLatestRef({ rights, selected });
+  const toggle = useCallback(
+    (asset: AssetListNode) => {
+      if (!isSelectable(asset, latest.current.rights)) return;
+      if (latest.current.selected?.id === asset.id) {
+        VTHapticFeedback.light();
+        clear();
+        return;
+      }
+      VTHapticFeedback.soft();
+      setMovedId(undefined);
+      dispatch(MergedAssetListActions.addDeviceGroupToSelectedList([asset]));
+    },
+    [clear, dispatch, latest],
+  );
+
+  useEffect(clear, [clear, slug]);
+
+  const edits = useAppSelector(selectGroupEdits);
+  const { editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup } = edits;
+  const editPowertrainStatus = useAppSelector(state => state.features.devices.powertrain.editPowertrain.status);
+  useEffect(() => {
+    const changes = [editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup];
+    if (changes.some(({ status }) => settled.has(status)) || editPowertrainStatus === 'SUCCESS') clear();
+  }, [clear, editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup, editPowertrainStatus]);
+
+  const startMove = () => {
+    if (rights.includes(DEVICE.UPDATE_GROUP)) setMovedId(selected?.id);
+  };
+
+  const canMoveHere = !selected || canMoveTo(selected, path, isInPowertrain);
+  const moveHere = () => {
+    if (!selected) return;
+    const target = path.split('.').at(-1) ?? '';
+    if (selected.is_group && liesIn(selected, target)) {
+      dispatch(showToast('Error', 'Device/Group can not be moved in same path', 'error'));
+      return;
+    }
+    if (!canMoveHere) return;
+    const { fq_dg_path: current_rel_dg_path } = selected;
+    if (slug && selected.is_group) dispatch(DeviceAndGroupListActions.moveGroupToGroup({ slug, current_rel_dg_path, target_path: target }));
+    if (slug && !selected.is_group) {
+      dispatch(DeviceAndGroupListActions.moveDevicesToGroup({ slug, fq_dg_path: target, current_rel_dg_path, device_ids: [selected.id] }));
+    }
+    clear();
+  };
+
+  const isMoving = selected !== undefined && movedId === selected.id;
+  return { isMoving, isSelecting: selected !== undefined && !isMoving, selected, clear, toggle, startMove, canMoveHere, moveHere };
+};

@@ -1,0 +1,113 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { VTHeader } from '@/components/component';
+import { VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { NothingYet } from '@/components/screen-state/emptyStack';
+import { Colors } from '@/components/theme/Colors';
+import { useSlugContext } from '@/core/contexts';
+import { listenToBackKey } from '@/core/phone/backKey';
+import { useAppDispatch } from '@/core/store';
+import { DeviceActivityContainer } from '@/features/activity-logs/views';
+import { deviceDetailsActions } from '../details/actions';
+
+interface DeviceDetailsParams {
+  deviceId?: number | string;
+  navSource?: string;
+  /** The title of the tab to open on. */
+  tabName?: string;
+  /** Its data comes from outside: there is no dashboard. */
+  isExtDevice?: string | boolean | string[];
+}
+
+type TabKey = 'sensorDashboard' | 'deviceData' | 'deviceSettings' | 'deviceLogs' | 'deviceLocation';
+
+const tabs: { key: TabKey; title: string; Content: ComponentType }[] = [
+  { key: 'sensorDashboard', title: 'Dashboard', Content: NothingYet },
+  { key: 'deviceData', title: 'Data', Content: NothingYet },
+  { key: 'deviceSettings', title: 'Settings', Content: NothingYet },
+  { key: 'deviceLogs', title: 'Activity Logs', Content: DeviceActivityContainer },
+  { key: 'deviceLocation', title: 'Device Location', Content: NothingYet },
+];
+
+const isOutside = ({ isExtDevice }: DeviceDetailsParams) => (Array.isArray(isExtDevice) ? isExtDevice.length > 0 : Boolean(isExtDevice));
+
+const firstTab = (params: DeviceDetailsParams): TabKey =>
+  isOutside(params) ? 'deviceData' : (tabs.find(({ title }) => title === params.tabName)?.key ?? 'sensorDashboard');
+
+const useDetails = (deviceId?: number | string) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  useEffect(() => {
+    if (!slug || !deviceId) return;
+    dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
+    return () => void dispatch(deviceDetailsActions.resetDeviceDetails());
+  }, [dispatch, slug, deviceId]);
+};
+
+/** A tab is made when it is first shown, and then kept. */
+const useTabs = (params: DeviceDetailsParams) => {
+  const [shown, setShown] = useState<readonly TabKey[]>([firstTab(params)]);
+  const open = (key: TabKey) => setShown(keys => [key, ...keys.filter(other => other !== key)]);
+  return { current: shown[0], shown, open };
+};
+
+export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
+  const params = (route.params ?? {}) as DeviceDetailsParams;
+  useDetails(params.deviceId);
+  const { current, shown, open } = useTabs(params);
+  const isFocused = useSafeIsFocused();
+
+  const leave = () => {
+    navigation.goBack();
+    if (params.navSource === 'powertrain_screen') navigation.navigate('PowertrainsStack', { screen: 'PowertrainsScreen' });
+  };
+  useEffect(() => {
+    if (!isFocused) return;
+    return listenToBackKey(() => {
+      leave();
+      return true;
+    });
+  });
+
+  return (
+    <VTSafeAreaView>
+      <VTHeader navTitle="Device Details" onBackClicked={leave} testID="FEATURES/DEVICE/DEVICE_DETAILS/BTN_BACK" />
+      <VTView style={styles.bar}>
+        <VTScrollView horizontal showsHorizontalScrollIndicator={false}>
+          {tabs.map(({ key, title }) => (
+            <TouchableOpacity
+              key={key}
+              disabled={key === 'sensorDashboard' && isOutside(params)}
+              onPress={() => open(key)}
+              style={[styles.tab, key === current && styles.currentTab]}
+              accessibilityRole="tab"
+              testID={`DEVICE_DETAILS/${key}`}
+            >
+              <VTText fontWeight="medium" color={key === current ? Colors.secondaryText : `${Colors.secondaryText}99`}>
+                {title}
+              </VTText>
+            </TouchableOpacity>
+          ))}
+        </VTScrollView>
+      </VTView>
+      {tabs
+        .filter(({ key }) => shown.includes(key))
+        .map(({ key, Content }) => (
+          <VTView key={key} style={key === current ? styles.content : styles.hidden}>
+            <Content />
+          </VTView>
+        ))}
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { height: 46, backgroundColor: Colors.primaryVariant },
+  tab: { paddingHorizontal: 16, justifyContent: 'center', height: 46, borderBottomWidth: 3, borderBottomColor: Colors.transparent },
+  currentTab: { borderBottomColor: Colors.secondary },
+  content: { flex: 1 },
+  hidden: { display: 'none' },
+});

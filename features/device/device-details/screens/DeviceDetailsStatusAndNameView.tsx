@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTText } from '@/components/core';
+import type { DeviceRecord } from '@/features/device/asset-list/public';
+import { AssetStatusIndicator } from '@/features/device/asset-list/views';
+
+interface DeviceDetailsStatusAndNameViewProps {
+  deviceName?: string;
+  deviceData?: DeviceRecord;
+}
+
+export const DeviceDetailsStatusAndNameView = ({ deviceName, deviceData }: DeviceDetailsStatusAndNameViewProps) => (
+  <VTHStack style={styles.row}>
+    {deviceData ? <AssetStatusIndicator asset={deviceData} /> : null}
+    <VTText fontWeight="medium" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+      {deviceName || '--'}
+    </VTText>
+  </VTHStack>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', gap: 10 },
+  name: { flexShrink: 1 },
+});
