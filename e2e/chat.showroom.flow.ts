@@ -1,0 +1,41 @@
+import { eventually, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
+
+const control = (name: string) => `FEATURES/CHAT/${name}`;
+
+/** The smallest PNG there is. */
+const pixel = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64');
+
+flow('a chat sends a text, then a picture, and copies a message', async ({ openShowroom }) => {
+  const page = await openShowroom('chat');
+  await page.getByTestId(control('TEXT_INPUT')).fill('Bearing is changed');
+  await page.keyboard.press('Enter');
+  await expectText(page, 'You said: Bearing is changed');
+
+  await page.getByTestId(control('BTN_ATTACH')).click();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByTestId(control('BTN_ATTACH/Gallery')).click()]);
+  await chooser.setFiles({ name: 'pump.png', mimeType: 'image/png', buffer: pixel });
+  await expectText(page, 'Image from Gallery');
+  await page.getByTestId(control('BTN_SEND')).click();
+  await expectText(page, /^You said: \d+\.jpg$/);
+
+  const answer = (await shown(page, 'You said: Bearing is changed').boundingBox())!;
+  await page.mouse.move(answer.x + 5, answer.y + 5);
+  await page.mouse.down();
+  await page.getByTestId(control('BTN_COPY')).waitFor();
+  await page.mouse.up();
+  await page.getByTestId(control('BTN_COPY')).click();
+  const copied = await eventually('the text on the clipboard', async () => (await phoneRecords(page, 'clipboard'))[0]);
+  if (copied.args[0] !== 'You said: Bearing is changed') throw new Error(`Copied: ${String(copied.args[0])}`);
+});
+
+flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) => {
+  const page = await openShowroom('gallery');
+  await expectText(page, 'Fan 2');
+  await page.getByTestId('FEATURES/GALLERY/THUMBNAIL').nth(2).click();
+  await expectText(page, 'Fan 1');
+  await page.getByTestId('FEATURES/GALLERY/BTN_EDIT').click();
+  await eventually('the cropper', async () => (await phoneRecords(page, 'pickers')).length > 0);
+  await page.getByTestId('FEATURES/GALLERY/BTN_DOWNLOAD').click();
+  const saved = await eventually('the saved picture', async () => (await phoneRecords(page, 'photoLibrary'))[0]);
+  if (saved.args[0] !== '/documents/fan.jpeg') throw new Error(`Saved: ${String(saved.args[0])}`);
+});
