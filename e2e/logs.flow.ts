@@ -46,12 +46,9 @@ flow('a test build mails its log when the phone is shaken', async ({ open }) => 
     await page.evaluate(accelerationIncludingGravity => window.dispatchEvent(new DeviceMotionEvent('devicemotion', { accelerationIncludingGravity })), pull);
     await page.waitForTimeout(100);
   }
-  const [first] = await eventually('the mail', async () => {
-    const mails = await phoneRecords(page, 'mail');
-    return mails.length > 0 && mails;
-  });
-  const { recipients, attachments } = first!.args[0] as { recipients: string[]; attachments: string[] };
-  if (recipients.join() !== 'mobile-team@staff.test' || attachments.length !== 1) throw new Error(`Another mail: ${JSON.stringify(first!.args)}`);
+  const mail = await eventually('the mail', async () => (await phoneRecords(page, 'mail'))[0]);
+  const { recipients, attachments } = mail.args[0] as { recipients: string[]; attachments: string[] };
+  if (recipients.join() !== 'mobile-team@staff.test' || attachments.length !== 1) throw new Error(`Another mail: ${JSON.stringify(mail.args)}`);
   await page.waitForTimeout(1000);
   if ((await phoneRecords(page, 'mail')).length !== 1) throw new Error('One burst of shakes gave more than one mail');
 });
