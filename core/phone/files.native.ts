@@ -46,8 +46,8 @@ const readBlob = (path: string): Promise<Blob> =>
   });
 
 export const files: FileStore = {
-  // Documents is inside the app's own area on both systems; Library is its neighbour on iOS.
-  folders: { documents, caches, external: caches, library: isIos ? documents.replace(/Documents\/$/, 'Library/') : documents },
+  // Of the iOS Library the file system hands out only this part for writing.
+  folders: { documents, caches, external: caches, library: isIos ? documents.replace(/Documents\/$/, 'Library/Application Support/') : documents },
   exists: async path => file(path).exists || new Directory(toUri(path)).exists,
   size: async path => file(path).size,
   readText: path => file(path).text(),

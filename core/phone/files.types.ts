@@ -5,7 +5,7 @@ export interface FileFolders {
   caches: string;
   /** Android: the app's external files folder, from which mails may attach; iOS: the caches folder */
   external: string;
-  /** iOS: Library; elsewhere the documents folder */
+  /** iOS: out of the user's sight, in Library; elsewhere the documents folder */
   library: string;
 }
 
