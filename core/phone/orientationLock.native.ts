@@ -4,7 +4,8 @@ import type { OrientationLock } from './orientationLock.types';
 
 const { Orientation, OrientationLock: Lock } = ScreenOrientation;
 
-const locks = { portrait: Lock.PORTRAIT_UP, landscapeLeft: Lock.LANDSCAPE_LEFT, landscapeRight: Lock.LANDSCAPE_RIGHT };
+// A phone turned to the left needs its picture turned to the right, and the library names the picture's side.
+const locks = { portrait: Lock.PORTRAIT_UP, landscapeLeft: Lock.LANDSCAPE_RIGHT, landscapeRight: Lock.LANDSCAPE_LEFT };
 
 // A phone that refuses a turn keeps the one it has; there is nobody to tell.
 const ignore = (): void => undefined;

@@ -5,6 +5,7 @@ export type DeviceOrientation = (typeof DeviceOrientation)[keyof typeof DeviceOr
 export type ScreenOrientation = 'PORTRAIT' | 'LANDSCAPE';
 
 export interface OrientationLock {
+  /** The side to which the phone itself is turned. */
   lockScreen(to: 'portrait' | 'landscapeLeft' | 'landscapeRight'): void;
   unlockScreen(): void;
   readScreenOrientation(): Promise<ScreenOrientation>;
