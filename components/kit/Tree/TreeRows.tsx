@@ -37,10 +37,8 @@ const Rows = <Node extends { id: string }>({ listRef, tree, ticks, expansion, ro
       renderItem={({ item: at }) => {
         const node = tree.nodes[at];
         if (!node) return null;
-        // Keyed by its node: a recycled row must not keep the handlers of the row that it was before.
         return (
           <TreeCell
-            key={node.id}
             RowComponent={RowComponent}
             node={node}
             level={tree.levels[at]!}

@@ -1,8 +1,7 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Platform, Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Checkbox } from 'react-native-paper';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText, type VTTextProps } from '@/components/kit/VTText/VTText';
-import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 
@@ -25,7 +24,8 @@ export type VTCheckboxProps = {
   testID?: string;
 };
 
-const statusOf = (value: CheckboxValue) => (value === 'indeterminate' ? value : value ? 'checked' : 'unchecked');
+// Drawn by us: trees hold many of these, and the library's box costs several times as much.
+const glyphOf = (value: CheckboxValue) => (value === 'indeterminate' ? 'minus-box' : value ? 'checkbox-marked' : 'checkbox-blank-outline');
 
 export const VTCheckbox = ({ value, onValueChange, text, disabled, blockCheckboxTouches, color = Colors.primaryVariant, testID, ...look }: VTCheckboxProps) => {
   const isRefused = disabled || blockCheckboxTouches || false;
@@ -40,19 +40,18 @@ export const VTCheckbox = ({ value, onValueChange, text, disabled, blockCheckbox
 
   return (
     <VTHStack style={[vtCheckboxStyles.row, isRefused && styles.refused, look.viewStyle]}>
-      <VTView style={vtCheckboxStyles.box}>
-        {/* Never disabled for the library: a refused press still answers with a haptic. */}
-        <Checkbox.Android
-          status={statusOf(value)}
-          onPress={press}
-          color={color}
-          uncheckedColor={color}
-          testID={testID}
-          aria-label={testID ?? text}
-          aria-checked={value === 'indeterminate' ? 'mixed' : value}
-          aria-disabled={isRefused}
-        />
-      </VTView>
+      {/* Never disabled: a refused press still answers with a haptic. */}
+      <Pressable
+        role="checkbox"
+        onPress={press}
+        style={vtCheckboxStyles.box}
+        testID={testID}
+        aria-label={testID ?? text}
+        aria-checked={value === 'indeterminate' ? 'mixed' : value}
+        aria-disabled={isRefused}
+      >
+        <MaterialCommunityIcons name={glyphOf(value)} size={29} color={color} />
+      </Pressable>
       {text ? (
         <Pressable onPress={press} disabled={isRefused} accessible={false} focusable={false} style={[styles.label, look.textTouchableStyle]}>
           <VTText
@@ -72,7 +71,7 @@ export const VTCheckbox = ({ value, onValueChange, text, disabled, blockCheckbox
 // For callers that lay out their own row around a box.
 export const vtCheckboxStyles = StyleSheet.create({
   row: { alignItems: 'center', alignSelf: 'center' },
-  box: { transform: [{ scale: 1.2 }], marginStart: 5 },
+  box: { width: 43, height: 43, marginStart: 5, alignItems: 'center', justifyContent: 'center' },
 });
 
 const styles = StyleSheet.create({
