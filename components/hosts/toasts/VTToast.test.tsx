@@ -30,6 +30,9 @@ it('shows the newest first and the others after it, and counts who waits', () =>
   expect([isShown('Two'), isShown('1')]).toEqual([true, true]);
   pass(6000);
   expect([isShown('One'), isShown('1')]).toEqual([true, false]);
+  pass(6000);
+  pass(600);
+  expect(isShown('One')).toBe(false);
 });
 
 it('puts a newer toast in the place of the one on screen, which then shows for its whole time', () => {

@@ -1,25 +1,37 @@
 // Draws one toast at a time above all screens. Mounted once, at the top of the tree.
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import Toast, { type ToastConfig, type ToastConfigParams } from 'react-native-toast-message';
+import { VTView } from '@/components/core';
 import type { ToastVariant } from '@/core/feedback/toasts';
-import type { BaseToastProps } from './BaseToast';
+import { type BaseToastProps, HEIGHT } from './BaseToast';
 import { ErrorToast, InfoToast, MessageToast, SuccessToast } from './looks';
 
-interface Waiting {
-  badgeCount?: number;
+const slidingOutMs = 600;
+
+interface Props {
+  Look: ComponentType<BaseToastProps>;
+  host: ToastConfigParams<{ badgeCount?: number }>;
 }
 
-const propsOf = ({ text1, text2, hide, props }: ToastConfigParams<Waiting>): BaseToastProps => ({
-  text1,
-  text2,
-  badgeCount: props.badgeCount,
-  onTrailingIconPress: () => hide(),
-});
+/** Below the screen's edge only its room is kept: a reader of the screen must not find old messages there. */
+const HostedToast = ({ Look, host: { isVisible, text1, text2, hide, props } }: Props) => {
+  const [isGone, setGone] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setGone(!isVisible), isVisible ? 0 : slidingOutMs);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+  if (isGone && !isVisible) return <VTView style={styles.room} />;
+  return <Look text1={text1} text2={text2} badgeCount={props.badgeCount} onTrailingIconPress={() => hide()} />;
+};
 
 const looks: Record<ToastVariant, ToastConfig[string]> = {
-  success: host => <SuccessToast {...propsOf(host)} />,
-  error: host => <ErrorToast {...propsOf(host)} />,
-  info: host => <InfoToast {...propsOf(host)} />,
-  message: host => <MessageToast {...propsOf(host)} />,
+  success: host => <HostedToast Look={SuccessToast} host={host} />,
+  error: host => <HostedToast Look={ErrorToast} host={host} />,
+  info: host => <HostedToast Look={InfoToast} host={host} />,
+  message: host => <HostedToast Look={MessageToast} host={host} />,
 };
 
 export const VTToastHost = () => <Toast config={looks} />;
+
+const styles = StyleSheet.create({ room: { height: HEIGHT } });
