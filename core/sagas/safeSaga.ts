@@ -14,8 +14,10 @@ export interface SafeSagaOptions<A extends readonly unknown[] = readonly unknown
   showProgress?: boolean;
   showAPIErrorToast?: boolean;
   apiErrorToastPrefixMessage?: string;
-  /** Actions that end the run quietly, so that no late answer reaches the store. A log-out then does so too. */
+  /** Actions that end the run quietly, as a log-out always does, so that no late answer reaches the store. */
   outdatedBy?: readonly string[];
+  /** For what belongs to the app rather than to the user. */
+  survivesLogout?: boolean;
   /** Runs on a failure, with the failure and then the worker's arguments. */
   onError?: Step<[error: unknown, ...args: A]>;
   /** Runs last, after a normal end and after a failure. */
@@ -35,12 +37,12 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   options: SafeSagaOptions<[...Bound, ...Rest]> = {},
   ...bound: Bound
 ) => {
-  const { progressId, showProgress, outdatedBy, onError, cleanup } = options;
+  const { progressId, showProgress, outdatedBy = [], onError, cleanup } = options;
   const raisedId = showProgress ? progressId : undefined;
+  const endings = options.survivesLogout ? outdatedBy : [...outdatedBy, ...resetTypes];
 
   function* run(args: [...Bound, ...Rest]) {
-    if (outdatedBy) yield* race([call(worker, ...args), take([...outdatedBy, ...resetTypes])]);
-    else yield* worker(...args) as SagaGenerator<unknown>;
+    yield* race([call(worker, ...args), take([...endings])]);
   }
 
   function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {

@@ -76,7 +76,7 @@ class SocketManager {
     const { generation } = this;
     const address = yield* call(getURL, socket.url, slug);
     if (!address || generation !== this.generation) return;
-    socket.task = yield* fork(safeSaga(WebSocketMessageTask), address, type, slug);
+    socket.task = yield* fork(safeSaga(WebSocketMessageTask, { survivesLogout: true }), address, type, slug);
   }
 
   private *forceClose(type: SocketType) {

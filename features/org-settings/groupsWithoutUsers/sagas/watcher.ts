@@ -31,7 +31,7 @@ function* setUserToGroupFailed() {
 
 export function* watchFetchOrphanGroupsSaga() {
   const { type } = OrphanGroupActions.getOrphanGroupList;
-  yield* takeLatest(type, safeSaga(fetchOrphanGroups, { progressId: type, outdatedBy: [], onError: fetchOrphanGroupsFailed }));
+  yield* takeLatest(type, safeSaga(fetchOrphanGroups, { progressId: type, onError: fetchOrphanGroupsFailed }));
 }
 
 export function* watchSetUserToGroupSaga() {

@@ -33,7 +33,7 @@ function* setGroupToUserFailed() {
 
 export function* watchUsersGroupListSaga() {
   const { type } = UserGroupListActions.getUserGroupList;
-  const options = { progressId: type, showProgress: true, outdatedBy: [], onError: fetchUserGroupsFailed };
+  const options = { progressId: type, showProgress: true, onError: fetchUserGroupsFailed };
   yield* takeLatest(type, safeSaga(fetchUserGroups, options));
 }
 

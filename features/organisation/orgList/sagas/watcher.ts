@@ -5,6 +5,6 @@ import { fetchOrgList, orgListFailed } from './fetchOrgList';
 
 export function* watchOrganisationListSaga() {
   const { type } = OrgListActions.fetchOrgList;
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, outdatedBy: [], onError: orgListFailed };
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: orgListFailed };
   yield* takeLatest(type, safeSaga(fetchOrgList, options));
 }

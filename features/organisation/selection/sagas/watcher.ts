@@ -5,6 +5,6 @@ import { reportSwitch, switchFailed } from './reportSwitch';
 
 export function* watchOrgSelectorSaga() {
   const { type } = OrgSelectActions.switchOrg;
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, outdatedBy: [], onError: switchFailed };
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: switchFailed };
   yield* takeLatest(type, safeSaga(reportSwitch, options));
 }
