@@ -23,6 +23,10 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await cloud.post('websockets', { kind: 'device', action: 'close' });
   await send(cloud, 'device', 'Second drive is ready');
   await expectText(page, 'Second drive is ready');
+  await expectText(page, 'Rolling Mill');
+  const renamed = { id: 1, fq_dg_path: '1', name: 'Rolling Mill North', device_ids: [], alert_level: 'ALERT_NONE' };
+  await cloud.post('websockets', { kind: 'device', action: 'send', frame: { module: 'device-group-list', action: 'update', payload: { device_groups: [renamed] } } });
+  await expectText(page, 'Rolling Mill North');
 
   await cloud.post('websockets', { kind: 'device', action: 'fail' });
   await send(cloud, 'organisation', 'Third drive is ready');
@@ -60,10 +64,12 @@ flow('a push becomes a toast, a notification or the link that it carries', async
   await push('foreground', 'Alarm', { url });
   await eventually('the alarm to be shown under its summary', async () => (await shown()).length === 2);
   await expectNoText(page, 'Alarm news');
-  await picture(page, 'live-before-tap');
+  const group = page.getByText('Test Bench', { exact: true });
+  await group.waitFor();
   await push('tap', 'Alarm', { url });
-  await page.waitForTimeout(3000);
-  await picture(page, 'live-after-tap');
+  // The asset list makes room for the alarms that the link names.
+  await group.waitFor({ state: 'hidden' });
+  await picture(page, 'live-push-tapped');
 });
 
 flow('ten thousand frames in ten seconds leave the app usable', async ({ openSignedIn, cloud }) => {
