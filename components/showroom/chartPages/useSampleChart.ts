@@ -18,7 +18,6 @@ const postMessageSchema = {
 const heardBridge = (feature: BridgeFeature): { bridge: SampleBridge; listen: (ear: Told) => () => void } => {
   const ears = new Set<Told>();
   const bridge = sampleBridge(feature, (...call) => ears.forEach(ear => ear(...call)));
-  fillBridge[feature](bridge, Date.now());
   const listen = (ear: Told) => {
     ears.add(ear);
     return () => void ears.delete(ear);
@@ -32,6 +31,7 @@ export const useSampleChart = (feature: BridgeFeature, onCall?: Told) => {
   const [lastCall, setLastCall] = useState('');
   const { WebViewWithBridge, postMessage } = useWebViewBridge({ appBridge: bridge, postMessageSchema });
 
+  useEffect(() => fillBridge[feature](bridge, Date.now()), [bridge, feature]);
   useEffect(
     () =>
       listen((name, ...args) => {

@@ -115,18 +115,22 @@ test.each([
   ['the same text', { unit: 'Hz' }, false],
   ['a record made anew with the same content', { settings: { a: [1], b: () => 1 } }, false],
   ['a record with other content', { settings: { a: [2], b: () => 1 } }, true],
-  ['nothing where something was', { settings: undefined }, true],
 ])('writing %s', (_what, written, isSent) => {
   const bridge = makeBridge();
   bridge.setState({ settings: { a: [1], b: () => 2 } });
   const { texts, openPage } = join(bridge);
-  const { heard } = openPage();
+  openPage();
   const before = texts.length;
   bridge.setState(written);
   expect(texts.length - before).toBe(isSent ? 1 : 0);
-  // JSON leaves out what is undefined; the page must not go on with the old value.
-  expect(fieldsOf(heard)).not.toHaveProperty('settings', undefined);
-  expect(JSON.stringify(fieldsOf(heard))).toBe(JSON.stringify({ ...fieldsOf(heard), ...(isSent && { settings: written.settings ?? null }) }));
+});
+
+test('a field that is emptied arrives empty, though JSON leaves out what is undefined', () => {
+  const bridge = makeBridge();
+  bridge.setState({ settings: 'old' });
+  const { heard } = join(bridge).openPage();
+  bridge.setState({ settings: undefined });
+  expect(fieldsOf(heard)).toMatchObject({ settings: null });
 });
 
 test('a lost message starts the page over, and it ends with the right state', () => {

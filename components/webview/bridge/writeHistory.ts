@@ -26,7 +26,16 @@ export const recordWrites = <State extends BridgeState>(bridge: AppBridge<State>
     const value = (bridge.getState() as unknown as Record<string, unknown>)[name];
     return { kind: 'fields', fields: { [name]: { value: value ?? null } } };
   };
-  for (const [name] of initial) if (!envelopeFields.has(name)) keep(name, plainField(name));
+  const keepEnvelope = (field: string, { type, data }: BridgeEnvelope): BridgeEvent | null => {
+    if (!type) return null;
+    const event: BridgeEvent = { kind: 'envelope', field, type, data: data ?? null };
+    keep(`${field} ${type}`, () => event);
+    return event;
+  };
+  for (const [name, value] of initial) {
+    if (isEnvelope(value)) keepEnvelope(name, value);
+    else keep(name, plainField(name));
+  }
 
   bridge.subscribe((_state, previous, written) => {
     const events: BridgeEvent[] = [];
@@ -34,10 +43,8 @@ export const recordWrites = <State extends BridgeState>(bridge: AppBridge<State>
     for (const [field, value] of Object.entries(written)) {
       if (typeof value === 'function') continue;
       if (envelopeFields.has(field) && isEnvelope(value)) {
-        if (!value.type) continue;
-        const event: BridgeEvent = { kind: 'envelope', field, type: value.type, data: value.data ?? null };
-        keep(`${field} ${value.type}`, () => event);
-        events.push(event);
+        const event = keepEnvelope(field, value);
+        if (event) events.push(event);
       } else {
         keep(field, plainField(field));
         const change = changeOf(before[field], value);
