@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store';
 import { getSelfEmailId } from '@/core/utils/ownEmail';
 import { MergedAssetListActions } from '@/features/device/asset-list/public';
 import { GetDeviceTypeActions } from '@/features/device/device-details/public';
-import { FetchUsersActions, GetFeatureConfigActions, RoleListActions } from '@/features/org-settings/public';
+import { FetchUsersActions, GetFeatureConfigActions, OrgUpdateActions, RoleListActions } from '@/features/org-settings/public';
 import { SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
 
 const noteAccount = async (slug: string) => {
@@ -32,6 +32,8 @@ const resets = [
   MergedAssetListActions.assetListReset,
   GetDeviceTypeActions.resetDeviceTypeState,
   GetFeatureConfigActions.resetOrgFeatureConfig,
+  // Loaded by its screens, but left behind it would offer the last organisation's places.
+  OrgUpdateActions.orgDetailsReset,
 ];
 
 export const useOrganisationData = () => {
