@@ -1,16 +1,4 @@
-// The faces that the type scale names.
-import { Poppins_300Light } from '@expo-google-fonts/poppins/300Light';
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
-import { Poppins_400Regular_Italic } from '@expo-google-fonts/poppins/400Regular_Italic';
-import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
-import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { loadAsync } from 'expo-font';
+import { textFaces } from '@/components/theme/textFaces';
 
-export const fetchFonts = () =>
-  loadAsync({
-    'Poppins-Light': Poppins_300Light,
-    'Poppins-Regular': Poppins_400Regular,
-    'Poppins-SemiBold': Poppins_600SemiBold,
-    'Poppins-Medium': Poppins_500Medium,
-    'Poppins-Italic': Poppins_400Regular_Italic,
-  });
+export const fetchFonts = () => loadAsync(textFaces);

@@ -10,4 +10,5 @@ export const chooseSettings = (source: Partial<Settings> | undefined): Settings 
   source && Object.keys(source).length > 0 ? (source as Settings) : localSettings();
 
 export const settings: Settings = chooseSettings(readSettingsSource());
-console.info(`ENV = ${settings.BASE_PATH}`);
+// A moment later the console leads into the app's log.
+queueMicrotask(() => console.info(`ENV = ${settings.BASE_PATH}`));

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type ScrollView, View } from 'react-native';
-import { VTLogo } from '@/components/component';
+import { VTLogo } from '@/components/kit/VTLogo/VTLogo';
 import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
 import { authCommonStyles } from './authCommonStyles';
 import { AuthHeader } from './AuthHeader';
