@@ -44,7 +44,7 @@ flow('every call reaches its own service with a token, and a refused list leaves
   await page.getByTestId(`${button}/ACME`).waitFor();
   const calls = await eventually('the first loads', async () => {
     const requests = await cloud.requests('GET', 'orgs/acme');
-    return requests.some(({ path }) => path.includes('devices')) && requests;
+    return requests.some(({ path }) => path.includes('devices')) ? requests : undefined;
   });
   const lost = calls.filter(({ hasBearer, status }) => !hasBearer || status >= 400);
   if (lost.length > 0) throw new Error(`Calls without a token or refused: ${JSON.stringify(lost)}`);
