@@ -1,7 +1,8 @@
 // Switches and views for tests and for people. They answer without a token.
 import { addFault, clearFaults } from '../core/faults';
 import { storedFile, storedFiles } from '../core/files';
-import { notFound } from '../core/errors';
+import { invalid, notFound } from '../core/errors';
+import { textOr } from '../core/fields';
 import { sentMails } from '../core/mails';
 import { addPhone } from '../core/phone';
 import { forgetRequests, loggedRequests } from '../core/requestLog';
@@ -31,7 +32,11 @@ export const routes: Route[] = [
     if (!file) throw notFound('The file');
     return new Reply(200, file.bytes, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
   }, open),
-  route('control', 'POST', 'reset', () => startSampleWorld(), open),
+  route('control', 'POST', 'reset', ({ body }) => {
+    const size = textOr(body, 'size', undefined);
+    if (size !== undefined && size !== 'small' && size !== 'large') throw invalid('size must be "small" or "large"');
+    startSampleWorld(size);
+  }, open),
 ];
 
 export const sockets: SocketRoute[] = [{ path: '/control/phone', connect: (socket, url) => addPhone(socket, url.searchParams.get('token') ?? '') }];

@@ -88,8 +88,9 @@ export const invitations = inWorld<Invitation[]>(() => {
 });
 
 export function invite(organisation: Organisation, invitee: Invitee) {
+  const isKnown = memberByEmail(organisation, invitee.email) !== undefined;
   const member = addPending(organisation, invitee);
-  tellUser(organisation, 'add', member);
+  tellUser(organisation, isKnown ? 'update' : 'add', member);
   if (isAccepted(member)) return;
   invitations().push(open(organisation, invitee));
 }
@@ -98,6 +99,16 @@ export function resend(organisation: Organisation, email: string) {
   const pending = invitations().filter(entry => entry.organisation === organisation.slug && sameEmail(entry.email, email) && !entry.accepted);
   if (pending.length === 0) throw alreadyAccepted();
   pending.forEach(mailLink);
+}
+
+/** Whoever was taken out of an organisation again can't come in by the old link. */
+export function withdraw(organisation: Organisation, email: string, entries: string[]) {
+  const own = (invitation: Invitation) => invitation.organisation === organisation.slug && sameEmail(invitation.email, email);
+  for (const invitation of invitations().filter(own)) {
+    invitation.slugs = invitation.slugs.filter(slug => !entries.includes(toEntry(organisation, slug)));
+  }
+  const open = invitations();
+  open.splice(0, open.length, ...open.filter(({ slugs }) => slugs.length > 0));
 }
 
 /** The role is the invitation's own: what a link says about it is not believed. */

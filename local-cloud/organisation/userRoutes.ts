@@ -4,6 +4,7 @@ import { flagOr, filledText, text, textOr } from '../core/fields';
 import { route, type Route } from '../core/route';
 import { MAIN, type Member } from './data';
 import { memberByEmail, placeOf, type Place } from './find';
+import { withdraw } from './invitations';
 import { tellUser, userRecord } from './views';
 
 function memberOf(place: Place, id: string): Member {
@@ -44,8 +45,11 @@ function remove(slug: string, id: string, slugs: string[]) {
   const member = memberOf(place, id);
   const former = [...member.memberships.keys()];
   const all = slugs.length === 0 || slugs.includes(organisation.slug);
-  for (const left of all ? former : slugs) member.memberships.delete(left);
-  if (member.memberships.size > 0) return tellUser(organisation, 'update', member, former);
+  const left = all ? former : slugs;
+  for (const entry of left) member.memberships.delete(entry);
+  withdraw(organisation, member.email, left);
+  // Clients lay an update's list over the one they have, so only a whole record takes an entry away.
+  if (member.memberships.size > 0) return tellUser(organisation, 'add', member, former);
   organisation.members = organisation.members.filter(entry => entry !== member);
   return tellUser(organisation, 'delete', member, former);
 }

@@ -19,11 +19,12 @@ export function userRecord(organisation: Organisation, member: Member) {
 
 export function organisationRecords(email: string) {
   const flagged = lastSwitched().get(email);
-  const mine = organisations().filter(organisation => {
+  const mine = organisations().flatMap(organisation => {
     const member = memberByEmail(organisation, email);
-    return member && !member.blocked && isAccepted(member);
+    return member && !member.blocked && isAccepted(member) ? [{ ...organisation, member }] : [];
   });
-  return mine.map(({ name, slug, org_uuid, country_code, org_type, suborgs }, index) => ({
+  const isOpenTo = (member: Member, slug: string) => slug !== MAIN && (member.memberships.get(MAIN) ?? member.memberships.get(slug) ?? false);
+  return mine.map(({ name, slug, org_uuid, country_code, org_type, suborgs, member }, index) => ({
     name,
     slug,
     org_uuid,
@@ -34,7 +35,7 @@ export function organisationRecords(email: string) {
     is_invited: true,
     invite_accepted: true,
     invalid: false,
-    suborgs: suborgs.filter(entry => entry.slug !== MAIN).map(entry => ({ name: entry.name, slug: entry.slug, last_switched_to: entry.slug === flagged })),
+    suborgs: suborgs.filter(entry => isOpenTo(member, entry.slug)).map(entry => ({ name: entry.name, slug: entry.slug, last_switched_to: entry.slug === flagged })),
   }));
 }
 

@@ -30,13 +30,14 @@ export const VTMenu = (props: VTMenuProps) => {
 
 const MenuOnTrigger = ({ visible, onDismiss, items, triggerComponent, showMenu, menuStyleModifier, offset, dense, testID }: VTMenuProps) => {
   // The library's menu takes the focus when it is made closed, and a long list of cards would make one a card.
-  const [isNeeded, setIsNeeded] = useState(visible);
-  if (visible && !isNeeded) setIsNeeded(true);
+  // Each opening gets one of its own: opened again while it still fades out, the old one would stay away for good.
+  const [shown, setShown] = useState({ visible, openings: visible ? 1 : 0 });
+  if (visible !== shown.visible) setShown({ visible, openings: shown.openings + (visible ? 1 : 0) });
 
   const trigger = triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />;
-  if (!isNeeded) return <View collapsable={false}>{trigger}</View>;
+  if (shown.openings === 0) return <View collapsable={false}>{trigger}</View>;
   return (
-    <Menu visible={visible} onDismiss={onDismiss} anchor={trigger} contentStyle={styles.content} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
+    <Menu key={shown.openings} visible={visible} onDismiss={onDismiss} anchor={trigger} contentStyle={styles.content} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
       {items.map((item, place) => (
         <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
       ))}

@@ -1,9 +1,12 @@
 // For a signed-in user who belongs to no organisation: how to get into one, and the way out.
+import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { VTLogo } from '@/components/component';
 import { VTButton, VTSafeAreaView, VTScrollView, VTText } from '@/components/core';
+import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { Colors } from '@/components/theme/Colors';
 import { settings } from '@/core/config/settings';
+import { useSlugContext } from '@/core/contexts';
 import { logoutRef } from '@/features/auth/public';
 import { SafariAdvice } from './SafariAdvice';
 
@@ -14,28 +17,40 @@ const help = [
 
 const logOut = () => void logoutRef.current?.initLogout(true);
 
-export const NoOrgContainer = () => (
-  <VTSafeAreaView statusBarMode="light" style={styles.screen}>
-    <VTLogo />
-    <VTScrollView contentContainerStyle={styles.content}>
-      <VTText fontSize="h1" fontWeight="semiBold" style={styles.title}>
-        You are currently not a part of any organization
-      </VTText>
-      <VTText style={styles.text}>If you are invited to an organization, you should have received an invitation email from: </VTText>
-      <VTText style={styles.text}>
-        <VTText selectable color={Colors.primary} style={styles.sender}>
-          {settings.INVITATION_SENDER_EMAIL}
+/** An invitation that is accepted while this screen stands brings an organisation. */
+const useWayIn = () => {
+  const navigation = useSafeNavigation();
+  const { slug } = useSlugContext();
+  useEffect(() => {
+    if (slug) navigation?.reset({ index: 0, routes: [{ name: 'DeviceList' }] });
+  }, [slug, navigation]);
+};
+
+export const NoOrgContainer = () => {
+  useWayIn();
+  return (
+    <VTSafeAreaView statusBarMode="light" style={styles.screen}>
+      <VTLogo />
+      <VTScrollView contentContainerStyle={styles.content}>
+        <VTText fontSize="h1" fontWeight="semiBold" style={styles.title}>
+          You are currently not a part of any organization
         </VTText>
-        {' email id'}
-      </VTText>
-      <VTText disableTrim style={styles.text}>{`\n${help}`}</VTText>
-      {Platform.OS === 'ios' && <SafariAdvice />}
-      <VTButton onPress={logOut} style={styles.button} testID="FEATURES/ORGANISATION/NO_ORG/BTN_OK">
-        OK
-      </VTButton>
-    </VTScrollView>
-  </VTSafeAreaView>
-);
+        <VTText style={styles.text}>If you are invited to an organization, you should have received an invitation email from: </VTText>
+        <VTText style={styles.text}>
+          <VTText selectable color={Colors.primary} style={styles.sender}>
+            {settings.INVITATION_SENDER_EMAIL}
+          </VTText>
+          {' email id'}
+        </VTText>
+        <VTText disableTrim style={styles.text}>{`\n${help}`}</VTText>
+        {Platform.OS === 'ios' && <SafariAdvice />}
+        <VTButton onPress={logOut} style={styles.button} testID="FEATURES/ORGANISATION/NO_ORG/BTN_OK">
+          OK
+        </VTButton>
+      </VTScrollView>
+    </VTSafeAreaView>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: 48 },
