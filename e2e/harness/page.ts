@@ -1,5 +1,5 @@
 // What flows do again and again on a page of the app.
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 export const PASSWORD = 'Sample-pass-1';
 
@@ -40,4 +40,15 @@ export const eventually = async <T>(what: string, ask: () => Promise<T>, timeout
     if (Date.now() > giveUpAt) throw new Error(`Waited ${timeoutMs / 1000} s in vain for: ${what}`);
     await new Promise(resolve => setTimeout(resolve, 50));
   }
+};
+
+/** Waits until a sheet or drawer that slides in has come to rest: a press before would scroll the page to it. */
+export const atRest = async (element: Locator): Promise<Locator> => {
+  const place = async () => JSON.stringify(await element.boundingBox());
+  await eventually('an element at rest', async () => {
+    const before = await place();
+    await element.page().waitForTimeout(100);
+    return before !== 'null' && before === (await place());
+  });
+  return element;
 };

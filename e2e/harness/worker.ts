@@ -28,7 +28,7 @@ const runFlow = async (flow: Flow, browser: Browser, app: AppServer, cloud: Runn
   const { world, faults, pages, close } = makeWorld(browser, app, cloud.url, cloud.port);
   const result = (error?: string) => ({ name: flow.name, seconds: (Date.now() - startedAt) / 1000, ...(error ? { error } : {}) });
   try {
-    await world.cloud.post('reset');
+    await world.cloud.post('reset', { size: 'small' });
     await withinLimit(flow.run(world));
     const uncaught = faults.filter(fault => fault.startsWith('Uncaught'));
     return result(uncaught.join('\n'));

@@ -24,7 +24,7 @@ export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpand
   const isEnabled = !memberships || memberships.some(({ uuid, invite_accepted }) => invite_accepted && uuid === node.suborg_uuid);
   return (
     <VTHStack style={[styles.row, { paddingStart: indentation * (level + 1) }]}>
-      <VTView pointerEvents={isEnabled ? 'auto' : 'none'} style={[styles.choice, !isEnabled && styles.refused]}>
+      <VTView pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.choice}>
         {/* Drawn anew when its right changes: the check row itself looks at value and text only. */}
         <DerivedTreeCheckbox key={String(isEnabled)} value={isEnabled && checkedValue} onValueChange={onCheck} text={node.name} disabled={!isEnabled} />
       </VTView>
@@ -40,6 +40,5 @@ export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpand
 const styles = StyleSheet.create({
   row: { minHeight: 46, alignItems: 'center', justifyContent: 'space-between', borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
   choice: { flexShrink: 1 },
-  refused: { opacity: 0.5 },
   caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,6 +7,7 @@ import {
   VTBottomSheetField,
 } from '@/components/component';
 import { VTErrorText } from '@/components/button';
+import { VTView } from '@/components/core';
 import { useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { selectRoles } from '../../selectors';
@@ -56,7 +57,7 @@ export const InviteUserRole = ({ role, error, onSelect }: InviteUserRoleProps) =
       flatListData: list as never,
     });
   return (
-    <>
+    <VTView>
       <VTBottomSheetField
         label="Select Role"
         selectedOptionText={role || 'No role selected'}
@@ -64,6 +65,6 @@ export const InviteUserRole = ({ role, error, onSelect }: InviteUserRoleProps) =
         testID={InviteUserTestIDs.SELECT_ROLE}
       />
       <VTErrorText error={error} />
-    </>
+    </VTView>
   );
 };

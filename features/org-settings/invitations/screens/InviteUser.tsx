@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { VTButton, VTErrorText, VTTextInput, type VTTextInputRef } from '@/components/button';
 import { bottomSheetRef, SearchableScreenBackHandler, VTBottomSheetField, VTHeader } from '@/components/component';
-import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
+import { VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/utility';
 import { AccessPermit, ORGANISATION, useCheckAccess } from '@/features/auth/public';
 import { orgFieldText } from '../../pickers/orgChoices';
@@ -114,8 +114,10 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
           testID={InviteUserTestIDs.INPUT_USER_EMAIL}
         />
         <InviteUserRole role={role} error={errors.role} onSelect={chooseRole} />
-        <VTBottomSheetField label="Select Org" selectedOptionText={orgFieldText(orgIds, labels, slug)} onPress={openOrgs} />
-        <VTErrorText error={errors.orgs} />
+        <VTView>
+          <VTBottomSheetField label="Select Org" selectedOptionText={orgFieldText(orgIds, labels, slug)} onPress={openOrgs} />
+          <VTErrorText error={errors.orgs} />
+        </VTView>
         <VTButton onPress={send} style={styles.button} testID={InviteUserTestIDs.BTN_INVITE_USER}>
           Invite User
         </VTButton>

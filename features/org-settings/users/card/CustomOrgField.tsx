@@ -14,7 +14,7 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
   const dispatch = useAppDispatch();
   const { slug, currentName, tree, labels, isInSubOrg } = useOrgChoices();
   const memberships = useMemo(
-    () => (user.suborgs ?? []).map(org => (org.slug === dummyOrgSlug && currentName ? slug : (org.slug ?? ''))),
+    () => [...new Set(user.suborgs?.map(org => (org.slug === dummyOrgSlug && currentName ? slug : (org.slug ?? ''))))],
     [user.suborgs, currentName, slug],
   );
   if (isInSubOrg) return null;

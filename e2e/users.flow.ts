@@ -1,0 +1,156 @@
+import type { Locator, Page } from 'playwright-core';
+import { atRest, eventually, expectNoText, expectText, flow, PASSWORD, shown, type World } from './harness';
+
+type Cloud = World['cloud'];
+
+const list = 'FEATURES/ORG-SETTINGS/USER-MANAGEMENT/COMPONENTS/USER-LIST';
+const form = 'FEATURES/ORG-SETTINGS/USER-MANAGEMENT/COMPONENTS/INVITE-USER';
+
+/** The sidebar stands open on a tablet; on a phone a button brings it. */
+const openSettings = async (page: Page, place: 'USERS' | 'GROUPS') => {
+  const menu = page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_SIDEBAR_MENU');
+  await page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_DEVICE_SEARCH').waitFor();
+  if (await menu.isVisible()) await menu.click();
+  const group = page.getByTestId('SRC/CONFIG/SIDEBAR/ORGANIZATION_ITEM');
+  await group.getByRole('button').first().click();
+  await page.getByTestId(`SRC/CONFIG/SIDEBAR/ORGANIZATION_ITEM/${place}`).click();
+};
+
+const openUsers = async (page: Page) => {
+  await openSettings(page, 'USERS');
+  await expectText(page, 'Ada Admin');
+};
+
+const search = async (page: Page, text: string) => {
+  await page.getByTestId(`${list}/BTN_SEARCH`).click();
+  await page.getByTestId(`${list}/BTN_SEARCH`).fill(text);
+  await card(page, 'admin@acme.test').waitFor({ state: 'detached' });
+};
+
+const card = (page: Page, email: string) => page.getByTestId(new RegExp(`${list}/USER_CARD/\\d+$`)).filter({ hasText: email });
+const field = (user: Locator, name: string) => user.getByTestId(new RegExp(`/${name}$`));
+
+const chooseInMenu = async (page: Page, user: Locator, item: string) => {
+  await field(user, 'MENU').click();
+  await page.getByTestId(new RegExp(`/MENU/${item}$`)).click();
+};
+
+const answer = async (page: Page, text: string) => {
+  await shown(page, text).click();
+  await expectNoText(page, 'Confirmation');
+};
+
+/** Messages reach an open list only through its websocket, which opens a while after the lists are in. */
+const websockets = (cloud: Cloud, count: number) =>
+  eventually(`${count} open websockets`, async () => {
+    const { sockets } = (await cloud.post('websockets', { kind: 'organisation', action: 'send', frames: [] })) as { sockets: number };
+    return sockets >= count;
+  });
+
+const linkTo = (cloud: Cloud, address: string) =>
+  eventually(`a mail for ${address}`, async () => {
+    const mails = await cloud.get<{ to: string; links: string[] }[]>('mails');
+    return mails.findLast(({ to }) => to === address)?.links[0];
+  });
+
+const invite = async (page: Page, email: string, name: string, place: string) => {
+  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+  await page.getByTestId(`${form}/INPUT_USER_NAME`).fill(name);
+  await page.getByTestId(`${form}/INPUT_USER_EMAIL`).fill(email);
+  await page.getByTestId(`${form}/SELECT_ROLE`).click();
+  await (await atRest(page.getByTestId(`${form}/SELECT_ROLE/USER`))).click();
+  await page.getByTestId('BOTTOM_SHEET/DONE').click();
+  await shown(page, 'No Org Selected').click();
+  await (await atRest(page.getByRole('checkbox', { name: place }))).click();
+  await page.getByTestId('BOTTOM_SHEET/DONE').click();
+  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+};
+
+/** Ticks a row of the sheet in which notices and roles are chosen, and closes it. */
+const choose = async (page: Page, sheet: 'ALERT' | 'BILLING' | 'ROLE', row: string) => {
+  await (await atRest(page.getByTestId(`${list}/BOTTOM_SHEET/${sheet}/${row}`))).click();
+  await page.getByTestId(`${list}/BOTTOM_SHEET/${sheet}/DONE`).click();
+};
+const done = (page: Page) => page.getByTestId('DONE_BOTTOMSHEET').filter({ visible: true }).click();
+
+flow('an invited user changes place, groups, notices and role; a second administrator sees it all', async ({ open, openSignedIn, cloud, picture }) => {
+  const email = 'nobody@acme.test';
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await openUsers(page);
+  const beside = await openSignedIn('admin@acme.test');
+  await openUsers(beside);
+  await search(beside, 'nobody');
+  await websockets(cloud, 2);
+  const own = card(page, email);
+  const theirs = card(beside, email);
+  const bothSay = (text: string) => Promise.all([own, theirs].map(user => user.getByText(text, { exact: true }).waitFor()));
+
+  await invite(page, email, 'Noa Body', 'Plant 1');
+  await expectText(page, 'User invited successfully');
+  await bothSay('Invitation Pending');
+  await own.getByText('Noa Body').click();
+  await theirs.getByText('Noa Body').click();
+  await bothSay('Plant 1');
+  await picture(beside, 'users-pending');
+
+  await field(own, 'ORG').click();
+  await atRest(page.getByRole('checkbox', { name: 'Plant 1' }));
+  await picture(page, 'users-orgs');
+  await page.getByRole('checkbox', { name: 'Plant 1' }).click();
+  await page.getByRole('checkbox', { name: 'Plant 2' }).click();
+  await done(page);
+  await expectText(page, 'User successfully removed from the org.');
+  await theirs.getByText('Noa Body').click();
+  await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
+
+  const guest = await open({ link: await linkTo(cloud, email) });
+  await guest.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill(PASSWORD);
+  await guest.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(guest, 'Invitation accepted successfully');
+  await bothSay('Online');
+  await expectNoText(guest, 'You are currently not a part of any organization');
+  await picture(guest, 'users-guest');
+
+  await own.getByText('Noa Body').click();
+  await field(own, 'GROUP').click();
+  await atRest(page.getByRole('checkbox', { name: 'Cooling Towers' }));
+  await picture(page, 'users-groups');
+  await page.getByRole('checkbox', { name: 'Cooling Towers' }).click();
+  await done(page);
+  await expectText(page, 'User group changed successfully');
+  await field(own, 'GROUP').getByText('Cooling Towers').waitFor();
+
+  await field(own, 'ALERT').click();
+  await choose(page, 'ALERT', 'SMS');
+  await expectText(page, 'User notifications updated successfully!');
+  await field(theirs, 'ALERT').getByText('App,Email,SMS').waitFor();
+
+  await field(own, 'ROLES').click();
+  await choose(page, 'ROLE', 'INSTALLER');
+  await expectText(page, 'User role changed successfully!');
+  await field(theirs, 'ROLES').getByText('Installer').waitFor();
+
+  await chooseInMenu(page, own, 'Block');
+  await picture(page, 'users-block');
+  await answer(page, 'Yes');
+  await expectText(page, 'User blocked successfully!');
+  await field(theirs, 'MENU').click();
+  await picture(beside, 'users-menu');
+  await beside.getByTestId(/MENU\/Unblock$/).waitFor();
+  await beside.keyboard.press('Escape');
+
+  await page.reload();
+  await openUsers(page);
+  await search(page, 'nobody');
+  await own.getByText('Noa Body').click();
+  for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer']) await own.getByText(text, { exact: true }).waitFor();
+  await websockets(cloud, 3);
+  await chooseInMenu(page, own, 'Unblock');
+  await answer(page, 'Yes');
+  await expectText(page, 'User unblocked successfully!');
+  await chooseInMenu(page, own, 'Delete');
+  await answer(page, 'Yes');
+  await expectText(page, 'User Removed Successfully!');
+  await theirs.waitFor({ state: 'detached' });
+  await own.waitFor({ state: 'detached' });
+});
