@@ -16,10 +16,10 @@ export const MoveHere = ({ isOffered, moveHereClicked, cancelClicked, testID }: 
     <VTButton mode="text" onPress={cancelClicked} testID={`${testID}/CANCEL`}>
       Cancel
     </VTButton>
-    <VTButton mode="text" disabled={!isOffered} onPress={moveHereClicked} testID={`${testID}/MOVE_HERE`}>
+    <VTButton mode="text" disabled={!isOffered} style={!isOffered && styles.refused} onPress={moveHereClicked} testID={`${testID}/MOVE_HERE`}>
       Move Here
     </VTButton>
   </SelectionPanel>
 );
 
-const styles = StyleSheet.create({ filler: { flex: 1 } });
+const styles = StyleSheet.create({ filler: { flex: 1 }, refused: { opacity: 0.4 } });

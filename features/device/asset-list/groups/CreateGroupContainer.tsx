@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { bottomSheetRef, type HeaderNavigation, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
@@ -21,10 +21,9 @@ const missingName = 'Enter group name';
 
 /** The device list's level at first, then whatever the user picks. */
 const useTarget = () => {
-  const openPath = useAppSelector(state => {
-    const path = selectCurrentPath(state);
-    return selectAssetList(state).some(node => node.fq_dg_path === path) ? path : '';
-  });
+  const path = useAppSelector(selectCurrentPath);
+  const assets = useAppSelector(selectAssetList);
+  const openPath = useMemo(() => (assets.some(node => node.fq_dg_path === path) ? path : ''), [assets, path]);
   const [pick, setPick] = useState<GroupPick>();
   useGroupPicks(setPick);
   return { pick, targetPath: pick ? pick.fqdgPath : openPath };

@@ -1,5 +1,5 @@
 // The picture of a machine with its sensors, above the sensors of the group.
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { type LayoutRectangle, StyleSheet } from 'react-native';
 import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -36,6 +36,9 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
   const devices = useMemo(() => assets.filter(node => node.fq_dg_path === path), [assets, path]);
   const { imageStatus, address, ratio, markers, alarms } = useAssetPicture(path, suborg_uuid);
   const [isLoading, setIsLoading] = useState(false);
+  // Browsers load a picture again for each new handler.
+  const startLoading = useCallback(() => setIsLoading(true), []);
+  const endLoading = useCallback(() => setIsLoading(false), []);
   const [place, setPlace] = useState<Pick<LayoutRectangle, 'width'>>({ width: 0 });
 
   if (imageStatus === 'loading') return <Notice>{'Looking for asset image... '}</Notice>;
@@ -55,7 +58,7 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
     <VTView style={styles.view} onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout)} testID="ASSET_IMAGE">
       {place.width > 0 ? (
         <>
-          <VTImage source={{ uri: address }} style={[styles.image, imageSize]} onLoadStart={() => setIsLoading(true)} onLoadEnd={() => setIsLoading(false)} />
+          <VTImage source={{ uri: address }} style={[styles.image, imageSize]} onLoadStart={startLoading} onLoadEnd={endLoading} />
           <VTView style={styles.strip} />
           {isLoading ? <VTSpinner style={styles.spinner} /> : null}
         </>

@@ -36,9 +36,13 @@ export const useSelection = (isInPowertrain: boolean) => {
   const [movedId, setMovedId] = useState<AssetListNode['id']>();
   const path = useAppSelector(selectCurrentPath);
 
-  const clear = useCallback(() => void dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList()), [dispatch]);
-
   const latest = useLatestRef({ rights, selected });
+  const clear = useCallback(() => {
+    dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList());
+    // The places where it could have gone stood first: the rows go back to their order.
+    if (latest.current.selected) dispatch(MergedAssetListActions.moveDeviceGroupToAssetList());
+  }, [dispatch, latest]);
+
   const toggle = useCallback(
     (asset: AssetListNode) => {
       if (!isSelectable(asset, latest.current.rights)) return;
