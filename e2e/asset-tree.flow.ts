@@ -1,0 +1,105 @@
+import type { Page } from 'playwright-core';
+import { eventually, expectNoText, expectText, flow, type World } from './harness';
+import { assetCard, assetCards, control, Ids, openGroups } from './harness/assets';
+import { moveFingers } from './harness/fingers';
+
+/** These cards first, and in this order. */
+const expectCards = async (page: Page, ...names: string[]) => {
+  const isShown = async () => (await assetCards(page)).slice(0, names.length).join() === names.join();
+  await eventually(`the cards ${names.join(', ')}`, isShown);
+};
+
+const search = async (page: Page, text: string) => {
+  await control(page, Ids.BTN_DEVICE_SEARCH).click();
+  await control(page, Ids.DEVICE_SEARCH_BAR).fill(text);
+};
+
+const push = (cloud: World['cloud'], data: object) =>
+  cloud.post('push', { slug: 'acme', mode: 'foreground', notification: { title: 'Provisioning', body: 'Pump' }, data: { feature: 'Device', ...data } });
+
+flow('the top level shows while the list of all sensors is still on its way, and its groups stay', async ({ openSignedIn, cloud }) => {
+  await cloud.fault({ path: 'orgs/acme/devices$', delayMs: 10_000 });
+  const page = await openSignedIn();
+  const wholeListAnswered = async () => (await cloud.requests('GET', /orgs\/acme\/devices$/)).length > 0;
+  await assetCard(page, 'Rolling Mill').waitFor();
+  await assetCard(page, 'Spare Sensor 15').waitFor({ timeout: 6000 });
+  if (await wholeListAnswered()) throw new Error('The list of all sensors was there already');
+
+  await openGroups(page, 'Rolling Mill');
+  await expectCards(page, 'FINISHING_STAND', 'REHEAT_FURNACE');
+  await assetCard(page, 'Rolling Mill Drive End').waitFor({ timeout: 6000 });
+  await eventually('the whole list', wholeListAnswered);
+  await page.waitForTimeout(1000);
+  await assetCard(page, 'Finishing Stand').waitFor();
+  await assetCard(page, 'Rolling Mill Drive End').waitFor();
+});
+
+flow('search, breadcrumbs, a pull on the list, and a push', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn();
+  await assetCard(page, 'Water Works').waitFor();
+  await search(page, 'feed pump 3');
+  await expectCards(page, 'FEED_PUMP_3', 'FEED_PUMP_3_DRIVE_END');
+  await picture(page, 'assets-search');
+  await assetCard(page, 'Feed Pump 3').click();
+  await control(page, Ids.BTN_DEVICE_SEARCH).waitFor();
+  await expectCards(page, 'FEED_PUMP_3_DRIVE_END', 'FEED_PUMP_3_INLET');
+
+  await control(page, `${Ids.BREADCRUMBS}/WATER_WORKS`).click();
+  await expectCards(page, 'COOLING_TOWERS', 'PUMP_HOUSE');
+  await search(page, 'rolling');
+  await expectText(page, 'No Assets');
+  await control(page, `${Ids.DEVICE_SEARCH_BAR}/BTN_CLEAR_SEARCH`).click();
+  await expectCards(page, 'COOLING_TOWERS', 'PUMP_HOUSE');
+  await control(page, `${Ids.BREADCRUMBS}/ASSETS`).click();
+  await expectCards(page, 'COMPRESSOR_STATION', 'ROLLING_MILL');
+
+  await cloud.delete('requests');
+  await cloud.fault({ path: 'orgs/acme/devices$', delayMs: 700 });
+  await moveFingers(page, [{ x: 200, y: 300 }, { x: 200, y: 450 }]);
+  await page.getByTestId('REFRESHING').waitFor();
+  await page.getByTestId('REFRESHING').waitFor({ state: 'detached' });
+  if ((await cloud.requests('GET', /orgs\/acme\/device(s$|_groups)/)).length !== 3) throw new Error('A refresh reads the sensors and both group lists');
+
+  await push(cloud, { details: 'PROV-FAILED', resource_id: 15 });
+  await assetCard(page, 'Spare Sensor 15').getByText('Provisioning Failed').waitFor();
+  await assetCard(page, 'Spare Sensor 15').click();
+  await eventually('the scan for a new unit', async () => !(await assetCard(page, 'Spare Sensor 15').isVisible()));
+});
+
+flow('the picture of a machine shows its sensors; the critical one blinks', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn();
+  await openGroups(page, 'Water Works', 'Cooling Towers');
+  const markers = page.getByTestId(/^ASSET_IMAGE\/MARKER\//);
+  await eventually('a marker for each of the four sensors', async () => (await markers.count()) === 4);
+  const fills = () => markers.locator('path').evaluateAll(paths => paths.map(path => (path.getAttribute('fill') ?? '').toLowerCase()));
+  const seen = new Set<string>();
+  await eventually('both colours of the blink', async () => {
+    for (const fill of await fills()) seen.add(fill);
+    return seen.has('#dc0000') && seen.has('#ee7258');
+  });
+  await picture(page, 'assets-machine');
+
+  await markers.first().click({ delay: 700 });
+  await expectText(page, 'Anomaly:');
+  await page.getByText('Ok', { exact: true }).click();
+  await expectNoText(page, 'Anomaly:');
+
+  await cloud.fault({ path: 'image.jpg', status: 404 });
+  await control(page, `${Ids.BREADCRUMBS}/WATER_WORKS`).click();
+  await openGroups(page, 'Cooling Towers');
+  await expectText(page, 'No asset image found');
+});
+
+flow('a viewer changes nothing and attaches nothing', async ({ openSignedIn, picture }) => {
+  const page = await openSignedIn('user@acme.test', { size: 'tablet' });
+  await openGroups(page, 'Water Works');
+  const sensor = assetCard(page, 'Water Works Drive End');
+  await sensor.getByText('Never Provisioned').waitFor();
+  await sensor.click({ delay: 500 });
+  await sensor.click();
+  await expectText(page, 'You are not authorized to attach or re-provision a device');
+  await picture(page, 'assets-viewer');
+  for (const id of [Ids.BTN_CANCEL_EDIT, Ids.DEVICE_LIST_FAB, Ids.SESNOR_MENU]) {
+    if ((await page.getByTestId(id).count()) > 0) throw new Error(`Offered to a viewer: ${id}`);
+  }
+});

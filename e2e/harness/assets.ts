@@ -1,0 +1,37 @@
+// The asset list as flows use it.
+import type { Page } from 'playwright-core';
+import { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+
+export { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
+
+/** Screens below the current one stay mounted: only what is seen counts. */
+export const control = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
+
+export const assetCard = (page: Page, name: string) => control(page, `${Ids.DEVICE_GRP_CARD}/${convertToUpperCaseAndReplace(name)}`);
+
+/** The names of the cards on screen, from the top down; read at once, because the list may be changing. */
+export const assetCards = async (page: Page) => {
+  const cards = await page.locator(`[data-testid^="${Ids.DEVICE_GRP_CARD}/"]`).evaluateAll(elements =>
+    elements
+      .filter(element => element.checkVisibility())
+      .map(element => ({ top: element.getBoundingClientRect().top, id: element.getAttribute('data-testid') ?? '' })),
+  );
+  return cards.sort((a, b) => a.top - b.top).map(({ id }) => id.slice(Ids.DEVICE_GRP_CARD.length + 1));
+};
+
+/** Opens one group after the other, as a user walks down the tree. */
+export const openGroups = async (page: Page, ...names: string[]) => {
+  for (const name of names) {
+    await assetCard(page, name).click();
+    await control(page, convertToUpperCaseAndReplace(`${Ids.BREADCRUMBS}/${name}`)).waitFor();
+  }
+};
+
+/** A long press selects; a spinner that is just fading still takes the focus from under the finger. */
+export const selectAsset = async (page: Page, name: string) => {
+  await assetCard(page, name).waitFor();
+  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
+  await assetCard(page, name).click({ delay: 500 });
+  await page.getByText(`${name} is selected`).waitFor();
+};
