@@ -1,0 +1,132 @@
+// The charts inside the app, worked by fingers.
+import type { FrameLocator, Page } from 'playwright-core';
+import { eventually, expectText, flow } from './harness';
+import { moveFingers, type Spot } from './harness/fingers';
+
+const chartPage = (page: Page, place = 0): FrameLocator => page.frameLocator('iframe').nth(place);
+
+/** What the chart page last asked of the app. */
+const asked = (page: Page, what: RegExp) => eventually(`the page to ask ${what}`, async () => what.test(await page.getByTestId('SHOWROOM/LAST_CALL').innerText()));
+
+const press = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`).click();
+
+/** The middle of a chart, once no loading cover lies on it any more: a finger would touch that instead. */
+const middleOf = async (page: Page, frame: FrameLocator, name: string | RegExp): Promise<Spot> => {
+  const chart = frame.getByRole('img', { name }).first();
+  await chart.scrollIntoViewIfNeeded();
+  const box = await chart.boundingBox();
+  if (!box) throw new Error(`Not on the page: ${name}`);
+  const spot = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  await eventually('the loading cover to go', () => page.evaluate(({ x, y }) => document.elementFromPoint(x, y)?.tagName === 'IFRAME', spot));
+  return spot;
+};
+
+const pinch = (page: Page, { x, y }: Spot) => moveFingers(page, [{ x: x - 20, y }, { x: x - 110, y }], [{ x: x + 20, y }, { x: x + 110, y }]);
+
+flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced, export the list', async ({ openShowroom }) => {
+  const page = await openShowroom('view-dashboard');
+  const frame = chartPage(page);
+  await frame.getByText('1,284').waitFor();
+
+  const lines = await middleOf(page, frame, /5,000 readings/);
+  await pinch(page, lines);
+  await frame.getByRole('button', { name: 'Reset' }).click();
+  await page.touchscreen.tap(lines.x, lines.y);
+  await frame.getByText('Pump 4 - Case temperature').first().waitFor();
+
+  // A widget draws its content once it comes near.
+  const comeTo = (title: string) => frame.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
+  await comeTo('Batteries to replace');
+  await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).click();
+  await asked(page, /markBatteryReplaced.*"device_id":100/);
+  await eventually('the row to go', async () => (await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).count()) === 0);
+  await frame.getByRole('button', { name: 'Export list' }).click();
+  await asked(page, /saveBatteryStatusReportInCSV.*Mill 2 gearbox/);
+
+  await comeTo('Longest alarms');
+  await frame.getByRole('button', { name: /Pump 4.*Critical/ }).click();
+  await asked(page, /tableRedirection.*"redirectionFeature":"alarms".*ALERT_FATAL/);
+  await comeTo('Unsupported');
+  await frame.getByText('This chart type is not yet supported').waitFor();
+});
+
+flow('in landscape one widget at a time, up to the last', async ({ openShowroom }) => {
+  const page = await openShowroom('view-dashboard', { size: 'tablet' });
+  const frame = chartPage(page);
+  await frame.getByText('1,284').waitFor();
+  const widgets = 17;
+  for (let step = 1; step < widgets; step += 1) {
+    await asked(page, /nextWidgetPressExhausted \[false\]/);
+    await press(page, 'Next');
+    await eventually('one widget', async () => (await frame.getByRole('region').count()) === 1);
+  }
+  await asked(page, /nextWidgetPressExhausted \[true\]/);
+  await frame.getByText('This chart type is not yet supported').waitFor();
+});
+
+flow('a device chart is opened, live values arrive, and the same chart shows its history', async ({ openShowroom }) => {
+  const page = await openShowroom('view-device-data');
+  const frame = chartPage(page);
+  await frame.getByRole('button', { name: /Surface temperature/ }).click();
+  await asked(page, /visibilityChange.*"index":1/);
+  await frame.getByRole('img', { name: 'Surface temperature' }).waitFor();
+  await frame.getByText('Live', { exact: true }).waitFor();
+  await page.getByText('Historical').click();
+  await frame.getByRole('img', { name: 'Surface temperature' }).waitFor();
+  await eventually('live to end', async () => (await frame.getByText('Live', { exact: true }).count()) === 0);
+});
+
+flow('a point of the trend line is picked, two fingers are reported, a line is switched off', async ({ openShowroom }) => {
+  const page = await openShowroom('view-trendline');
+  const frame = chartPage(page);
+  const middle = await middleOf(page, frame, 'Trend line');
+  await page.touchscreen.tap(middle.x, middle.y);
+  await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
+  await pinch(page, middle);
+  await asked(page, /twoFingerGestureStatus.*touch_end/);
+  await frame.getByRole('button', { name: 'Pump 4 Axial' }).click();
+  await asked(page, /"nbDpidKeys":\["100_501","100_502"\]/);
+  await press(page, 'Add trace');
+  await frame.getByRole('button', { name: /Case temperature/ }).waitFor();
+  await press(page, 'Error');
+  await frame.getByText('Failed to fetch trends data').waitFor();
+});
+
+flow('the waterfall is turned and zoomed, and new data keep the view', async ({ openShowroom }) => {
+  const page = await openShowroom('view-waterfall');
+  const frame = chartPage(page);
+  const middle = await middleOf(page, frame, 'Waterfall chart');
+  await moveFingers(page, [middle, { x: middle.x + 80, y: middle.y + 60 }]);
+  await asked(page, /setOnRotationEnd \[\{"alpha":[5-9]/);
+  await pinch(page, middle);
+  await frame.getByRole('button', { name: 'Reset zoom' }).waitFor();
+  await press(page, 'New data');
+  await frame.getByRole('status', { name: 'Loading' }).waitFor();
+  await frame.getByRole('button', { name: 'Reset zoom' }).click();
+  await asked(page, /setYAxisRangeData/);
+});
+
+flow('three orbits stand side by side on a tablet', async ({ openShowroom }) => {
+  const page = await openShowroom('view-orbits', { size: 'tablet' });
+  for (const [place, title] of ['Horizontal - Vertical', 'Horizontal - Axial', 'Vertical - Axial'].entries()) {
+    await chartPage(page, place).getByRole('img', { name: `Orbit ${title}` }).waitFor();
+    await chartPage(page, place).getByText(/Phase: \d/).waitFor();
+  }
+});
+
+flow('answers and sensor widgets lead back into the app', async ({ openShowroom }) => {
+  const answers = await openShowroom('view-answers');
+  await press(answers, 'Table');
+  const frame = chartPage(answers);
+  await frame.getByRole('button', { name: 'Open report' }).first().click();
+  await asked(answers, /setURLRedirectionData.*reports\.example\.test\/4711/);
+  await frame.getByRole('button', { name: 'Open alarm 4712' }).click();
+  await asked(answers, /setAlarmRedirectionData.*4712.*active_alarms/);
+
+  const sensor = await openShowroom('view-sensor-dashboard');
+  await expectText(sensor, 'Sensor dashboard');
+  await chartPage(sensor).getByRole('button', { name: 'Play' }).first().click();
+  await asked(sensor, /sensorDashboardPlayBtnPressHaptics/);
+  await chartPage(sensor).getByRole('button', { name: /High/ }).click();
+  await asked(sensor, /dashboardTableRedirection.*ALERT_ERROR/);
+});
