@@ -21,6 +21,9 @@ const middleOf = async (page: Page, frame: FrameLocator, name: string | RegExp):
   return spot;
 };
 
+/** Widgets are drawn when they come near. */
+const scrollTo = (frame: FrameLocator, title: string) => frame.getByRole('heading', { name: title }).scrollIntoViewIfNeeded();
+
 const pinch = (page: Page, { x, y }: Spot) => moveFingers(page, [{ x: x - 20, y }, { x: x - 110, y }], [{ x: x + 20, y }, { x: x + 110, y }]);
 
 flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced, export the list', async ({ openShowroom }) => {
@@ -37,6 +40,7 @@ flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced,
   // A widget draws its content once it comes near.
   const comeTo = (title: string) => frame.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
   await comeTo('Batteries to replace');
+  await scrollTo(frame, 'Batteries to replace');
   await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).click();
   await asked(page, /markBatteryReplaced.*"device_id":100/);
   await eventually('the row to go', async () => (await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).count()) === 0);
@@ -44,8 +48,10 @@ flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced,
   await asked(page, /saveBatteryStatusReportInCSV.*Mill 2 gearbox/);
 
   await comeTo('Longest alarms');
+  await scrollTo(frame, 'Longest alarms');
   await frame.getByRole('button', { name: /Pump 4.*Critical/ }).click();
   await asked(page, /tableRedirection.*"redirectionFeature":"alarms".*ALERT_FATAL/);
+  await scrollTo(frame, 'Unsupported');
   await comeTo('Unsupported');
   await frame.getByText('This chart type is not yet supported').waitFor();
 });
