@@ -1,11 +1,13 @@
 import { PaginatedListFooter } from '@/components/component';
 import { useAppSelector } from '@/core/store';
-import { selectAssetListStatus, selectLevelStatus } from '../selectors';
+import { selectAssetListStatus, selectAwaitsSensors, selectLevelStatus } from '../selectors';
 
 const readable = new Set<string>(['SUCCESS', 'PARTIAL_READY']);
 
 /** Rows are there already, and more may follow. */
 export const DeviceListFooter = () => {
-  const isLooking = useAppSelector(state => selectLevelStatus(state) === 'PROGRESS' && readable.has(selectAssetListStatus(state)));
+  const isLooking = useAppSelector(
+    state => selectAwaitsSensors(state) || (selectLevelStatus(state) === 'PROGRESS' && readable.has(selectAssetListStatus(state))),
+  );
   return <PaginatedListFooter footerText={isLooking ? 'Looking for more sensors' : ''} isShowSpinner={isLooking} />;
 };

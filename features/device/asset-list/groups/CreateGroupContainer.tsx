@@ -4,10 +4,9 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { bottomSheetRef, type HeaderNavigation, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
 import { DeviceAndGroupListActions as Actions } from '../actions';
@@ -29,21 +28,6 @@ const useTarget = () => {
   return { pick, targetPath: pick ? pick.fqdgPath : openPath };
 };
 
-/** The picker's sheet closes before the screen does. */
-const useBackKey = (goBack: () => void) => {
-  const isFocused = useSafeIsFocused();
-  const latest = useLatestRef(goBack);
-  useEffect(() => {
-    if (!isFocused) return;
-    return listenToBackKey(() => {
-      const sheet = bottomSheetRef.current;
-      if (sheet?.state === 'opened') sheet.getRef().current?.forceClose();
-      else latest.current();
-      return true;
-    });
-  }, [isFocused, latest]);
-};
-
 export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
@@ -58,7 +42,12 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
     const { navSource } = (route.params ?? {}) as { navSource?: string };
     if (navSource === 'powertrain_screen') navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
   };
-  useBackKey(() => navigation.goBack());
+  useBackKey(() => {
+    // The picker's sheet closes before the screen does.
+    const sheet = bottomSheetRef.current;
+    if (sheet?.state === 'opened') sheet.getRef().current?.forceClose();
+    else navigation.goBack();
+  });
   const latestLeave = useLatestRef(leave);
   useEffect(() => {
     if (status !== 'SUCCESS') return;

@@ -66,12 +66,14 @@ test('a refresh whose alert levels fail still ends', () => {
 test('the top level shows before the whole list, and opening a group meanwhile keeps the groups', () => {
   const early = run(initialMergedState, ...starts, answers.plain, answers.alerts, answers.level);
   expect([early.status, rows(early)]).toEqual(['PARTIAL_READY', ['Hall', 'Yard']]);
-  const opened = run(
+  const opening = run(
     early,
+    Merged.addDeviceGroupToSelectedList([early.mergedDeviceAndGroupList[0]!]),
     Merged.assetListSetCurrentFQDGPath('1'),
     Lists.getFQDGDeviceListProgress(),
-    Lists.getFQDGDeviceListSuccess({ results: [motor] }),
   );
+  expect([opening.status, rows(opening), opening.selectedDeviceGroup.length]).toEqual(['PARTIAL_READY', ['Line'], 1]);
+  const opened = run(opening, Lists.getFQDGDeviceListSuccess({ results: [motor] }));
   expect([opened.status, rows(opened)]).toEqual(['PARTIAL_READY', ['Line', 'Motor']]);
   expect(rows(run(opened, answers.whole))).toEqual(['Line', 'Motor']);
 });

@@ -24,21 +24,16 @@ const levelOrGroupAnswers = new Set<string>([
 const areGroupsReady = ({ groupList }: MergedAssetListState) =>
   groupList.status === 'SUCCESS' || groupList.extra_data_status === 'SUCCESS';
 
-const isLoadStarting = ({ groupList, deviceList }: MergedAssetListState) =>
-  groupList.status === 'PROGRESS' ||
-  (deviceList.fullListStatus === 'PROGRESS' && deviceList.currentFQDGPathListStatus === 'PROGRESS');
-
-/** Nothing old is shown while a load runs, but groups that have already arrived stay known. */
-const loading = (state: MergedAssetListState): MergedAssetListState => ({
-  ...emptiedState(state),
-  status: 'PROGRESS',
-  groupList: state.groupList,
-  deviceList: {
-    ...initialMergedState.deviceList,
-    fullListStatus: state.deviceList.fullListStatus,
-    currentFQDGPathListStatus: state.deviceList.currentFQDGPathListStatus,
-  },
-});
+/** Nothing old is shown while all is read anew. When only a level is, the user goes on with what is there. */
+const loading = (state: MergedAssetListState): MergedAssetListState => {
+  const { fullListStatus, currentFQDGPathListStatus } = state.deviceList;
+  return {
+    ...emptiedState(state),
+    status: 'PROGRESS',
+    groupList: state.groupList,
+    deviceList: { ...initialMergedState.deviceList, fullListStatus, currentFQDGPathListStatus },
+  };
+};
 
 /** One level read again after the whole list: only sensors that really changed are drawn anew. */
 const mergeLevel = (state: MergedAssetListState): MergedAssetListState => {
@@ -63,7 +58,7 @@ export const getUpdatedMergedAssetListState = (
 
   if (viewChanges.has(action.type)) return refilter(state);
   if (listResets.has(action.type) && status !== 'INIT') return emptiedState(state);
-  if (isLoadStarting(state) && status !== 'PROGRESS') return loading(state);
+  if (groupList.status === 'PROGRESS' && status !== 'PROGRESS') return loading(state);
   if ((groupList.status === 'ERROR' || deviceList.fullListStatus === 'ERROR') && status !== 'ERROR') {
     return { ...state, status: 'ERROR' };
   }

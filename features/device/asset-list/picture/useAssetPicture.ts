@@ -4,6 +4,7 @@ import { Image } from 'react-native';
 import { twoDImage } from '@/core/config/constants';
 import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
 import { getEnvName } from '@/core/utils/urls';
@@ -26,7 +27,7 @@ const probe = async (address: string): Promise<PictureState> => {
     const { status } = await fetch(address, { method: 'HEAD' });
     if (status === 200) return { imageStatus: 'exist', address, ratio: await sizeOf(address) };
   } catch (error) {
-    console.info('No asset image: ', error);
+    console.info('No asset image: ', describeError(error));
   }
   return { imageStatus: 'not_exist', address, ratio: 0 };
 };

@@ -11,7 +11,7 @@ import { DeviceListFooter } from '../bars/DeviceListFooter';
 import { type CardOperations, DeviceAndGroupCard } from '../cards/DeviceAndGroupCard';
 import type { SensorListNavigation } from '../cards/SensorListAction';
 import { AssetImage } from '../picture/AssetImage';
-import { selectAssetListStatus, selectAssetView } from '../selectors';
+import { selectAssetListStatus, selectAssetView, selectAwaitsSensors } from '../selectors';
 import { DeviceListTestIDs } from '../testIds';
 import type { AssetListNode } from '../types';
 
@@ -32,7 +32,7 @@ const keyOf = (asset: AssetListNode) => `${asset.is_group ? 'G' : 'D'}${asset.id
 /** The picture stands above the first sensor, outside the rows: those are made anew on every scroll. */
 const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSearchBarOpen' | 'navigation'>) => {
   const first = useAppSelector(state => selectAssetView(state)[0]);
-  const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)));
+  const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)) && !selectAwaitsSensors(state));
   if (!first) return isRead ? <VTNoRecords customMessage="No Assets" /> : null;
   return (
     <>

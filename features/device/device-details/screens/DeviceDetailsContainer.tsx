@@ -4,11 +4,10 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import { NothingYet } from '@/components/screen-state/emptyStack';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
 import { DeviceActivityContainer } from '@/features/activity-logs/views';
 import { deviceDetailsActions } from '../details/actions';
@@ -58,19 +57,12 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
   const params = (route.params ?? {}) as DeviceDetailsParams;
   useDetails(params.deviceId);
   const { current, shown, open } = useTabs(params);
-  const isFocused = useSafeIsFocused();
 
   const leave = () => {
     navigation.goBack();
     if (params.navSource === 'powertrain_screen') navigation.navigate('PowertrainsStack', { screen: 'PowertrainsScreen' });
   };
-  useEffect(() => {
-    if (!isFocused) return;
-    return listenToBackKey(() => {
-      leave();
-      return true;
-    });
-  });
+  useBackKey(leave);
 
   return (
     <VTSafeAreaView>

@@ -1,0 +1,27 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { MergedAssetListActions } from '../actions';
+import { selectAssetSearchText } from '../selectors';
+
+export const useAssetSearch = () => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  // Open for one organisation: a switch ends the search.
+  const [openFor, setOpenFor] = useState<{ slug?: string }>();
+  const isOpen = openFor !== undefined && openFor.slug === slug;
+  const setText = useCallback((text: string) => void dispatch(MergedAssetListActions.assetListSetSearchText(text)), [dispatch]);
+
+  const close = useCallback(() => {
+    setOpenFor(undefined);
+    setText('');
+  }, [setText]);
+
+  // A text without its bar would hide rows, and nobody could tell why.
+  const hasLeftOver = useAppSelector(state => selectAssetSearchText(state) !== '') && !isOpen;
+  useEffect(() => {
+    if (hasLeftOver) setText('');
+  }, [hasLeftOver, setText]);
+
+  return { isOpen, open: () => setOpenFor({ slug }), close, setText };
+};

@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useAppDispatch } from '@/core/store';
+import { MergedAssetListActions } from '../actions';
+import type { CardOperations } from '../cards/DeviceAndGroupCard';
+import { openProvisioning } from '../openProvisioning';
+import type { AssetListNode } from '../types';
+
+interface Sources {
+  navigation: { navigate: (screen: string, params: object) => void };
+  closeSearch: () => void;
+  toggle: (asset: AssetListNode) => void;
+  clear: () => void;
+}
+
+/** Made once: new functions would draw every row again. */
+export const useCardOperations = ({ navigation, closeSearch, toggle, clear }: Sources): CardOperations => {
+  const dispatch = useAppDispatch();
+  const canProvision = useLatestRef(useCanProvisionDevice());
+  return useMemo(
+    () => ({
+      onGroupPress: ({ fq_dg_path }) => {
+        closeSearch();
+        dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(fq_dg_path));
+      },
+      navDeviceDetails: ({ id, ext_datasource }) => navigation.navigate('DeviceDetails', { deviceId: id, isExtDevice: ext_datasource }),
+      navProvisioning: (device, linkType) => openProvisioning(device, linkType, { canProvision: canProvision.current, navigation, dispatch }),
+      toggleEditMoveDelete: toggle,
+      moveHereCancelClicked: clear,
+    }),
+    [canProvision, clear, closeSearch, dispatch, navigation, toggle],
+  );
+};

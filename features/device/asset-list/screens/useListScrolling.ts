@@ -1,0 +1,37 @@
+// Where the list scrolls by itself.
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useRef } from 'react';
+import { Platform } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useAppSelector } from '@/core/store';
+import { safeScrollTo } from '@/core/utils/scroll';
+import { selectAssetListStatus, selectAssetView, selectCurrentPath, selectSelectedAssets } from '../selectors';
+import type { AssetListNode } from '../types';
+
+export const useListScrolling = (isMoving: boolean) => {
+  const list = useRef<FlashListRef<AssetListNode>>(null);
+  const scrollToTop = useCallback(() => safeScrollTo(list, { toTop: true }), []);
+
+  const path = useAppSelector(selectCurrentPath);
+  useEffect(scrollToTop, [scrollToTop, path]);
+
+  // iOS leaves the list pulled down after a refresh.
+  const isRefreshing = useAppSelector(state => selectAssetListStatus(state) === 'REFRESHING');
+  useEffect(() => {
+    if (Platform.OS === 'ios' && !isRefreshing) scrollToTop();
+  }, [scrollToTop, isRefreshing]);
+
+  // The asset to be moved is brought into view once; the walk to its new place scrolls as ever.
+  const latest = useLatestRef({
+    rows: useAppSelector(selectAssetView),
+    selectedId: useAppSelector(state => selectSelectedAssets(state)[0]?.id),
+  });
+  useEffect(() => {
+    if (!isMoving) return;
+    const { rows, selectedId } = latest.current;
+    const place = rows.findIndex(({ id }) => id === selectedId);
+    if (place >= 0) safeScrollTo(list, { toOffset: place });
+  }, [isMoving, latest]);
+
+  return { list, scrollToTop };
+};
