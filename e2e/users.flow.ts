@@ -53,8 +53,7 @@ const linkTo = (cloud: Cloud, address: string) =>
     return mails.findLast(({ to }) => to === address)?.links[0];
   });
 
-const invite = async (page: Page, email: string, name: string, place: string) => {
-  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+const fillInvitation = async (page: Page, email: string, name: string, place: string) => {
   await page.getByTestId(`${form}/INPUT_USER_NAME`).fill(name);
   await page.getByTestId(`${form}/INPUT_USER_EMAIL`).fill(email);
   await page.getByTestId(`${form}/SELECT_ROLE`).click();
@@ -63,6 +62,11 @@ const invite = async (page: Page, email: string, name: string, place: string) =>
   await shown(page, 'No Org Selected').click();
   await (await atRest(page.getByRole('checkbox', { name: place }))).click();
   await page.getByTestId('BOTTOM_SHEET/DONE').click();
+};
+
+const invite = async (page: Page, email: string, name: string, place: string) => {
+  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+  await fillInvitation(page, email, name, place);
   await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
 };
 
@@ -100,6 +104,8 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await page.getByRole('checkbox', { name: 'Plant 2' }).click();
   await done(page);
   await expectText(page, 'User successfully removed from the org.');
+  // Whoever changes place is told whole, which closes the card.
+  await field(theirs, 'ORG').waitFor({ state: 'detached' });
   await theirs.getByText('Noa Body').click();
   await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
 
@@ -153,4 +159,65 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await expectText(page, 'User Removed Successfully!');
   await theirs.waitFor({ state: 'detached' });
   await own.waitFor({ state: 'detached' });
+});
+
+flow('a newcomer is invited once, and told again; nobody is invited twice', async ({ openSignedIn, cloud, picture }) => {
+  const email = 'brand.new@elsewhere.test';
+  const page = await openSignedIn('admin@acme.test');
+  await openUsers(page);
+
+  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+  for (const text of ['Enter Username', 'Enter Email', 'Select role', 'Select at least one org']) await expectText(page, text);
+  await page.waitForTimeout(400);
+  await picture(page, 'invite-errors');
+  await fillInvitation(page, 'Admin@Acme.test', 'Ada Again', 'Plant 2');
+  await picture(page, 'invite-filled');
+  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+  await expectText(page, 'User already exists in the organisation');
+  if ((await cloud.requests('POST', 'users/invite')).length > 0) throw new Error('A member was invited again');
+
+  await page.getByTestId(`${form}/INPUT_USER_EMAIL`).fill(email);
+  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+  await expectText(page, 'User invited successfully');
+  await linkTo(cloud, email);
+  await search(page, 'elsewhere');
+  const newcomer = card(page, email);
+  await newcomer.getByText('Invitation Pending').waitFor();
+  await chooseInMenu(page, newcomer, 'Resend Invite');
+  await expectText(page, 'User Invite sent Successfully!');
+  const mails = await cloud.get<{ to: string }[]>('mails');
+  if (mails.filter(({ to }) => to === email).length !== 2) throw new Error('The second mail was not sent');
+});
+
+flow('among a thousand users one is found', async ({ openSignedIn, cloud, picture }) => {
+  await cloud.post('reset', { size: 'large' });
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await openUsers(page);
+  await search(page, '.986@');
+  await card(page, '.986@acme.test').click();
+  await expectText(page, 'No group selected');
+  await page.getByTestId(`${list}/BTN_SEARCH/BTN_CLEAR_SEARCH`).click();
+  await card(page, 'admin@acme.test').waitFor();
+  await picture(page, 'users-thousand');
+});
+
+flow('a group without users gets one and leaves the list', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await openSettings(page, 'GROUPS');
+  await expectText(page, 'Showing groups with no associated users.');
+  await expectText(page, 'Feed Pumps');
+  await picture(page, 'groups');
+  const fields = page.getByTestId(/^SELECT_USER_FOR\//);
+  const before = await fields.count();
+  await fields.first().click();
+  const user = page.getByTestId('SELECT_USER/user@acme.test');
+  await (await atRest(user)).click();
+  await picture(page, 'groups-users');
+  if (await page.getByTestId('SELECT_USER/super@staff.test').count()) throw new Error('Staff are offered for a group');
+  await done(page);
+  await expectText(page, 'Group user associated successfully');
+  await eventually('one group less', async () => (await fields.count()) === before - 1);
+  const [sent] = await cloud.requests('POST', 'group_user/');
+  if ((sent?.body as { associate: string[] }).associate.length !== 1) throw new Error('Not just the one user was sent');
 });

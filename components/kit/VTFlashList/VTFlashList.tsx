@@ -8,6 +8,9 @@ export type VTFlashListProps<Item> = FlashListProps<Item> & {
   estimatedListSize?: { width: number; height: number };
 };
 
+// Left to itself the list follows the row on top wherever it goes, as to the end of all rows when a search ends.
+const stay = { disabled: true };
+
 export const VTFlashList = <Item,>({ flatListRef, estimatedItemSize: _size, estimatedListSize: _listSize, ...rest }: VTFlashListProps<Item>) => (
-  <FlashList<Item> {...rest} ref={flatListRef} />
+  <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={flatListRef} />
 );
