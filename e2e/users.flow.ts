@@ -219,5 +219,5 @@ flow('a group without users gets one and leaves the list', async ({ openSignedIn
   await expectText(page, 'Group user associated successfully');
   await eventually('one group less', async () => (await fields.count()) === before - 1);
   const [sent] = await cloud.requests('POST', 'group_user/');
-  if ((sent?.body as { associate: string[] }).associate.length !== 1) throw new Error('Not just the one user was sent');
+  if ((sent?.body as { associate: string[] } | undefined)?.associate.length !== 1) throw new Error('Not just the one user was sent');
 });

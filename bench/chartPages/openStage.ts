@@ -1,25 +1,63 @@
-// Opens a browser with the stage in it.
+// Opens a browser with the stage in it, and a chart page on the stage.
 import path from 'node:path';
 import { build } from 'esbuild';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type CDPSession, chromium, type Frame, type Page } from 'playwright-core';
 import { bridgePageHtml } from '@/components/webview/page/generated/bridgePageHtml';
+import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
+import { findChromium } from '@/scripts/lib/browser';
+import type { stage } from './stage';
+
+export type StageWindow = typeof globalThis & { stage: typeof stage; opened: ReturnType<typeof stage.open>; openedAt: number };
 
 const root = path.resolve(__dirname, '../..');
+const address = 'http://stage.test/';
+
+const stageScript = async () => {
+  const { outputFiles } = await build({ entryPoints: [path.join(__dirname, 'stage.ts')], bundle: true, write: false, format: 'iife', tsconfig: path.join(root, 'tsconfig.json') });
+  return outputFiles[0]?.text ?? '';
+};
+
+// The translator marks named functions with a helper that a page doesn't have.
+const helper = 'globalThis.__name = named => named;';
+// Notes when something was last drawn.
+const drawNote = `<script>${helper}for (const name of ['stroke', 'fill', 'putImageData']) {
+  const own = CanvasRenderingContext2D.prototype[name];
+  CanvasRenderingContext2D.prototype[name] = function (...args) { window.firstDrawn ??= Date.now(); window.lastDrawn = Date.now(); return own.apply(this, args); };
+}</script>`;
 
 export interface OpenStage {
   browser: Browser;
-  page: Page;
-  html: string;
+  /** A fresh page with one feature's chart page on it, empty until the stage writes. */
+  open: (feature: BridgeFeature, slowdown: number) => Promise<{ page: Page; frame: Frame; tools: CDPSession }>;
 }
 
-const address = 'http://stage.test/';
-
 export const openStage = async (size = { width: 412, height: 915 }): Promise<OpenStage> => {
-  const { outputFiles } = await build({ entryPoints: [path.join(__dirname, 'stage.ts')], bundle: true, write: false, format: 'iife', tsconfig: path.join(root, 'tsconfig.json') });
-  const browser = await chromium.launch({ executablePath: '/usr/bin/chromium', args: ['--no-sandbox'] });
-  const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
-  const page = await context.newPage();
-  await page.route(`${address}**`, route => route.fulfill({ contentType: 'text/html', body: `<!doctype html><meta name="viewport" content="width=device-width"><script>${outputFiles[0]?.text}</script><body></body>` }));
-  await page.goto(address);
-  return { browser, page, html: bridgePageHtml };
+  const script = await stageScript();
+  const html = bridgePageHtml.replace('<head>', `<head>${drawNote}`);
+  // In one process with the stage, so that a chart page is slowed from its first moment on.
+  const args = ['--disable-features=IsolateSandboxedIframes'];
+  const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0, args });
+
+  const open: OpenStage['open'] = async (feature, slowdown) => {
+    const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+    const page = await context.newPage();
+    await page.addInitScript(helper);
+    await page.route(`${address}**`, route => route.fulfill({ contentType: 'text/html', body: `<!doctype html><meta name="viewport" content="width=device-width"><script>${script}</script><body></body>` }));
+    await page.goto(address);
+    const tools = await context.newCDPSession(page);
+    await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    await tools.send('Performance.enable');
+    await page.evaluate(
+      ([name, text]) => {
+        const own = window as unknown as StageWindow;
+        own.openedAt = Date.now();
+        own.opened = own.stage.open(name, text);
+        own.stage.fillBridge[name](own.opened.bridge, Date.now());
+      },
+      [feature, html] as const,
+    );
+    const frame = page.frames().find(one => one !== page.mainFrame()) ?? (await page.waitForEvent('frameattached'));
+    return { page, frame, tools };
+  };
+  return { browser, open };
 };

@@ -75,7 +75,9 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
 
   const stopFingers = zoomByFingers(chart, () => ({ axes: plan?.zoomAxes ?? [], windows, leastSpan: plan?.leastZoomSpan ?? 1 }), zoomTo);
   const watcher = new ResizeObserver(() => {
-    chart.resize();
+    if (element.clientWidth === chart.getWidth() && element.clientHeight === chart.getHeight()) return;
+    // Only the canvas: the chart's own way would draw it once for the new size and once more for its new plan.
+    chart.getZr().resize();
     redraw();
   });
   watcher.observe(element);

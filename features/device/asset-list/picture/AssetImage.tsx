@@ -8,8 +8,9 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { SensorListNavigation } from '../cards/SensorListAction';
 import { selectAssetList } from '../selectors';
 import type { DeviceRecord } from '../types';
+import { alarmTextsOf } from './alarmTexts';
 import { DeviceInfoAlarmDialog } from './DeviceInfoAlarmDialog';
-import { alarmTextsOf, findMarkedDevice } from './markers';
+import { findMarkedDevice } from './markers';
 import { useAssetPicture } from './useAssetPicture';
 import { WaterDrop } from './WaterDrop';
 

@@ -4,7 +4,7 @@ import { DIALOG_ASSET_IMAGE_STATUS, dismissDialog } from '@/core/feedback/dialog
 import { useAppDispatch } from '@/core/store';
 import { timeDifference } from '@/core/utils/durations';
 import type { DeviceRecord } from '../types';
-import type { AlarmTexts } from './markers';
+import type { AlarmTexts } from './alarmTexts';
 
 type Line = [label: string, value?: string];
 

@@ -1,12 +1,13 @@
 // The marker of one sensor on the picture of its machine.
 import { type DimensionValue, StyleSheet, TouchableOpacity } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
+import { pictures } from '@/assets/pictures';
 import { VTImage } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import type { SensorListNavigation } from '../cards/SensorListAction';
 import type { DeviceRecord } from '../types';
-import { markerColor, markerPicture, markerSign } from './markers';
+import { markerColor, markerPicture, markerSign } from './markerLooks';
 import { useBlinkColor } from './useBlinkColor';
 
 export interface WaterDropProps {
@@ -47,7 +48,7 @@ const BlinkingDrop = ({ device }: { device: DeviceRecord }) => <Drop device={dev
 
 const Shape = ({ device }: { device: DeviceRecord }) => {
   const picture = markerPicture(device);
-  if (picture) return <VTImage source={picture} style={styles.picture} />;
+  if (picture) return <VTImage source={pictures[picture]} style={styles.picture} />;
   return device.alert_level === 'ALERT_FATAL' ? <BlinkingDrop device={device} /> : <Drop device={device} fill={markerColor(device)} />;
 };
 

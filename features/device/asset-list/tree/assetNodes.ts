@@ -58,13 +58,14 @@ const deviceNode = (device: DeviceRecord, groupIds: ReadonlySet<string>, kept?: 
 
 const deviceNodesOf = (devices: readonly DeviceRecord[], groupIds: ReadonlySet<string>): DeviceNode[] => {
   const order = orderOf(devices);
+  const { nodes } = order;
   const sameGroups = order.groupIds === groupIds;
-  const nodes = order.nodes.map((kept, index) =>
-    kept && sameGroups ? kept : deviceNode(order.devices[index]!, groupIds, kept),
-  );
-  order.nodes = nodes;
+  for (let place = 0; place < nodes.length; place += 1) {
+    const kept = nodes[place];
+    if (!kept || !sameGroups) nodes[place] = deviceNode(order.devices[place]!, groupIds, kept);
+  }
   order.groupIds = groupIds;
-  return nodes;
+  return nodes as DeviceNode[];
 };
 
 export const buildAssetList = (

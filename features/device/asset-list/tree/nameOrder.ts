@@ -52,8 +52,32 @@ export const mergeDevices = (
   const merged = [...byId.values()];
   for (const device of devices) if (!byId.has(device.id)) merged.push(device);
   const order = known.get(devices);
-  if (order) known.set(merged, withChanged(order, byId));
+  if (order) known.set(merged, withReplaced(order, merged.slice(0, byId.size)) ?? withChanged(order, byId));
   return merged;
+};
+
+/** Where a sensor of this name and id stands, or -1. */
+const placeOf = ({ keys, devices }: DeviceOrder, device: DeviceRecord): number => {
+  const wanted = { key: sortKey(device), entry: device };
+  let [from, to] = [0, keys.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (isBefore({ key: keys[middle]!, entry: devices[middle]! }, wanted)) from = middle + 1;
+    else to = middle;
+  }
+  return devices[from]?.id === device.id && keys[from] === wanted.key ? from : -1;
+};
+
+/** Most messages rename nothing: the order stays, and only what changed is put in its place. */
+const withReplaced = (before: DeviceOrder, changed: readonly DeviceRecord[]): DeviceOrder | undefined => {
+  const places = changed.map(device => placeOf(before, device));
+  if (places.includes(-1)) return undefined;
+  const after = { ...before, devices: before.devices.slice(), nodes: before.nodes.slice() };
+  places.forEach((place, index) => {
+    after.devices[place] = changed[index]!;
+    after.nodes[place] = undefined;
+  });
+  return after;
 };
 
 const withChanged = (before: DeviceOrder, changed: ReadonlyMap<number, DeviceRecord>): DeviceOrder => {

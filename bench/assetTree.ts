@@ -1,0 +1,73 @@
+// What the asset tree costs in the store: its first build, one message, and one level read again.
+import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '@/features/device/asset-list/actions';
+import { initialMergedState } from '@/features/device/asset-list/merged/initialState';
+import { mergedAssetListReducer as reduce } from '@/features/device/asset-list/merged/reducer';
+import { sampleSite } from '@/features/device/asset-list/testing/sampleSite';
+import type { MergedAssetListState } from '@/features/device/asset-list/types';
+
+console.debug = () => {};
+
+const runs = 61;
+
+const medianOf = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
+
+const time = (work: () => void) => {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+};
+
+/** As answers arrive: records that nobody has seen before. */
+const site = (groupCount: number, deviceCount: number) => {
+  const { groups, devices } = sampleSite(groupCount, deviceCount);
+  return JSON.parse(JSON.stringify({ groups, devices })) as ReturnType<typeof sampleSite>;
+};
+
+const requested = [Lists.getDeviceList('acme'), Lists.getGroupList('acme')].reduce(reduce, initialMergedState);
+
+const load = ({ groups, devices }: ReturnType<typeof site>): MergedAssetListState =>
+  [Lists.handleGroupListWithExtraDataSuccess({ results: groups }), Lists.handleDeviceListSuccess({ results: devices })].reduce(reduce, requested);
+
+/** Each makes a measurement that can be repeated. */
+const firstBuild = (deviceCount: number) => () => {
+  const answers = site(1000, deviceCount);
+  return time(() => load(answers));
+};
+
+const oneMessage = (deviceCount: number) => {
+  let state = load(site(1000, deviceCount));
+  let run = 0;
+  return () => {
+    run += 1;
+    const message = Merged.updateDeviceInAssetList([{ id: run * 97, provisioning_status: run % 2 ? 'PROVISIONED' : 'PROV-FAILED' }]);
+    return time(() => {
+      state = reduce(state, message);
+    });
+  };
+};
+
+const oneLevel = (deviceCount: number) => {
+  const state = reduce(load(site(1000, deviceCount)), Lists.getFQDGDeviceListProgress());
+  return () => {
+    const answer = Lists.getFQDGDeviceListSuccess({ results: site(1000, deviceCount).devices.slice(0, 500) });
+    return time(() => reduce(state, answer));
+  };
+};
+
+const rows = [
+  ['first build', firstBuild, 60],
+  ['one message or push', oneMessage, 5],
+  ['a level of 500 sensors read again', oneLevel, 5],
+] as const;
+
+for (const [name, measurement, goalMs] of rows) {
+  const [once, twice] = [measurement(10_000), measurement(20_000)];
+  const times: [number[], number[]] = [[], []];
+  // In turns, so that a busy moment of the machine hits both.
+  for (let run = 0; run < runs; run += 1) {
+    times[0].push(once());
+    times[1].push(twice());
+  }
+  const [ms, twiceMs] = times.map(medianOf) as [number, number];
+  console.log(`${name}: ${ms.toFixed(1)} ms (goal: ${goalMs}); with twice the sensors ${(twiceMs / ms).toFixed(1)} times as much (goal: at most 2.2)`);
+}

@@ -1,0 +1,52 @@
+import { DEVICE } from '@/features/auth/public';
+import { sampleDevice, sampleGroup } from '../testing/sampleSite';
+import { buildAssetList } from '../tree/assetNodes';
+import type { AssetListNode, DeviceGroupRecord, DeviceRecord } from '../types';
+import { canMoveTo } from './moveTarget';
+import { selectionActions } from './selectionActions';
+
+const groupNode = (more: Partial<DeviceGroupRecord> = {}): AssetListNode => buildAssetList([sampleGroup(34, '12', more)], [])[0]!;
+const sensorNode = (more: Partial<DeviceRecord> = {}): AssetListNode => buildAssetList([], [sampleDevice(7, '12.34', more)])[0]!;
+
+const allRights = [DEVICE.UPDATE_GROUP, DEVICE.DELETE_GROUP, DEVICE.CREATE_POWERTRAIN, DEVICE.UPDATE_POWERTRAIN, DEVICE.DELETE_POWERTRAIN, DEVICE.DELETE];
+const newSensor = { provisioning_status: 'NEVER-PROVISIONED' } as const;
+const powertrain = { is_powertrain: true, asset_type: 'powertrain', powertrain_id: 3 } as const;
+
+test.each([
+  ['nothing', undefined, allRights, 'cancel'],
+  ['a group', groupNode(), allRights, 'edit delete move cancel'],
+  ['a group, without rights', groupNode(), [], 'move cancel'],
+  ['a powertrain', groupNode(powertrain), allRights, 'edit delete move copy cancel'],
+  ['a powertrain, to delete only', groupNode(powertrain), [DEVICE.DELETE_POWERTRAIN, DEVICE.UPDATE_GROUP], 'delete move cancel'],
+  ['a part of a machine', groupNode({ asset_type: 'prime_mover' }), allRights, 'edit cancel'],
+  ['a part inside a powertrain', groupNode({ asset_type: 'prime_mover', is_in_powertrain: true }), allRights, 'edit delete cancel'],
+  ['a new sensor', sensorNode(newSensor), allRights, 'delete move cancel'],
+  ['a new sensor that waits for its profile', sensorNode({ ...newSensor, device_profile_uuid: '' }), allRights, 'move cancel'],
+  ['a sensor at work', sensorNode(), allRights, 'move cancel'],
+])('the selection bar offers for %s: %s', (_, asset, rights, expected) => {
+  expect(selectionActions(asset, { rights, roleName: 'Admin' }).join(' ')).toBe(expected);
+});
+
+test('the role "User" moves nothing, whatever its rights', () => {
+  expect(selectionActions(groupNode(), { rights: allRights, roleName: 'User' })).not.toContain('move');
+});
+
+test.each([
+  ['a sensor where it is', sensorNode(), '12.34', false],
+  ['a sensor one level up', sensorNode(), '12', true],
+  ['a sensor to the top', sensorNode(), '', true],
+  ['a group where it is', groupNode(), '12', false],
+  ['a group to the top', groupNode(), '', true],
+  ['a group elsewhere', groupNode(), '50.51', true],
+  ['a group into itself', groupNode(), '12.34', false],
+  ['a group below itself', groupNode(), '12.34.56', false],
+  ['a group beside itself, where ids begin alike', groupNode(), '12.345', true],
+])('move %s (%#)', (_, asset, target, isAllowed) => {
+  expect(canMoveTo(asset, target, false)).toBe(isAllowed);
+});
+
+test('nothing is moved into a powertrain; a sensor may still go to the top', () => {
+  expect(canMoveTo(sensorNode(), '12', true)).toBe(false);
+  expect(canMoveTo(groupNode(), '50.51', true)).toBe(false);
+  expect(canMoveTo(sensorNode(), '', true)).toBe(true);
+});
