@@ -64,7 +64,6 @@ const android = {
   blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO'].map(name => `android.permission.${name}`),
   ...(portalHost && { intentFilters: [portalLinks] }),
   ...(hasPush && { googleServicesFile: pushFiles.android }),
-  ...(settings.MAPS_API_KEY && { config: { googleMaps: { apiKey: settings.MAPS_API_KEY } } }),
 };
 
 const plugins = [
