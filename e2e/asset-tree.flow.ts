@@ -58,7 +58,7 @@ flow('search, breadcrumbs, a pull on the list, and a push', async ({ openSignedI
   await moveFingers(page, [{ x: 200, y: 300 }, { x: 200, y: 450 }]);
   await page.getByTestId('REFRESHING').waitFor();
   await page.getByTestId('REFRESHING').waitFor({ state: 'detached' });
-  if ((await cloud.requests('GET', /orgs\/acme\/device(s$|_groups)/)).length !== 3) throw new Error('A refresh reads the sensors and both group lists');
+  await eventually('the sensors and both group lists, read anew', async () => (await cloud.requests('GET', /orgs\/acme\/device(s$|_groups)/)).length === 3);
 
   await push(cloud, { details: 'PROV-FAILED', resource_id: 15 });
   await assetCard(page, 'Spare Sensor 15').getByText('Provisioning Failed').waitFor();

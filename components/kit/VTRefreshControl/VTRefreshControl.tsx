@@ -16,6 +16,12 @@ const isScrolled = (touched: Element | null, frame: Element | null): boolean =>
 const usePull = (refresh?: () => void) => {
   const startY = useRef<number>(undefined);
   const [way, setWay] = useState(0);
+  // A quick finger is gone before its last step is drawn.
+  const latestWay = useRef(0);
+  const pullTo = (next: number) => {
+    latestWay.current = next;
+    setWay(next);
+  };
   return {
     way,
     start: ({ nativeEvent, currentTarget, target }: GestureResponderEvent) => {
@@ -24,11 +30,11 @@ const usePull = (refresh?: () => void) => {
     },
     move: ({ nativeEvent }: GestureResponderEvent) => {
       const touch = nativeEvent.touches[0];
-      if (startY.current !== undefined && touch) setWay(Math.min(Math.max(touch.pageY - startY.current, 0), lowest));
+      if (startY.current !== undefined && touch) pullTo(Math.min(Math.max(touch.pageY - startY.current, 0), lowest));
     },
     end: () => {
-      if (way >= enoughToRefresh) refresh?.();
-      setWay(0);
+      if (latestWay.current >= enoughToRefresh) refresh?.();
+      pullTo(0);
     },
   };
 };

@@ -57,10 +57,34 @@ test('a refresh keeps the rows and ends the same in every order', () => {
   }
 });
 
-test('a refresh whose alert levels fail still ends', () => {
-  const failed = Lists.handleGroupListWithExtraDataFailure('500');
-  const state = run(loaded, Merged.assetListRefresh('acme'), answers.plain, failed, answers.whole);
-  expect(state.status).toBe('SUCCESS');
+test('a level read during a refresh shows its news and does not end the refresh', () => {
+  const level = Lists.getFQDGDeviceListSuccess({ results: [{ ...yard, name: 'Gate' }] });
+  const state = run(loaded, Merged.assetListRefresh('acme'), Lists.getFQDGDeviceListProgress(), level);
+  expect([state.status, rows(state)]).toEqual(['REFRESHING', ['Hall', 'Gate']]);
+  expect(run(state, answers.whole).status).toBe('SUCCESS');
+});
+
+const failures = {
+  whole: Lists.handleDeviceListFailure('500'),
+  plain: Lists.handleGroupListFailure('500'),
+  alerts: Lists.handleGroupListWithExtraDataFailure('500'),
+};
+
+test.each([
+  ['the alert levels', { alerts: failures.alerts }, 'SUCCESS'],
+  ['the plain groups', { plain: failures.plain }, 'SUCCESS'],
+  ['both group lists', { plain: failures.plain, alerts: failures.alerts }, 'ERROR'],
+  ['the whole list', { whole: failures.whole }, 'ERROR'],
+])('when %s fail, a first load and a refresh end the same in every order', (_, failed, status) => {
+  const { level, ...lists } = { ...answers, ...failed };
+  for (const order of inEveryOrder([level, ...Object.values(lists)])) {
+    expect(run(initialMergedState, ...starts, ...order).status).toBe(status);
+  }
+  for (const order of inEveryOrder(Object.values(lists))) {
+    const state = run(loaded, Merged.assetListRefresh('acme'), ...order);
+    expect([state.status, rows(state)]).toEqual([status, ['Hall', 'Yard']]);
+    expect(rows(run(state, Merged.updateDeviceInAssetList([{ id: 10, name: 'Gate' }])))).toEqual(['Hall', 'Gate']);
+  }
 });
 
 test('the top level shows before the whole list, and opening a group meanwhile keeps the groups', () => {

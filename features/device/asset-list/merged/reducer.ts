@@ -33,8 +33,9 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   settle(Lists.handleGroupListSuccess, (state, { payload }) =>
     withGroups(state, hasAlertLevels(state) ? { status: 'SUCCESS' } : { status: 'SUCCESS', list: payload.results }),
   );
+  // After a failed refresh the groups of before are still the best there are.
   settle(Lists.handleGroupListFailure, state =>
-    hasAlertLevels(state) ? state : withGroups(state, { status: 'ERROR', list: [] }),
+    state.groupList.status === 'SUCCESS' ? state : withGroups(state, { status: 'ERROR' }),
   );
   settle(Lists.resetGroupState, state => withGroups(state, initialMergedState.groupList));
   settle(Lists.handleGroupListWithExtraDataSuccess, (state, { payload }) =>
@@ -44,7 +45,7 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
 
   settle(Lists.getDeviceList, state => withDevices(state, { fullListStatus: 'PROGRESS', fulllist: [] }));
   settle(Lists.handleDeviceListSuccess, (state, { payload }) =>
-    withDevices(state, { fullListStatus: 'SUCCESS', fulllist: payload.results }),
+    withDevices(state, { fullListStatus: 'SUCCESS', fulllist: payload.results, cachedList: payload.results }),
   );
   settle(Lists.handleDeviceListFailure, state => withDevices(state, { fullListStatus: 'ERROR' }));
   settle(Lists.resetState, state => withDevices(state, { fullListStatus: 'INIT', fulllist: [] }));

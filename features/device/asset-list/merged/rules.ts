@@ -48,6 +48,10 @@ const mergeLevel = (state: MergedAssetListState): MergedAssetListState => {
   return changed.length === 0 ? state : { ...addDevices(state, changed), status: 'SUCCESS' };
 };
 
+/** A level tells nothing of the others: a refresh goes on, and a list that failed stays failed. */
+const statusOfPart = ({ deviceList: { fullListStatus } }: MergedAssetListState) =>
+  fullListStatus === 'REFRESHING' || fullListStatus === 'ERROR' ? fullListStatus : 'PARTIAL_READY';
+
 export const getUpdatedMergedAssetListState = (
   state: MergedAssetListState,
   action: { type: string },
@@ -65,19 +69,15 @@ export const getUpdatedMergedAssetListState = (
   if (areGroupsReady(state)) {
     if (!isWholeListIn && isLevelIn && levelOrGroupAnswers.has(action.type)) {
       console.debug('Device List is partial ready');
-      return { ...addDevices(state, deviceList.currentFQDGPathList), status: 'PARTIAL_READY' };
+      return { ...addDevices(state, deviceList.currentFQDGPathList), status: statusOfPart(state) };
     }
-    if (action.type === Devices.FETCH_LIST_SUCCESS && !isLevelIn) return wholeList(state);
     if (isWholeListIn && action.type === Devices.FETCH_FQDG_DEVICE_LIST_SUCCESS) return mergeLevel(state);
-    if (isWholeListIn && status !== 'SUCCESS') return wholeList(state);
+    if (isWholeListIn && (status !== 'SUCCESS' || action.type === Devices.FETCH_LIST_SUCCESS)) {
+      return { ...rebuildFrom(state, deviceList.cachedList), status: 'SUCCESS' };
+    }
   }
   if (action.type === Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS) {
     return rebuildFrom(state, deviceList.cachedList);
   }
   return state;
 };
-
-const wholeList = (state: MergedAssetListState): MergedAssetListState => ({
-  ...rebuildFrom(state, state.deviceList.fulllist),
-  status: 'SUCCESS',
-});
