@@ -11,6 +11,7 @@ import { useSlugContext } from '@/core/contexts';
 import { setStatusBar } from '@/core/phone/statusBar';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { configureActions } from '@/features/auth/public';
+import { ConfigurationFailed } from './ConfigurationFailed';
 import { storeBuiltInProfile } from './storeBuiltInProfile';
 
 const useCloudConfiguration = () => {
@@ -34,6 +35,7 @@ export const FeaturesLayout = () => {
     applyLightStatusBar();
   }, []);
   if (internet === 'online' && configuration === 'CONFIGURED') return <FeaturesAuthRouter />;
+  if (configuration === 'ERROR') return <ConfigurationFailed />;
   if (!isLoggedOut) return <PostSplashScreenLoader />;
   return (
     <VTView style={styles.page}>

@@ -1,9 +1,12 @@
 // Android: how far the download of an optional update is, and the button that installs it.
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTHStack, VTProgress, VTText, VTTouchableRipple, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { appUpdate, type InstallStatus } from '@/core/phone/appUpdate';
+
+const barHeight = 50;
 
 const fractionOf = ({ bytesDownloaded, totalBytesToDownload }: InstallStatus) =>
   totalBytesToDownload > 0 ? bytesDownloaded / totalBytesToDownload : 0;
@@ -11,11 +14,13 @@ const fractionOf = ({ bytesDownloaded, totalBytesToDownload }: InstallStatus) =>
 export const DownloadBar = () => {
   const [install, setInstall] = useState<InstallStatus | undefined>();
   useEffect(() => appUpdate.listenToInstallStatus(setInstall), []);
+  const { bottom } = useSafeAreaInsets();
   if (!install || install.status === 'other') return null;
 
   const isDownloaded = install.status === 'downloaded';
   return (
-    <VTHStack style={styles.bar}>
+    // The phone's own bar lies over the screen's lower edge.
+    <VTHStack style={[styles.bar, { height: barHeight + bottom, paddingBottom: bottom }]}>
       <VTText style={styles.text}>{isDownloaded ? 'Update downloaded' : 'Downloading update'}</VTText>
       {isDownloaded ? (
         <VTTouchableRipple style={styles.reload} onPress={() => appUpdate.installUpdate()}>
@@ -31,7 +36,7 @@ export const DownloadBar = () => {
 };
 
 const styles = StyleSheet.create({
-  bar: { width: '100%', height: 50, backgroundColor: Colors.bottomBarGrey, justifyContent: 'space-between', alignItems: 'center' },
+  bar: { width: '100%', backgroundColor: Colors.bottomBarGrey, justifyContent: 'space-between', alignItems: 'center' },
   text: { marginStart: 25, color: Colors.secondaryText },
   reload: { marginEnd: 25, paddingVertical: 12 },
   progressBox: { width: '50%', paddingHorizontal: 30 },

@@ -4,14 +4,21 @@ import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
 import { notifications, type NotificationEvent } from '@/core/phone/notifications';
 
-const keep = (event: NotificationEvent) => sessionStore.setItem(keyOnAppOpenInitialPNData, event);
+const keepFrom = (origin: string) => (event: NotificationEvent) => {
+  console.debug(`Push Notification: inital PN ${origin} triggerred`, event.type, event.detail.notification?.id);
+  sessionStore.setItem(keyOnAppOpenInitialPNData, event);
+};
 
 let stopKeeping = (): void => undefined;
 
 /** Called once at start-up. iOS tells of the press in the foreground, Android in the background. */
 export function captureOpeningPress(): void {
-  if (Platform.OS === 'ios') stopKeeping = notifications.listenToForegroundEvents(keep);
-  else notifications.handleBackgroundEvents(event => event.type === 'press' && keep(event));
+  if (Platform.OS === 'ios') {
+    stopKeeping = notifications.listenToForegroundEvents(keepFrom('onForegroundEvent'));
+    return;
+  }
+  const keep = keepFrom('onBackgroundEvent');
+  notifications.handleBackgroundEvents(event => event.type === 'press' && keep(event));
 }
 
 /** Whoever takes the press listens from now on, so that no later press is handled twice. */

@@ -12,7 +12,7 @@ import { getIsUserLoggedIn } from '@/core/identity/getIsUserLoggedIn';
 import { useAppDispatch } from '@/core/store';
 import { offlineActions } from './offlineActions';
 import { OfflineModeButton } from './OfflineModeButton';
-import { noInternetOverlayFooterHeight, OverlayFooter } from './OverlayFooter';
+import { OverlayFooter } from './OverlayFooter';
 import { OverlayTexts } from './OverlayTexts';
 
 const useIsInstaller = () => {
@@ -50,7 +50,7 @@ export const NoInternetConnectionContainer = ({ setIsInternetViewHidden }: { set
 
 const styles = StyleSheet.create({
   overlay: { backgroundColor: Colors.backgroundSecondary, zIndex: zIndexLevels.highest },
-  area: { flex: 1, marginBottom: noInternetOverlayFooterHeight },
+  area: { flex: 1 },
   column: { minHeight: '90%', justifyContent: 'space-between', paddingBottom: 25 },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: 50, opacity: 0.25 },
 });

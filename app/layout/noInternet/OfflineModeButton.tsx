@@ -18,4 +18,4 @@ export const OfflineModeButton = ({ text, show, onPress, testID }: OfflineModeBu
     </VTButton>
   ) : null;
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center', marginVertical: 10, minWidth: 260 } });
+const styles = StyleSheet.create({ button: { alignSelf: 'center', marginVertical: 10, width: 280 } });

@@ -1,23 +1,28 @@
 import { Platform, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 
 export const noInternetOverlayFooterHeight = 110;
 
-export const OverlayFooter = () => (
-  <VTView style={styles.footer}>
-    <VTText fontSize="h4" color="#9a9a9a" style={styles.note}>
-      Mobile needs to be in bluetooth connectivity range of sensor for LIVE mode, Retake photos or Reboot Device.
-    </VTText>
-  </VTView>
-);
+/** The part of the footer's height that the screen's lower edge takes. */
+const sunken = Platform.OS === 'android' ? 40 : 5;
+
+export const OverlayFooter = () => {
+  // The phone's own bar lies over the edge; the note stays above it.
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <VTView style={[styles.footer, { paddingBottom: bottom }]}>
+      <VTText fontSize="h4" color="#9a9a9a" style={styles.note}>
+        Mobile needs to be in bluetooth connectivity range of sensor for LIVE mode, Retake photos or Reboot Device.
+      </VTText>
+    </VTView>
+  );
+};
 
 const styles = StyleSheet.create({
   footer: {
-    position: 'absolute',
-    bottom: Platform.OS === 'android' ? 40 : 5,
-    width: '100%',
-    height: noInternetOverlayFooterHeight,
+    minHeight: noInternetOverlayFooterHeight - sunken,
     paddingTop: 10,
     paddingHorizontal: 20,
     borderTopWidth: 0.5,

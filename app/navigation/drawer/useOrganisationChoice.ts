@@ -35,6 +35,7 @@ export const useOrganisationChoice = () => {
     if (status !== 'SUCCESS' || slug) return;
     void rememberIsOrgPresent(orgList.length > 0);
     const entry = entryToSelect(orgList);
+    if (entry && orgList.length === 1) console.debug('Only One Org Present slug =', entry.slug);
     if (entry) selectOrgSubOrg(entry);
     if (orgList.length > 0) return;
     dispatch(OrgSelectActions.noOrgFound());
@@ -45,7 +46,9 @@ export const useOrganisationChoice = () => {
     if (selection !== 'UNKNOWN' && selection !== 'ERROR') return;
     const org = slug ? findOrgBySlug(orgList, slug) : null;
     if (!org) return;
+    const subOrg = org.suborgs?.find(candidate => candidate.slug === slug);
+    console.debug('prevOrgSubOrg =', subOrg);
     console.info(`Switching to prev switched org/suborg as org selector status: ${selection}`);
-    selectOrgSubOrg(org.suborgs?.find(subOrg => subOrg.slug === slug) ?? org);
+    selectOrgSubOrg(subOrg ?? org);
   }, [selection, orgList, slug, selectOrgSubOrg]);
 };

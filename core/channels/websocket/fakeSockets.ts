@@ -3,7 +3,7 @@ export class FakeSocket {
   static all: FakeSocket[] = [];
   onopen: (() => void) | null = null;
   onmessage: ((event: { data: unknown }) => void) | null = null;
-  onerror: (() => void) | null = null;
+  onerror: ((event: { message?: string }) => void) | null = null;
   onclose: (() => void) | null = null;
   isClosedByApp = false;
 

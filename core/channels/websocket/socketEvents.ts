@@ -7,7 +7,7 @@ export type SocketEvent =
   | { type: typeof Types.WS_OPENED }
   | { type: typeof Types.WS_MESSAGE_RECEIVED; message: WebSocketMessage }
   | { type: typeof Types.WS_CLOSED }
-  | { type: typeof Types.WS_ON_ERROR };
+  | { type: typeof Types.WS_ON_ERROR; reason: string };
 
 /** What isn't a JSON object is dropped; only its length is told, since it may hold anything. */
 function readFrame(data: unknown): WebSocketMessage | undefined {
@@ -30,7 +30,8 @@ export const socketEvents = (address: string) =>
       const message = readFrame(data);
       if (message) emit({ type: Types.WS_MESSAGE_RECEIVED, message });
     };
-    socket.onerror = () => emit({ type: Types.WS_ON_ERROR });
+    // Phones say why; browsers keep it to themselves.
+    socket.onerror = event => emit({ type: Types.WS_ON_ERROR, reason: (event as { message?: string }).message ?? '' });
     socket.onclose = () => {
       emit({ type: Types.WS_CLOSED });
       emit(END);

@@ -15,8 +15,8 @@ function* report(event: SocketEvent, socketType: SocketType, slug: string) {
       yield* put(messageReceivedActions(event.message));
       break;
     case Types.WS_ON_ERROR:
-      // The event itself holds the address, and the address the token.
-      console.warn(`WebSocket onerror event for = ${socketType} | slug = ${slug}`);
+      // Never the whole event: it holds the address, and the address the token.
+      console.warn('WebSocket onerror event message =', event.reason, `| ${socketType} | slug = ${slug}`);
       yield* put(WebSocketActions.webSocketOnError(slug));
       break;
     case Types.WS_CLOSED:

@@ -56,7 +56,7 @@ it('reopens only the socket that the server closed, after two seconds', async ()
 it('closes both after an error and opens both three seconds later', async () => {
   const flow = await connected();
   const failed = FakeSocket.last('device');
-  failed.onerror?.();
+  failed.onerror?.({ message: 'Expected HTTP 101 response' });
   failed.onclose?.();
   await flow.pass(2999);
   expect(FakeSocket.living()).toEqual([]);
@@ -68,7 +68,7 @@ it('closes both after an error and opens both three seconds later', async () => 
 it.each([
   ['open sockets', () => undefined],
   ['a reopening planned after a close', () => FakeSocket.last('device').onclose?.()],
-  ['a reopening planned after an error', () => FakeSocket.last('organisation').onerror?.()],
+  ['a reopening planned after an error', () => FakeSocket.last('organisation').onerror?.({})],
 ])('a closing of all ends %s for good', async (_, happens) => {
   const flow = await connected();
   happens();
