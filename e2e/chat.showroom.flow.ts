@@ -1,4 +1,4 @@
-import { eventually, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
+import { atRest, eventually, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
 
 const control = (name: string) => `FEATURES/CHAT/${name}`;
 
@@ -18,12 +18,14 @@ flow('a chat sends a text, then a picture, and copies a message', async ({ openS
   await page.getByTestId(control('BTN_SEND')).click();
   await expectText(page, /^You said: \d+\.jpg$/);
 
-  const answer = (await shown(page, 'You said: Bearing is changed').boundingBox())!;
+  const message = shown(page, 'You said: Bearing is changed');
+  await message.scrollIntoViewIfNeeded();
+  const answer = (await (await atRest(message)).boundingBox())!;
   await page.mouse.move(answer.x + 5, answer.y + 5);
   await page.mouse.down();
   await page.getByTestId(control('BTN_COPY')).waitFor();
   await page.mouse.up();
-  await page.getByTestId(control('BTN_COPY')).click();
+  await (await atRest(page.getByTestId(control('BTN_COPY')))).click();
   const copied = await eventually('the text on the clipboard', async () => (await phoneRecords(page, 'clipboard'))[0]);
   if (copied.args[0] !== 'You said: Bearing is changed') throw new Error(`Copied: ${String(copied.args[0])}`);
 });
