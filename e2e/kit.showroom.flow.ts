@@ -36,6 +36,11 @@ flow('boxes are ticked up to the limit', async ({ openShowroom }) => {
   await expectText(page, '5 of 5 checked');
   await page.getByText('Pump 2', { exact: true }).click();
   await page.getByText('Pump 6', { exact: true }).click();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 2000);
+  await expectText(page, 'Pump 40');
+  await page.getByTestId('SHOWROOM/SEARCH').fill('PUMP');
+  await eventually('the first match in view', async () => ((await page.getByText('Pump 1', { exact: true }).boundingBox())?.y ?? 0) > 150);
   await page.getByTestId('SHOWROOM/SEARCH').fill('PUMP 1');
   await expectNoText(page, 'Pump 6');
   await expectText(page, '5 of 5 checked');

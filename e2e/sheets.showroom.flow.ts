@@ -50,8 +50,9 @@ flow('places of a large tree are searched and ticked inside a sheet', async ({ o
   await expectText(page, '111 of 10,110 ticked');
   await picture(page, 'sheet-tree-phone');
   await part(page, 'TREE/BTN_CLOSE').click();
-  await page.getByRole('checkbox', { name: 'Plant 3', exact: true }).click();
-  await expectText(page, '1112 of 10,110 ticked');
+  // The whole tree again, from its top.
+  await page.getByRole('checkbox', { name: 'Plant 1', exact: true }).click();
+  await expectText(page, '1021 of 10,110 ticked');
 });
 
 flow('a To that would lie before From becomes From plus one minute', async ({ openShowroom, picture }) => {

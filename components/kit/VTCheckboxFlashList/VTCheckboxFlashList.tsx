@@ -16,7 +16,7 @@ export type VTCheckboxFlashListProps<Item extends { id: ItemId }> = {
   onSelectionChange: (ids: Item['id'][]) => void;
   searchTerm?: string;
   itemViewStyle?: StyleProp<ViewStyle>;
-  flashListProps?: Partial<Omit<VTFlashListProps<Item>, 'data' | 'renderItem' | 'extraData'>>;
+  flashListProps?: Partial<Omit<VTFlashListProps<Item>, 'data' | 'renderItem' | 'extraData' | 'searchedText'>>;
   ref?: Ref<VTCheckboxFlashListHandle>;
 };
 
@@ -57,6 +57,7 @@ export const VTCheckboxFlashList = <Item extends { id: ItemId }>(props: VTCheckb
       keyExtractor={keyOf}
       {...flashListProps}
       data={visible}
+      searchedText={searchTerm}
       extraData={rows}
       renderItem={({ item }) => {
         const isChecked = rows.checked.has(item.id);

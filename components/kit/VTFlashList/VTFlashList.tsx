@@ -1,8 +1,11 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 
 export type VTFlashListProps<Item> = FlashListProps<Item> & {
   flatListRef?: Ref<FlashListRef<Item>>;
+  // What the rows were searched for: another text shows other rows, from the top of the list.
+  searchedText?: string;
   // Typical height of a row and size of the list: the list measures its rows itself and needs neither.
   estimatedItemSize?: number;
   estimatedListSize?: { width: number; height: number };
@@ -11,6 +14,9 @@ export type VTFlashListProps<Item> = FlashListProps<Item> & {
 // Left to itself the list follows the row on top wherever it goes, as to the end of all rows when a search ends.
 const stay = { disabled: true };
 
-export const VTFlashList = <Item,>({ flatListRef, estimatedItemSize: _size, estimatedListSize: _listSize, ...rest }: VTFlashListProps<Item>) => (
-  <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={flatListRef} />
-);
+export const VTFlashList = <Item,>({ flatListRef, searchedText, estimatedItemSize: _size, estimatedListSize: _listSize, ...rest }: VTFlashListProps<Item>) => {
+  const list = useRef<FlashListRef<Item>>(null);
+  useImperativeHandle(flatListRef, () => list.current!);
+  useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
+  return <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={list} />;
+};

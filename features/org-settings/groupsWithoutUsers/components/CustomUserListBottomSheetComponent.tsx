@@ -56,9 +56,8 @@ export const CustomUserListBottomSheetComponent = ({ listData, node }: { listDat
         onAllAction={isSelected => select(shown, isSelected)}
       />
       <VTFlashList<OrgUserRecord>
-        // The list starts at its top again when a search begins or ends.
-        key={String(searchText === '')}
         data={shown}
+        searchedText={searchText}
         extraData={selection}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (

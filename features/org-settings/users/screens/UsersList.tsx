@@ -77,7 +77,11 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
   const ownId = useOwnCognitoUUID();
   const { sheetRef, sheet, controls } = useSettingsSheet();
   const [isSearchOpen, setIsSearchOpen] = useState(false);
-  const search = (text: string) => dispatch(UpdateSingleUsersActions.onSearchChangeText(text));
+  const [searchedText, setSearchedText] = useState('');
+  const search = (text: string) => {
+    setSearchedText(text);
+    dispatch(UpdateSingleUsersActions.onSearchChangeText(text));
+  };
   const closeSearch = () => {
     setIsSearchOpen(false);
     search('');
@@ -105,6 +109,7 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
         <BottomSheetControlContext value={controls}>
           <VTFlashList<OrgUserRecord>
             data={users}
+            searchedText={searchedText}
             extraData={ownId}
             keyExtractor={({ id }) => id}
             contentContainerStyle={{ paddingTop: 12, paddingBottom: 60 }}
