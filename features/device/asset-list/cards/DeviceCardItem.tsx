@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   owner: { flexShrink: 0, maxWidth: '40%' },
   part: { flexShrink: 1, alignItems: 'center', gap: 6 },
-  status: { width: 150, alignItems: 'flex-end' },
+  status: { minWidth: 150, flexShrink: 0, alignItems: 'flex-end' },
 });

@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { bottomSheetRef, type HeaderNavigation, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
@@ -49,10 +49,12 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
     else navigation.goBack();
   });
   const latestLeave = useLatestRef(leave);
+  const hasSaved = useRef(false);
   useEffect(() => {
     if (status !== 'SUCCESS') return;
     dispatch(Actions.CreateGroupResetState());
-    latestLeave.current();
+    // The answer to a screen that was left early would close this one.
+    if (hasSaved.current) latestLeave.current();
   }, [status, dispatch, latestLeave]);
 
   const change = (text: string) => {
@@ -61,7 +63,10 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
   };
   const save = () => {
     if (name === '') setError(missingName);
-    else if (slug) dispatch(Actions.createGroup({ slug, name, fq_dg_path: targetPath }));
+    else if (slug) {
+      hasSaved.current = true;
+      dispatch(Actions.createGroup({ slug, name, fq_dg_path: targetPath }));
+    }
   };
 
   return (
@@ -83,4 +88,4 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
   );
 };
 
-const styles = StyleSheet.create({ form: { padding: 16, gap: 20 } });
+const styles = StyleSheet.create({ form: { padding: 20, gap: 20, width: '100%', maxWidth: 560, alignSelf: 'center' } });

@@ -2,7 +2,7 @@
 import { useMemo } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { bottomSheetRef, sheetScrollComponent, VTBottomSheetField, VTNoRecords, VTTreeList } from '@/components/component';
-import { VTHStack, VTIconButton, VTText, VTView } from '@/components/core';
+import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { selectAssetList, selectAssetListStatus } from '../selectors';
@@ -22,14 +22,18 @@ const isPlainGroup = (node: AssetListNode) => node.is_group && node.is_asset ===
 
 const usePickableGroups = (): GroupPickerNode[] => {
   const nodes = useAppSelector(selectAssetList);
-  const isReady = useAppSelector(state => selectAssetListStatus(state) === 'SUCCESS');
   return useMemo(
-    () =>
-      isReady
-        ? (transformDeviceGroupToTreeNodes(nodes.filter(isPlainGroup), { includeEmptyGroups: true, includeAllKeys: true }) as unknown as GroupPickerNode[])
-        : [],
-    [nodes, isReady],
+    () => transformDeviceGroupToTreeNodes(nodes.filter(isPlainGroup), { includeEmptyGroups: true, includeAllKeys: true }) as unknown as GroupPickerNode[],
+    [nodes],
   );
+};
+
+const loading = new Set<string>(['INIT', 'PROGRESS']);
+
+/** Groups stand in the tree before all sensors do; only without any of them is there something to wait for. */
+const NoGroups = () => {
+  const isLoading = useAppSelector(state => loading.has(selectAssetListStatus(state)));
+  return isLoading ? <VTSpinner style={styles.spinner} /> : <VTNoRecords />;
 };
 
 const GroupTree = () => {
@@ -40,7 +44,7 @@ const GroupTree = () => {
       <VTTreeList<GroupPickerNode>
         data={groups}
         RowComponent={GroupOrgRow}
-        listProps={{ ListEmptyComponent: VTNoRecords, renderScrollComponent: sheetScrollComponent, bounces: false }}
+        listProps={{ ListEmptyComponent: NoGroups, renderScrollComponent: sheetScrollComponent, bounces: false }}
       />
     </VTView>
   );
@@ -77,6 +81,7 @@ export const GroupSelection = ({ selectedGroupName, selectedOrgName, testID }: G
 
 const styles = StyleSheet.create({
   tree: { flex: 1 },
+  spinner: { padding: 24 },
   chosen: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
   name: { maxWidth: '80%' },
 });

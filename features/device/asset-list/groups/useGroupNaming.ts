@@ -1,5 +1,5 @@
 // Sends the group's name and turns the outcome into what the dialog does next.
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
@@ -20,10 +20,13 @@ export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTake
   const { slug } = useSlugContext();
   const outcome: GroupNamingState = useAppSelector(state => selectGroupEdits(state)[isCreateGroup ? 'createDeviceGroup' : 'editDeviceGroup']);
   const tellTaken = useLatestRef(onNameTaken);
+  // An earlier dialog may have been closed before its answer came: that one isn't for this dialog.
+  const isAwaited = useRef(false);
 
   useEffect(() => {
     const { status, error } = outcome;
-    if (status !== 'SUCCESS' && status !== 'ERROR') return;
+    if (!isAwaited.current || (status !== 'SUCCESS' && status !== 'ERROR')) return;
+    isAwaited.current = false;
     const close = () => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }));
     const isTaken = status === 'ERROR' && error.includes(isCreateGroup ? '400' : 'already exists');
     if (isTaken) tellTaken.current();
@@ -44,6 +47,7 @@ export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTake
 
   const send = (name: string) => {
     if (!slug) return;
+    isAwaited.current = true;
     dispatch(
       isCreateGroup
         ? Actions.createGroup({ slug, name, fq_dg_path: currentFQDGPath })

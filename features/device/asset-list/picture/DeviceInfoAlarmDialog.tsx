@@ -32,7 +32,7 @@ export const DeviceInfoAlarmDialog = ({ selectedDevice: device, ...texts }: Alar
     <VTView style={styles.dialog}>
       {lines.map(([label, value]) => (
         <VTHStack key={label}>
-          <VTText fontSize="h4" fontWeight="semiBold" disableTrim>
+          <VTText fontSize="h4" fontWeight="semiBold" disableTrim style={styles.label}>
             {`${label}: `}
           </VTText>
           <VTText fontSize="h4" style={styles.value}>
@@ -50,6 +50,7 @@ export const DeviceInfoAlarmDialog = ({ selectedDevice: device, ...texts }: Alar
 
 const styles = StyleSheet.create({
   dialog: { padding: 20, gap: 10 },
+  label: { flexShrink: 0 },
   value: { maxWidth: '80%', flexShrink: 1 },
   button: { width: 100, alignSelf: 'center', marginTop: 8 },
 });

@@ -20,7 +20,7 @@ export const alarmTextsOf = ({ alert_level }: Pick<DeviceRecord, 'alert_level'>,
   const alarm = alert_level === 'ALERT_NONE' ? undefined : topAlarm(alarms);
   return {
     anomaly: alarm?.anomaly ?? '',
-    diagnosis: alarm?.analyst_diagnosis ?? alarm?.diagnosis ?? '',
-    recommendation: alarm?.analyst_recommendation ?? alarm?.recommendation ?? '',
+    diagnosis: alarm?.analyst_diagnosis || alarm?.diagnosis || '',
+    recommendation: alarm?.analyst_recommendation || alarm?.recommendation || '',
   };
 };

@@ -19,8 +19,8 @@ test('the top alarm is the newest of the worst, and never one in review', () => 
   expect(topAlarm([reviewed])).toBeUndefined();
 });
 
-test("an analyst's words replace the machine's; a quiet sensor has none", () => {
-  const alarms = [alarm(1, 'ALERT_ERROR', { anomaly: 'Imbalance', diagnosis: 'Rotor', analyst_diagnosis: 'Bent shaft', recommendation: 'Balance' })];
+test("an analyst's words, once written, replace the machine's; a quiet sensor has none", () => {
+  const alarms = [alarm(1, 'ALERT_ERROR', { anomaly: 'Imbalance', diagnosis: 'Rotor', analyst_diagnosis: 'Bent shaft', recommendation: 'Balance', analyst_recommendation: '' })];
   expect(alarmTextsOf({ alert_level: 'ALERT_LOW' }, alarms)).toEqual({ anomaly: 'Imbalance', diagnosis: 'Bent shaft', recommendation: 'Balance' });
   expect(alarmTextsOf({ alert_level: 'ALERT_NONE' }, alarms)).toEqual({ anomaly: '', diagnosis: '', recommendation: '' });
   expect(alarmTextsOf({ alert_level: 'ALERT_FATAL' }, undefined)).toEqual({ anomaly: '', diagnosis: '', recommendation: '' });

@@ -34,38 +34,44 @@ const probe = async (address: string): Promise<PictureState> => {
 
 const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> => readMarkerPlaces(await (await fetch(`${folder}/data.json`)).json());
 
-/** The folder of the group's picture; fixed once the view is shown. */
-const useFolder = (path: string, suborgUUID?: string): { folder: string; owner: string } | undefined => {
+interface PicturePlace {
+  slug: string;
+  /** Slug of the sub-organisation that the machine belongs to. */
+  owner: string;
+  folder: string;
+}
+
+/** Fixed once the view is shown: when the organisation changes, the view goes. */
+const usePlace = (path: string, suborgUUID?: string): PicturePlace | undefined => {
   const { slug } = useSlugContext();
   const subOrgs = useAppSelector(state => selectSubOrgList(state).subOrgList);
   const [found] = useState(() => {
     if (!slug) return undefined;
     const owner = getSubOrgSlugFromUUID(suborgUUID ?? '', subOrgs, slug) ?? '';
-    return { owner, folder: `${twoDImage}${getEnvName()}/${owner}/${path}` };
+    return { slug, owner, folder: `${twoDImage}${getEnvName()}/${owner}/${path}` };
   });
   return found;
 };
 
 export const useAssetPicture = (path: string, suborgUUID?: string) => {
   const dispatch = useAppDispatch();
-  const { slug } = useSlugContext();
-  const place = useFolder(path, suborgUUID);
+  const place = usePlace(path, suborgUUID);
   const [picture, setPicture] = useState<PictureState>({ imageStatus: 'loading', ratio: 0 });
   const [markers, setMarkers] = useState<MarkerPlace[]>();
   const dashboard = useAppSelector(state => state.features.dashboard.assetDashboard);
   const widget = useAppSelector(state => state.features.dashboard.assetWidget);
 
   useEffect(() => {
-    if (!place || !slug) return;
+    if (!place) return;
     let isShown = true;
-    dispatch(FetchAssetDashboardActions.fetchAssetDashboardData(slug, 'asset_dashboard'));
+    dispatch(FetchAssetDashboardActions.fetchAssetDashboardData(place.slug, 'asset_dashboard'));
     void probe(`${place.folder}/image.jpg`).then(found => isShown && setPicture(found));
     return () => {
       isShown = false;
       dispatch(FetchAssetDashboardActions.resetFetchAssetDashboardData());
       dispatch(FetchAssetWidgetActions.resetFetchAssetWidgetData());
     };
-  }, [dispatch, place, slug]);
+  }, [dispatch, place]);
 
   useEffect(() => {
     if (!place || dashboard.status !== 'SUCCESS') return;

@@ -24,7 +24,7 @@ export const AssetAlertIndicator = ({ assetSeverity, isLoading = false, isDisabl
   </VTSkeleton>
 );
 
-export const SensorAlertTriangleIndicator = ({ sensorSeverityColor, size }: { sensorSeverityColor: string; size: number }) => (
+export const SensorAlertTriangleIndicator = ({ sensorSeverityColor, size }: { sensorSeverityColor?: string; size: number }) => (
   <VTIcon type="MaterialCommunityIcons" name="triangle" size={size} color={sensorSeverityColor} />
 );
 

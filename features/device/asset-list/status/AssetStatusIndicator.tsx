@@ -21,8 +21,8 @@ export interface AssetStatusIndicatorProps {
   alertKey?: AlertKey;
   isDisabled?: boolean;
   isLoading?: boolean;
-  /** That of the screen around it when absent. */
-  navigation?: AlarmNavigation;
+  /** That of the screen around it when absent or empty. */
+  navigation?: Partial<AlarmNavigation>;
   /** Told before the indicator opens the alarms. */
   onNavigate?: () => void;
 }

@@ -1,15 +1,14 @@
 // A press on the severity dot says in words what its colours say, and leads to the alarms behind them.
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTMenu, type VTMenuItem } from '@/components/component';
+import { VTMenu } from '@/components/component';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { severityTypeTextMap } from '@/features/alarms/public';
-import { AlertKey } from '../alertKeys';
-import type { AlertLevel } from '../types';
+import type { AlertKey } from '../alertKeys';
 import { AssetAlertIndicator, SensorAlertSuperscriptIndicator, SensorAlertTriangleIndicator } from './AssetAlertIndicator';
 import type { StatusAsset } from './AssetStatusIndicator';
 import { assetStatusIndicatorSize, getSensorSeverityColor } from './severity';
+import { type SeverityItem, severityItems } from './severityItems';
 
 export interface AlarmNavigation {
   navigate: (stack: string, target: { screen: string; params: object }) => void;
@@ -20,46 +19,32 @@ interface SeverityMenuProps {
   alertKey: AlertKey;
   isDisabled: boolean;
   isLoading: boolean;
-  navigation?: AlarmNavigation;
+  navigation?: Partial<AlarmNavigation>;
   onNavigate?: () => void;
 }
 
-const textOf = (level?: AlertLevel) => (level && severityTypeTextMap[level]) || 'Unknown';
+const Icon = ({ level, alarmTypeKey }: SeverityItem) =>
+  alarmTypeKey === 'ASSET' ? (
+    <AssetAlertIndicator assetSeverity={level} />
+  ) : (
+    <SensorAlertTriangleIndicator sensorSeverityColor={getSensorSeverityColor(level)} size={assetStatusIndicatorSize} />
+  );
 
 export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigation, onNavigate }: SeverityMenuProps) => {
   const [openFor, setOpenFor] = useState<StatusAsset['id']>();
   const own = useSafeNavigation();
   // A recycled row shows another asset: its menu is closed then.
   const isOpen = openFor === asset.id;
-  const close = () => setOpenFor(undefined);
 
-  const openAlarms = (key: AlertKey, alarmTypeKey: 'ASSET' | 'SENSOR') => {
-    if (asset[key] === 'ALERT_NONE') return;
+  const openAlarms = ({ level, alertKey, alarmTypeKey }: SeverityItem) => {
+    if (level === 'ALERT_NONE') return;
     onNavigate?.();
-    const target = navigation ?? (own as AlarmNavigation | null);
-    target?.navigate('AlarmsStack', {
-      screen: 'AlarmsScreen',
-      params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey: key, alarmTypeKey },
-    });
+    const navigate = navigation?.navigate ?? (own as AlarmNavigation | null)?.navigate;
+    navigate?.('AlarmsStack', { screen: 'AlarmsScreen', params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey, alarmTypeKey } });
   };
-
-  const itemsOf = (): VTMenuItem[] => {
-    const sensorColor = getSensorSeverityColor(asset.sensor_alert_level);
-    const items: VTMenuItem[] = [
-      {
-        title: `Asset Severity -  ${textOf(asset[alertKey])}`,
-        leadingIcon: () => <AssetAlertIndicator assetSeverity={asset[alertKey]} />,
-        onPress: () => openAlarms(alertKey, 'ASSET'),
-      },
-    ];
-    if (!sensorColor) return items;
-    items.push({
-      title: `Sensor Severity -  ${textOf(asset.sensor_alert_level)}`,
-      leadingIcon: () => <SensorAlertTriangleIndicator sensorSeverityColor={sensorColor} size={assetStatusIndicatorSize} />,
-      onPress: () => openAlarms(AlertKey.SENSOR, 'SENSOR'),
-    });
-    return items;
-  };
+  const items = isOpen
+    ? severityItems(asset, alertKey).map(item => ({ title: item.title, leadingIcon: () => <Icon {...item} />, onPress: () => openAlarms(item) }))
+    : [];
 
   const open = () => {
     VTHapticFeedback.light();
@@ -71,7 +56,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
       <SensorAlertSuperscriptIndicator sensorSeverity={asset.sensor_alert_level} isDisabled={isDisabled} />
     </TouchableOpacity>
   );
-  return <VTMenu visible={isOpen} onDismiss={close} items={isOpen ? itemsOf() : []} triggerComponent={trigger} offset={{ x: 6, y: 30 }} />;
+  return <VTMenu visible={isOpen} onDismiss={() => setOpenFor(undefined)} items={items} triggerComponent={trigger} offset={{ x: 6, y: 30 }} />;
 };
 
 const styles = StyleSheet.create({ trigger: { width: assetStatusIndicatorSize, height: assetStatusIndicatorSize } });
