@@ -14,6 +14,7 @@ export * from './kit/VTSpinner/VTSpinner';
 export * from './kit/VTModal/VTModal';
 export * from './kit/VTFab/VTFab';
 export * from './kit/VTAccordion/VTAccordion';
+export * from './kit/VTCollapsible/VTCollapsible';
 export * from './kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 export * from './kit/VTTooltip/VTTooltip';
 export * from './kit/VTTooltipButton/VTTooltipButton';

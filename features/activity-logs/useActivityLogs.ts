@@ -32,10 +32,11 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
   const [order, setOrder, latestOrder] = useRefState<SortOrder>('desc');
   const [isRangeChosen, setIsRangeChosen] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(true);
-  const [isNextPageAsked, setIsNextPageAsked] = useState(false);
+  const [isLaterPageAsked, setIsLaterPageAsked] = useState(false);
 
   const fetchPage = useCallback(
     (page: number) => {
+      setIsLaterPageAsked(page > 1);
       dispatch(
         ActivityLogsActions.fetchActivityLogs({
           slug: slug ?? '',
@@ -60,12 +61,14 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
   useEffect(() => {
     if (!isFocused) return;
     setRange(lastDay());
+    return () => Keyboard.dismiss();
+  }, [isFocused, setRange]);
+
+  useEffect(() => {
+    if (!isFocused) return;
     startOver();
-    return () => {
-      Keyboard.dismiss();
-      startOver();
-    };
-  }, [isFocused, slug, resourceType, resourceId, setRange, startOver]);
+    return startOver;
+  }, [isFocused, slug, resourceType, resourceId, startOver]);
 
   useEffect(() => {
     if (isFocused && slug && status === 'INIT') fetchPage(1);
@@ -79,7 +82,7 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
     range,
     order,
     isRefreshing,
-    isLoadingMore: status === 'PROGRESS' && isNextPageAsked,
+    isLoadingMore: status === 'PROGRESS' && isLaterPageAsked,
     fetchNextPage: () => {
       if (status !== 'SUCCESS') return;
       if (activityLogsData.page * activityLogsListAPIPageSize >= activityLogsData.total) {
@@ -87,22 +90,18 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
         return;
       }
       console.info('Fetching next page of activity logs');
-      setIsNextPageAsked(true);
       fetchPage(activityLogsData.page + 1);
     },
     reverse: () => {
-      setIsNextPageAsked(false);
       setOrder(order === 'asc' ? 'desc' : 'asc');
       fetchPage(1);
     },
     refresh: () => {
-      setIsNextPageAsked(false);
       if (!isRangeChosen) setRange(({ start }) => ({ start, end: new Date() }));
       startOver();
       setIsRefreshing(true);
     },
     chooseRange: (start: Date, end: Date) => {
-      setIsNextPageAsked(false);
       setIsRangeChosen(true);
       setRange({ start, end });
       startOver();

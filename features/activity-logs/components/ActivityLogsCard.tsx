@@ -1,9 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Collapsible from 'react-native-collapsible';
-import { VTCard, VTHStack, VTText, VTView } from '@/components/core';
+import { VTCard, VTCollapsible, VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { deepEqual } from '@/core/utils/deep';
 import type { ActivityLogRecord } from '../types';
 
@@ -29,7 +27,7 @@ export const DeviceActivityCellHeader = ({ resourceName, appFeature, formattedDa
   <>
     <VTHStack style={styles.line}>
       <Labelled label="Name" text={resourceName} />
-      <VTText fontSize="h5" color={Colors.disabledText}>
+      <VTText fontSize="h5" color={Colors.disabledText} style={styles.time}>
         {orDash(formattedDateTime)}
       </VTText>
     </VTHStack>
@@ -67,9 +65,9 @@ export const ActivityLogsCard = memo(
           formattedDateTime={item.formattedDateTime}
           userName={item.username}
         />
-        <Collapsible collapsed={!isExpanded} duration={expandCollapseAnimationDuration} renderChildrenCollapsed={false}>
+        <VTCollapsible key={item.timestamp} isOpen={isExpanded}>
           <DeviceActivityCellContent description={item.message} />
-        </Collapsible>
+        </VTCollapsible>
       </VTView>
     </VTCard>
   ),
@@ -82,6 +80,7 @@ const styles = StyleSheet.create({
   labelled: { flexShrink: 1 },
   wide: { flexShrink: 1 },
   narrow: { maxWidth: 150 },
+  time: { flexShrink: 0 },
   user: { flexShrink: 1 },
   description: { marginTop: 8, paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.borderGrey },
 });

@@ -1,9 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Collapsible from 'react-native-collapsible';
-import { VTCard, VTHStack, VTText, VTView } from '@/components/core';
+import { VTCard, VTCollapsible, VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { deepEqual } from '@/core/utils/deep';
 import type { OrgUserRecord } from '../../types';
 import { ExpandableView } from '../card/ExpandableView';
@@ -29,9 +27,9 @@ export const UserCard = memo(
             </VTText>
             {isOwnCard ? null : <UserMenu user={user} testID={testID} />}
           </VTHStack>
-          <Collapsible collapsed={!user.isExpanded} duration={expandCollapseAnimationDuration} renderChildrenCollapsed={false}>
+          <VTCollapsible key={user.id} isOpen={Boolean(user.isExpanded)}>
             <ExpandableView user={user} isOwnCard={isOwnCard} testID={testID} />
-          </Collapsible>
+          </VTCollapsible>
           <VTHStack style={styles.line}>
             <VTText fontSize="h4" color={Colors.darkGrey} numberOfLines={1} style={styles.name}>
               {user.email}

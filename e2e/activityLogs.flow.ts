@@ -1,0 +1,127 @@
+import type { Page } from 'playwright-core';
+import { ActivityLogsTestIDs as Ids } from '@/features/activity-logs/testIds';
+import { eventually, expectNoText, expectText, flow, type World } from './harness';
+import { assetCard, control, openGroups } from './harness/assets';
+import { moveFingers } from './harness/fingers';
+
+/** The sidebar stands open on a tablet; on a phone a button brings it. */
+const openLogs = async (page: Page) => {
+  const menu = page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_SIDEBAR_MENU');
+  await page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_DEVICE_SEARCH').waitFor();
+  if (await menu.isVisible()) await menu.click();
+  await page.getByTestId('SRC/CONFIG/SIDEBAR/ACTIVITY_LOGS_ITEM').click();
+};
+
+/** The times of the entries on screen, from the top down, as texts that sort like the times do. */
+const times = async (page: Page) => {
+  const seen = await page.getByText(/^\d\d\/\d\d\/\d\d \d\d:\d\d$/).evaluateAll(elements =>
+    elements
+      .filter(element => element.checkVisibility())
+      .map(element => ({ top: element.getBoundingClientRect().top, text: element.textContent ?? '' }))
+      .filter(({ top }) => top > 0 && top < innerHeight),
+  );
+  return seen.sort((a, b) => a.top - b.top).map(({ text }) => text.replace(/(..)\/(..)\/(..) (.*)/, '$3$2$1 $4'));
+};
+
+const inOrder = async (page: Page, order: 'newest first' | 'oldest first') => {
+  const sort = (found: string[]) => (order === 'oldest first' ? found.toSorted() : found.toSorted().reverse());
+  return eventually(`entries with the ${order}`, async () => {
+    const found = await times(page);
+    return found.length > 3 && found[0] !== found.at(-1) && found.join() === sort(found).join() ? found : undefined;
+  });
+};
+
+const pagesAsked = async (cloud: World['cloud']) =>
+  (await cloud.requests('GET', 'activity_logs')).map(({ path }) => Number(/\?page=(\d+)/.exec(path)?.[1]));
+
+/** Turns the wheel until the last entry of all pages stands on screen, and tells its time. */
+const readToTheEnd = async (page: Page, cloud: World['cloud']) => {
+  await page.mouse.move(200, 500);
+  let last = '';
+  await eventually('the end of the third page', async () => {
+    const before = last;
+    await page.mouse.wheel(0, 1500);
+    await page.waitForTimeout(100);
+    last = (await times(page)).at(-1) ?? '';
+    return (await pagesAsked(cloud)).includes(3) && before !== '' && before === last && !(await page.getByText('Fetching more activity logs').isVisible());
+  });
+  return last;
+};
+
+flow('the log of the last day is read to its end, reversed, opened and searched', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await openLogs(page);
+  await inOrder(page, 'newest first');
+  await picture(page, 'logs');
+
+  const oldest = await readToTheEnd(page, cloud);
+  await picture(page, 'logs-end');
+  if ((await pagesAsked(cloud)).includes(4)) throw new Error('Asked for a page after the last');
+
+  await control(page, Ids.BTN_SORT).click();
+  const [first] = await inOrder(page, 'oldest first');
+  if (first !== oldest) throw new Error(`The list ended with ${oldest}, but begins with ${first} after it was reversed`);
+
+  const descriptions = page.getByText('Description: ');
+  await page.getByText('Name: ').filter({ visible: true }).nth(0).click();
+  await descriptions.waitFor();
+  await picture(page, 'logs-open');
+  await page.getByText('Name: ').filter({ visible: true }).nth(2).click();
+  await eventually('only the second entry stays open', async () => (await descriptions.count()) === 1);
+
+  const before = (await pagesAsked(cloud)).length;
+  await control(page, Ids.SELECT_DATE_TIME).click();
+  await page.getByTestId(`${Ids.DATE_TIME_PICKER}/BTN_SAVE`).click();
+  await eventually('the chosen range is asked for', async () => (await pagesAsked(cloud)).length > before);
+  await inOrder(page, 'oldest first');
+  await descriptions.waitFor();
+
+  await control(page, Ids.BTN_SEARCH).click();
+  await control(page, Ids.SEARCH_BAR).fill('FIRMWARE 2.4');
+  await expectNoText(page, 'Device Settings');
+  await expectText(page, 'Firmware');
+  await picture(page, 'logs-search');
+  await control(page, Ids.SEARCH_BAR).fill('nowhere to be found');
+  await expectText(page, 'No logs found for the searched text');
+  await picture(page, 'logs-search-nothing');
+  await control(page, `${Ids.SEARCH_BAR}/BTN_CLEAR_SEARCH`).click();
+  await expectText(page, 'Device Settings');
+});
+
+flow('a log that could not be read comes with a pull on the list', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await cloud.fault({ path: 'activity_logs', status: 500 });
+  await openLogs(page);
+  await expectText(page, 'Error fetching activity logs');
+  await picture(page, 'logs-failed');
+  await cloud.clearFaults();
+  await moveFingers(page, [{ x: 200, y: 300 }, { x: 200, y: 450 }]);
+  await inOrder(page, 'newest first');
+  await expectNoText(page, 'Error fetching activity logs');
+});
+
+const openSensorLog = async (page: Page) => {
+  await openGroups(page, 'Rolling Mill');
+  await assetCard(page, 'Rolling Mill Drive End').click();
+  await page.getByTestId('DEVICE_DETAILS/deviceLogs').click();
+};
+
+flow("a sensor's own log stands among its details", async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await openSensorLog(page);
+  await eventually('its log', async () => (await times(page)).length > 0);
+  const names = await page.getByText('Name: ').locator('xpath=following-sibling::*').allTextContents();
+  if (names.some(name => name !== 'Rolling Mill Drive End')) throw new Error(`Entries of other sensors: ${names.join()}`);
+  const asked = (await cloud.requests('GET', 'activity_logs')).at(-1)?.path;
+  if (!/resource_type=Device&resource_id=\d+$/.test(asked ?? '')) throw new Error(`Asked for other logs: ${asked}`);
+  await picture(page, 'logs-sensor');
+});
+
+flow('who may not read logs is told so', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('user@acme.test', { size: 'tablet' });
+  await openSensorLog(page);
+  await expectText(page, 'You are not authorized to perform this operation');
+  await picture(page, 'logs-refused');
+  if ((await page.getByTestId('SRC/CONFIG/SIDEBAR/ACTIVITY_LOGS_ITEM').count()) > 0) throw new Error('The sidebar offers the logs');
+  if ((await cloud.requests('GET', 'activity_logs')).length > 0) throw new Error('The logs were asked for');
+});
