@@ -10,6 +10,7 @@ import { getYesterdayFrom } from '@/core/utils/dates';
 import { ActivityLogsActions } from './actions';
 import { activityLogsListAPIPageSize } from './constants';
 import { selectActivityLogs } from './selectors';
+import type { ActivityLogPage } from './types';
 
 export interface LogsOfResource {
   resourceType?: string;
@@ -32,11 +33,11 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
   const [order, setOrder, latestOrder] = useRefState<SortOrder>('desc');
   const [isRangeChosen, setIsRangeChosen] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(true);
-  const [isLaterPageAsked, setIsLaterPageAsked] = useState(false);
+  /** The entries that a further page is on its way for. */
+  const [continuedLogs, setContinuedLogs] = useState<ActivityLogPage['results']>();
 
   const fetchPage = useCallback(
     (page: number) => {
-      setIsLaterPageAsked(page > 1);
       dispatch(
         ActivityLogsActions.fetchActivityLogs({
           slug: slug ?? '',
@@ -82,7 +83,7 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
     range,
     order,
     isRefreshing,
-    isLoadingMore: status === 'PROGRESS' && isLaterPageAsked,
+    isLoadingMore: status === 'PROGRESS' && activityLogsData.results === continuedLogs,
     fetchNextPage: () => {
       if (status !== 'SUCCESS') return;
       if (activityLogsData.page * activityLogsListAPIPageSize >= activityLogsData.total) {
@@ -90,9 +91,11 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
         return;
       }
       console.info('Fetching next page of activity logs');
+      setContinuedLogs(activityLogsData.results);
       fetchPage(activityLogsData.page + 1);
     },
     reverse: () => {
+      setContinuedLogs(undefined);
       setOrder(order === 'asc' ? 'desc' : 'asc');
       fetchPage(1);
     },
