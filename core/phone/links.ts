@@ -22,6 +22,7 @@ export const listenToLinks: Links['listenToLinks'] = handler => {
 export const canOpenLink: Links['canOpenLink'] = async () => true;
 
 export const openLink: Links['openLink'] = async url => {
-  recordPhoneCall('links', 'open', url);
+  // The app's own links come straight back, and may carry a one-time code that no record should keep.
   if (url.startsWith(SCHEME)) handlers.forEach(handler => handler(url));
+  else recordPhoneCall('links', 'open', url);
 };

@@ -10,7 +10,7 @@ import { useAcceptInvite } from './useAcceptInvite';
 
 export const AcceptInvite = () => {
   const page = useRef<ScrollView>(null);
-  const { loginStatus, acceptInviteStatus, invitation, isFederated, proceed, leave } = useAcceptInvite();
+  const { loginStatus, acceptInviteStatus, isUnanswerable, invitation, isFederated, proceed, leave } = useAcceptInvite();
   useEffect(() => Keyboard.dismiss(), []);
 
   if (loginStatus === 'RESET_PASSWORD_REQUIRED') {
@@ -24,7 +24,7 @@ export const AcceptInvite = () => {
       </AuthPage>
     );
   }
-  if (loginStatus === 'ERROR' || acceptInviteStatus === ACCEPT_INVITE_STATUS.ERROR) {
+  if (loginStatus === 'ERROR' || acceptInviteStatus === ACCEPT_INVITE_STATUS.ERROR || isUnanswerable) {
     return (
       <AuthPage>
         <InviteAcceptFailed title="Failed to accept Invite" goBackClicked={leave} />

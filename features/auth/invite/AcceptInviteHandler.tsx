@@ -7,12 +7,17 @@ import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
 import { loginActions } from '../login/actions';
+import type { LoginStatus } from '../login/types';
 import { AcceptInvite } from './AcceptInvite';
 import { AcceptInviteScreenActions } from './actions';
 import { signedInEmail } from './signedInEmail';
+import { ACCEPT_INVITE_STATUS } from './types';
 
 /** The screen underneath settles first. */
 const showDelayMs = 200;
+
+/** An earlier attempt that led nowhere, a mistyped password say, must not keep a new invitation waiting. */
+const unfinished = new Set<LoginStatus>(['ERROR', 'FORGOT_PASSWORD_CODE_SENT', 'RESET_PASSWORD_REQUIRED']);
 
 const useInvitationLink = () => {
   const dispatch = useAppDispatch();
@@ -23,16 +28,20 @@ const useInvitationLink = () => {
 
   const act = useLatestRef((show: () => void) => {
     if (status === 'LOGGED_OUT' || status === 'NOT_LOGGED_IN') show();
-    // A mistyped password or a reset that was asked for must not keep an invitation waiting.
-    else if ((status === 'ERROR' || status === 'FORGOT_PASSWORD_CODE_SENT') && screen === 'INIT') {
-      dispatch(loginActions.currentSessionNotAvailable());
-    } else if (status === 'LOGGED_IN') {
+    else if (status === 'LOGGED_IN') {
       signedInEmail(session).then(
         email => isEmailEqual(email, link.otherInfo.email) && show(),
         (error: unknown) => console.warn('Nobody to accept the invitation:', describeError(error)),
       );
     }
   });
+
+  const startOver = useLatestRef(() => {
+    if (unfinished.has(status)) dispatch(loginActions.currentSessionNotAvailable());
+  });
+  useEffect(() => {
+    if (isInvitation) startOver.current();
+  }, [isInvitation, link.url, startOver]);
 
   useEffect(() => {
     if (!isInvitation) return;
@@ -49,8 +58,21 @@ const useInvitationLink = () => {
   return screen;
 };
 
+/** The user is signed in and belongs nowhere: worth a line for whoever is asked for help. */
+const useLostUserNote = () => {
+  const isLost = useAppSelector(({ features: { auth, organisations } }) => {
+    const { status, orgList } = organisations.orgList;
+    const hasNoOrgs = status === 'ERROR' && orgList.length === 0;
+    return auth.login.status === 'LOGGED_IN' && auth.login.acceptInviteStatus === ACCEPT_INVITE_STATUS.ERROR && hasNoOrgs;
+  });
+  useEffect(() => {
+    if (isLost) console.error('Accept Invite error, no orgs present!');
+  }, [isLost]);
+};
+
 export const AcceptInviteHandler = memo(() => {
   const screen = useInvitationLink();
+  useLostUserNote();
   if (screen === 'INIT') return null;
   // Hidden, not gone, while the user signs in: it goes on where it was.
   return (

@@ -1,4 +1,6 @@
 // Reads the query of a link.
+import type { IncomingLink } from './actions';
+
 const secretValues = /([?&](?:password|code)=)[^&#]*/gi;
 
 /** A link as it may stand in a log. */
@@ -11,6 +13,9 @@ const masked = (values: Record<string, string>): Record<string, string> => ({
 });
 
 export const describeQuery = (values: Record<string, string>): string => JSON.stringify(masked(values));
+
+export const describeLink = <T extends IncomingLink>(link: T): string =>
+  JSON.stringify({ ...link, url: withoutSecrets(link.url), otherInfo: masked(link.otherInfo) });
 
 /** Every value by its key, the last one of a key that occurs twice. Throws on a text that is no absolute address. */
 export const getQueryVariable = (url: string): Record<string, string> => {

@@ -10,14 +10,14 @@ import { listenToLinks, readInitialLink } from '@/core/phone/links';
 import type { ActionOf } from '@/core/sagas/operation';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { UniversalLinkingActions } from './actions';
-import { describeQuery, getQueryVariable, withoutSecrets } from './query';
+import { describeLink, getQueryVariable, withoutSecrets } from './query';
 
 const { universalLinkingProgress, universalLinkingSuccess, universalLinkingFailure, universalLinkingPushNotifOpened, inAppURLRedirection } =
   UniversalLinkingActions;
 
 function* reportFailure(error: unknown) {
   const { name, message } = describeError(error);
-  console.error('Universal Linking Error :', name, message);
+  console.error('Universal Linking Error : ', JSON.stringify({ name, message }));
   yield* put(universalLinkingFailure(formattedErrorMessage(message, 'something went wrong', 'parsing deeplinking data')));
 }
 
@@ -26,11 +26,11 @@ function* handleLink(url: string) {
   yield* put(universalLinkingProgress());
   yield* call(waitms, 100);
   console.info(`handleDeepLink input url: ${withoutSecrets(url)}`);
-  const otherInfo = getQueryVariable(url);
+  const link = { url, otherInfo: getQueryVariable(url) };
   // Android is still bringing the app to the front.
   if (Platform.OS === 'android') yield* call(waitms, 1000);
-  console.info(`handleDeepLink parsed object from url: ${describeQuery(otherInfo)}`);
-  yield* put(universalLinkingSuccess({ url, otherInfo }));
+  console.info(`handleDeepLink parsed object from url: ${describeLink(link)}`);
+  yield* put(universalLinkingSuccess(link));
 }
 
 function* handleSafely(url: string) {
@@ -48,7 +48,7 @@ function* takeOpenedLinks() {
   try {
     while (true) yield* handleSafely(yield* take(links));
   } catch (error) {
-    VTBugsnag.notify('Universal linking event channel stopped due to error =', error);
+    VTBugsnag.notify('Universal linking event channel stopped due to error = ', error);
     yield* reportFailure(error);
   } finally {
     links.close();
@@ -58,16 +58,24 @@ function* takeOpenedLinks() {
 function* takeLaunchLink() {
   try {
     const url = yield* call(readInitialLink);
-    console.info(url ? 'Received Deep Link URL on app start' : 'Deep Link URL on app start is empty');
-    if (url) yield* handleLink(url);
+    if (!url) {
+      console.info('Deep Link URL on app start is empty: ', url);
+      return;
+    }
+    console.info('Received Deep Link URL on app start');
+    yield* handleLink(url);
   } catch (error) {
     yield* reportFailure(error);
   }
 }
 
 function* takeHandedLink({ url }: ActionOf<typeof universalLinkingPushNotifOpened | typeof inAppURLRedirection>) {
-  console.info(`Push notification/in-app redirection deep link URL ${url ? 'opened' : 'is empty'}`);
-  if (url) yield* handleSafely(url);
+  if (!url) {
+    console.info('Push notification/in-app redirection deep link URL is empty');
+    return;
+  }
+  console.info('Push notification/in-app redirection deep link URL opened');
+  yield* handleSafely(url);
 }
 
 export function* watchUniversalLinkingSaga() {

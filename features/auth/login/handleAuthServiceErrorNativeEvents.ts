@@ -55,7 +55,7 @@ export const handleAuthServiceErrorNativeEvents = (mode: Mode, dispatch: Dispatc
   });
   nativeEventEmitter.addListener(eventWebBrowserNoMatchingActivity, ({ redirectUrl }: AuthBrowserEvent) => {
     nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);
-    if (redirectUrl !== REDIRECT_SIGN_IN_URL) return;
+    if (redirectUrl !== REDIRECT_SIGN_IN_URL && redirectUrl !== modes[mode].redirectUrl) return;
     dispatch(showDialog(noBrowserDialog));
     fail();
   });

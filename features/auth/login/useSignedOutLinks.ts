@@ -6,6 +6,7 @@ import type { Dispatch } from 'redux';
 import {
   DL_IN_APP_BROWSER_SIGN_IN_ERROR_REDIRECT,
   DL_IN_APP_BROWSER_SIGN_IN_REDIRECT,
+  REDIRECT_ACCEPT_INVITE_URL,
   UL_FORGOT_PASSWORD,
   UL_VERIFY_EMAIL,
 } from '@/core/config/constants';
@@ -47,6 +48,7 @@ export type PushNavigation = StackNavigationProp<ParamListBase>;
 export const useSignedOutLinks = (navigation: PushNavigation, setLoginInProgress: (inProgress: boolean) => void): void => {
   const dispatch = useAppDispatch();
   const link = useAppSelector(state => state.universalLinking);
+  const hasInvitationScreen = useAppSelector(state => state.features.auth.acceptInviteScreen.status !== 'INIT');
   const act = useLatestRef(() => {
     const { url, otherInfo } = link;
     if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
@@ -59,6 +61,8 @@ export const useSignedOutLinks = (navigation: PushNavigation, setLoginInProgress
       dispatch(resetUniversalLinkingState());
     } else if (url.includes(UL_VERIFY_EMAIL)) void openLinkedScreen('VerificationEmailLink', navigation, dispatch);
     else if (url.includes(UL_FORGOT_PASSWORD)) void openLinkedScreen('ResetPasswordContainer', navigation, dispatch);
+    // The phone ended the app on the way: nobody waits for this answer, and kept, it would hold up the next sign-in at a provider.
+    else if (url.startsWith(REDIRECT_ACCEPT_INVITE_URL) && !hasInvitationScreen) dispatch(resetUniversalLinkingState());
   });
   useEffect(() => {
     if (link.status === 'SUCCESS') act.current();

@@ -1,8 +1,10 @@
 // The domain that the provider slice's answer belongs to: an invitation may be for another one.
 let lookedUp = '';
 
+const normal = (domain: string): string => domain.trim().toLowerCase();
+
 export const noteLookedUpDomain = (domain: string): void => {
-  lookedUp = domain;
+  lookedUp = normal(domain);
 };
 
-export const lookedUpDomain = (): string => lookedUp;
+export const isLookedUpDomain = (domain: string): boolean => lookedUp === normal(domain);

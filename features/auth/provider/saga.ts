@@ -12,7 +12,7 @@ interface Refusal {
 
 export function* getProviderSaga({ payload: domain }: ReturnType<typeof AuthProviderActions.getProviderForDomain>) {
   try {
-    const path = `orgs/id_provider?domain=${encodeURIComponent(domain)}`;
+    const path = `orgs/id_provider?domain=${encodeURIComponent(domain.trim())}`;
     const { provider } = yield* call(httpGet<{ provider?: string }>, path, undefined, undefined, APIServices.HOST);
     noteLookedUpDomain(domain);
     yield* put(AuthProviderActions.handleProviderSuccess(provider));

@@ -30,7 +30,7 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
   const methods = useForm({ defaultValues: { password: '', retypePassword: '' } });
   const retypeField = useRef<VTTextInputRef>(null);
   const [tnCAccepted, setTnCAccepted] = useState(false);
-  const [isTried, setIsTried] = useState(false);
+  const [showError, setShowError] = useState(false);
   const sendPassword = useNewPassword(resetPasswordType);
 
   const submitValid = methods.handleSubmit(
@@ -40,8 +40,12 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
     () => VTHapticFeedback.warning(),
   );
   const submit = () => {
-    setIsTried(true);
+    setShowError(isInvitation && !tnCAccepted);
     void submitValid();
+  };
+  const acceptTerms = (isAccepted: boolean) => {
+    setTnCAccepted(isAccepted);
+    if (isAccepted) setShowError(false);
   };
   const goToRetype = () => {
     retypeField.current?.textInput?.focus();
@@ -88,7 +92,7 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
       />
       {isInvitation ? (
         <>
-          <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={setTnCAccepted} showError={isTried && !tnCAccepted} />
+          <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={acceptTerms} showError={showError} />
           <View style={authCommonStyles.singleBtnParentRow}>{confirm}</View>
         </>
       ) : (

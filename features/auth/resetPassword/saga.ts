@@ -7,7 +7,7 @@ import { ForgotPasswordSubmitActions as Actions } from './actions';
 
 const progressId = 'SEND_FORGOT_PWD_LINK';
 
-const mailResetLink = (email: string) => new AuthService().forgotPassword(email);
+const mailResetLink = (email: string) => new AuthService().forgotPassword(email.trim());
 
 export function* forgotPassword({ payload: email }: ReturnType<typeof loginActions.forgotPasswordCode>) {
   yield* put(showProgressFor(progressId));

@@ -36,6 +36,8 @@ export const VerificationEmailLink = ({ navigation }: { navigation: PushNavigati
   useLogoutOfOtherUser();
 
   useEffect(() => {
+    console.debug('verification uril stipped email param value: ', email);
+    console.debug('verification uril stipped code param value: ', '***');
     dispatch(RegisterActions.onConfirmUser({ email, code }));
   }, [dispatch, email, code]);
 
@@ -44,6 +46,10 @@ export const VerificationEmailLink = ({ navigation }: { navigation: PushNavigati
     dispatch(loginActions.resetResendVerification());
     navigation.navigate('Login');
   }, [dispatch, navigation]);
+
+  useEffect(() => {
+    if (isMailSent) console.debug('>>>> VERIFICATION_MAIL_SENT Email sent success');
+  }, [isMailSent]);
 
   const outcome = verificationOutcome(signUp);
   const isOver = outcome.leadsToLogin || isMailSent;

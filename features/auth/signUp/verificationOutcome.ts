@@ -24,6 +24,6 @@ export const verificationOutcome = ({ status, errorList }: SignUpState): Verific
   }
   const leadsToLogin = leadingToLogin.has(code);
   return code === 'NotAuthorizedException'
-    ? { message: 'Account verified, please log on.', leadsToLogin }
-    : { message: "Couldn't verify email, Please try again.", hasLoginButton: true, leadsToLogin };
+    ? { message: ' Account verified, please log on.', leadsToLogin }
+    : { message: " Couldn't verify email, Please try again.", hasLoginButton: true, leadsToLogin };
 };

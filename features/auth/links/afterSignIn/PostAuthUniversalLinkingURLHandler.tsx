@@ -8,7 +8,7 @@ import { AuthService } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { OrgSelectActions, selectOrgList } from '@/features/organisation/public';
-import { describeQuery, withoutSecrets } from '../query';
+import { describeLink } from '../query';
 import { findLinkedOrg } from './findLinkedOrg';
 import { openLink } from './openLink';
 import type { LinkNavigation } from './openLinkedScreens';
@@ -17,16 +17,17 @@ const useOrganisationSwitch = () => {
   const dispatch = useAppDispatch();
   const { slug: currentSlug, setSlug } = useSlugContext();
   const { orgList } = useAppSelector(selectOrgList);
-  return (slug: string): boolean => {
+  return function handleSlugChangeFromUniversalLinking(slug: string): boolean {
     if (!setSlug || !slug) return false;
     if (slug === currentSlug) return true;
+    console.info(`inside handleSlugChangeFromUniversalLinking | Current Slug = ${currentSlug} and SLug from URL: ${slug}`);
     const org = findLinkedOrg(orgList, slug);
     if (!org) {
       dispatch(showToast('Warning', 'Organization does not exist', 'info'));
       console.warn('No Org/Suborgs Found with slug in Universal Linking URL');
       return false;
     }
-    console.info('Switching to slug from universal linking: ', slug);
+    console.info('Switching to slug from universal linking: ', org.slug);
     setSlug(org.slug);
     dispatch(OrgSelectActions.switchOrg(org));
     return true;
@@ -48,11 +49,12 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0;
 
   const act = useLatestRef(async (isOver: () => boolean) => {
-    console.debug('Link after sign-in: ', withoutSecrets(link.url), describeQuery(link.otherInfo));
+    console.debug('PostAuthUniversalLinkingURLHandler Deep Link universalLinking: ', describeLink(link));
     try {
       const { attributes } = await new AuthService().getCurrentUser();
       // A newer link or list has started over meanwhile: a link must be acted on once.
       if (isOver()) return;
+      console.debug("PostAuthUniversalLinkingURLHandler: already Logged in user's email: ", JSON.stringify(attributes.email));
       openLink(link, { dispatch, navigation, ownEmail: attributes.email, switchTo });
     } catch (error) {
       console.error('Error in PostAuthUniversalLinkingURLHandler: ', describeError(error));

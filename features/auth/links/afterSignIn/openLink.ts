@@ -1,6 +1,7 @@
 // Which screen a link opens for the signed-in user; the first rule that fits decides.
 import type { Dispatch } from 'redux';
 import {
+  DL_IN_APP_BROWSER_SIGN_IN_REDIRECT,
   SCHEME,
   UL_ACCEPT_INVITE,
   UL_ALARMS,
@@ -63,6 +64,9 @@ export const openLink = ({ url, otherInfo }: IncomingLink, { dispatch, navigatio
     if (!switchTo(slug)) return;
     const params = { tabName: tabs[device.type], deviceId: device.deviceId, navSource: 'deeplink' };
     navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params });
+    clear();
+  } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
+    // It has started the app and signed its user in: kept, it would be taken for a failed sign-in after the log-out.
     clear();
   } else if (!url.includes(UL_ACCEPT_INVITE) && !url.startsWith(SCHEME)) {
     VTBugsnag.notify('Unhandled universal linking URL: ', withoutSecrets(url));
