@@ -18,3 +18,5 @@ jest.mock('react-native-pdf', () => 'Pdf');
 jest.mock('mqtt', () => ({ __esModule: true, default: { connect: jest.fn() } }));
 // Icons are there at once: each one would else draw again after the test has looked.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+// Its native half exists in built apps only.
+jest.mock('react-native-pdf', () => 'Pdf');

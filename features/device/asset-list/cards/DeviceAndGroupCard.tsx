@@ -12,7 +12,7 @@ import { getProvisionLinkType } from '../status/provisioning';
 import type { AssetListNode, DeviceNode, GroupNode } from '../types';
 import { DeviceCardItem } from './DeviceCardItem';
 import { GroupCardItem } from './GroupCardItem';
-import type { SensorListNavigation } from './SensorListAction';
+import type { SensorListNavigation } from './useSensorActions';
 
 /** What a press on a row starts; the same functions for all rows. */
 export interface CardOperations {

@@ -6,8 +6,9 @@ import { getDeviceStatusTextAndColor } from '../status/provisioning';
 import type { DeviceRecord } from '../types';
 import { AssetCardBadgeTextComponent } from './AssetCardBadgeTextComponent';
 import { partNameOf } from './powertrainDisplayNames';
-import { SensorListAction, type SensorListNavigation } from './SensorListAction';
+import { SensorListAction } from './SensorListAction';
 import { useOwnerName } from './useOwnerName';
+import type { SensorListNavigation } from './useSensorActions';
 
 export interface DeviceCardItemProps {
   device: DeviceRecord & { batt_remaining_fetch_status?: string };

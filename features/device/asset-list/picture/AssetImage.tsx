@@ -5,7 +5,7 @@ import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ASSET_IMAGE_STATUS, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import type { SensorListNavigation } from '../cards/SensorListAction';
+import type { SensorListNavigation } from '../cards/useSensorActions';
 import { selectAssetList } from '../selectors';
 import type { DeviceRecord } from '../types';
 import { alarmTextsOf } from './alarmTexts';

@@ -5,7 +5,7 @@ import { pictures } from '@/assets/pictures';
 import { VTImage } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import type { SensorListNavigation } from '../cards/SensorListAction';
+import type { SensorListNavigation } from '../cards/useSensorActions';
 import type { DeviceRecord } from '../types';
 import { markerColor, markerPicture, markerSign } from './markerLooks';
 import { useBlinkColor } from './useBlinkColor';

@@ -9,7 +9,7 @@ import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { MergedAssetListActions } from '../actions';
 import { DeviceListFooter } from '../bars/DeviceListFooter';
 import { type CardOperations, DeviceAndGroupCard } from '../cards/DeviceAndGroupCard';
-import type { SensorListNavigation } from '../cards/SensorListAction';
+import type { SensorListNavigation } from '../cards/useSensorActions';
 import { AssetImage } from '../picture/AssetImage';
 import { selectAssetListStatus, selectAssetView, selectAwaitsSensors } from '../selectors';
 import { DeviceListTestIDs } from '../testIds';
