@@ -6,14 +6,7 @@ import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonS
 import { AssetCardBadgeTextComponent } from '../cards/AssetCardBadgeTextComponent';
 import { useOwnerName, useSelectedOrgName } from '../cards/useOwnerName';
 import { announcePick } from './groupPick';
-
-export interface GroupPickerNode {
-  id: string;
-  name: string;
-  fq_dg_path: string;
-  suborg_uuid?: string;
-  children?: GroupPickerNode[];
-}
+import type { GroupPickerNode } from './pickableGroups';
 
 /** The entry that stands for the organisation itself. */
 const dummySubOrgSlug = '_dummySubOrgSlug';

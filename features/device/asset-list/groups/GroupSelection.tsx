@@ -6,10 +6,9 @@ import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { selectAssetList, selectAssetListStatus } from '../selectors';
-import { transformDeviceGroupToTreeNodes } from '../tree/treeNodes';
-import type { AssetListNode } from '../types';
 import { announcePick, nothingPicked } from './groupPick';
-import { GroupOrgRow, type GroupPickerNode } from './GroupOrgRow';
+import { GroupOrgRow } from './GroupOrgRow';
+import { type GroupPickerNode, pickableGroups } from './pickableGroups';
 
 interface GroupSelectionProps {
   /** What the host heard last; "" when nothing is picked. */
@@ -17,16 +16,6 @@ interface GroupSelectionProps {
   selectedOrgName: string;
   testID?: string;
 }
-
-const isPlainGroup = (node: AssetListNode) => node.is_group && node.is_asset === false && node.is_powertrain === false;
-
-const usePickableGroups = (): GroupPickerNode[] => {
-  const nodes = useAppSelector(selectAssetList);
-  return useMemo(
-    () => transformDeviceGroupToTreeNodes(nodes.filter(isPlainGroup), { includeEmptyGroups: true, includeAllKeys: true }) as unknown as GroupPickerNode[],
-    [nodes],
-  );
-};
 
 const loading = new Set<string>(['INIT', 'PROGRESS']);
 
@@ -37,7 +26,8 @@ const NoGroups = () => {
 };
 
 const GroupTree = () => {
-  const groups = usePickableGroups();
+  const assets = useAppSelector(selectAssetList);
+  const groups = useMemo(() => pickableGroups(assets), [assets]);
   const { height } = useWindowDimensions();
   return (
     <VTView style={[styles.tree, { minHeight: height * 0.8 }]}>
