@@ -27,10 +27,9 @@ flow('an administrator switches to a sub-organisation and finds it again after a
   await page.getByTestId(`${sheet}/plant_1/acme`).waitFor();
 });
 
-flow('who has several organisations but never chose one can choose', async ({ openSignedIn, cloud, picture }) => {
+flow('who has several organisations but never chose one can choose', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('super@staff.test', { size: 'tablet' });
-  await eventually('the list to choose from', async () => (await cloud.requests('GET', /^\/?orgs$/)).length > 0);
-  await page.waitForTimeout(500);
+  await expectText(page, 'Select an organization from the menu');
   await openSheet(page, 'SELECT_ORG');
   await expectText(page, 'No org selected');
   await picture(page, 'organisation-first-choice');

@@ -6,6 +6,7 @@ export type { RoleAction, UserSelfRecord } from './currentUser/types';
 export { OrgListActions } from './orgList/actions';
 export { findOrgBySlug, getLastSelectedOrg } from './orgList/lookups';
 export { OrgSelectActions } from './selection/actions';
+export { entryToSelect } from './selection/entryToSelect';
 export { getSelectedOrgName } from './selection/getSelectedOrgName';
 export * from './selectors';
 export { OrgSettingsType } from './settingsScreens';

@@ -21,7 +21,7 @@ const useRoleText = () => {
 };
 
 const CollapseButton = ({ isDrawerOpen, onPress }: { isDrawerOpen: boolean; onPress: () => void }) => (
-  <VTIconButton icon={isDrawerOpen ? 'chevron-left' : 'chevron-right'} onPress={onPress} style={styles.collapse} testID="SRC/CONFIG/SIDEBAR/BTN_COLLAPSE" />
+  <VTIconButton icon={isDrawerOpen ? 'chevron-left' : 'chevron-right'} onPress={onPress} style={[styles.collapse, isDrawerOpen ? null : styles.folded]} testID="SRC/CONFIG/SIDEBAR/BTN_COLLAPSE" />
 );
 
 export const SidebarHeader = () => {
@@ -48,5 +48,7 @@ const styles = StyleSheet.create({
   person: { marginTop: 12 },
   clipped: { overflow: 'hidden' },
   collapse: { backgroundColor: Colors.background, borderWidth: 2, borderColor: Colors.borderBlueGrey, margin: 0 },
+  // Leaves some air before the title of the screen beside it.
+  folded: { marginStart: -8 },
   role: { marginVertical: 10 },
 });

@@ -28,9 +28,12 @@ export const SidebarVersionText = ({ fileLogControlsRef }: { fileLogControlsRef:
           {text}
         </VTText>
       </TouchableOpacity>
-      <VTText fontSize="h4" fontWeight="light" color={Colors.secondaryText} style={styles.maker}>
-        {`Powered by ${companyName}`}
-      </VTText>
+      {/* Lies over the lower half of the version's touch area, and must not take its presses. */}
+      <VTView style={styles.maker} pointerEvents="none">
+        <VTText fontSize="h4" fontWeight="light" color={Colors.secondaryText}>
+          {`Powered by ${companyName}`}
+        </VTText>
+      </VTView>
     </VTView>
   );
 };

@@ -10,6 +10,7 @@ import { closeApp } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { ChooseOrgHint } from '@/features/organisation/views';
 import { MergedAssetListActions } from '../actions';
 import { DeviceListFAB } from '../bars/DeviceListFAB';
 import { EditMoveDelete } from '../bars/EditMoveDelete';
@@ -78,7 +79,7 @@ export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
         }}
         navigation={navigation as never}
       />
-      <CanAccess action={DEVICE.VIEW_GROUP} no={<AccessDenied isMobile />}>
+      <CanAccess action={DEVICE.VIEW_GROUP} no={<AccessDenied isMobile />} notReady={<ChooseOrgHint />}>
         <VTView style={styles.content}>
           <BreadcrumbRow names={names} onCrumbPress={goToCrumb} isFolded={search.isOpen} />
           <AssetRows

@@ -1,4 +1,4 @@
-import type { OrganizationRecord, OrgEntry } from '@/features/organisation/public';
+import type { OrganizationRecord, OrgEntry } from '../types';
 
 const markedEntries = (org: OrganizationRecord): OrgEntry[] =>
   org.last_switched_to ? [org] : (org.suborgs ?? []).filter(subOrg => subOrg.last_switched_to);

@@ -1,4 +1,4 @@
-import type { OrganizationRecord } from '@/features/organisation/public';
+import type { OrganizationRecord } from '../types';
 import { entryToSelect } from './entryToSelect';
 
 const org = (slug: string, isMarked: boolean, suborgs: { slug: string; name: string; last_switched_to?: boolean }[] = []): OrganizationRecord => ({
