@@ -1,46 +1,39 @@
-import type { Page } from 'playwright-core';
-import { atRest, eventually, expectText, flow } from './harness';
-
-const button = 'SRC/CONFIG/SIDEBAR/BTN_ORG_COMPONENT';
-const sheet = `${button}/ORG_SELECTOR`;
-
-const openSheet = async (page: Page, name: string) => {
-  await page.getByTestId(`${button}/${name}`).click();
-  await atRest(page.getByTestId(`${sheet}/LIST`));
-};
-const select = (page: Page) => page.getByTestId(`${sheet}/FOOTER/SELECT_ORG_SUBORG_BTN`).click();
+import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIDs';
+import { eventually, expectNoText, expectText, flow } from './harness';
+import { assetCard } from './harness/assets';
+import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
 
 flow('an administrator switches to a sub-organisation and finds it again after a reload', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await openSheet(page, 'ACME');
-  await page.getByTestId(`${sheet}/acme/EXPAND_COLLAPSE_ARROW`).click();
-  await page.getByTestId(`${sheet}/plant_2/acme`).click();
+  await openSwitchSheet(page, 'ACME');
+  await sheetRow(page, 'acme/EXPAND_COLLAPSE_ARROW').click();
+  await sheetRow(page, 'plant_2/acme').click();
   await expectText(page, 'Acme → Plant 2');
   await picture(page, 'organisation-sheet');
-  await select(page);
+  await confirmChoice(page);
   await expectText(page, 'Organization switched');
   await eventually('the report of the switch', async () => (await cloud.requests('POST', 'plant_2/mark_last_switch_to')).length === 1);
   await page.reload();
   await expectText(page, 'Parent org: Acme');
-  await openSheet(page, 'PLANT_2');
+  await openSwitchSheet(page, 'PLANT_2');
   await expectText(page, 'Acme → Plant 2');
-  await page.getByTestId(`${sheet}/plant_1/acme`).waitFor();
+  await sheetRow(page, 'plant_1/acme').waitFor();
 });
 
 flow('who has several organisations but never chose one can choose', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('super@staff.test', { size: 'tablet' });
   await expectText(page, 'Select an organization from the menu');
-  await openSheet(page, 'SELECT_ORG');
+  await openSwitchSheet(page, 'SELECT_ORG');
   await expectText(page, 'No org selected');
   await picture(page, 'organisation-first-choice');
-  await page.getByTestId(`${sheet}/beta`).click();
-  await select(page);
-  await page.getByTestId(`${button}/BETA`).waitFor();
+  await sheetRow(page, 'beta').click();
+  await confirmChoice(page);
+  await orgButton(page, 'BETA').waitFor();
 });
 
 flow('every call reaches its own service with a token, and a refused list leaves the session alone', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await page.getByTestId(`${button}/ACME`).waitFor();
+  await orgButton(page, 'ACME').waitFor();
   const calls = await eventually('the first loads', async () => {
     const requests = await cloud.requests('GET', 'orgs/acme');
     return requests.some(({ path }) => path.includes('devices')) ? requests : undefined;
@@ -51,10 +44,10 @@ flow('every call reaches its own service with a token, and a refused list leaves
   await cloud.fault({ method: 'GET', path: 'orgs$', status: 500 });
   await page.reload();
   await expectText(page, 'Internal Server Error');
-  await page.getByTestId(`${button}/ERROR`).waitFor();
+  await orgButton(page, 'ERROR').waitFor();
   await cloud.clearFaults();
   await page.reload();
-  await page.getByTestId(`${button}/ACME`).waitFor();
+  await orgButton(page, 'ACME').waitFor();
 });
 
 flow('who belongs to no organisation reads what to do and logs out', async ({ openSignedIn, picture }) => {
@@ -63,4 +56,31 @@ flow('who belongs to no organisation reads what to do and logs out', async ({ op
   await picture(page, 'organisation-none');
   await page.getByTestId('FEATURES/ORGANISATION/NO_ORG/BTN_OK').click();
   await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
+});
+
+flow('the menu follows what a sub-organisation has', async ({ openSignedIn }) => {
+  const page = await openSignedIn('super@staff.test', { size: 'tablet' });
+  await switchOrganisation(page, 'SELECT_ORG', 'acme');
+  await page.getByTestId(Menu.GEN_AI_BOT_ITEM).waitFor();
+  await switchOrganisation(page, 'ACME', 'acme/EXPAND_COLLAPSE_ARROW', 'plant_2/acme');
+  await expectText(page, 'Parent org: Acme');
+  await page.getByTestId(Menu.GEN_AI_BOT_ITEM).waitFor({ state: 'detached' });
+  await page.getByTestId(Menu.ACTIVITY_LOGS_ITEM).waitFor();
+});
+
+flow('what arrives late for an organisation that was left never shows', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await assetCard(page, 'Rolling Mill').waitFor();
+  await cloud.fault({ method: 'GET', path: 'orgs/beta/', delayMs: 1500 });
+  // Links switch at once, where a finger would wait for the spinner.
+  const follow = (slug: string) => cloud.post('link', { url: `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/${slug}/app/alarms?alarm_type=ASSET` });
+  await follow('beta');
+  await eventually('the requests for Beta', async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length > 0);
+  await follow('acme');
+  await orgButton(page, 'ACME').waitFor();
+  await eventually('the late answers', async () => (await cloud.requests('GET', 'orgs/beta/devices')).length > 0);
+  await page.getByTestId(Menu.DEVICE_ITEM).click();
+  await assetCard(page, 'Rolling Mill').waitFor();
+  await expectNoText(page, 'Paper Machine');
+  await expectText(page, 'Org. role: Admin');
 });

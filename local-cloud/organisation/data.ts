@@ -35,8 +35,15 @@ export type Organisation = {
   suborgs: SubOrganisation[];
   roles: Role[];
   members: Member[];
-  features: Set<string>;
 };
+
+const optionalFeatures = ['genai_chatbot', 'machine_health_dashboard', 'leak_detection_dashboard'];
+
+/** What a sub-organisation does without: its menu is shorter. */
+const switchedOff: Record<string, string[]> = { plant_2: ['genai_chatbot', 'leak_detection_dashboard'] };
+
+export const featuresOf = (slug: string) =>
+  optionalFeatures.map(name => ({ unique_name: name, feature_config: String(!switchedOff[slug]?.includes(name)) }));
 
 export function makeRoles(slug: string): Role[] {
   return Object.entries(sampleRoles).map(([name, actions]) => ({ role_id: uuidFor(`${slug} ${name}`), name, display_name: name, actions: new Set(actions) }));
@@ -73,7 +80,6 @@ export function makeOrganisation(name: string, slug: string, suborgs: [name: str
     suborgs: [[MAIN, MAIN] as const, ...suborgs].map(([subName, subSlug]) => makeSubOrganisation(slug, subName, subSlug)),
     roles: makeRoles(slug),
     members: [],
-    features: new Set(['genai_chatbot', 'machine_health_dashboard', 'leak_detection_dashboard']),
   };
 }
 

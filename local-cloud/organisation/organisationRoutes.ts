@@ -2,7 +2,7 @@
 import { invalid } from '../core/errors';
 import { filledText, text } from '../core/fields';
 import { route, type Route } from '../core/route';
-import { lastSwitched, makeMember, makeOrganisation, makeSubOrganisation, MAIN, organisations } from './data';
+import { featuresOf, lastSwitched, makeMember, makeOrganisation, makeSubOrganisation, MAIN, organisations } from './data';
 import { findPlace, placeOf } from './find';
 import { organisationDetails, organisationRecords } from './views';
 
@@ -41,9 +41,7 @@ export const routes: Route[] = [
     placeOf(params.slug);
     lastSwitched().set(caller.email, params.slug);
   }),
-  route('org', 'GET', 'orgs/:slug/org_features', ({ params }) => {
-    const { suborgs, features } = placeOf(params.slug).organisation;
-    const on = [...features].map(name => ({ unique_name: name, feature_config: 'true' }));
-    return suborgs.map(({ uuid }) => ({ suborg_uuid: uuid, features: on }));
-  }),
+  route('org', 'GET', 'orgs/:slug/org_features', ({ params }) =>
+    placeOf(params.slug).organisation.suborgs.map(({ uuid, slug }) => ({ suborg_uuid: uuid, features: featuresOf(slug) })),
+  ),
 ];

@@ -14,6 +14,8 @@ interface UserOperation<Request, Answer> {
   activity: string;
   success: (answer: Answer, request: Request) => StoreAction;
   failure: (text: string) => StoreAction;
+  /** The outcome is in the store before the user is told. */
+  isStoredFirst?: boolean;
 }
 
 export const userOperation = <Request, Answer = unknown>(operation: UserOperation<Request, Answer>) =>
@@ -21,8 +23,9 @@ export const userOperation = <Request, Answer = unknown>(operation: UserOperatio
     yield* put(showProgressFor(operation.progressId));
     try {
       const answer = yield* call(operation.send, payload);
-      yield* put(showToast('Success', operation.done, 'success'));
-      yield* put(operation.success(answer, payload));
+      const told = showToast('Success', operation.done, 'success');
+      const stored = operation.success(answer, payload);
+      for (const action of operation.isStoredFirst ? [stored, told] : [told, stored]) yield* put(action);
     } catch (error) {
       console.error(`Failure while ${operation.activity}`, describeError(error));
       const text = formattedErrorMessage(serverMessage(error), 'unknown error', operation.activity);

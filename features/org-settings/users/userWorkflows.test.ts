@@ -4,6 +4,8 @@ import { startWorkflow } from '@/test/workflow';
 import { InviteUserActions } from '../invitations/actions';
 import { watchInviteUser } from '../invitations/sagas/watcher';
 import type { InviteeRecord } from '../invitations/types';
+import { UpdateAlertBillingActions } from '../notices/actions';
+import { watchAlertBillingUpdateSaga } from '../notices/sagas/watcher';
 import { sampleUser } from '../testing/sampleUser';
 import { BlockUserActions, FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
 import { usersListReducers } from './reducer';
@@ -13,6 +15,8 @@ const usersPath = (slug: string): `GET ${string}` => `GET orgs/${slug}/users?pag
 const toasts = (actions: object[]) =>
   actions.flatMap(action => ('notification' in action ? [(action.notification as { message: string }).message] : []));
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
+
+const workingIn = (slug: string) => ({ state: { features: { organisations: { orgSelector: { selectedOrg: { slug } } } } } });
 
 const invitee: InviteeRecord = {
   firstName: 'Ann',
@@ -44,18 +48,39 @@ test('blocking: what the service refuses is said, and the spinner goes', async (
   expect(types(put)).toContain(BlockUserActions.blockUserFailure.type);
 });
 
+test('notices: the channels go out as they stand, and the outcome is stored before it is told', async () => {
+  fakeCloud.answers('POST orgs/acme/users/1/notification', { saved: true });
+  const flow = startWorkflow(watchAlertBillingUpdateSaga);
+  const reqBody = { userId: '1', feature: 'billing', email: true, sms: false } as const;
+  flow.send(UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody }));
+  expect((await flow.actions()).slice(1, 3)).toMatchObject([
+    UpdateAlertBillingActions.updateAlertBillingSuccess({ saved: true }),
+    { notification: { message: 'User notifications updated successfully!' } },
+  ]);
+  expect(fakeCloud.requests()).toMatchObject([{ body: { feature: 'billing', email: true, sms: false } }]);
+});
+
 describe('removal from organisations', () => {
   const removal: RemovalFromOrgs = { slug: 'acme', id: '1', orgSlugs: ['device_lab', 'plant_1'] };
   const call = 'DELETE orgs/acme/users/1?slugs=device_lab,plant_1';
 
   test('goes to the organisation service, whatever the slugs are called', async () => {
     fakeCloud.answers(call, {});
-    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga);
+    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga, workingIn('acme'));
     flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
     const put = await flow.actions();
     expect(fakeCloud.requests()).toMatchObject([{ service: settings.HOST_API }]);
     expect(toasts(put)).toEqual(['User successfully removed from the orgs.']);
     expect(put).toContainEqual(FetchUsersActions.getUsersList('acme'));
+  });
+
+  test('reads no list again once the user works elsewhere', async () => {
+    fakeCloud.answers(call, {});
+    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga, workingIn('beta'));
+    flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
+    const put = await flow.actions();
+    expect(toasts(put)).toEqual(['User successfully removed from the orgs.']);
+    expect(types(put)).not.toContain(FetchUsersActions.getUsersList.type);
   });
 
   test('is followed by the invitation when one was asked for', async () => {
@@ -72,7 +97,7 @@ describe('removal from organisations', () => {
 describe('invitation', () => {
   test('from a sub-organisation says so to the service', async () => {
     fakeCloud.answers('POST orgs/acme/users/invite?called_from_suborg=True', {});
-    const flow = startWorkflow(watchInviteUser);
+    const flow = startWorkflow(watchInviteUser, workingIn('acme'));
     flow.send(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: true }));
     expect(toasts(await flow.actions())).toEqual(['User invited successfully']);
     expect(fakeCloud.requests()).toMatchObject([

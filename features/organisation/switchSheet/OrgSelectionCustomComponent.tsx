@@ -65,7 +65,7 @@ export const OrgSelectionCustomComponent = ({ orgList, currentSlug, onOrgSuborgS
         renderItem={({ item }) => (
           <SuborgItem
             subOrg={item}
-            isChosen={item.slug === choice?.suborgSlug}
+            isChosen={item.slug === choice?.suborgSlug && item.parentSlug === choice.orgSlug}
             onPress={pressSubOrg}
             testID={`${testID}/${item.slug}/${item.parentSlug}`}
           />

@@ -1,6 +1,7 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { APIServices, httpGet, httpPost, safeSaga, serverMessage, showToast } from '@/core/http';
 import { formattedErrorMessage } from '@/core/utils/errors';
+import { readAgain } from '../../sagas/readAgain';
 import { OrphanGroupActions, SetUserToGroupActions, type OrphanGroupRecord, type UsersOfGroupRequest } from '../actions';
 
 const getOrphanGroups = (slug: string) => httpGet<OrphanGroupRecord[]>(`orgs/${slug}/device_groups/check-orphan-associations`);
@@ -22,7 +23,7 @@ function* setUserToGroupSaga({ payload }: ReturnType<typeof SetUserToGroupAction
   yield* call(setUserToGroupAPI, payload);
   yield* put(showToast('Success', 'Group user associated successfully', 'success'));
   yield* put(SetUserToGroupActions.setUserToGroupSuccess());
-  yield* put(OrphanGroupActions.getOrphanGroupList(payload.slug));
+  yield* readAgain(OrphanGroupActions.getOrphanGroupList, payload.slug);
 }
 
 function* setUserToGroupFailed() {

@@ -1,5 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { httpPost, showToast } from '@/core/http';
+import { readAgain } from '../../sagas/readAgain';
 import { FetchUsersActions, RemoveUserFromSubOrgActions } from '../../users/actions';
 import { InviteUserActions } from '../actions';
 import type { InvitePayload } from '../types';
@@ -23,7 +24,7 @@ export function* inviteUser({ payload }: ReturnType<typeof InviteUserActions.inv
     yield* put(showToast('Success', 'User invited successfully', 'success'));
   }
   yield* put(InviteUserActions.inviteUserSuccess());
-  yield* put(FetchUsersActions.getUsersList(invitee.slug));
+  yield* readAgain(FetchUsersActions.getUsersList, invitee.slug);
 }
 
 export function* inviteUserFailed() {

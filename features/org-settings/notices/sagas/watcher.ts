@@ -3,13 +3,20 @@ import { httpPost } from '@/core/http';
 import { userOperation } from '../../sagas/userOperation';
 import { UpdateAlertBillingActions, type NoticeUpdate } from '../actions';
 
+const postNotices = async ({ slug, reqBody: { userId, ...body } }: NoticeUpdate) => {
+  const answer = await httpPost(`orgs/${slug}/users/${userId}/notification`, body);
+  console.info('User notifications updated:', answer);
+  return answer;
+};
+
 const updateNotices = userOperation({
   progressId: 'ALERT_BILLING_UPDATE',
-  send: ({ slug, reqBody: { userId, ...body } }: NoticeUpdate) => httpPost(`orgs/${slug}/users/${userId}/notification`, body),
+  send: postNotices,
   done: 'User notifications updated successfully!',
   activity: 'updating the user notifications',
   success: UpdateAlertBillingActions.updateAlertBillingSuccess,
   failure: UpdateAlertBillingActions.updateAlertBillingFailure,
+  isStoredFirst: true,
 });
 
 export function* watchAlertBillingUpdateSaga() {

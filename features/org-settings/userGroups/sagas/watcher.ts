@@ -1,6 +1,7 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { APIServices, httpGet, httpPost, safeSaga, serverMessage, showToast } from '@/core/http';
 import { formattedErrorMessage } from '@/core/utils/errors';
+import { readAgain } from '../../sagas/readAgain';
 import { SetGroupToUserActions, UserGroupListActions, type GroupsOfUserRequest, type UserGroupAssociation } from '../actions';
 
 const getUserGroups = (slug: string) =>
@@ -24,7 +25,7 @@ function* setGroupToUserSaga({ payload }: ReturnType<typeof SetGroupToUserAction
   yield* call(setGroupToUserAPI, payload);
   yield* put(showToast('Success', 'User group changed successfully', 'success'));
   yield* put(SetGroupToUserActions.setGroupToUserSuccess());
-  yield* put(UserGroupListActions.getUserGroupList(payload.slug));
+  yield* readAgain(UserGroupListActions.getUserGroupList, payload.slug);
 }
 
 function* setGroupToUserFailed() {

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 import { APIServices, httpDelete, showToast } from '@/core/http';
 import { InviteUserActions } from '../../invitations/actions';
+import { readAgain } from '../../sagas/readAgain';
 import { FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from '../actions';
 
 // Names the service itself: a slug like "device_lab" in the query would send the call to another one.
@@ -15,7 +16,7 @@ export function* removeFromOrgs({ payload }: ReturnType<typeof RemoveUserFromSub
   } else {
     const left = orgSlugs.length > 1 ? 'orgs' : 'org';
     yield* put(showToast('Success', `User successfully removed from the ${left}.`, 'success'));
-    yield* put(FetchUsersActions.getUsersList(slug));
+    yield* readAgain(FetchUsersActions.getUsersList, slug);
   }
   yield* put(RemoveUserFromSubOrgActions.removeUserFromSubOrgSuccess());
 }

@@ -3,8 +3,11 @@ import { httpPatch, showToast } from '@/core/http';
 import { UserSelfActions, UserUpdateActions } from '../actions';
 import type { UserUpdate } from '../types';
 
-const patchSelf = ({ slug, firstName, lastName, systemUnit }: UserUpdate) =>
-  httpPatch(`orgs/${slug}/users/self`, { first_name: firstName, last_name: lastName, system_units: systemUnit });
+const patchSelf = ({ slug, firstName, lastName, systemUnit }: UserUpdate) => {
+  const body = { first_name: firstName, last_name: lastName, system_units: systemUnit };
+  console.debug('Updating the own user record:', body);
+  return httpPatch(`orgs/${slug}/users/self`, body);
+};
 
 export function* updateUser({ payload }: ReturnType<typeof UserUpdateActions.updateUser>) {
   const answer = yield* call(patchSelf, payload);
