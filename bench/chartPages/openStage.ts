@@ -46,7 +46,8 @@ export const openStage = async (size = { width: 412, height: 915 }): Promise<Ope
     await page.goto(address);
     const tools = await context.newCDPSession(page);
     await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    await tools.send('Performance.enable');
+    // Time that the page's own thread ran: what else the machine does must not count.
+    await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
     await page.evaluate(
       ([name, text]) => {
         const own = window as unknown as StageWindow;

@@ -1,7 +1,7 @@
 // One drawn chart: fits it to its room, thins its long lines to what can be seen, and lets fingers zoom it.
-import { type Chart, createChart } from './echarts';
+import { type Chart, createChart, fitCanvas } from './echarts';
 import type { ChartPlan, MakePlan, Options, Reach, ZoomAxis } from './plan';
-import { thinned } from './thinning';
+import { type Point, thinned } from './thinning';
 import { zoomByFingers } from './zoomByFingers';
 import { isWhole, wholeRange, type ZoomWindow } from './zoomWindow';
 
@@ -15,6 +15,17 @@ export interface ChartBox {
   showAll: () => void;
   close: () => void;
 }
+
+/** The library copies a list of pairs point by point, but takes such an array as it is. */
+const flat = (points: readonly Point[]): Float64Array => {
+  const numbers = new Float64Array(points.length * 2);
+  points.forEach(([x, y], place) => {
+    numbers[place * 2] = x;
+    // A gap comes as null.
+    numbers[place * 2 + 1] = y ?? Number.NaN;
+  });
+  return numbers;
+};
 
 type Windows = Record<ZoomAxis, ZoomWindow>;
 
@@ -42,7 +53,7 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
     const shown = shownOf(own);
     const series = own.option.series.map((entry, index) => {
       const line = own.lines?.[index];
-      return line ? { ...entry, data: thinned(line, shown[0], shown[1], chart.getWidth()) } : entry;
+      return line ? { ...entry, dimensions: ['x', 'y'], data: flat(thinned(line, shown[0], shown[1], chart.getWidth())) } : entry;
     });
     return own.xAxisFor ? { series, xAxis: { ...(own.option.xAxis as Options), ...own.xAxisFor(shown) } } : { series };
   };
@@ -76,8 +87,8 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
   const stopFingers = zoomByFingers(chart, () => ({ axes: plan?.zoomAxes ?? [], windows, leastSpan: plan?.leastZoomSpan ?? 1 }), zoomTo);
   const watcher = new ResizeObserver(() => {
     if (element.clientWidth === chart.getWidth() && element.clientHeight === chart.getHeight()) return;
-    // Only the canvas: the chart's own way would draw it once for the new size and once more for its new plan.
-    chart.getZr().resize();
+    // The chart's own way would draw it once for the new size and once more for its new plan.
+    fitCanvas(chart, { width: element.clientWidth, height: element.clientHeight });
     redraw();
   });
   watcher.observe(element);

@@ -25,6 +25,15 @@ export type Chart = EChartsType;
 
 export const createChart = (element: HTMLElement): Chart => init(element, null, { renderer: 'canvas' });
 
+/** Gives the canvas its new size without painting the old picture on it once more: a new one must follow at once. */
+export const fitCanvas = (chart: Chart, size: { width: number; height: number }): void => {
+  const canvas = chart.getZr();
+  const shown = canvas.storage.getRoots().filter(({ ignore }) => !ignore);
+  for (const part of shown) part.ignore = true;
+  canvas.resize(size);
+  for (const part of shown) part.ignore = false;
+};
+
 interface InnerModel {
   getComponent: (kind: string) => { coordinateSystem?: { getRect: () => { x: number; y: number; width: number; height: number } } } | undefined;
 }

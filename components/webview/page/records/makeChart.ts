@@ -15,6 +15,6 @@ export const makeChart = (record: ChartRecord): MakePlan => {
     case 'solidgauge':
       return room => solidGaugePlan(record, room);
     default:
-      return room => cartesianPlan(record, room);
+      return cartesianPlan(record);
   }
 };

@@ -1,0 +1,28 @@
+import { readRecordLines } from './recordLines';
+
+const hourMs = 3_600_000;
+const midnight = new Date('2024-03-07T00:00').getTime();
+const every = (stepMs: number, count: number) => Array.from({ length: count }, (_unused, index) => midnight + index * stepMs);
+
+const read = (type: string, times: number[], isByHourMinuteSecondSelected?: boolean) =>
+  readRecordLines({ xAxis: { hasTimeAxis: true, xAxisCategories: times, labels: { isByHourMinuteSecondSelected } }, series: [{ type, data: times.map(() => 1) }] });
+
+const plain = (text: string | undefined) => text?.replaceAll(/\s/g, ' ');
+
+test.each([
+  ['one day', every(24 * hourMs, 1), false, ['03/7/24'], '03/7/24'],
+  ['two days', every(24 * hourMs, 2), false, ['03/7/24', '03/8/24'], '03/7/24'],
+  ['hours of a day', every(hourMs, 3), true, ['12:00 AM', '1:00 AM', '2:00 AM'], '03/7/24 12:00:00 AM'],
+  ['half days', every(12 * hourMs, 4), true, ['03/7/24', '12:00 PM', '03/8/24', '12:00 PM'], '03/7/24 12:00:00 AM'],
+])('bars over %s are named so that they can be told apart', (_what, times, isByHour, names, fullName) => {
+  const { names: shown, placeText } = read('column', times, isByHour);
+  expect(shown?.map(plain)).toEqual(names);
+  expect(plain(placeText(0))).toBe(fullName);
+});
+
+test.each([
+  ['a day each', every(24 * hourMs, 3), '03/7/24'],
+  ['an hour each', every(hourMs, 3), '03/7/24 12:00:00 AM'],
+])('a line of values that stand for %s says as much of a time as counts', (_what, times, text) => {
+  expect(plain(read('line', times).placeText(midnight))).toBe(text);
+});
