@@ -1,5 +1,6 @@
 // The pictures that the app ships, by name. Most are drawn in one colour and tinted where they are shown.
 import type { ImageSourcePropType } from 'react-native';
+import { forScreen } from './forScreen';
 
 const pictureTable = {
   close: require('./pictures/close.png'),
@@ -55,4 +56,7 @@ const pictureTable = {
   alert_none_deprovisioned: require('./pictures/alert_none_deprovisioned.png'),
 };
 
-export const pictures: Record<keyof typeof pictureTable, ImageSourcePropType> = pictureTable;
+export const pictures = Object.fromEntries(Object.entries(pictureTable).map(([name, picture]) => [name, forScreen(picture)])) as Record<
+  keyof typeof pictureTable,
+  ImageSourcePropType
+>;
