@@ -1,19 +1,7 @@
 import type { Page } from 'playwright-core';
 import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
-import type { Cloud } from './harness/cloud';
+import { mailedLink } from './harness/mails';
 import { submitEmail } from './harness/signIn';
-
-interface Mail {
-  to: string;
-  subject: string;
-  links: string[];
-}
-
-const linkTo = async (cloud: Cloud, address: string, part: string): Promise<string> =>
-  eventually(`a mail for ${address}`, async () => {
-    const mails = (await cloud.get<Mail[]>('mails')).filter(({ to }) => to === address);
-    return mails.flatMap(({ links }) => links).findLast(link => link.includes(part));
-  });
 
 const form = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/RESET_PASSWORD_FORM/${name}`);
 
@@ -23,7 +11,7 @@ const typeNewPassword = async (page: Page, password: string) => {
 };
 
 flow('an invited user sets a password and is in', async ({ open, cloud, picture }) => {
-  const page = await open({ link: await linkTo(cloud, 'invited@acme.test', 'invite-accepted') });
+  const page = await open({ link: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
   await form(page, 'INPUT_PASSWORD').waitFor();
   await typeNewPassword(page, 'New-password-1');
   await form(page, 'BTN_SET_RESET').click();
@@ -38,7 +26,7 @@ flow('an invited user sets a password and is in', async ({ open, cloud, picture 
 });
 
 flow('an invitation waits for the sign-in, also past a mistyped password', async ({ open, cloud, picture }) => {
-  const page = await open({ link: await linkTo(cloud, 'user@acme.test', 'invite-accepted') });
+  const page = await open({ link: await mailedLink(cloud, 'user@acme.test', 'invite-accepted') });
   await expectText(page, 'Please login to accept the invitation');
   const password = page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD');
   await password.fill('Mistyped-pass-1');
@@ -52,9 +40,9 @@ flow('an invitation waits for the sign-in, also past a mistyped password', async
 
 flow('a signed-in user accepts at once; a link for somebody else asks first', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('user@acme.test');
-  await cloud.post('link', { url: await linkTo(cloud, 'user@acme.test', 'invite-accepted') });
+  await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'invite-accepted') });
   await expectText(page, 'Invitation accepted successfully');
-  await cloud.post('link', { url: await linkTo(cloud, 'invited@acme.test', 'invite-accepted') });
+  await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
   await expectText(page, 'Another user is already logged in. Do you wish to logout and continue Accept Invite?');
   await picture(page, 'invite-other-user');
   await page.getByText('Cancel', { exact: true }).filter({ visible: true }).click();
@@ -62,13 +50,13 @@ flow('a signed-in user accepts at once; a link for somebody else asks first', as
 });
 
 flow('a blocked user is told so', async ({ open, cloud }) => {
-  const page = await open({ link: await linkTo(cloud, 'blocked@acme.test', 'invite-accepted') });
+  const page = await open({ link: await mailedLink(cloud, 'blocked@acme.test', 'invite-accepted') });
   await expectText(page, 'This user is blocked. Please contact Org Administrator');
   await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').or(page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL')).waitFor();
 });
 
 flow('an invitation is accepted at the provider of the address', async ({ open, cloud, picture }) => {
-  const page = await open({ link: await linkTo(cloud, 'invited@federated.test', 'invite-accepted') });
+  const page = await open({ link: await mailedLink(cloud, 'invited@federated.test', 'invite-accepted') });
   await expectText(page, "Please tap the 'Proceed' button below to accept the invite");
   await picture(page, 'invite-federated');
   const opening = page.waitForEvent('popup');
@@ -77,14 +65,24 @@ flow('an invitation is accepted at the provider of the address', async ({ open, 
   await expectText(page, 'Invitation accepted successfully');
 });
 
+flow('an invitation whose user can not be looked up says so and lets go', async ({ open, cloud, picture }) => {
+  await cloud.fault({ path: 'id_provider', status: 500, times: 1 });
+  const link = await mailedLink(cloud, 'invited@acme.test', 'invite-accepted');
+  const page = await open({ link });
+  await expectText(page, 'Failed to accept Invite');
+  await picture(page, 'invite-failed');
+  await cloud.post('link', { url: link });
+  await form(page, 'INPUT_PASSWORD').waitFor();
+});
+
 flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
   const page = await open();
   await submitEmail(page, 'user@acme.test');
   for (const password of ['Second-pass-1', 'Third-pass-1']) {
-    const sent = (await cloud.get<Mail[]>('mails')).length;
+    const sent = (await cloud.get<unknown[]>('mails')).length;
     await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
-    await eventually('the mail is sent', async () => (await cloud.get<Mail[]>('mails')).length > sent);
-    await cloud.post('link', { url: await linkTo(cloud, 'user@acme.test', 'forgot-password') });
+    await eventually('the mail is sent', async () => (await cloud.get<unknown[]>('mails')).length > sent);
+    await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'forgot-password') });
     await form(page, 'INPUT_PASSWORD').waitFor();
     await picture(page, 'reset-password');
     await typeNewPassword(page, password);
@@ -101,13 +99,13 @@ flow('a sign-up with an expired code gets another mail, whose link confirms it',
   const page = await open();
   await submitEmail(page, 'unconfirmed@acme.test');
   await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_BACK').click();
-  const expired = await linkTo(cloud, 'unconfirmed@acme.test', 'verify-email');
+  const expired = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
   await cloud.post('link', { url: expired });
   await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_RESEND').click();
   await picture(page, 'verify-expired');
   await expectText(page, 'Verification email sent successfully');
   const fresh = await eventually('a new link', async () => {
-    const link = await linkTo(cloud, 'unconfirmed@acme.test', 'verify-email');
+    const link = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
     return link === expired ? undefined : link;
   });
   await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();

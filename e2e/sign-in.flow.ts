@@ -121,3 +121,20 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
   await logOut();
   if (/VTAWSStorage|eyJ/.test(await stored(page))) throw new Error('The session of the second user stays stored');
 });
+
+flow('a log-out ends also when the network drops half-way', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await eventually('the push token is registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
+  await cloud.fault({ path: 'notif_token', method: 'DELETE', delayMs: 60_000 });
+  await page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM').click();
+  await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
+  await cloud.setOnline(false);
+  await page.context().setOffline(true);
+  await expectText(page, 'No internet connection');
+  await eventually('the session is gone', async () => !/VTAWSStorage|eyJ|LAST_USER_ROLE/.test(await stored(page)));
+  await expectNoText(page, 'Add / Replace Photos');
+  await picture(page, 'auth-log-out-offline');
+  await page.context().setOffline(false);
+  await cloud.setOnline(true);
+  await field(page, 'INPUT_EMAIL').waitFor();
+});

@@ -9,7 +9,7 @@ import { bgGradient, Colors } from '@/components/theme/Colors';
 import { applyLightStatusBar } from '@/components/theme/statusBar';
 import { zIndexLevels } from '@/core/config/constants';
 import { getIsUserLoggedIn } from '@/core/identity/getIsUserLoggedIn';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { offlineActions } from './offlineActions';
 import { OfflineModeButton } from './OfflineModeButton';
 import { OverlayFooter } from './OverlayFooter';
@@ -18,11 +18,13 @@ import { OverlayTexts } from './OverlayTexts';
 const useIsInstaller = () => {
   const mayProvision = useCanProvisionDevice() ?? false;
   const [isSignedIn, setIsSignedIn] = useState(false);
+  // The network may drop while the user is on his way out.
+  const hasLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
   useEffect(() => {
     applyLightStatusBar();
     getIsUserLoggedIn().then(setIsSignedIn, () => {});
   }, []);
-  return isSignedIn && mayProvision;
+  return isSignedIn && !hasLoggedOut && mayProvision;
 };
 
 export const NoInternetConnectionContainer = ({ setIsInternetViewHidden }: { setIsInternetViewHidden: (isHidden: boolean) => void }) => {

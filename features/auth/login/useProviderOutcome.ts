@@ -36,8 +36,8 @@ export const useProviderOutcome = ({ askForPassword, setLoginInProgress }: Login
   const act = useLatestRef(() => {
     const isInvitation = url.includes(UL_ACCEPT_INVITE);
     if (provider.providerType === 'normal') {
-      if (!isInvitation) askForPassword();
-      else if (user.email) askForPassword(user.email);
+      // The address comes from the store: this screen may have been drawn anew since it was typed.
+      if (user.email || !isInvitation) askForPassword(user.email);
       return;
     }
     // The invitation's own screen takes its user to the provider.

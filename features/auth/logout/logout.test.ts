@@ -1,5 +1,5 @@
 import { deleteFCMTokenFailure, deleteFCMTokenSuccess } from '@/core/channels/pushToken/actions';
-import { keyFcmToken, keyIsOrgPresent } from '@/core/config/storageKeys';
+import { keyFcmToken, keyIsOrgPresent, keyLastUserRoleNameState } from '@/core/config/storageKeys';
 import { keyValue } from '@/core/phone/keyValue';
 import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
@@ -46,10 +46,13 @@ test.each([
   const flow = start();
   expect(names(await flow.actions())).toEqual(removal);
   expect(clearedContext()).toBe(false);
+  // A screen that is still up.
+  await keyValue.setItem(keyLastUserRoleNameState, 'Installer');
   flow.send(answer);
   expect(names(await flow.actions())).toEqual(end);
   expect(clearedContext()).toBe(true);
   expect(await keyValue.getItem(keyFcmToken)).toBeNull();
+  expect(await keyValue.getItem(keyLastUserRoleNameState)).toBeNull();
   expect(await keyValue.getItem(keyIsOrgPresent)).toBe('true');
   // Else the phone's next token would be registered for the user who leaves.
   expect(storedAtDeletion).toBeNull();

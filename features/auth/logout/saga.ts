@@ -54,6 +54,8 @@ function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
   yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
   clearAllOfflineDataTables().catch(warn('Offline data not cleared:'));
   yield* put(loginActions.logout(true));
+  // Screens that were still up have noted some of them anew while the cloud was asked.
+  void forgetPreferences();
   yield* put(closeAllToasts());
   setSlug?.(undefined);
   setPermissions?.([]);

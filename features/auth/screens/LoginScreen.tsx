@@ -10,8 +10,8 @@ export const LoginScreen = ({ navigation }: { navigation: PushNavigation }) => {
   const [step, setStep] = useState<'email' | 'password'>('email');
   const [loginInProgress, setLoginInProgress] = useState(false);
 
-  const askForPassword = (invitedEmail?: string) => {
-    if (invitedEmail) setEmail(invitedEmail);
+  const askForPassword = (storedEmail?: string) => {
+    if (storedEmail) setEmail(storedEmail);
     setStep('password');
   };
   useSignedOutLinks(navigation, setLoginInProgress);
