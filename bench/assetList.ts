@@ -8,39 +8,10 @@ import { buildWeb } from '@/scripts/lib/buildWeb';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
+import { scriptMs } from './inBrowser/scriptMs';
+import { scrollFrames } from './inBrowser/scrollFrames';
 
-const frameCount = 600;
 const at = (values: number[], share: number) => values.toSorted((a, b) => a - b)[Math.floor((values.length - 1) * share)] ?? 0;
-
-// A quick finger: 40 points a frame through the whole run.
-const scroll = (page: Page) =>
-  page.evaluate(async count => {
-    const list = [...document.querySelectorAll('div')].findLast(element => element.scrollHeight > 20_000 && getComputedStyle(element).overflowY === 'auto');
-    if (!list) throw new Error('The list is not on the page');
-    const times: number[] = [];
-    await new Promise<void>(done => {
-      let last = performance.now();
-      const step = (now: number) => {
-        times.push(now - last);
-        last = now;
-        list.scrollTop += 40;
-        if (times.length < count) requestAnimationFrame(step);
-        else done();
-      };
-      requestAnimationFrame(step);
-    });
-    list.scrollTop = 0;
-    return times;
-  }, frameCount);
-
-const scriptMs = async (page: Page, work: () => Promise<void>) => {
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Performance.enable');
-  const read = async () => (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0;
-  const before = await read();
-  await work();
-  return ((await read()) - before) * 1000;
-};
 
 /** From the end of the touch to the first frame that shows the group's own crumb. */
 const openGroup = async (page: Page, name: string) => {
@@ -79,9 +50,7 @@ const measure = async () => {
   await page.waitForTimeout(4000);
   await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
-  const frames = await scroll(page);
-  const smooth = (frames.filter(time => time < 32).length / frames.length) * 100;
-  console.log(`scrolling: ${smooth.toFixed(1)} of 100 frames under 32 ms (goal: 95); 95 % under ${at(frames, 0.95).toFixed(0)}, longest ${at(frames, 1).toFixed(0)} ms`);
+  console.log(`scrolling: ${await scrollFrames(page)}`);
 
   const times: number[] = [];
   for (const name of ['Compressor Station', 'Line 1', 'Line 10', 'Line 11', 'Line 12']) {

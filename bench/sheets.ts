@@ -1,26 +1,15 @@
 // What the sheet, its search field and a tree of 10,110 places cost, in a browser slowed four times.
-import { chromium, type Page } from 'playwright-core';
-import { localSettings } from '@/core/config/localSettings';
-import { findChromium } from '@/scripts/lib/browser';
-import { buildWeb } from '@/scripts/lib/buildWeb';
-import { serveApp } from '@/scripts/lib/serveApp';
+import type { Locator, Page } from 'playwright-core';
+import { scriptMs } from './inBrowser/scriptMs';
+import { withSlowShowroom } from './inBrowser/slowShowroom';
 
 const runs = 9;
+const keys = 'sensor 3.3';
 const middle = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
 const part = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`);
 
-/** Milliseconds of script that some work costs, with what it sets off in the next third of a second. */
-const scriptMs = async (page: Page, work: () => Promise<unknown>) => {
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Performance.enable');
-  const read = async () => (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0;
-  const before = await read();
-  await work();
-  await page.waitForTimeout(350);
-  const after = await read();
-  await tools.detach();
-  return (after - before) * 1000;
-};
+// A press sets off more a moment later.
+const settleMs = 350;
 
 const medianOf = async (work: () => Promise<number>) => {
   const numbers: number[] = [];
@@ -46,20 +35,7 @@ const firstFrameMs = (page: Page) =>
 
 const print = (what: string, ms: number, goal: number) => console.log(`${what}: ${ms.toFixed(1)} ms (goal: under ${goal})`);
 
-const measure = async () => {
-  buildWeb('dist/showroom', { quiet: true, showroom: true });
-  const app = await serveApp('dist/showroom', 0, localSettings(8090));
-  const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
-  const open = async (place: string) => {
-    const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
-    // The translator marks named functions with a helper that a page doesn't have.
-    await page.addInitScript('globalThis.__name = named => named');
-    await page.goto(`${app.url}/#/${place}`);
-    await page.waitForTimeout(1500);
-    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    return page;
-  };
-
+void withSlowShowroom(async open => {
   const sheets = await open('sheets');
   const firstFrame = await medianOf(async () => {
     const ms = await firstFrameMs(sheets);
@@ -69,20 +45,33 @@ const measure = async () => {
   });
   print('a sheet, from the press to its first frame', firstFrame, 100);
 
-  const tree = await open('tree');
   // By place and by time: looking for an element would run script of its own.
-  const box = await tree.getByRole('checkbox').nth(1).boundingBox();
-  if (!box) throw new Error('The tree is not on the page');
-  const tick = await medianOf(() => scriptMs(tree, () => tree.mouse.click(box.x + box.width / 2, box.y + box.height / 2)));
-  print('a tick in the tree, 11 rows of it in view, script', tick, 50);
-  await part(tree, 'TREE').click();
-  const keys = 'sensor 3.3';
-  const typing = await scriptMs(tree, () => tree.keyboard.type(keys, { delay: 40 }));
-  const search = await scriptMs(tree, () => tree.waitForTimeout(700));
-  print('a key press in the search field, script', typing / keys.length, 8);
-  print('the search itself with its new rows, script', search, 50);
-  await browser.close();
-  await app.close();
-};
+  const placeOf = async (element: Locator) => {
+    const box = await element.boundingBox();
+    if (!box) throw new Error('The tree is not on the page');
+    return [box.x + box.width / 2, box.y + box.height / 2] as const;
+  };
+  const costOfPress = (page: Page, [x, y]: readonly [number, number]) =>
+    scriptMs(page, async () => {
+      await page.mouse.click(x, y);
+      await page.waitForTimeout(settleMs);
+    });
 
-void measure();
+  const tree = await open('tree');
+  const branch = await placeOf(part(tree, 'EXPAND/1.1'));
+  const box = await placeOf(tree.getByRole('checkbox').nth(1));
+  print('a branch of the tree opens or closes, script', await medianOf(() => costOfPress(tree, branch)), 50);
+  print('a tick in the tree, 11 rows of it in view, script', await medianOf(() => costOfPress(tree, box)), 50);
+
+  const keyTimes: number[] = [];
+  const search = await medianOf(async () => {
+    await part(tree, 'TREE').click();
+    keyTimes.push(await scriptMs(tree, () => tree.keyboard.type(keys, { delay: 40 })));
+    const ms = await scriptMs(tree, () => tree.waitForTimeout(700));
+    await part(tree, 'TREE/BTN_CLOSE').click();
+    await tree.waitForTimeout(settleMs);
+    return ms;
+  });
+  print('a key press in the search field, script', middle(keyTimes) / keys.length, 8);
+  print('the search itself with its new rows, script', search, 50);
+});
