@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { CreateGroupTestIDs } from '@/features/device/asset-list/testIds';
-import { eventually, expectNoText, expectText, flow, type World } from './harness';
+import { atRest, eventually, expectNoText, expectText, flow, type World } from './harness';
 import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './harness/assets';
 
 /** Edits reach a list only through its websocket, which opens a while after the lists are in. */
@@ -82,6 +82,25 @@ flow('a group goes into another with all that it holds, and never into itself', 
   await moveHere.click();
   await openGroups(page, 'Finishing Stand', 'Main Drive', 'Gearbox');
   await assetCard(page, 'Gearbox Inlet').waitFor();
+});
+
+flow('a group is made at a place picked from the tree, after a name that is taken there', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn();
+  await assetCard(page, 'Rolling Mill').waitFor();
+  await websockets(cloud, 1);
+  await control(page, Ids.DEVICE_LIST_FAB).click();
+  await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
+  await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Reheat Furnace');
+  await control(page, CreateGroupTestIDs.BOTTOMSHEET_FIELD_GROUP_SELECTION).click();
+  await (await atRest(page.getByTestId(/^GROUP_SELECTION/).filter({ hasText: 'Rolling Mill' }))).click();
+  await page.getByText('Done', { exact: true }).click();
+  await expectText(page, 'Note - The group will be created in the selected Plant 1 Sub-Organization.');
+  await page.getByText('Save', { exact: true }).click();
+  await expectText(page, /already exists/);
+  await picture(page, 'assets-create-refused');
+  await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Coilers');
+  await page.getByText('Save', { exact: true }).click();
+  await openGroups(page, 'Rolling Mill', 'Coilers');
 });
 
 flow('a sensor without a unit is deleted, and a cancelled move leaves the rows in their order', async ({ openSignedIn, cloud }) => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { createContext, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTFab } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -27,6 +27,10 @@ interface DeviceListFABProps {
   testID?: string;
 }
 
+// The library turns an icon over whenever it gets a new one: this one stays the same and hears of the change.
+const IsOpen = createContext(false);
+const plus = () => <IsOpen.Consumer>{isOpen => <AnimatedAddFABImage isOpen={isOpen} />}</IsOpen.Consumer>;
+
 export const DeviceListFAB = (props: DeviceListFABProps) => {
   const { isInPowertrain, selectedDeviceGroupCount, navigation, hidden = false, isPTFab = false, usePrimaryTextColor } = props;
   const [isOpen, setIsOpen] = useState(false);
@@ -51,31 +55,34 @@ export const DeviceListFAB = (props: DeviceListFABProps) => {
     if (open && isInPowertrain) dispatch(showToast('', 'Creating a powertrain or creating a group inside a powertrain is not allowed', 'info'));
     else setIsOpen(open);
   };
+  const actions = choices
+    .filter(({ isShown }) => isShown)
+    .map(({ label, icon, open }) => ({
+      label,
+      icon,
+      size: 'small' as const,
+      color: Colors.secondaryText,
+      labelTextColor: usePrimaryTextColor ? Colors.primaryText : Colors.secondaryText,
+      style: styles.action,
+      testID: `${props.testID ?? ''}/${label.toUpperCase()}`,
+      onPress: () => {
+        VTHapticFeedback.soft();
+        open();
+      },
+    }));
   return (
-    <VTFab
-      open={isOpen}
-      visible={!hidden}
-      icon={() => <AnimatedAddFABImage isOpen={isOpen} />}
-      actions={choices
-        .filter(({ isShown }) => isShown)
-        .map(({ label, icon, open }) => ({
-          label,
-          icon,
-          size: 'small' as const,
-          color: Colors.secondaryText,
-          labelTextColor: usePrimaryTextColor ? Colors.primaryText : Colors.secondaryText,
-          style: styles.action,
-          testID: `${props.testID ?? ''}/${label.toUpperCase()}`,
-          onPress: () => {
-            VTHapticFeedback.soft();
-            open();
-          },
-        }))}
-      onStateChange={change}
-      style={[{ paddingBottom: bottom, paddingEnd: 8 }, props.style]}
-      backdropColor={props.backdropColor}
-      testID={props.testID}
-    />
+    <IsOpen value={isOpen}>
+      <VTFab
+        open={isOpen}
+        visible={!hidden}
+        icon={plus}
+        actions={actions}
+        onStateChange={change}
+        style={[{ paddingBottom: bottom, paddingEnd: 8 }, props.style]}
+        backdropColor={props.backdropColor}
+        testID={props.testID}
+      />
+    </IsOpen>
   );
 };
 

@@ -69,6 +69,15 @@ test.each([
   expect(dialog.feedback()).toEqual(expected);
 });
 
+test('the message goes when another name is typed', async () => {
+  const dialog = open();
+  await dialog.submit('Fans');
+  dialog.answer(Actions.handleEditGroupFailure('Error: it already exists'));
+  dialog.type('Fans 2');
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText(taken)).toBeNull();
+});
+
 test('only its own answer closes the dialog', async () => {
   const dialog = open({ before: [Actions.handleEditGroupSuccess({} as never)] });
   expect(dialog.feedback()).toEqual([]);

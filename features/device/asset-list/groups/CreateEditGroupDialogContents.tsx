@@ -37,6 +37,8 @@ export const CreateEditGroupDialogContents = ({ currentFQDGPath, isCreateGroup, 
   const { isSending, send } = useGroupNaming({ isCreateGroup, currentFQDGPath, onNameTaken });
   const groupName = useWatch({ control: methods.control, name: 'groupName' });
   const isUnchanged = !isCreateGroup && groupName === currentGroupName;
+  // What was wrong with the old name says nothing of the new one.
+  const forgetError = () => methods.clearErrors('groupName');
   const submit = methods.handleSubmit(values => send(values.groupName.trim()));
 
   return (
@@ -51,6 +53,7 @@ export const CreateEditGroupDialogContents = ({ currentFQDGPath, isCreateGroup, 
               autoFocus
               defaultValue={currentGroupName}
               form={{ enabled: true, name: 'groupName', rules: nameRules }}
+              onChangeText={forgetError}
               testID={DeviceListTestIDs.INPUT_CREATE_GROUP}
             />
           </VTForm>
