@@ -1,5 +1,6 @@
 // One drawn chart: fits it to its room, thins its long lines to what can be seen, and lets fingers zoom it.
 import { type Chart, createChart, fitCanvas } from './echarts';
+import { keepTip } from './keepTip';
 import type { ChartPlan, MakePlan, Options, Reach, ZoomAxis } from './plan';
 import { type Point, thinned } from './thinning';
 import { zoomByFingers } from './zoomByFingers';
@@ -13,6 +14,8 @@ export interface ChartBox {
   readonly chart: Chart;
   draw: (makePlan: MakePlan) => void;
   showAll: () => void;
+  /** Opens the box with the readings at a place on the canvas. */
+  pointAt: (x: number, y: number) => void;
   close: () => void;
 }
 
@@ -38,6 +41,7 @@ interface ZoomEvent extends Partial<ZoomWindow> {
 
 export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptions = {}): ChartBox => {
   const chart = createChart(element);
+  const tip = keepTip(chart);
   let makePlan: MakePlan | null = null;
   let plan: ChartPlan | null = null;
   let windows = wholeChart;
@@ -65,6 +69,7 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
     if (!makePlan || chart.getWidth() === 0) return;
     plan = makePlan({ width: chart.getWidth(), height: chart.getHeight() });
     chart.setOption({ ...plan.option, dataZoom: zoomModels(plan), ...zoomedParts(plan) }, { notMerge: true });
+    tip.renew();
   };
 
   const zoomTo = (next: Partial<Windows>) => {
@@ -100,10 +105,12 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
       redraw();
     },
     showAll: () => zoomTo(wholeChart),
+    pointAt: tip.moveTo,
     close: () => {
       cancelAnimationFrame(frame);
       stopFingers();
       watcher.disconnect();
+      tip.close();
       chart.dispose();
     },
   };

@@ -3,7 +3,7 @@ import { tipBox, type TipRow } from '../charts/tip';
 import { readingText } from '../format/numbers';
 import type { RecordLines } from './recordLines';
 import { colourOf } from './seriesLook';
-import type { ChartRecord } from './types';
+import { axesOf, type ChartRecord, titleOf } from './types';
 
 interface TouchedAxis {
   /** The name itself where the axis has names. */
@@ -24,4 +24,21 @@ export const axisTip = ({ series = [], tooltip }: ChartRecord, { lines, names, p
     return [{ colour: colourOf(entry, index), name: entry.name ?? '', value: readingText(point[1], unit, tooltip?.valueDecimals) }];
   });
   return tipBox(placeText(place), rows);
+};
+
+interface TouchedPoint {
+  seriesIndex: number;
+  dataIndex: number;
+}
+
+/** Single points have many neighbours at the same place: the box speaks of the touched one alone. */
+export const pointTip = (record: ChartRecord, { lines, placeText }: RecordLines) => ({ seriesIndex, dataIndex }: TouchedPoint) => {
+  const entry = record.series?.[seriesIndex] ?? {};
+  const [x, y] = lines[seriesIndex]?.[dataIndex] ?? [];
+  if (x === undefined) return '';
+  const yTitle = titleOf(axesOf(record.yAxis)[entry.yAxis ?? 0] ?? {});
+  return tipBox(entry.name ?? '', [
+    { name: titleOf(record.xAxis ?? {}) || 'x', value: placeText(x) },
+    { name: yTitle || 'y', value: readingText(y, '', record.tooltip?.valueDecimals) },
+  ]);
 };

@@ -3,7 +3,7 @@ import { chartLook, legendLook } from '../charts/look';
 import type { ChartPlan, MakePlan, Options, Room } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { tooltipLook } from '../charts/tip';
-import { axisTip } from './axisTip';
+import { axisTip, pointTip } from './axisTip';
 import { readRecordLines, type RecordLines } from './recordLines';
 import { colourOf, drawnAs, seriesLook } from './seriesLook';
 import { axesOf, type ChartRecord } from './types';
@@ -31,10 +31,12 @@ const usesOf = (record: ChartRecord, lines: readonly Point[][]): AxisUse[] => {
   });
 };
 
-const crosshairOf = ({ xAxis }: ChartRecord): Options => {
+/** What shows which place the box under the finger speaks of: a line would hide the bar behind it. */
+const pointerOf = ({ xAxis }: ChartRecord, hasBars: boolean): Options => {
   const crosshair = xAxis?.crosshair;
+  if (hasBars) return { type: 'shadow', shadowStyle: { color: 'rgba(46,99,158,0.08)' }, label: { show: false } };
   const own = typeof crosshair === 'object' ? crosshair : {};
-  return { type: 'line', lineStyle: { color: own.color ?? '#9aa3ad', width: own.width ?? 1, type: 'solid' }, label: { show: false } };
+  return { type: crosshair === false || crosshair === 0 ? 'none' : 'line', lineStyle: { color: own.color ?? '#9aa3ad', width: own.width ?? 1, type: 'solid' }, label: { show: false } };
 };
 
 const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[], room: Room): ChartPlan => {
@@ -52,6 +54,7 @@ const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[
   const yAxis = yAxisOptions(uses, room);
   const hasNames = uses.some(({ record: axis }, place) => yAxis[place]?.show && axis.title);
   const isXNamed = Boolean(xAxis.name);
+  const isOfPoints = !names && series.every(entry => drawnAs(entry, chart?.type) === 'scatter');
 
   return {
     ...zoom,
@@ -63,13 +66,15 @@ const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[
       grid: {
         left: 10,
         right: 14,
-        top: hasNames && !isSideways ? 34 : 14,
+        top: hasNames && !isSideways ? 30 : 14,
         bottom: 8 + (hasLegend ? 28 : 0) + zoomHeight + (isXNamed || (isSideways && hasNames) ? 18 : 0),
         outerBoundsMode: 'same',
         outerBoundsContain: 'axisLabel',
       },
       legend: { ...legendLook, show: hasLegend },
-      tooltip: { ...tooltipLook, trigger: 'axis', axisPointer: crosshairOf(record), formatter: axisTip(record, read) },
+      tooltip: isOfPoints
+        ? { ...tooltipLook, trigger: 'item', formatter: pointTip(record, read) }
+        : { ...tooltipLook, trigger: 'axis', axisPointer: pointerOf(record, uses.some(({ hasBars }) => hasBars)), formatter: axisTip(record, read) },
       dataZoom,
       xAxis: isSideways ? yAxis.map(({ position: _position, ...axis }) => ({ ...axis, nameLocation: 'middle', nameGap: 26 })) : xAxis,
       yAxis: isSideways ? { ...xAxis, inverse: true, nameLocation: 'end' } : yAxis,

@@ -37,15 +37,15 @@ export const piePlan = (record: ChartRecord, room: Room): ChartPlan => {
         ...(isTilted
           ? tiltedPieSeries({ slices, hole: hole / 100, alpha, hasLegend: showInLegend === true }, room)
           : [flatPieSeries({ slices, hole: (outer * hole) / 100, size: outer, centre })]),
-        ...centreTitle(record.title?.text, centre),
+        ...centreTitle(record.title?.text, centre, ((outer * hole) / 10_000) * Math.min(room.width, room.height)),
       ],
     },
   };
 };
 
 // A ring without slices whose only label stands in its middle: it stays centred whatever room the chart has.
-const centreTitle = (text: string | null | undefined, centre: string): Options[] => {
+const centreTitle = (text: string | null | undefined, centre: string, holeWidth: number): Options[] => {
   if (!text) return [];
-  const label = { position: 'center', formatter: () => text, color: ink.text, fontSize: 14, fontWeight: 600, width: 110, overflow: 'break' };
+  const label = { position: 'center', formatter: () => text, color: ink.text, fontSize: 13, lineHeight: 17, fontWeight: 600, width: Math.max(60, holeWidth * 0.84), overflow: 'break' };
   return [{ type: 'pie', center: ['50%', centre], radius: ['0%', '0%'], silent: true, tooltip: { show: false }, label, data: [{ value: 1, name: text, itemStyle: { color: 'transparent' } }] }];
 };

@@ -4,7 +4,7 @@ import { textOf } from '../format/text';
 
 type Row = Record<string, unknown>;
 
-const title = (key: string) => {
+export const fieldTitle = (key: string): string => {
   const words = key.replaceAll(/[_.]+/g, ' ').trim();
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
@@ -12,7 +12,7 @@ const title = (key: string) => {
 export const rowColumns = (rows: readonly Row[], hidden: readonly unknown[] = []): TableColumn[] =>
   [...new Set(rows.flatMap(row => Object.keys(row)))]
     .filter(key => !hidden.includes(key))
-    .map(key => ({ key, title: title(key), isNumber: rows.every(row => row[key] == null || typeof row[key] === 'number') }));
+    .map(key => ({ key, title: fieldTitle(key), isNumber: rows.every(row => row[key] == null || typeof row[key] === 'number') }));
 
 export const wordOf = (value: unknown): string => {
   if (value === null || value === undefined || value === '') return '--';

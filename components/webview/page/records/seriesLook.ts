@@ -25,6 +25,13 @@ const lineLook = (record: ChartRecord, series: SeriesRecord, count: number, colo
   areaStyle: isArea(series, record.chart?.type) ? { color: colour, opacity: 0.16 } : undefined,
 });
 
+/** A dot is smaller than a finger: its unseen rim can be touched too. */
+const scatterLook = (colour: string, count: number): Options => ({
+  type: 'scatter',
+  symbolSize: 7,
+  itemStyle: count > 2000 ? { color: colour } : { color: colour, borderColor: 'transparent', borderWidth: 18 },
+});
+
 export const seriesLook = (record: ChartRecord, series: SeriesRecord, index: number, count: number): Options => {
   const colour = colourOf(series, index);
   const kind = drawnAs(series, record.chart?.type);
@@ -34,8 +41,9 @@ export const seriesLook = (record: ChartRecord, series: SeriesRecord, index: num
     name: series.name ?? `Series ${index + 1}`,
     color: colour,
     itemStyle: { color: colour, borderRadius: kind === 'bar' ? 2 : 0 },
-    emphasis: { disabled: count > 2000 },
+    // A touched bar has its shadow; a colour of its own would outlast the touch.
+    emphasis: { disabled: kind === 'bar' || count > 2000 },
     label: labels?.enabled ? { show: true, rotate: -(labels.rotation ?? 0), fontSize: 11 } : undefined,
-    ...(kind === 'line' ? lineLook(record, series, count, colour) : kind === 'bar' ? { type: 'bar', barMaxWidth: 42 } : { type: 'scatter', symbolSize: 7 }),
+    ...(kind === 'line' ? lineLook(record, series, count, colour) : kind === 'bar' ? { type: 'bar', barMaxWidth: 42 } : scatterLook(colour, count)),
   };
 };

@@ -14,6 +14,9 @@ interface TiltedPie {
 
 type Pair = [number, number];
 
+/** Of the rim, in radii. */
+const thickness = 0.22;
+
 const darker = (colour: string): string => {
   const parts = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})/i.exec(colour)?.slice(1);
   return parts ? `rgb(${parts.map(part => Math.round(Number.parseInt(part, 16) * 0.72)).join(',')})` : colour;
@@ -39,9 +42,11 @@ const facing = (from: number, to: number, isOuter: boolean): [number, number][] 
 export const tiltedPieSeries = ({ slices, hole, alpha, hasLegend }: TiltedPie, { width, height }: Room): Options[] => {
   const total = slices.reduce((sum, { value }) => sum + value, 0) || 1;
   const flat = Math.max(0.35, Math.cos((alpha * Math.PI) / 180));
-  const radius = Math.min(width * 0.3, (height * 0.36) / flat);
-  const depth = radius * 0.22;
-  const centre: Pair = [width / 2, (height - (hasLegend ? 30 : 0) - depth) / 2];
+  const high = height - (hasLegend ? 30 : 0);
+  // Labels stand a fifth of the radius outside and need half of their two lines more.
+  const radius = Math.max(20, Math.min(width * 0.3, (high - 32) / (2.4 * flat + thickness)));
+  const depth = radius * thickness;
+  const centre: Pair = [width / 2, (high - depth) / 2];
   const on = (share: number, down = 0) => (angle: number): Pair => [centre[0] + Math.cos(angle) * radius * share, centre[1] + Math.sin(angle) * radius * share * flat + down];
   const wall = (from: number, to: number, share: number, fill: string) => polygon([...arc(from, to, on(share)), ...arc(from, to, on(share, depth)).reverse()], fill, 1);
 

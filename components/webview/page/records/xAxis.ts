@@ -17,7 +17,7 @@ const shared = (record: AxisRecord): Options => ({
   splitLine: { show: (record.gridLineWidth ?? 0) > 0, lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) } },
 });
 
-const labelLook = { color: ink.quiet, fontSize: 11, hideOverlap: true };
+const labelLook = { color: ink.quiet, fontSize: 11, margin: 10, hideOverlap: true };
 
 export const timeAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({ ...shared(record), type: 'time', min: reach?.[0], max: reach?.[1] });
 

@@ -29,8 +29,10 @@ canvas { -webkit-user-select: none; user-select: none; }
 .action { min-height: 44px; min-width: 44px; padding: 0 12px; border-radius: 22px; color: ${ink.primary}; font-weight: 600; display: inline-flex; align-items: center; justify-content: center; gap: 6px; }
 .action:active { background: ${ink.primaryPale}; }
 .action[disabled] { color: #aab0b8; }
-.corner { position: absolute; top: 0; left: 50%; transform: translateX(-50%); z-index: 3; background: ${ink.ground}dd; font-size: 12px; }
+.corner { position: absolute; top: -10px; left: 50%; transform: translateX(-50%); z-index: 3; background: ${ink.ground}dd; font-size: 12px; }
+.full > .corner { top: 0; }
 .card .corner { top: -44px; left: auto; right: 6px; transform: none; }
+.card .bar + .chart .corner { right: 52px; }
 .stack .corner { top: -32px; }
 
 .waiting { flex: 1; display: flex; align-items: center; justify-content: center; min-height: 88px; }

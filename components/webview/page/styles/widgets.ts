@@ -8,9 +8,15 @@ export const widgetStyle = `
 .board > .usual { height: 330px; }
 .board > .low { height: 150px; }
 .board > .growing { min-height: 330px; }
+.board.wide > .low { height: auto; min-height: 150px; }
+.board.wide > .usual { height: auto; min-height: 330px; }
+.board.wide > .usual > .fill { flex-basis: 0px; }
 .single { height: 100vh; padding: 8px; display: flex; }
 .single > .card { flex: 1; min-width: 0; }
 .single .stack { flex-shrink: 1; min-height: 0; overflow-y: auto; }
+.single .stack figure { flex-shrink: 1; min-height: 96px; }
+.single .totals strong { font-size: 64px; }
+.single .battery { zoom: 1.6; }
 .card { overflow: hidden; }
 
 .grow { flex: 1; min-width: 0; }
@@ -27,7 +33,7 @@ export const widgetStyle = `
 .totals strong { font-size: 34px; font-weight: 600; line-height: 1.2; }
 .battery { flex: 1; display: flex; align-items: center; justify-content: center; gap: 18px; }
 .bar .battery { justify-content: flex-start; gap: 12px; }
-.bar .battery svg { width: 66px; height: 30px; }
+.bar .battery svg { width: 66px; height: 30px; margin: 4px 0 6px; }
 .bar .battery strong { font-size: 20px; }
 .battery strong { font-size: 24px; font-weight: 600; }
 .stack { flex: 1 0 auto; display: flex; flex-direction: column; }
@@ -60,6 +66,7 @@ export const widgetStyle = `
 .live { position: absolute; top: 4px; left: 14px; z-index: 2; color: ${Colors.severityCritical}; font-weight: 600; }
 .live::before { content: ''; display: inline-block; width: 7px; height: 7px; margin-right: 5px; border-radius: 50%; background: currentColor; }
 .sensors .card { min-height: 132px; }
+@media (min-width: 840px) { .sensors { grid-template-columns: repeat(2, minmax(0, 1fr)); } }
 .sensors .card .chart { min-height: 170px; }
 .picture { width: 100%; max-height: 320px; object-fit: contain; padding: 8px; }
 

@@ -1,5 +1,6 @@
 // The assistant answers with rows or with ready series; both become an option record.
 import { isRecord } from '../../../bridge/protocol';
+import { fieldTitle } from '../../records/rows';
 import type { ChartRecord, SeriesRecord } from '../../records/types';
 import type { AnswerState } from './state';
 
@@ -37,7 +38,7 @@ const fromRows = (rows: readonly Row[], kind: string): Pick<ChartRecord, 'series
   const times = rows.map(row => timeOf(row[place]));
   const isTime = times.every(time => time !== null);
   const isPlain = !isTime && rows.every(row => isNumber(row[place]));
-  const series = values.map((field): SeriesRecord => ({ name: field, data: rows.map((row, index) => (isPlain ? [row[place], row[field]] : isTime ? [times[index], row[field]] : row[field])) }));
+  const series = values.map((field): SeriesRecord => ({ name: fieldTitle(field), data: rows.map((row, index) => (isPlain ? [row[place], row[field]] : isTime ? [times[index], row[field]] : row[field])) }));
   if (isTime && kind !== 'line' && kind !== 'area') {
     return { xAxis: { type: 'datetime', categories: times }, series: series.map(entry => ({ ...entry, data: entry.data?.map(pair => (pair as unknown[])[1]) })) };
   }

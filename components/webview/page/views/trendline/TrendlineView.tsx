@@ -36,10 +36,11 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
 
   const onReady = useCallback((ready: ChartBox) => {
     ready.chart.getZr().on('click', ({ offsetX, offsetY }: { offsetX: number; offsetY: number }) => {
-      const event = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
-      if (!event) return;
-      change({ selectedEventID: event.eventID });
-      tell('type.trendlinePointClickData', event);
+      const picked = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
+      if (!picked) return;
+      ready.pointAt(picked.x, picked.y);
+      change({ selectedEventID: picked.event.eventID });
+      tell('type.trendlinePointClickData', picked.event);
     });
     return watchTwoFingers(ready.chart.getDom(), isTouching => tell('type.twoFingerGestureStatus', { status: isTouching ? 'touching' : 'touch_end' }));
   }, [linesRef, change, tell]);

@@ -9,11 +9,18 @@ export interface PickedEvent {
   speedHz: unknown;
 }
 
+export interface Pick {
+  event: PickedEvent;
+  /** Where its point stands on the canvas. */
+  x: number;
+  y: number;
+}
+
 const fingerReach = 32;
 
 /** The event whose point lies nearest to a touch. Traces stand for no event. */
-export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, y: number): PickedEvent | null => {
-  let found: PickedEvent | null = null;
+export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, y: number): Pick | null => {
+  let found: Pick | null = null;
   let distance = fingerReach;
   lines.forEach(({ points, events }, seriesIndex) => {
     if (!events) return;
@@ -24,7 +31,8 @@ export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, 
       const away = Math.hypot(left - x, top - y);
       if (away >= distance) continue;
       distance = away;
-      found = { eventID: events.eventIDs[place] ?? null, deviceID: events.deviceID ?? null, nbDPID: events.nbDPID, speedHz: events.speedHzList[place] };
+      const event = { eventID: events.eventIDs[place] ?? null, deviceID: events.deviceID ?? null, nbDPID: events.nbDPID, speedHz: events.speedHzList[place] };
+      found = { event, x: left, y: top };
     }
   });
   return found;

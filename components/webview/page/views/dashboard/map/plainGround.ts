@@ -31,7 +31,7 @@ const fitted = (points: readonly (readonly [number, number])[], { width, height 
   };
   const [x, y] = [middleAndSpan(0), middleAndSpan(1)];
   // Degrees per pixel, alike in both directions, with room for the outermost bubbles.
-  const scale = Math.max(x.span / Math.max(60, width - 120), y.span / Math.max(60, height - 120));
+  const scale = Math.max(x.span / Math.max(60, width - 88), y.span / Math.max(60, height - 88));
   const around = (middle: number, pixels: number) => [middle - (scale * pixels) / 2, middle + (scale * pixels) / 2] as const;
   return { x: around(x.middle, width), y: around(y.middle, height) };
 };
@@ -69,7 +69,7 @@ export const plainGroundPlan = (places: readonly Place[], room: Room): ChartPlan
             itemStyle: { color: colour, opacity: 0.72, borderColor: '#fff', borderWidth: 2 },
             name: textOf(alarmInfo.name),
           })),
-          label: { show: places.length < 30, position: 'bottom', formatter: '{b}', color: ink.text, fontSize: 10, width: 90, overflow: 'truncate' },
+          label: { show: places.length < 30, position: 'bottom', formatter: '{b}', color: ink.text, fontSize: 10, textBorderColor: '#f3f6f9', textBorderWidth: 2, width: 90, overflow: 'truncate' },
           labelLayout: { hideOverlap: true },
         },
       ],

@@ -1,0 +1,64 @@
+// The box under the finger belongs to one finger on this chart. The library leaves it open when a touch goes elsewhere,
+// moves it along with two fingers, and loses it when the chart is drawn anew.
+import type { Chart } from './echarts';
+
+export interface Tip {
+  /** After the chart was drawn anew: says what now stands at the same place. */
+  renew: () => void;
+  hide: () => void;
+  /** Speaks of another place than the touched one. */
+  moveTo: (x: number, y: number) => void;
+  close: () => void;
+}
+
+export const keepTip = (chart: Chart): Tip => {
+  const element = chart.getDom();
+  const quit = new AbortController();
+  let spot: { x: number; y: number } | null = null;
+  let hasPinched = false;
+
+  chart.getZr().on('mousemove', ({ offsetX, offsetY }) => {
+    spot = { x: offsetX, y: offsetY };
+  });
+  chart.getZr().on('globalout', () => {
+    spot = null;
+  });
+
+  const hide = () => {
+    if (!spot) return;
+    spot = null;
+    chart.dispatchAction({ type: 'hideTip' });
+    chart.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
+  };
+
+  // Fingers that have pinched mean no single point until all are lifted.
+  const oneFinger = (event: TouchEvent) => {
+    if (event.touches.length > 1) {
+      hasPinched = true;
+      hide();
+    }
+    if (hasPinched) event.stopPropagation();
+    if (event.touches.length === 0) hasPinched = false;
+  };
+  const elsewhere = ({ target }: Event) => {
+    if (!(target instanceof Node && element.contains(target))) hide();
+  };
+
+  const options = { capture: true, passive: true, signal: quit.signal };
+  for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) element.addEventListener(kind, oneFinger, options);
+  document.addEventListener('pointerdown', elsewhere, options);
+
+  const renew = () => {
+    if (spot) chart.dispatchAction({ type: 'showTip', ...spot });
+  };
+
+  return {
+    renew,
+    moveTo: (x, y) => {
+      spot = { x, y };
+      renew();
+    },
+    hide,
+    close: () => quit.abort(),
+  };
+};
