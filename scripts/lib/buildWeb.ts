@@ -4,7 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-const sources = ['index.ts', 'app.config.js', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'app', 'assets', 'components', 'core', 'features', 'framework', 'modules'];
+const sources = ['index.ts', 'app.config.js', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'public', 'app', 'assets', 'components', 'core', 'features', 'framework', 'modules'];
 // Tests are no part of the app, and written sources follow from the others.
 const isLeftOut = /\.test\.tsx?$|\/generated$/;
 

@@ -14,7 +14,7 @@ import { useSheetMethods } from './useSheetMethods';
 
 export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const { isCloseable = true, closeButtonText = 'Done', CustomComponent, FooterComponent, flatListData, onChange } = props;
-  const { sheet, settle } = useSheetMethods(props.sheetRef);
+  const { sheet, settle, slide } = useSheetMethods(props.sheetRef);
   const list = useRef<BottomSheetFlatListMethods>(null);
   const insets = useSafeAreaInsets();
   const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
@@ -25,6 +25,11 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
     setIsDown(index === -1);
     settle(index);
     onChange?.(index);
+  };
+
+  const move = (_from: number, target: number) => {
+    setIsDown(isDown && target === -1);
+    slide(target);
   };
 
   const pressClose = () => {
@@ -63,7 +68,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       containerStyle={[bottomSheetStyles.container, isDown && bottomSheetStyles.hidden, props.containerStyle]}
       backgroundStyle={[bottomSheetStyles.background, props.backgroundStyle]}
       style={[isTablet && { marginHorizontal: tabletSideMargin }, props.styleModifier]}
-      onAnimate={(_, target) => setIsDown(isDown && target === -1)}
+      onAnimate={move}
       onChange={change}
       onClose={() => list.current?.scrollToOffset({ offset: 0, animated: false })}
     >

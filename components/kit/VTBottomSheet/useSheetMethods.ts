@@ -1,33 +1,53 @@
 import type { BottomSheetMethods } from '@gorhom/bottom-sheet/lib/typescript/types';
-import { type RefObject, useImperativeHandle, useRef } from 'react';
+import { type RefObject, useEffect, useImperativeHandle, useRef } from 'react';
 import type { SheetMethods } from './types';
+
+const askAgainMs = 50;
 
 /** Gives the owner's reference the sheet's operations and keeps what it says about being open true. */
 export const useSheetMethods = (sheetRef: RefObject<SheetMethods | null>) => {
   const sheet = useRef<BottomSheetMethods>(null);
   const isOpen = useRef(false);
   const isDown = useRef(true);
-  useImperativeHandle(sheetRef, () => ({
-    snapToIndex: index => {
+  const goesUp = useRef(false);
+  const asking = useRef<ReturnType<typeof setInterval>>(undefined);
+  const stopAsking = () => clearInterval(asking.current);
+  useEffect(() => stopAsking, []);
+
+  useImperativeHandle(sheetRef, () => {
+    // On a busy phone the library has not measured the new content yet, and forgets what it was asked.
+    const rise = (ask: () => void) => {
       isDown.current = false;
-      sheet.current?.snapToIndex(index);
-    },
-    expand: () => {
-      isDown.current = false;
-      sheet.current?.expand();
-    },
-    close: () => sheet.current?.close(),
-    // The library waits for the end of a slide that never begins when the sheet lies down, and then opens no more.
-    forceClose: () => {
-      if (!isDown.current) sheet.current?.forceClose();
-    },
-    get isBottomSheetOpen() {
-      return isOpen.current;
-    },
-  }), []);
+      stopAsking();
+      if (!goesUp.current) asking.current = setInterval(ask, askAgainMs);
+      ask();
+    };
+    return {
+      snapToIndex: index => rise(() => sheet.current?.snapToIndex(index)),
+      expand: () => rise(() => sheet.current?.expand()),
+      close: () => {
+        stopAsking();
+        sheet.current?.close();
+      },
+      // The library waits for the end of a slide that never begins when the sheet lies down, and then opens no more.
+      forceClose: () => {
+        stopAsking();
+        if (!isDown.current) sheet.current?.forceClose();
+      },
+      get isBottomSheetOpen() {
+        return isOpen.current;
+      },
+    };
+  }, []);
+
   const settle = (index: number) => {
     isOpen.current = index !== -1;
     isDown.current = index === -1;
+    goesUp.current = index !== -1;
   };
-  return { sheet, settle };
+  const slide = (target: number) => {
+    goesUp.current = target !== -1;
+    if (goesUp.current) stopAsking();
+  };
+  return { sheet, settle, slide };
 };
