@@ -95,6 +95,23 @@ flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
   await expectText(page, 'Assets');
 });
 
+flow('the reset link of the signed-in user asks first and goes on after the log-out', async ({ open, cloud }) => {
+  const page = await open({ size: 'tablet' });
+  await submitEmail(page, 'user@acme.test');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+  const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill(PASSWORD);
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Uma');
+  await cloud.post('link', { url: link });
+  await expectText(page, 'The user is already logged in. Do you wish to logout and continue Password Reset');
+  await page.getByText('Yes', { exact: true }).click();
+  await form(page, 'INPUT_PASSWORD').waitFor();
+  await typeNewPassword(page, 'Second-pass-1');
+  await form(page, 'BTN_SET_RESET').click();
+  await expectText(page, 'New Password set successfully');
+});
+
 flow('a sign-up with an expired code gets another mail, whose link confirms it', async ({ open, cloud, picture }) => {
   const page = await open();
   await submitEmail(page, 'unconfirmed@acme.test');

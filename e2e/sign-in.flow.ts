@@ -96,6 +96,22 @@ flow('a redirect that this app did not ask for signs nobody in', async ({ open, 
   await field(page, 'INPUT_EMAIL').waitFor();
 });
 
+flow('the answer of a provider signs in although the phone has ended the app meanwhile', async ({ open }) => {
+  const page = await open({ size: 'tablet' });
+  const provider = await openProvider(page);
+  const choice = new URL((await provider.getByText('someone@federated.test').getAttribute('href')) ?? '', provider.url());
+  const { location = '' } = (await page.request.get(choice.href, { maxRedirects: 0 })).headers();
+  const answer = new URL(location);
+  await page.goto('about:blank');
+  await page.goto(`${answer.origin}/?link=${encodeURIComponent(`zidurudevadedidiruv://amplify_oauth_signin${answer.search}`)}`);
+  await expectText(page, 'Finn');
+
+  await page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM').click();
+  await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
+  await field(page, 'INPUT_EMAIL').fill('user@acme.test');
+  await expectNoText(page, 'Authentication Failed');
+});
+
 const stored = (page: Page) => page.evaluate(() => JSON.stringify(window.localStorage));
 
 flow('a log-out leaves nothing of the user, also when the cloud is gone', async ({ openSignedIn, cloud, picture }) => {

@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
-import { VTButton, VTForm, VTText, VTTextInput, type VTTextInputRef, VTTouchableRipple } from '@/components/core';
+import { VTButton, VTForm, VTText, VTTextInput, VTTouchableRipple } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
 import { authCommonStyles } from '../components/authCommonStyles';
@@ -9,6 +9,7 @@ import { passwordRules, retypeRules } from './passwordRules';
 import { TnCCheckbox } from './TnCCheckbox';
 import { ResetPasswordType } from './types';
 import { useNewPassword } from './useNewPassword';
+import { usePasswordFields } from './usePasswordFields';
 
 export const ResetPasswordFormTestIDs = {
   INPUT_PASSWORD: 'FEATURES/AUTH/RESET_PASSWORD_FORM/INPUT_PASSWORD',
@@ -28,7 +29,7 @@ interface ResetPasswordFormProps {
 export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, onCancel }: ResetPasswordFormProps) => {
   const isInvitation = resetPasswordType === ResetPasswordType.ACCEPT_INVITE_AND_SET_PASSWORD;
   const methods = useForm({ defaultValues: { password: '', retypePassword: '' } });
-  const retypeField = useRef<VTTextInputRef>(null);
+  const { passwordField, retypeField } = usePasswordFields();
   const [tnCAccepted, setTnCAccepted] = useState(false);
   const [showError, setShowError] = useState(false);
   const sendPassword = useNewPassword(resetPasswordType);
@@ -65,6 +66,7 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
   return (
     <VTForm methods={methods}>
       <VTTextInput
+        ref={passwordField}
         label="Password"
         type="password"
         form={{ enabled: true, name: 'password', rules: passwordRules }}

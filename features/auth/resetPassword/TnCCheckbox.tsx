@@ -33,6 +33,7 @@ export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheck
 );
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexWrap: 'wrap' },
+  // The box stands in a wide touch area: this brings its edge under the fields'.
+  row: { alignItems: 'center', flexWrap: 'wrap', marginLeft: -12, marginTop: 8 },
   link: { minHeight: 44, justifyContent: 'center' },
 });
