@@ -121,3 +121,13 @@ flow('a sensor without a unit is deleted, and a cancelled move leaves the rows i
   await expectText(page, 'Device deleted successfully!');
   await isGone(page, 'Water Works Drive End');
 });
+
+flow('the severity dot says its levels in words and leads to the alarms', async ({ openSignedIn }) => {
+  const page = await openSignedIn();
+  await openGroups(page, 'Water Works');
+  await assetCard(page, 'Cooling Towers').getByTestId('ASSET_SEVERITY').click();
+  await page.getByTestId('ASSET_SEVERITY/Sensor Severity -  Critical').waitFor();
+  await page.getByTestId('ASSET_SEVERITY/Asset Severity -  Critical').click();
+  await expectText(page, 'Alarms');
+  await expectNoText(page, 'Cooling Towers');
+});

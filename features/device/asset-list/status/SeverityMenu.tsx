@@ -56,7 +56,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
       <SensorAlertSuperscriptIndicator sensorSeverity={asset.sensor_alert_level} isDisabled={isDisabled} />
     </TouchableOpacity>
   );
-  return <VTMenu visible={isOpen} onDismiss={() => setOpenFor(undefined)} items={items} triggerComponent={trigger} offset={{ x: 6, y: 30 }} />;
+  return <VTMenu visible={isOpen} onDismiss={() => setOpenFor(undefined)} items={items} triggerComponent={trigger} offset={{ x: 6, y: 30 }} testID="ASSET_SEVERITY" />;
 };
 
 const styles = StyleSheet.create({ trigger: { width: assetStatusIndicatorSize, height: assetStatusIndicatorSize } });
