@@ -3,6 +3,7 @@ import { type ComponentType, render } from 'preact';
 import type { BridgeFeature } from '../bridge/appBridge';
 import { connectToApp } from './link/phone';
 import type { PageLink } from './link/pageEnd';
+import { helpOlderWebViews } from './olderWebViews';
 import { pageStyle } from './styles/page';
 
 type View = ComponentType<{ link: PageLink }>;
@@ -17,6 +18,8 @@ const views: Record<BridgeFeature, () => Promise<View>> = {
   orbit_plot: async () => (await import('./views/orbit/OrbitView')).OrbitView,
   gen_ai: async () => (await import('./views/genAi/GenAiView')).GenAiView,
 };
+
+helpOlderWebViews();
 
 const style = document.createElement('style');
 style.textContent = pageStyle;

@@ -14,7 +14,7 @@ canvas { -webkit-user-select: none; user-select: none; }
 .fill { position: relative; flex: 1; min-height: 0; display: flex; flex-direction: column; }
 .full { height: 100vh; background: ${ink.ground}; }
 .chart { position: relative; flex: 1; min-height: 0; min-width: 0; touch-action: pan-y; }
-.chart > .canvas { position: absolute; inset: 0; }
+.chart > .canvas { position: absolute; top: 0; left: 0; width: 100%; height: 100%; }
 
 .card { background: ${ink.ground}; border: 1px solid #e6e9ed; border-radius: 12px; display: flex; flex-direction: column; min-width: 0; }
 .card > header { display: flex; align-items: center; gap: 8px; min-height: 44px; padding: 8px 14px 4px; }

@@ -35,19 +35,29 @@ export const traceLine = ({ xs, ys }: Spectrum, row: Row, x: Range, y: Range, sc
   const first = Math.max(0, firstFrom(xs, x.min) - 1);
   const last = Math.min(xs.length - 1, firstFrom(xs, x.max) + 1);
   tops.fill(Infinity, start, right + 1);
-  const heightOf = (place: number) => base - (Math.min(Math.max(ys[place]!, y.min), y.max) - y.min) * perY;
+  const heightOf = (place: number) => {
+    const value = ys[place]!;
+    return base - ((value < y.min ? y.min : value > y.max ? y.max : value) - y.min) * perY;
+  };
   let fromX = left + (xs[first]! - x.min) * perX;
   let fromY = heightOf(first);
   for (let place = first + 1; place <= last; place += 1) {
     const toX = left + (xs[place]! - x.min) * perX;
     const toY = heightOf(place);
-    const end = Math.min(right, toX | 0);
-    const slope = toX > fromX ? (toY - fromY) / (toX - fromX) : 0;
-    for (let column = Math.max(start, fromX | 0); column <= end; column += 1) {
-      const one = column <= fromX ? fromY : fromY + slope * (column - fromX);
-      const other = column + 1 >= toX ? toY : fromY + slope * (column + 1 - fromX);
-      const high = one < other ? one : other;
-      if (high < tops[column]!) tops[column] = high;
+    const from = fromX | 0;
+    const to = toX | 0;
+    // Most neighbours share a column.
+    if (from === to && to >= start && to <= right) {
+      const high = fromY < toY ? fromY : toY;
+      if (high < tops[to]!) tops[to] = high;
+    } else {
+      const slope = toX > fromX ? (toY - fromY) / (toX - fromX) : 0;
+      for (let column = from > start ? from : start, end = to < right ? to : right; column <= end; column += 1) {
+        const one = column <= fromX ? fromY : fromY + slope * (column - fromX);
+        const other = column + 1 >= toX ? toY : fromY + slope * (column + 1 - fromX);
+        const high = one < other ? one : other;
+        if (high < tops[column]!) tops[column] = high;
+      }
     }
     fromX = toX;
     fromY = toY;

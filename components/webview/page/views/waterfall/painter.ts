@@ -22,7 +22,7 @@ export interface Painter {
 
 const layer = (element: HTMLElement): HTMLCanvasElement => {
   const canvas = document.createElement('canvas');
-  canvas.style.cssText = 'position:absolute;inset:0;width:100%;height:100%';
+  canvas.style.cssText = 'position:absolute;top:0;left:0;width:100%;height:100%';
   element.append(canvas);
   return canvas;
 };

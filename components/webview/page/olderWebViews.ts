@@ -1,0 +1,18 @@
+// Phones whose system web view nobody updates lack some methods that the page uses. Who ignores the warning about it
+// still gets his charts.
+const add = (owner: object, name: string, method: (...args: never[]) => unknown) => {
+  if (!(name in owner)) Object.defineProperty(owner, name, { value: method, writable: true, configurable: true });
+};
+
+export const helpOlderWebViews = (): void => {
+  add(Array.prototype, 'at', function (this: unknown[], place: number) {
+    return this[place < 0 ? this.length + place : place];
+  });
+  add(Array.prototype, 'findLast', function (this: unknown[], test: (item: unknown, place: number) => boolean) {
+    for (let place = this.length - 1; place >= 0; place -= 1) if (test(this[place], place)) return this[place];
+    return undefined;
+  });
+  add(String.prototype, 'replaceAll', function (this: string, what: string | RegExp, by: string) {
+    return typeof what === 'string' ? this.split(what).join(by) : this.replace(what, by);
+  });
+};
