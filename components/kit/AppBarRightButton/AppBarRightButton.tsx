@@ -29,6 +29,7 @@ export const AppBarRightButton = (props: AppBarRightButtonProps) => {
         activeOpacity={0.6}
         onPress={press}
         disabled={disabled}
+        hitSlop={{ top: 5, bottom: 5 }}
         style={styles.pill}
         testID={testID}
         accessibilityLabel={testID}

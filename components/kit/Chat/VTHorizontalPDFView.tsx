@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 4 },
   invalid: { color: Colors.error },
   page: { width: 120, height: 75, borderRadius: 8, backgroundColor: Colors.background },
-  text: { flex: 1 },
+  text: { flex: 1, paddingEnd: 8 },
 });

@@ -41,5 +41,6 @@ export const MenuItem = ({ item, isFirst, onDismiss, dense, testID = '' }: MenuI
 
 const styles = StyleSheet.create({
   title: { fontFamily: customThemePaper.fonts.titleMedium.fontFamily },
-  besideIcon: { marginStart: -5 },
+  // 5 nearer than the library puts it.
+  besideIcon: { marginStart: 7 },
 });

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type V
 import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { type TextInputComponent, VTTextInput, type VTTextInputProps, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { textInputStyles } from '@/components/kit/VTTextInput/textInputStyles';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { type NumberTextOptions, useNumberText } from './useNumberText';
@@ -31,6 +32,7 @@ export type VTNumberInputProps = NumberTextOptions & {
 export const VTNumberInput = (props: VTNumberInputProps) => {
   const { labelText, labelToTheSide, disabled, testID } = props;
   const { shown, type, finish } = useNumberText(props);
+  const isLabelAbove = Boolean(labelText) && !labelToTheSide;
   return (
     <VTView style={[styles.row, disabled && styles.disabled, props.viewStyle]}>
       {props.dividerVisible ? <VTView style={[styles.divider, props.dividerStyleModifier]} /> : null}
@@ -41,7 +43,7 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
       ) : null}
       <VTTextInput
         ref={props.textInputRef}
-        label={labelToTheSide ? undefined : labelText}
+        label={isLabelAbove ? labelText : undefined}
         forceValue={shown}
         onChangeText={type}
         onBlur={(...form) => {
@@ -60,7 +62,7 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
         styleModifier={props.textInputStyle}
         testID={testID}
       />
-      {props.isLoading ? <VTSpinner size={16} style={props.spinnerStyle ?? styles.spinner} /> : null}
+      {props.isLoading ? <VTSpinner size={16} style={props.spinnerStyle ?? [styles.spinner, isLabelAbove && styles.belowLabel]} /> : null}
     </VTView>
   );
 };
@@ -73,4 +75,5 @@ const styles = StyleSheet.create({
   field: { minWidth: 40, maxWidth: 200 },
   // Over the end of the field.
   spinner: { marginStart: -20 },
+  belowLabel: textInputStyles.belowFloatingLabel,
 });

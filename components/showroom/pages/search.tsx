@@ -54,7 +54,7 @@ export const SearchPage = () => {
           <VTNoRecords />
         </VTView>
         <VTView style={styles.surface}>
-          <VTNoRecordsWithImageAndButton imageSource={pictures.dashboard} customMessage="No dashboards yet" buttonText="Create one" />
+          <VTNoRecordsWithImageAndButton imageSource={pictures.noAlarms} customMessage="No alarms yet" buttonText="Refresh" />
         </VTView>
       </Sample>
       <Sample title="Below the last row">
