@@ -85,6 +85,8 @@ flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
     await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'forgot-password') });
     await form(page, 'INPUT_PASSWORD').waitFor();
     await picture(page, 'reset-password');
+    const isBackTaken = await page.evaluate(() => (window as unknown as { phoneBack: () => boolean }).phoneBack());
+    if (isBackTaken) throw new Error('The password step under this screen takes the back key');
     await typeNewPassword(page, password);
     await form(page, 'BTN_SET_RESET').click();
     await expectText(page, 'New Password set successfully');

@@ -68,8 +68,23 @@ const openProvider = async (page: Page) => {
   return provider;
 };
 
-flow('signs in at the provider of the address, after a closed window and a refusal', async ({ open, picture, cloud }) => {
+/** The window opens after an answer of the cloud, and browsers block those that come too long after the press. */
+const refuseWindows = (page: Page) =>
+  page.evaluate(() => {
+    const openWindow = window.open;
+    window.open = () => {
+      window.open = openWindow;
+      return null;
+    };
+  });
+
+flow('signs in at the provider of the address, after a blocked and a closed window and a refusal', async ({ open, picture, cloud }) => {
   const page = await open();
+  await refuseWindows(page);
+  await submitEmail(page, 'someone@federated.test');
+  await expectText(page, 'User sign in was cancelled');
+  await page.getByTestId('TOAST/BTN_CLOSE').click();
+  await expectNoText(page, 'User sign in was cancelled');
   await (await openProvider(page)).close();
   await expectText(page, 'User sign in was cancelled');
 

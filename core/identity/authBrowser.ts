@@ -8,9 +8,18 @@ const ownPages = (): string => `${window.location.origin}/`;
 
 export const pageRedirect: AuthBrowser['pageRedirect'] = redirectUrl => redirectUrl.replace(SCHEME, ownPages());
 
+/** A browser may block the window when the press was too long ago; the user can press again. */
+const isBlocked = (error: unknown): boolean => (error as { code?: string }).code === 'ERR_WEB_BROWSER_BLOCKED';
+
+const openWindow = (url: string, redirectUrl: string): Promise<{ type: string; url?: string }> =>
+  openAuthSessionAsync(url, pageRedirect(redirectUrl)).catch((error: unknown) => {
+    if (isBlocked(error)) return { type: 'blocked' };
+    throw error;
+  });
+
 export const openAuthPage: AuthBrowser['openAuthPage'] = async (url, redirectUrl) => {
-  const result = await openAuthSessionAsync(url, pageRedirect(redirectUrl));
-  if (result.type === 'success') return { kind: 'returned', url: result.url.replace(ownPages(), SCHEME) };
+  const result = await openWindow(url, redirectUrl);
+  if (result.url) return { kind: 'returned', url: result.url.replace(ownPages(), SCHEME) };
   return { kind: 'cancelled', isSure: true };
 };
 

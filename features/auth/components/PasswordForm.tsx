@@ -3,11 +3,10 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useForm } from 'react-hook-form';
 import { VTButton, VTForm, VTHStack, VTIconButton, VTText, VTTextInput, VTTouchableRipple } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
 import { LOGIN_ACTION_PROGRESS_ID, showProgressFor } from '@/core/http';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
 import { loginActions } from '../login/actions';
 import { AuthProviderActions } from '../provider/actions';
@@ -26,15 +25,7 @@ const useBack = (onBackNav: () => void) => {
     dispatch(AuthProviderActions.resetProviderState());
     onBackNav();
   };
-  const latestBack = useLatestRef(back);
-  useEffect(
-    () =>
-      listenToBackKey(() => {
-        latestBack.current();
-        return true;
-      }),
-    [latestBack],
-  );
+  useBackKey(back);
   return back;
 };
 
