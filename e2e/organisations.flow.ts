@@ -60,6 +60,7 @@ flow('who belongs to no organisation reads what to do and logs out', async ({ op
 
 flow('the menu follows what a sub-organisation has', async ({ openSignedIn }) => {
   const page = await openSignedIn('super@staff.test', { size: 'tablet' });
+  await expectText(page, 'Select an organization from the menu');
   await switchOrganisation(page, 'SELECT_ORG', 'acme');
   await page.getByTestId(Menu.GEN_AI_BOT_ITEM).waitFor();
   await switchOrganisation(page, 'ACME', 'acme/EXPAND_COLLAPSE_ARROW', 'plant_2/acme');

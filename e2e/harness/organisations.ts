@@ -23,4 +23,6 @@ export const switchOrganisation = async (page: Page, from: string, ...places: st
   await openSwitchSheet(page, from);
   for (const place of places) await sheetRow(page, place).click();
   await confirmChoice(page);
+  // It would lie over the next sheet's button.
+  await page.getByTestId('TOAST/BTN_CLOSE').click();
 };

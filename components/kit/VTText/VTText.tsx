@@ -3,6 +3,7 @@ import type { LayoutChangeEvent, StyleProp, TextStyle } from 'react-native';
 import { Text } from 'react-native-paper';
 import { Colors } from '@/components/theme/Colors';
 import { type FontSizeToken, type FontWeightToken, getFontFamily, getFontSize } from '@/components/theme/fonts';
+import { cutAtStart, markedAsLeftToRight } from './cutAtStart';
 
 export type VTTextProps = {
   children?: ReactNode;
@@ -21,9 +22,10 @@ export type VTTextProps = {
 export const VTText = ({ children, fontWeight, fontSize, color, style, disableTrim, ...rest }: VTTextProps) => {
   const content = useMemo(() => (typeof children === 'string' && !disableTrim ? children.trim() : children), [children, disableTrim]);
   const own = { fontFamily: getFontFamily(fontWeight), fontSize: getFontSize(fontSize), color: color || Colors.primaryText };
+  const isCutAtStart = rest.ellipsizeMode === 'head';
   return (
-    <Text {...rest} style={[own, style]}>
-      {content}
+    <Text {...rest} style={[own, isCutAtStart && cutAtStart, style]}>
+      {isCutAtStart ? markedAsLeftToRight(content) : content}
     </Text>
   );
 };
