@@ -3,7 +3,7 @@ import { RedirectionMode } from '@/core/config/enums';
 import { describeError } from '@/core/logging/describeError';
 import { callUserPoolAsClient } from './configuration';
 import { forgetCredentials } from './credentials';
-import { takeHostedSession } from './hostedExchange';
+import { giveUpSignIn, takeHostedSession } from './hostedExchange';
 import { closeHostedSession, getOAuthConfig } from './hostedSignIn';
 import { forgetStoredSession, readStoredSession } from './storedSession';
 import { VTAWSStorage } from './VTAWSStorage';
@@ -12,6 +12,7 @@ export const signOut = async (): Promise<void> => {
   await VTAWSStorage.sync().catch(() => undefined);
   const refreshToken = readStoredSession()?.session.refreshToken.token;
   const wasHosted = takeHostedSession();
+  giveUpSignIn();
   forgetStoredSession();
   forgetCredentials();
   const endings: Promise<unknown>[] = [];

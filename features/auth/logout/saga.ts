@@ -5,6 +5,7 @@ import { deleteFCMTokenAction, deleteFCMTokenFailure, deleteFCMTokenSuccess } fr
 import { keysToClearOnLogout } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
 import { AuthService, closeAllToasts, DELETE_FCM_TOKEN_ACTION_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
@@ -50,12 +51,16 @@ function* removePushToken(slug: string | undefined) {
   console.warn('FCM Token will not be deleted in cloud but user will not receive the notification of previous user');
 }
 
+/** Else the notes of the next user would name the last one. */
+const forgetInCrashNotes = (): void => VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug: null, email: null });
+
 function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
   yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
   clearAllOfflineDataTables().catch(warn('Offline data not cleared:'));
   yield* put(loginActions.logout(true));
   // Screens that were still up have noted some of them anew while the cloud was asked.
   void forgetPreferences();
+  forgetInCrashNotes();
   yield* put(closeAllToasts());
   setSlug?.(undefined);
   setPermissions?.([]);
