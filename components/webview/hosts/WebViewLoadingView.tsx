@@ -1,5 +1,6 @@
-import { RefreshControl, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { VTScrollView, VTView } from '@/components/layout';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
 import { Colors } from '@/components/theme/Colors';
 
 const styles = StyleSheet.create({
@@ -10,6 +11,6 @@ const styles = StyleSheet.create({
 export const WebViewLoadingView = ({ isWVLoaded }: { isWVLoaded?: boolean }) =>
   isWVLoaded ? null : (
     <VTView style={styles.cover}>
-      <VTScrollView style={styles.fill} refreshControl={<RefreshControl refreshing />} />
+      <VTScrollView style={styles.fill} refreshControl={<VTRefreshControl refreshing />} />
     </VTView>
   );

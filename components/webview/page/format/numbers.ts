@@ -2,11 +2,13 @@ import { textOf } from './text';
 
 const toNumber = (value: unknown): number => (typeof value === 'string' && value.trim() === '' ? Number.NaN : Number(value));
 
-/** Whole numbers as they are, others with four significant digits. */
+/** Four significant digits, but the whole part is never rounded away. */
 export const shortNumber = (value: unknown): string => {
   const number = toNumber(value);
   if (!Number.isFinite(number)) return '0';
-  return Number.isInteger(number) ? String(number) : String(Number(number.toPrecision(4)));
+  if (Number.isInteger(number)) return String(number);
+  const wholeDigits = Math.floor(Math.log10(Math.abs(number))) + 1;
+  return String(Number(number.toFixed(Math.min(100, Math.max(0, 4 - wholeDigits)))));
 };
 
 export const readingText = (value: unknown, unit = '', decimals?: number): string => {

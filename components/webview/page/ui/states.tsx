@@ -1,4 +1,6 @@
 /** @jsxImportSource preact */
+import { useEffect, useState } from 'preact/hooks';
+
 export const Waiting = () => <div class="waiting" role="status" aria-label="Loading" />;
 
 /** New data is on its way for what stays on show. */
@@ -9,3 +11,15 @@ export const Message = ({ text, isError = false }: { text: string; isError?: boo
     {text}
   </p>
 );
+
+const patienceMs = 10_000;
+
+/** An empty list may mean that more is coming or that there is none: nobody should watch a spinner for ever. */
+export const Awaited = ({ text }: { text: string }) => {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate ? <Message text={text} /> : <Waiting />;
+};

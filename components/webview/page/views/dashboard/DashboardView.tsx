@@ -2,7 +2,7 @@
 import { useEffect } from 'preact/hooks';
 import type { PageLink } from '../../link/pageEnd';
 import { useEvents } from '../../link/useEvents';
-import { Waiting } from '../../ui/states';
+import { Awaited } from '../../ui/states';
 import { initialDashboard, reduceDashboard } from './state';
 import { Widget } from './Widget';
 
@@ -15,7 +15,7 @@ export const DashboardView = ({ link }: { link: PageLink }) => {
     link.call('nextWidgetPressExhausted', shown >= widgets.length - 1);
   }, [link, widgets, isLandscape, shown]);
 
-  if (widgets.length === 0) return <Waiting />;
+  if (widgets.length === 0) return <Awaited text="No widgets to show yet" />;
   const draw = (index: number) => {
     const record = widgets[index];
     return record && <Widget key={index} record={record} index={index} link={link} replaced={replaced.get(record)} isAlone={isLandscape} />;

@@ -1,7 +1,7 @@
 /** @jsxImportSource preact */
 import type { PageLink } from '../../link/pageEnd';
 import { useEvents } from '../../link/useEvents';
-import { Waiting } from '../../ui/states';
+import { Awaited } from '../../ui/states';
 import { DatapointRow } from './DatapointRow';
 import { initialDeviceData, openIndex, reduceDeviceData } from './state';
 import { useToldCard } from './useToldCard';
@@ -12,7 +12,7 @@ export const DeviceDataView = ({ link }: { link: PageLink }) => {
   const shown = openIndex(state);
   useToldCard(link, cards, shown);
 
-  if (cards.length === 0) return <Waiting />;
+  if (cards.length === 0) return <Awaited text="No datapoints to show yet" />;
   return (
     <main class="board">
       {cards.map((card, index) => (

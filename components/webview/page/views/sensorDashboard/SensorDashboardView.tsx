@@ -2,7 +2,7 @@
 import type { ComponentType } from 'preact';
 import type { PageLink } from '../../link/pageEnd';
 import { useEvents } from '../../link/useEvents';
-import { Waiting } from '../../ui/states';
+import { Awaited } from '../../ui/states';
 import { AlarmsWidget } from './AlarmsWidget';
 import { ImageWidget } from './ImageWidget';
 import { ListWidget } from './ListWidget';
@@ -25,7 +25,7 @@ const kinds: Record<string, ComponentType<SensorWidgetProps>> = {
 
 export const SensorDashboardView = ({ link }: { link: PageLink }) => {
   const [{ widgets, answers, hasWidgets }] = useEvents(link, reduceSensorDashboard, initialSensorDashboard);
-  if (!hasWidgets) return <Waiting />;
+  if (!hasWidgets) return <Awaited text="No widgets to show yet" />;
   const tell = (type: string, data: unknown) => link.call('setSensorDashboardData', { type, data });
   return (
     <main class="board sensors">

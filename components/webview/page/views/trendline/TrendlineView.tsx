@@ -17,7 +17,7 @@ import { shownLines, trendPlan } from './trendPlan';
 const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: TrendlineState): string | null => {
   if (!peakHz) return null;
   const selected = lines.flatMap(({ events }) => events?.speedHzList[events.eventIDs.findIndex(id => String(id) === String(selectedEventID))] ?? [])[0];
-  const text = frequencyText(peakHz, frequencyUnit, speedHz ?? selected);
+  const text = frequencyText(peakHz, frequencyUnit, Number(speedHz) > 0 ? speedHz : selected);
   return text && `Peak frequency: ${text}`;
 };
 

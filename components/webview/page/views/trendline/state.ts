@@ -71,8 +71,10 @@ const readLine = (record: Record<string, unknown>, unit: string, index: number):
   unit,
 });
 
+const tracePrefix = 'trace ';
+
 const readTrace = (record: Record<string, unknown>, index: number, taken: number): TrendLine => ({
-  key: `trace ${textOf(record.dpidKey ?? index)}`,
+  key: `${tracePrefix}${textOf(record.dpidKey ?? index)}`,
   name: textOf(record.name),
   colour: typeof record.color === 'string' && record.color ? record.color : seriesColour(taken + index),
   points: readPoints(list(record.data), null, true),
@@ -88,11 +90,12 @@ const withData = (state: TrendlineState, data: Record<string, unknown>): Trendli
     .filter(({ points }) => points.length > 0);
   const kept = new Set(list(data.selectedSeriesNBDpidKeys).map(String));
   const hidden = lines.map(({ key }) => key).filter(key => kept.size > 0 && !kept.has(key));
+  const hiddenTraces = [...state.hidden].filter(key => key.startsWith(tracePrefix));
   return {
     ...state,
     status: 'ready',
     lines,
-    hidden: new Set(hidden.length < lines.length ? hidden : []),
+    hidden: new Set([...(hidden.length < lines.length ? hidden : []), ...hiddenTraces]),
     isUpdating: false,
     selectedEventID: data.selectedEventID ?? null,
     liveMs: positive(data.liveModePointTSms),
