@@ -67,7 +67,7 @@ export class Workflow<S> {
 
   check(): void {
     if (this.failure !== undefined) throw new Error('The workflow failed', { cause: this.failure });
-    if (this.unread.length > 0) throw new Error(`Actions nobody read: ${JSON.stringify(this.unread)}`);
+    if (this.unread.length > 0) throw new Error(`Actions nobody read: ${JSON.stringify(this.unread).slice(0, 2000)}`);
   }
 }
 

@@ -1,9 +1,10 @@
+import { removeProgressFor } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { roleActions, rolesActionsOrg } from './actions';
-import { rolesActionsOrgReducer } from './reducers';
-import { watchActions, watchOrgActions } from './sagas/watcher';
-import { ROLES_ACTIONS_STATUS, type RolesActionsState } from './types';
+import { roleActions, rolesActionsOrg, rolesUpdateActions } from './actions';
+import { rolesActionsOrgReducer, rolesUpdate } from './reducers';
+import { watchActions, watchOrgActions, watchRolesUpdate } from './sagas/watcher';
+import { ROLES_ACTIONS_STATUS, ROLES_UPDATE_STATUS, type RolesActionsState } from './types';
 
 const entry = (uuid: string, action_type: string, resource_type: string) => ({
   uuid,
@@ -64,4 +65,26 @@ test("the organisation's actions bring the role's after them", async () => {
   await flow.actions();
   expect(flow.state.statusRoleActions).toBe(ROLES_ACTIONS_STATUS.READY);
   expect(allowed(flow.state)).toEqual(['make']);
+});
+
+test("a failure to read the organisation's actions leaves the role's unread and says nothing", async () => {
+  fakeCloud.refuses('GET orgs/acme/actions', 500);
+  const flow = startWorkflow(watchOrgActions);
+  flow.send(rolesActionsOrg.fetchRolesOrgList({ slug: 'acme', roleId: '7' }));
+  expect((await flow.actions()).slice(1)).toEqual([removeProgressFor('ORG_ACTIONS_LIST'), rolesActionsOrg.fetchRolesOrgFailure()]);
+});
+
+test("a role's actions are saved as they were handed over, and a refusal is told", async () => {
+  fakeCloud.answers('PUT orgs/acme/role-actions/7', ['see']);
+  const flow = startWorkflow(watchRolesUpdate, { reducer: rolesUpdate });
+  const update = rolesUpdateActions.updateRole({ slug: 'acme', role: '7', dataActions: ['see'] });
+  flow.send(update);
+  expect(await flow.actions()).toContainEqual(expect.objectContaining({ notification: expect.objectContaining({ message: 'Role Actions updated successfully!' }) }));
+  expect(fakeCloud.requests()).toMatchObject([{ body: { actions: ['see'] } }]);
+  expect(flow.state).toEqual({ status: ROLES_UPDATE_STATUS.READY, RolesUpdateData: ['see'] });
+
+  fakeCloud.refuses('PUT orgs/acme/role-actions/7', 400, 'No');
+  flow.send(update);
+  expect(await flow.actions()).toContainEqual(expect.objectContaining({ notification: expect.objectContaining({ message: 'Role Actions could not be updated!' }) }));
+  expect(flow.state.status).toBe(ROLES_UPDATE_STATUS.ERROR);
 });

@@ -1,6 +1,6 @@
 // What an administrator does to one user always runs alike: spinner, request, and a toast for either end.
 import { call, put } from 'typed-redux-saga';
-import { removeProgressFor, serverMessage, showProgressFor, showToast } from '@/core/http';
+import { removeProgressFor, safeSaga, serverMessage, showProgressFor, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { StoreAction } from '@/core/reducer';
 import { formattedErrorMessage } from '@/core/utils/errors';
@@ -19,7 +19,7 @@ interface UserOperation<Request, Answer> {
 }
 
 export const userOperation = <Request, Answer = unknown>(operation: UserOperation<Request, Answer>) =>
-  function* operate({ payload }: { type: string; payload: Request }) {
+  safeSaga(function* operate({ payload }: { type: string; payload: Request }) {
     yield* put(showProgressFor(operation.progressId));
     try {
       const answer = yield* call(operation.send, payload);
@@ -34,4 +34,4 @@ export const userOperation = <Request, Answer = unknown>(operation: UserOperatio
     } finally {
       yield* put(removeProgressFor(operation.progressId));
     }
-  };
+  });

@@ -1,3 +1,4 @@
+import { createFormControl } from 'react-hook-form';
 import { combineReducers } from 'redux';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
@@ -39,18 +40,38 @@ it('says so when a sub-organisation was refused', async () => {
   expect(flow.state.subOrgCreate.status).toBe(CREATE_SUB_ORG_STATUS.ERROR);
 });
 
-describe('a short name', () => {
-  const { validate } = createsuborgrules.subOrgSlug;
+describe('the form of a new sub-organisation', () => {
+  const complaint = async (field: keyof typeof createsuborgrules, text: string) => {
+    const { register, setValue, trigger, getFieldState } = createFormControl({ defaultValues: { subOrgName: '', subOrgSlug: '' } });
+    register(field, createsuborgrules[field]);
+    setValue(field, text);
+    await trigger(field);
+    return getFieldState(field).error?.message;
+  };
 
-  it('is taken when the service knows it', async () => {
-    fakeCloud.answers('GET orgs/plant_1/exists', { status: true });
-    fakeCloud.answers('GET orgs/plant_3/exists', { status: false });
-    expect(await validate('plant_1')).toBe('Short name is already used');
-    expect(await validate('plant_3')).toBeUndefined();
+  it.each([
+    ['subOrgName', '', 'Sub organization name is required'],
+    ['subOrgName', 'P1', 'Minimum 3 characters are required'],
+    ['subOrgName', 'P'.repeat(65), 'Maximum 64 characters are allowed'],
+    ['subOrgName', 'P'.repeat(64), undefined],
+    ['subOrgSlug', '', 'Short name is required'],
+    ['subOrgSlug', 'plant', 'Minimum 6 characters are required'],
+    ['subOrgSlug', 'p'.repeat(21), 'Maximum 20 characters are allowed'],
+    ['subOrgSlug', 'plant-1', 'Only alphanumeric characters and underscore are allowed'],
+  ] as const)('answers %s "%s" with %p, without asking the service', async (field, text, expected) => {
+    expect(await complaint(field, text)).toBe(expected);
+    expect(fakeCloud.requests()).toEqual([]);
   });
 
-  it.each(['../users', 'plant-1', 'a b', ''])('never reaches the service as %p', async name => {
-    await validate(name);
+  it('refuses a short name that the service knows', async () => {
+    fakeCloud.answers('GET orgs/plant_1/exists', { status: true });
+    fakeCloud.answers('GET orgs/Plant_3/exists', { status: false });
+    expect(await complaint('subOrgSlug', 'plant_1')).toBe('Short name is already used');
+    expect(await complaint('subOrgSlug', 'Plant_3')).toBeUndefined();
+  });
+
+  it.each(['../users', 'a b/suborgs'])('never lets %p into an address', async name => {
+    await createsuborgrules.subOrgSlug.validate(name);
     expect(fakeCloud.requests()).toEqual([]);
   });
 });

@@ -1,0 +1,44 @@
+import { settings } from '@/core/config/settings';
+import { OrgListActions } from '@/features/organisation/public';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startWorkflow } from '@/test/workflow';
+import { OrgUpdateActions as Actions } from './actions';
+import { orgUpdateReducer as reducer } from './reducer';
+import { watchOrgUpdate } from './sagas/watcher';
+
+const company = { name: 'Device Co', slug: 'device-co' };
+
+it('asks the organisation service, whatever the organisation is called', async () => {
+  fakeCloud.answers('GET orgs/device-co', company);
+  const flow = startWorkflow(watchOrgUpdate, { reducer });
+  flow.send(Actions.fetchOrgDetails('device-co'));
+  await flow.actions();
+  expect(fakeCloud.requests()).toMatchObject([{ service: settings.HOST_API }]);
+  expect(flow.state).toEqual({ status: 'SUCCESS', orgDetails: company });
+});
+
+it('never stores the details of an organisation that was left', async () => {
+  fakeCloud.answers('GET orgs/device-co', company);
+  const flow = startWorkflow(watchOrgUpdate, { reducer });
+  flow.send(Actions.fetchOrgDetails('device-co'));
+  flow.send(Actions.orgDetailsReset());
+  await flow.actions();
+  expect(flow.state).toEqual({ status: 'INIT' });
+});
+
+it('a new name is stored, told and read into the list; a refused one leaves the details', async () => {
+  fakeCloud.answers('PUT orgs/device-co', { ...company, name: 'Devices' });
+  const flow = startWorkflow(watchOrgUpdate, { reducer, state: { status: 'SUCCESS', orgDetails: company } });
+  flow.send(Actions.updateOrg({ name: 'Devices', url: 'devices.test', slug: 'device-co' }));
+  expect((await flow.actions()).slice(1, 4)).toMatchObject([
+    { notification: { message: 'Organization Updated Successfully!' } },
+    Actions.updateOrgSuccess({ ...company, name: 'Devices' }),
+    OrgListActions.fetchOrgList(),
+  ]);
+  expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'Devices', url: 'devices.test' } }]);
+
+  fakeCloud.refuses('PUT orgs/device-co', 400, 'Taken');
+  flow.send(Actions.updateOrg({ name: 'Acme', url: '', slug: 'device-co' }));
+  await flow.actions();
+  expect(flow.state).toEqual({ status: 'ERROR', orgDetails: { ...company, name: 'Devices' } });
+});
