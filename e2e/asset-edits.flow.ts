@@ -13,7 +13,9 @@ const websockets = (cloud: World['cloud'], count: number) =>
 const createGroupHere = async (page: Page, name: string) => {
   await control(page, Ids.DEVICE_LIST_FAB).click();
   await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
-  await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill(name);
+  const field = control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP);
+  await eventually('a field that can be typed into at once', () => field.evaluate(element => element === document.activeElement));
+  await page.keyboard.type(name);
   await page.getByText('Save', { exact: true }).click();
   await assetCard(page, name).waitFor();
 };

@@ -45,7 +45,7 @@ const usePlace = () => {
 export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
   const isFocused = useSafeIsFocused();
   const { names, isInPowertrain, goToCrumb } = usePlace();
-  const search = useAssetSearch();
+  const search = useAssetSearch(isFocused);
   const selection = useSelection(isInPowertrain);
   const { clear, selected, isMoving, isSelecting } = selection;
   const { list, scrollToTop } = useListScrolling(isMoving);

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions } from '../actions';
 import { selectAssetSearchText } from '../selectors';
 
-export const useAssetSearch = () => {
+export const useAssetSearch = (isFocused: boolean) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   // Open for one organisation: a switch ends the search.
@@ -22,6 +23,11 @@ export const useAssetSearch = () => {
   useEffect(() => {
     if (hasLeftOver) setText('');
   }, [hasLeftOver, setText]);
+
+  // Only the search's own keyboard: the screen that opens may have a field in focus already.
+  useEffect(() => {
+    if (isOpen && !isFocused) Keyboard.dismiss();
+  }, [isOpen, isFocused]);
 
   return { isOpen, open: () => setOpenFor({ slug }), close, setText };
 };

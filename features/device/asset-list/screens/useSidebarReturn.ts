@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { Keyboard } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { eventAssetsOptionInSidebarPressed, nativeEventEmitter } from '@/core/config/events';
 
@@ -10,9 +9,6 @@ export const useSidebarReturn = (isFocused: boolean, goToTop: () => void): void 
     if (!isFocused) return;
     const hear = () => latest.current();
     nativeEventEmitter.addListener(eventAssetsOptionInSidebarPressed, hear);
-    return () => {
-      nativeEventEmitter.removeListener(eventAssetsOptionInSidebarPressed, hear);
-      Keyboard.dismiss();
-    };
+    return () => nativeEventEmitter.removeListener(eventAssetsOptionInSidebarPressed, hear);
   }, [isFocused, latest]);
 };
