@@ -49,10 +49,15 @@ flow('a signed-in user accepts at once; a link for somebody else asks first', as
   await expectNoText(page, 'Another user is already logged in');
 });
 
-flow('a blocked user is told so', async ({ open, cloud }) => {
-  const page = await open({ link: await mailedLink(cloud, 'blocked@acme.test', 'invite-accepted') });
-  await expectText(page, 'This user is blocked. Please contact Org Administrator');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').or(page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL')).waitFor();
+flow('who is blocked or has accepted before is told so and goes on to the sign-in', async ({ open, cloud }) => {
+  const answers = { blocked: 'This user is blocked. Please contact Org Administrator', accepted: 'Invite has already been accepted' };
+  for (const [name, answer] of Object.entries(answers)) {
+    const page = await open({ link: await mailedLink(cloud, `${name}@acme.test`, 'invite-accepted') });
+    await expectText(page, answer);
+    await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT').click();
+    await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').waitFor();
+    await expectText(page, `${name}@acme.test`);
+  }
 });
 
 flow('an invitation is accepted at the provider of the address', async ({ open, cloud, picture }) => {

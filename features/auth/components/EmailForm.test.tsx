@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '@/test/render';
+import { loginActions } from '../login/actions';
 import { EmailForm } from './EmailForm';
 import { EmailFormTestIDs } from './testIDs';
 
@@ -47,6 +48,15 @@ test('looks up the domain of the address, once for a burst of presses', async ()
   expect(dispatched).toHaveLength(2);
   await press(600);
   expect(dispatched).toHaveLength(4);
+});
+
+test('takes over an address that a link has named meanwhile', async () => {
+  const { dispatch, dispatched } = renderInApp(<EmailForm setEmail={setEmail} loginInProgress={false} />);
+  type('ada@');
+  act(() => dispatch(loginActions.setUserEmail('invited@acme.test')));
+  await press();
+  expect(dispatched.at(-1)).toMatchObject({ payload: 'acme.test' });
+  expect(setEmail).toHaveBeenCalledWith('invited@acme.test');
 });
 
 test('waits while the sign-in at a provider is open', async () => {

@@ -1,9 +1,10 @@
 // First step of the sign-in: the address decides how its user signs in.
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { Keyboard, View } from 'react-native';
-import { useForm } from 'react-hook-form';
-import { VTButton, VTForm, VTTextInput } from '@/components/core';
+import { useForm, type UseFormReturn } from 'react-hook-form';
+import { VTButton, VTForm, VTTextInput, type VTTextInputRef } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
+import { setNativeText } from '@/components/kit/VTTextInput/setNativeText';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
 import { loginActions } from '../login/actions';
@@ -37,11 +38,23 @@ const useSubmitEmail = (setEmail: (email: string) => void) => {
   return useMemo(() => debounce((email: string) => submit.current(email), burstMs, { leading: true, trailing: false }), [submit]);
 };
 
+/** A link or a reset may name an address while this form is up: field and form then take it over. */
+const useNamedAddress = (storedEmail: string, { getValues, setValue }: UseFormReturn<EmailValues>) => {
+  const field = useRef<VTTextInputRef>(null);
+  useEffect(() => {
+    if (!storedEmail || getValues('email') === storedEmail) return;
+    setValue('email', storedEmail);
+    setNativeText(field.current?.textInput ?? null, storedEmail);
+  }, [storedEmail, getValues, setValue]);
+  return field;
+};
+
 export const EmailForm = ({ setEmail, loginInProgress }: EmailFormProps) => {
   const storedEmail = useAppSelector(state => state.features.auth.login.user.email) ?? '';
   const isLookingUp = useAppSelector(state => state.features.auth.provider.status === PROVIDER_STATUS.FETCHING);
   const methods = useForm<EmailValues>({ defaultValues: { email: storedEmail } });
   const submitEmail = useSubmitEmail(setEmail);
+  const field = useNamedAddress(storedEmail, methods);
 
   const submit = methods.handleSubmit(({ email }) => {
     if (!loginInProgress) submitEmail(email);
@@ -50,6 +63,7 @@ export const EmailForm = ({ setEmail, loginInProgress }: EmailFormProps) => {
   return (
     <VTForm methods={methods}>
       <VTTextInput
+        ref={field}
         label="Email"
         defaultValue={storedEmail}
         form={{ enabled: true, name: 'email', rules: emailRules }}
