@@ -29,9 +29,11 @@ export const OrgSelectionCustomComponent = ({ orgList, currentSlug, onOrgSuborgS
   const dispatch = useAppDispatch();
   const { sections, state, pressOrg, pressSubOrg, pressCaret } = useOrgChoice(orgList, currentSlug);
   const { choice, text, expandedSlug } = state;
+  // Folded once, so that unfolding one organisation draws no other header again.
+  const folded = useMemo(() => sections.map((section): OrgSection => ({ ...section, data: [] })), [sections]);
   const shownSections = useMemo(
-    () => sections.map(section => (section.slug === expandedSlug ? section : { ...section, data: [] })),
-    [sections, expandedSlug],
+    () => folded.map((section, place) => (section.slug === expandedSlug ? (sections[place] ?? section) : section)),
+    [folded, sections, expandedSlug],
   );
   const withSubOrgs = useMemo(() => new Set(sections.filter(({ data }) => data.length > 0).map(({ slug }) => slug)), [sections]);
   const layouts = useMemo(() => layoutOf(shownSections), [shownSections]);
