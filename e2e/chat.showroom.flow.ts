@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { atRest, eventually, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
 
 const control = (name: string) => `FEATURES/CHAT/${name}`;
@@ -5,18 +6,26 @@ const control = (name: string) => `FEATURES/CHAT/${name}`;
 /** The smallest PNG there is. */
 const pixel = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64');
 
-flow('a chat sends a text, then a picture, and copies a message', async ({ openShowroom }) => {
+const attach = async (page: Page, from: string, file: { name: string; mimeType: string; buffer: Buffer }) => {
+  await page.getByTestId(control('BTN_ATTACH')).click();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByTestId(control(`BTN_ATTACH/${from}`)).click()]);
+  await chooser.setFiles(file);
+};
+
+flow('a chat sends a text, a picture and a document, and copies a message', async ({ openShowroom }) => {
   const page = await openShowroom('chat');
   await page.getByTestId(control('TEXT_INPUT')).fill('Bearing is changed');
   await page.keyboard.press('Enter');
   await expectText(page, 'You said: Bearing is changed');
 
-  await page.getByTestId(control('BTN_ATTACH')).click();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByTestId(control('BTN_ATTACH/Gallery')).click()]);
-  await chooser.setFiles({ name: 'pump.png', mimeType: 'image/png', buffer: pixel });
+  await attach(page, 'Gallery', { name: 'pump.png', mimeType: 'image/png', buffer: pixel });
   await expectText(page, 'Image from Gallery');
   await page.getByTestId(control('BTN_SEND')).click();
   await expectText(page, /^You said: \d+\.jpg$/);
+  await attach(page, 'PDF Document', { name: 'manual.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.1') });
+  await expectText(page, 'Browsed Document');
+  await page.getByTestId(control('BTN_SEND')).click();
+  await expectText(page, 'You said: manual.pdf');
 
   const message = shown(page, 'You said: Bearing is changed');
   await message.scrollIntoViewIfNeeded();
@@ -40,4 +49,12 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
   await page.getByTestId('FEATURES/GALLERY/BTN_DOWNLOAD').click();
   const saved = await eventually('the saved picture', async () => (await phoneRecords(page, 'photoLibrary'))[0]);
   if (saved.args[0] !== '/documents/fan.jpeg') throw new Error(`Saved: ${String(saved.args[0])}`);
+});
+
+flow('a document is read and saved', async ({ openShowroom }) => {
+  const page = await openShowroom('document');
+  await expectText(page, 'Report.pdf');
+  const [saved] = await Promise.all([page.waitForEvent('download'), page.getByTestId('FEATURES/PDF_VIEWER/BTN_DOWNLOAD').click()]);
+  if (saved.suggestedFilename() !== 'Report.pdf') throw new Error(`Saved: ${saved.suggestedFilename()}`);
+  await expectText(page, 'Download successful');
 });

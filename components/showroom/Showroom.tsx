@@ -5,6 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 import { useOrientation } from '@/components/hooks/useOrientation';
+import { VTModalController } from '@/components/hosts/dialogs';
+import { VTToast, VTToastHost } from '@/components/hosts/toasts';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
@@ -33,10 +35,13 @@ export const Showroom = () => {
               {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
               {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
             </VTHStack>
+            <VTModalController />
+            <VTToast />
             <VTBottomSheetController ref={bottomSheetRef} />
           </VTSafeAreaView>
         </Provider>
       </PaperProvider>
+      <VTToastHost />
     </GestureHandlerRootView>
   );
 };

@@ -7,6 +7,7 @@ import { ChatPage } from './pages/chat';
 import { ChoicesPage } from './pages/choices';
 import { DatesPage } from './pages/dates';
 import { DocumentPage } from './pages/document';
+import { FeedbackPage } from './pages/feedback';
 import { GalleryPage } from './pages/gallery';
 import { HeadersPage } from './pages/headers';
 import { ProgressPage } from './pages/progress';
@@ -47,6 +48,7 @@ export const pages: ShowroomPage[] = [
   { id: 'choices', title: 'Toggles, menu, slider, numbers', Page: ChoicesPage },
   { id: 'dates', title: 'Dates and times', Page: DatesPage },
   { id: 'progress', title: 'Steps and waiting', Page: ProgressPage },
+  { id: 'feedback', title: 'Toasts and dialogs', Page: FeedbackPage },
   { id: 'chat', title: 'Chat', Page: ChatPage, ownsScroll: true },
   { id: 'view-dashboard', title: 'Dashboard widgets', Page: DashboardViewPage, ownsScroll: true },
   { id: 'view-device-data', title: 'Device data', Page: DeviceDataViewPage, ownsScroll: true },

@@ -71,7 +71,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
   const texts = { startDateTime: range.from, endDateTime: range.to, isNotRangeSelection };
   const pickers = { initialDate: edited.date, minDate: edited.offered.min, maxDate: edited.offered.max };
   const saving = (
-    <VTView style={isLandscape ? styles.besideCalendar : styles.below}>
+    <VTView style={isLandscape ? styles.besideCalendar : [styles.below, !errorText && styles.last]}>
       <SaveButton text={props.setTimeButtonText ?? 'Save'} disabled={tooLong && !isLandscape} onPress={save} testID={`${testID}/BTN_SAVE`} />
       {errorText ? <ErrorText text={errorText} isVisible={tooLong} isNarrow={isLandscape} /> : null}
     </VTView>
@@ -125,4 +125,5 @@ const styles = StyleSheet.create({
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 8 },
   besideCalendar: { alignItems: 'center', gap: 8 },
   below: { alignSelf: 'stretch', alignItems: 'center', paddingTop: 12 },
+  last: { paddingBottom: 12 },
 });
