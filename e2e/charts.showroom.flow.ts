@@ -35,7 +35,10 @@ flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced,
   await pinch(page, lines);
   await frame.getByRole('button', { name: 'Reset' }).click();
   await page.touchscreen.tap(lines.x, lines.y);
-  await frame.getByText('Pump 4 - Case temperature').first().waitFor();
+  const tip = frame.getByText('Pump 4 - Case temperature').first();
+  await tip.waitFor();
+  await frame.getByText('1,284').tap();
+  await tip.waitFor({ state: 'hidden' });
 
   // A widget draws its content once it comes near.
   const comeTo = (title: string) => frame.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
@@ -88,8 +91,12 @@ flow('a point of the trend line is picked, two fingers are reported, a line is s
   const middle = await middleOf(page, frame, 'Trend line');
   await page.touchscreen.tap(middle.x, middle.y);
   await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
+  // Selecting it draws the chart anew: its readings stay to be read until two fingers take over.
+  const tip = frame.getByText(/mm\/s at/).first();
+  await tip.waitFor();
   await pinch(page, middle);
   await asked(page, /twoFingerGestureStatus.*touch_end/);
+  await tip.waitFor({ state: 'hidden' });
   await frame.getByRole('button', { name: 'Pump 4 Axial' }).click();
   await asked(page, /"nbDpidKeys":\["100_501","100_502"\]/);
   await press(page, 'Add trace');

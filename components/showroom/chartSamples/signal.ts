@@ -28,14 +28,15 @@ export const spectrum = (points: number, seed: number, speedHz = 24.6, topHz = 3
   return Array.from(values, (value, place): Pair => [Number((place * width).toFixed(3)), Number(value.toFixed(5))]);
 };
 
-/** Readings of something that drifts through its days, oldest first. */
+/** Readings of something that drifts through its days, oldest first. The latest is the same however many are asked for. */
 export const history = (points: number, seed: number, { endMs, stepMs, middle, swing }: { endMs: number; stepMs: number; middle: number; swing: number }): Pair[] => {
   const random = randomFrom(seed * 104729 + 5);
   const dayMs = 86_400_000;
   let drift = 0;
-  return Array.from({ length: points }, (_unused, place): Pair => {
-    const time = endMs - (points - 1 - place) * stepMs;
+  const latestFirst = Array.from({ length: points }, (_unused, back): Pair => {
+    const time = endMs - back * stepMs;
     drift = drift * 0.98 + (random() - 0.5) * swing * 0.2;
     return [time, Number((middle + drift + Math.sin((time / dayMs) * 2 * Math.PI) * swing * 0.5).toFixed(3))];
   });
+  return latestFirst.reverse();
 };

@@ -63,7 +63,8 @@ export const widgetStyle = `
 .datapoint .arrow { width: 8px; height: 8px; border: solid ${ink.quiet}; border-width: 0 2px 2px 0; transform: translateY(-2px) rotate(45deg); flex: none; }
 .datapoint [aria-expanded=true] .arrow { transform: translateY(2px) rotate(-135deg); }
 .datapoint .opened { flex: none; height: 280px; border-top: 1px solid ${ink.grid}; }
-.live { position: absolute; top: 4px; left: 14px; z-index: 2; color: ${Colors.severityCritical}; font-weight: 600; }
+.datapoint .corner { top: -4px; }
+.live { position: absolute; top: 8px; left: 50%; transform: translateX(-50%); z-index: 2; color: ${Colors.severityCritical}; font-weight: 600; }
 .live::before { content: ''; display: inline-block; width: 7px; height: 7px; margin-right: 5px; border-radius: 50%; background: currentColor; }
 .sensors .card { min-height: 132px; }
 @media (min-width: 840px) { .sensors { grid-template-columns: repeat(2, minmax(0, 1fr)); } }

@@ -18,7 +18,11 @@ export const GenAiView = ({ link }: { link: PageLink }) => {
   if (chartType === 'table') {
     const rows = Array.isArray(chartData) ? chartData.filter(isRecord) : [];
     if (rows.length === 0) return <Message text="No data found" />;
-    return <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} />} />;
+    return (
+      <div class="fill paper">
+        <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} />} />
+      </div>
+    );
   }
   const isEmpty = !record.series?.some(({ data }) => data && data.length > 0);
   return <div class={isLandscape ? 'fill full' : 'fill full bubble'}>{isEmpty ? <Message text="No data found" /> : <RecordChart record={record} />}</div>;

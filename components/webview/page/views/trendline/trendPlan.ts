@@ -90,7 +90,8 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
           symbol: 'circle',
           symbolSize: 5,
           color: line.colour,
-          lineStyle: { width: 1.5, type: line.events ? 'solid' : 'dashed' },
+          // Dashes of a crowded line would only tear it apart.
+          lineStyle: { width: 1.5, type: line.events || line.points.length > room.width ? 'solid' : 'dashed' },
           markLine: index === 0 ? uprights(selected.find(Boolean), marks.liveMs) : undefined,
           markPoint: mark ? { silent: true, symbol: 'circle', symbolSize: 13, itemStyle: { color: ink.ground, borderColor: line.colour, borderWidth: 3 }, label: { show: false }, data: [{ coord: [...mark] }] } : undefined,
         };
