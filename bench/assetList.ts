@@ -1,4 +1,4 @@
-// How the asset list feels with 1,000 groups and 10,000 sensors, in a browser slowed four times.
+// How the asset list feels with 1,000 groups and 10,000 sensors on a phone that is four times slower than this machine.
 import { chromium, type Page } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
 import { assetCard, control, Ids } from '@/e2e/harness/assets';
@@ -8,31 +8,35 @@ import { buildWeb } from '@/scripts/lib/buildWeb';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
-import { scriptMs } from './inBrowser/scriptMs';
-import { scrollFrames } from './inBrowser/scrollFrames';
+import { mark, workBetweenMarks } from './inBrowser/mainThread';
 
+const slowdown = 4;
+const frameCount = 600;
 const at = (values: number[], share: number) => values.toSorted((a, b) => a - b)[Math.floor((values.length - 1) * share)] ?? 0;
 
-/** From the end of the touch to the first frame that shows the group's own crumb. */
+// A quick finger: 40 points a frame through the whole run.
+const scroll = `(async () => {
+  const list = [...document.querySelectorAll('div')].findLast(element => element.scrollHeight > 20_000 && getComputedStyle(element).overflowY === 'auto');
+  for (let frame = 0; frame <= ${frameCount}; frame += 1) {
+    await new Promise(requestAnimationFrame);
+    ${mark};
+    list.scrollTop += 40;
+  }
+  list.scrollTop = 0;
+})()`;
+
+/** From the touch to the first frame that shows the group's own crumb. */
 const openGroup = async (page: Page, name: string) => {
   const crumb = `${Ids.BREADCRUMBS}/${name.toUpperCase().replaceAll(' ', '_')}`;
-  const took = page.evaluate(
-    id =>
-      new Promise<number>(done => {
-        const begin = () => {
-          const start = performance.now();
-          const look = () => {
-            if (document.querySelector(`[data-testid="${id}"]`)) requestAnimationFrame(() => done(performance.now() - start));
-            else requestAnimationFrame(look);
-          };
-          look();
-        };
-        document.addEventListener('mouseup', begin, { once: true, capture: true });
-      }),
-    crumb,
-  );
+  const shown = page.evaluate(`new Promise(done => {
+    const look = () => {
+      if (!document.querySelector('[data-testid="${crumb}"]')) return requestAnimationFrame(look);
+      requestAnimationFrame(() => { ${mark}; done(); });
+    };
+    document.addEventListener('mousedown', () => { ${mark}; look(); }, { once: true, capture: true });
+  })`);
   await assetCard(page, name).click();
-  return took;
+  await shown;
 };
 
 const measure = async () => {
@@ -42,31 +46,38 @@ const measure = async () => {
   const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
-  // The translator marks named functions with a helper that a page doesn't have.
-  await page.addInitScript('globalThis.__name = named => named');
+  const timesOf = async (run: () => Promise<unknown>, work?: 'FunctionCall') => (await workBetweenMarks(browser, page, run, work)).map(ms => ms * slowdown);
   await page.goto(app.url);
   await signIn(page, 'admin@acme.test');
   await assetCard(page, 'Compressor Station').waitFor();
   await page.waitForTimeout(4000);
-  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
-  console.log(`scrolling: ${await scrollFrames(page)}`);
+  // A phone has no pointer that each row passes under.
+  await page.mouse.move(1, 1);
+  const frames = await timesOf(() => page.evaluate(scroll));
+  const smooth = (frames.filter(time => time < 32).length / frames.length) * 100;
+  console.log(`scrolling: ${smooth.toFixed(1)} of 100 frames under 32 ms (goal: 95); 95 % under ${at(frames, 0.95).toFixed(0)}, longest ${at(frames, 1).toFixed(0)} ms`);
 
-  const times: number[] = [];
+  const openings: number[] = [];
   for (const name of ['Compressor Station', 'Line 1', 'Line 10', 'Line 11', 'Line 12']) {
-    times.push(await openGroup(page, name));
+    openings.push(...(await timesOf(() => openGroup(page, name))));
     await page.waitForTimeout(1500);
     await control(page, `${Ids.BREADCRUMBS}/ASSETS`).click();
     await page.waitForTimeout(1500);
   }
-  console.log(`a group opens in ${at(times, 0.5).toFixed(0)} ms (goal: 100), longest ${at(times, 1).toFixed(0)} ms`);
+console.log(openings);  console.log(`a group opens in ${at(openings, 0.5).toFixed(0)} ms (goal: 100), longest ${at(openings, 1).toFixed(0)} ms`);
 
   await control(page, Ids.BTN_DEVICE_SEARCH).click();
   await page.waitForTimeout(1000);
   const text = 'bearing';
   const field = control(page, Ids.DEVICE_SEARCH_BAR);
-  const typing = await scriptMs(page, () => field.pressSequentially(text, { delay: 150 }));
-  const result = await scriptMs(page, () => page.waitForTimeout(1500));
+  const [typing = 0, result = 0] = await timesOf(async () => {
+    await page.evaluate(mark);
+    await field.pressSequentially(text, { delay: 150 });
+    await page.evaluate(mark);
+    await page.waitForTimeout(1500);
+    await page.evaluate(mark);
+  }, 'FunctionCall');
   console.log(`a key press in the search: ${(typing / text.length).toFixed(1)} ms of script (goal: 16); then the rows found: ${result.toFixed(0)} ms`);
   await Promise.all([browser.close(), app.close(), cloud.stop()]);
 };

@@ -16,6 +16,8 @@ export const crashReports: CrashReports = {
       apiKey: settings.CRASH_REPORT_KEY,
       ...(address && { endpoints: { notify: address, sessions: address } }),
       autoTrackSessions: false,
+      // It would wrap every listener and timer of the page, and start one more timer at each call.
+      trackInlineScripts: false,
       // The trail of calls, console lines and addresses would carry tokens and one-time codes.
       enabledBreadcrumbTypes: [],
       logger: null,

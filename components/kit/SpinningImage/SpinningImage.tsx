@@ -1,25 +1,19 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
-import { hasAnimationThread } from '@/components/theme/animation';
+// The browser's form: the browser turns the image by itself, where the toolkit would draw it anew for each step.
+import { useEffect, useRef } from 'react';
+import { Image } from 'react-native';
+import { randomKey, type SpinningImageProps, turnMs } from './types';
 
-export type SpinningImageProps = {
-  imageSource: ImageSourcePropType;
-  imageStyle?: StyleProp<ImageStyle>;
-  // Makes the image anew at each drawing.
-  applyRandomKey?: boolean;
-};
+export type { SpinningImageProps } from './types';
 
-const turnMs = 1000;
-const randomKey = () => Math.random().toString(36).slice(2, 7);
+const fullTurn = [{ transform: 'rotate(0deg)' }, { transform: 'rotate(360deg)' }];
 
 export const SpinningImage = ({ imageSource, imageStyle, applyRandomKey }: SpinningImageProps) => {
-  const [turn] = useState(() => new Animated.Value(0));
+  const image = useRef<Image>(null);
+  const key = applyRandomKey ? randomKey() : undefined;
   useEffect(() => {
-    turn.setValue(0);
-    const animation = Animated.loop(Animated.timing(turn, { toValue: 1, duration: turnMs, easing: Easing.linear, useNativeDriver: hasAnimationThread }));
-    animation.start();
-    return () => animation.stop();
-  });
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  return <Animated.Image key={applyRandomKey ? randomKey() : undefined} source={imageSource} style={[imageStyle as ImageStyle, { transform: [{ rotate }] }]} />;
+    const element = image.current as unknown as HTMLElement | null;
+    const turning = element?.animate(fullTurn, { duration: turnMs, iterations: Infinity });
+    return () => turning?.cancel();
+  }, [key]);
+  return <Image key={key} ref={image} source={imageSource} style={imageStyle} />;
 };

@@ -1,9 +1,9 @@
 import { type ReactNode, useMemo } from 'react';
-import type { LayoutChangeEvent, StyleProp, TextStyle } from 'react-native';
-import { Text } from 'react-native-paper';
+import { type LayoutChangeEvent, type StyleProp, Text, type TextStyle } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
-import { type FontSizeToken, type FontWeightToken, getFontFamily, getFontSize } from '@/components/theme/fonts';
+import type { FontSizeToken, FontWeightToken } from '@/components/theme/fonts';
 import { cutAtStart, markedAsLeftToRight } from './cutAtStart';
+import { textStyleOf } from './textStyle';
 
 export type VTTextProps = {
   children?: ReactNode;
@@ -21,10 +21,9 @@ export type VTTextProps = {
 
 export const VTText = ({ children, fontWeight, fontSize, color, style, disableTrim, ...rest }: VTTextProps) => {
   const content = useMemo(() => (typeof children === 'string' && !disableTrim ? children.trim() : children), [children, disableTrim]);
-  const own = { fontFamily: getFontFamily(fontWeight), fontSize: getFontSize(fontSize), color: color || Colors.primaryText };
   const isCutAtStart = rest.ellipsizeMode === 'head';
   return (
-    <Text {...rest} style={[own, isCutAtStart && cutAtStart, style]}>
+    <Text {...rest} style={[textStyleOf(fontWeight, fontSize, color || Colors.primaryText), isCutAtStart && cutAtStart, style]}>
       {isCutAtStart ? markedAsLeftToRight(content) : content}
     </Text>
   );

@@ -1,4 +1,4 @@
-import { createContext, useState } from 'react';
+import { createContext, memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTFab } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -31,7 +31,7 @@ interface DeviceListFABProps {
 const IsOpen = createContext(false);
 const plus = () => <IsOpen.Consumer>{isOpen => <AnimatedAddFABImage isOpen={isOpen} />}</IsOpen.Consumer>;
 
-export const DeviceListFAB = (props: DeviceListFABProps) => {
+const ButtonWithChoices = (props: DeviceListFABProps) => {
   const { isInPowertrain, selectedDeviceGroupCount, navigation, hidden = false, isPTFab = false, usePrimaryTextColor } = props;
   const [isOpen, setIsOpen] = useState(false);
   const dispatch = useAppDispatch();
@@ -85,5 +85,8 @@ export const DeviceListFAB = (props: DeviceListFABProps) => {
     </IsOpen>
   );
 };
+
+/** Drawn only when it changes: each drawing starts the animations of all its parts again. */
+export const DeviceListFAB = memo(ButtonWithChoices);
 
 const styles = StyleSheet.create({ action: { backgroundColor: Colors.primary } });

@@ -45,10 +45,10 @@ const usePlace = () => {
 export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
   const isFocused = useSafeIsFocused();
   const { names, isInPowertrain, goToCrumb } = usePlace();
-  const search = useAssetSearch(isFocused);
   const selection = useSelection(isInPowertrain);
   const { clear, selected, isMoving, isSelecting } = selection;
   const { list, scrollToTop } = useListScrolling(isMoving);
+  const search = useAssetSearch(isFocused, scrollToTop);
   const dialogs = useGroupDialogs(navigation, clear);
   const operations = useCardOperations({ navigation, closeSearch: search.close, toggle: selection.toggle, clear });
 
@@ -73,10 +73,7 @@ export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
         isSearchBarOpen={search.isOpen}
         openSearch={search.open}
         closeSearch={search.close}
-        search={text => {
-          scrollToTop();
-          search.setText(text);
-        }}
+        search={search.lookFor}
         navigation={navigation as never}
       />
       <CanAccess action={DEVICE.VIEW_GROUP} no={<AccessDenied isMobile />} notReady={<ChooseOrgHint />}>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type HeaderNavigation, VTAppBarButton, VTHeader, VTSearchBar, VTSearchButton } from '@/components/component';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { _SensorMenu } from '@/features/device/device-details/views';
@@ -11,7 +12,7 @@ interface DeviceListHeaderProps {
   navigation: HeaderNavigation & { navigate: (stack: string, target: object) => void };
 }
 
-export const DeviceListHeader = ({ isSearchBarOpen, openSearch, closeSearch, search, navigation }: DeviceListHeaderProps) => {
+export const DeviceListHeader = memo(({ isSearchBarOpen, openSearch, closeSearch, search, navigation }: DeviceListHeaderProps) => {
   const canProvision = useCanProvisionDevice();
   if (isSearchBarOpen) return <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={DeviceListTestIDs.DEVICE_SEARCH_BAR} />;
   const openLiveMode = () => navigation.navigate('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen' });
@@ -22,4 +23,4 @@ export const DeviceListHeader = ({ isSearchBarOpen, openSearch, closeSearch, sea
       {canProvision ? <_SensorMenu navigation={navigation} testID={DeviceListTestIDs.SESNOR_MENU} /> : null}
     </VTHeader>
   );
-};
+});

@@ -5,14 +5,21 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions } from '../actions';
 import { selectAssetSearchText } from '../selectors';
 
-export const useAssetSearch = (isFocused: boolean) => {
+export const useAssetSearch = (isFocused: boolean, scrollToTop: () => void) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   // Open for one organisation: a switch ends the search.
   const [openFor, setOpenFor] = useState<{ slug?: string }>();
   const isOpen = openFor !== undefined && openFor.slug === slug;
+  const open = useCallback(() => setOpenFor({ slug }), [slug]);
   const setText = useCallback((text: string) => void dispatch(MergedAssetListActions.assetListSetSearchText(text)), [dispatch]);
-
+  const lookFor = useCallback(
+    (text: string) => {
+      scrollToTop();
+      setText(text);
+    },
+    [scrollToTop, setText],
+  );
   const close = useCallback(() => {
     setOpenFor(undefined);
     setText('');
@@ -29,5 +36,5 @@ export const useAssetSearch = (isFocused: boolean) => {
     if (isOpen && !isFocused) Keyboard.dismiss();
   }, [isOpen, isFocused]);
 
-  return { isOpen, open: () => setOpenFor({ slug }), close, setText };
+  return { isOpen, open, lookFor, close };
 };

@@ -18,11 +18,12 @@ interface AssetAlertIndicatorProps {
 }
 
 /** The coloured dot of an asset's alert level. */
-export const AssetAlertIndicator = ({ assetSeverity, isLoading = false, isDisabled }: AssetAlertIndicatorProps) => (
-  <VTSkeleton show={isLoading} width={dotSize} height={dotSize} radius="round">
+export const AssetAlertIndicator = ({ assetSeverity, isLoading, isDisabled }: AssetAlertIndicatorProps) =>
+  isLoading ? (
+    <VTSkeleton width={dotSize} height={dotSize} radius="round" />
+  ) : (
     <VTView style={[styles.dot, { backgroundColor: getAssetAlertSeverityColor(assetSeverity, isDisabled) }]} />
-  </VTSkeleton>
-);
+  );
 
 export const SensorAlertTriangleIndicator = ({ sensorSeverityColor, size }: { sensorSeverityColor?: string; size: number }) => (
   <VTIcon type="MaterialCommunityIcons" name="triangle" size={size} color={sensorSeverityColor} />

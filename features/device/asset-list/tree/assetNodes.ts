@@ -12,6 +12,9 @@ interface GroupNodes {
 // Most edits touch sensors only: their groups' nodes stay the same objects, so rows aren't drawn again.
 const nodesOfGroups = new WeakMap<readonly DeviceGroupRecord[], GroupNodes>();
 
+/** Not a spread: its results get a hidden class each in V8, and every later read of 10,000 nodes is 50 times slower. */
+const joined = <Entry extends object, More extends object>(record: Entry, more: More) => Object.assign({}, record, more);
+
 const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
   const levels: { group: DeviceGroupRecord; segments: string[] }[][] = [];
   for (const group of inNameOrder(groups)) {
@@ -24,8 +27,8 @@ const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
     for (const { group, segments } of levels[level] ?? []) {
       const id = segments[level - 1]!;
       const parent = segments[level - 2];
-      const head_id = parent !== undefined && ids.has(parent) ? parent : -1;
-      nodes.push({ ...group, id, group_id: id, level, head_id, is_group: true });
+      const head_id: GroupNode['head_id'] = parent !== undefined && ids.has(parent) ? parent : -1;
+      nodes.push(joined(group, { id, group_id: id, level, head_id, is_group: true as const }));
     }
     for (const { segments } of levels[level] ?? []) ids.add(segments[level - 1]!);
   }
@@ -52,8 +55,7 @@ const deviceNode = (device: DeviceRecord, groupIds: ReadonlySet<string>, kept?: 
   const head_id = holderOf(path, groupIds);
   if (kept?.head_id === head_id) return kept;
   const level = path === '' ? 1 : segmentsOf(path).length + 1;
-  // Not a spread: its results get a hidden class each in V8, and every later read of 10,000 nodes is 50 times slower.
-  return Object.assign({}, device, { level, head_id, is_group: false as const });
+  return joined(device, { level, head_id, is_group: false as const });
 };
 
 const deviceNodesOf = (devices: readonly DeviceRecord[], groupIds: ReadonlySet<string>): DeviceNode[] => {
