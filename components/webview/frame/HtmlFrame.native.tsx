@@ -25,6 +25,8 @@ export const HtmlFrame = ({ ref, html, baseUrl, mayOpen, title, ...options }: Ht
       originWhitelist={anyOrigin}
       startInLoadingState
       overScrollMode="never"
+      // Else Android opens links with a window of their own in a web view that nobody sees.
+      setSupportMultipleWindows={false}
       accessibilityLabel={title}
       // Without a handler the view doesn't hand the page its way back to the app.
       onMessage={event => options.onMessage?.(event)}

@@ -6,6 +6,7 @@ import { readOrbit } from './orbit/state';
 import { answerOf } from './sensorDashboard/state';
 import { initialTrendline, reduceTrendline } from './trendline/state';
 import { shownLines } from './trendline/trendPlan';
+import { readSpectra } from './waterfall/spectra';
 import { initialWaterfall, reduceWaterfall } from './waterfall/state';
 
 const after = <State>(reduce: Reduce<State>, start: State, ...events: LinkEvent[]): State => events.reduce(reduce, start);
@@ -131,6 +132,17 @@ describe('waterfall', () => {
 
   test('an event without a running speed has no place on an axis of orders', () => {
     expect(after(reduceWaterfall, initialWaterfall, ready({ freqUnit: 'Orders' }, null)).spectra).toEqual([]);
+  });
+
+  test.each([
+    ['one spectrum each', 2, 2, ['a', 'b']],
+    ['two spectra each', 4, 2, ['a', 'a', 'b', 'b']],
+    ['some that could not be had', 2, 3, [undefined, undefined]],
+  ])('events with %s: no line carries a date that may be another’s', (_what, spectra, events, dates) => {
+    const plotDataArray = Array.from({ length: spectra }, () => [[0, 1], [100, 2]]);
+    const eventArray = ['a', 'b', 'c'].slice(0, events).map(event_date => ({ event_date, event_speed_hz: 25 }));
+    const read = readSpectra({ plotDataArray, eventArray }, 'Orders');
+    expect(read.map(({ event }) => event.event_date)).toEqual(dates);
   });
 
   test('the 3D view goes back to where the app says', () => {

@@ -29,10 +29,21 @@ export const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number | null
   return speed > 0 ? 1 / speed : null;
 };
 
+/**
+ * An event has one spectrum or several, alike for all. Where the counts don't fit, some event's data could not be had:
+ * the speed of a neighbour is near enough, but no line may carry another event's date.
+ */
+const eventOf = (index: number, spectra: number, events: readonly unknown[]): Record<string, unknown> => {
+  const perEvent = spectra / events.length;
+  const fits = Number.isInteger(perEvent);
+  const found = events[fits ? Math.floor(index / perEvent) : Math.min(index, events.length - 1)];
+  if (!isRecord(found)) return {};
+  return fits ? found : { event_speed_hz: found.event_speed_hz };
+};
+
 export const readSpectra = ({ plotDataArray = [], eventArray = [] }: WaterfallData, unit: FrequencyUnit): Spectrum[] =>
   plotDataArray.flatMap((data, index) => {
-    const found = eventArray[index];
-    const event = isRecord(found) ? found : {};
+    const event = eventOf(index, plotDataArray.length, eventArray);
     const factor = unitFactor(unit, event.event_speed_hz);
     if (!Array.isArray(data) || data.length === 0 || factor === null) return [];
     const xs = new Float32Array(data.length);

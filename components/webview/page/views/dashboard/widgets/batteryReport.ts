@@ -1,5 +1,6 @@
 // The battery list as a file for a spreadsheet.
 import { textOf } from '../../../format/text';
+import { fieldTitle } from '../../../records/rows';
 
 export type BatteryRow = Record<string, unknown>;
 
@@ -18,8 +19,14 @@ const known: readonly (readonly [string, string])[] = [
   ['days_left', 'Days left'],
 ];
 
-export const columnsOfReport = (rows: readonly BatteryRow[]): (readonly [string, string])[] => {
-  const used = known.filter(([field]) => rows.some(row => row[field] !== undefined && row[field] !== null));
+/** Means something to the app alone. */
+const inner = 'bat_accu_dpid';
+
+/** What everybody looks for first, then whatever else the service tells. */
+const columnsOfReport = (rows: readonly BatteryRow[]): (readonly [string, string])[] => {
+  const others = [...new Set(rows.flatMap(row => Object.keys(row)))].filter(field => field !== inner && !known.some(([own]) => own === field));
+  const all = [...known, ...others.map(field => [field, fieldTitle(field)] as const)];
+  const used = all.filter(([field]) => rows.some(row => row[field] !== undefined && row[field] !== null));
   return used.filter(([, title], index) => used.findIndex(([, other]) => other === title) === index);
 };
 
