@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react';
 import { type LayoutChangeEvent, type StyleProp, Text, type TextStyle } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import type { FontSizeToken, FontWeightToken } from '@/components/theme/fonts';
-import { cutAtStart, markedAsLeftToRight } from './cutAtStart';
+import { cutText } from './cutText';
 import { textStyleOf } from './textStyle';
 
 export type VTTextProps = {
@@ -20,11 +20,11 @@ export type VTTextProps = {
 };
 
 export const VTText = ({ children, fontWeight, fontSize, color, style, disableTrim, ...rest }: VTTextProps) => {
-  const content = useMemo(() => (typeof children === 'string' && !disableTrim ? children.trim() : children), [children, disableTrim]);
-  const isCutAtStart = rest.ellipsizeMode === 'head';
+  const trimmed = useMemo(() => (typeof children === 'string' && !disableTrim ? children.trim() : children), [children, disableTrim]);
+  const { content, look } = cutText(trimmed, rest);
   return (
-    <Text {...rest} style={[textStyleOf(fontWeight, fontSize, color || Colors.primaryText), isCutAtStart && cutAtStart, style]}>
-      {isCutAtStart ? markedAsLeftToRight(content) : content}
+    <Text {...rest} style={[textStyleOf(fontWeight, fontSize, color || Colors.primaryText), look, style]}>
+      {content}
     </Text>
   );
 };
