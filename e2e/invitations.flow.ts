@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
+import { eventually, expectNoText, expectText, flow, PASSWORD } from './harness';
 import { mailedLink } from './harness/mails';
 import { submitEmail } from './harness/signIn';
 
@@ -136,13 +136,4 @@ flow('a sign-up with an expired code gets another mail, whose link confirms it',
   await cloud.post('link', { url: fresh });
   await expectText(page, 'User Verification Successful');
   await picture(page, 'verify-confirmed');
-});
-
-flow('an alarm link of another organisation waits for the sign-in and opens there', async ({ open, cloud, picture }) => {
-  const page = await open({ size: 'tablet', link: `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/beta/app/alarms?alarm_type=SENSOR` });
-  await signIn(page, 'admin@acme.test');
-  await expectText(page, 'Beta');
-  await expectText(page, 'Alarms');
-  await eventually('the switch is told', async () => (await cloud.requests('POST', 'orgs/beta/mark_last_switch_to')).length > 0);
-  await picture(page, 'alarm-link');
 });

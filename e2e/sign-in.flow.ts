@@ -51,9 +51,11 @@ flow('every account that can not sign in is told why', async ({ open, picture })
 
 flow('a challenge that no screen answers leaves the sign-in usable', async ({ open, cloud }) => {
   const page = await open();
+  const poolCalls = async () => (await cloud.requests('POST')).filter(({ service }) => service === 'userpool').length;
   for (const account of ['mfa@acme.test', 'authenticator@acme.test', 'new@acme.test']) {
+    const before = await poolCalls();
     await signIn(page, account);
-    await eventually(`${account} is challenged`, async () => (await cloud.requests('POST')).some(({ service }) => service === 'userpool'));
+    await eventually(`${account} is challenged`, async () => (await poolCalls()) >= before + 2);
     await field(page, 'BTN_BACK').click();
   }
   await signIn(page, 'user@acme.test');

@@ -33,8 +33,10 @@ const tabs: { key: TabKey; title: string; Content: ComponentType }[] = [
 
 const isOutside = ({ isExtDevice }: DeviceDetailsParams) => (Array.isArray(isExtDevice) ? isExtDevice.length > 0 : Boolean(isExtDevice));
 
-const firstTab = (params: DeviceDetailsParams): TabKey =>
-  isOutside(params) ? 'deviceData' : (tabs.find(({ title }) => title === params.tabName)?.key ?? 'sensorDashboard');
+const firstTab = (params: DeviceDetailsParams): TabKey => {
+  if (!params.tabName && isOutside(params)) return 'deviceData';
+  return tabs.find(({ title }) => title === params.tabName)?.key ?? 'sensorDashboard';
+};
 
 const useDetails = (deviceId?: number | string) => {
   const dispatch = useAppDispatch();
@@ -47,16 +49,22 @@ const useDetails = (deviceId?: number | string) => {
 };
 
 /** A tab is made when it is first shown, and then kept. */
-const useTabs = (params: DeviceDetailsParams) => {
-  const [shown, setShown] = useState<readonly TabKey[]>([firstTab(params)]);
+const useTabs = (params: DeviceDetailsParams | undefined) => {
+  const [shown, setShown] = useState<readonly TabKey[]>([firstTab(params ?? {})]);
+  const [latestParams, setLatestParams] = useState(params);
   const open = (key: TabKey) => setShown(keys => [key, ...keys.filter(other => other !== key)]);
+  // A link may come while the screen is open, for another tab of it.
+  if (params !== latestParams) {
+    setLatestParams(params);
+    open(firstTab(params ?? {}));
+  }
   return { current: shown[0], shown, open };
 };
 
 export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
   const params = (route.params ?? {}) as DeviceDetailsParams;
   useDetails(params.deviceId);
-  const { current, shown, open } = useTabs(params);
+  const { current, shown, open } = useTabs(route.params);
 
   const leave = () => {
     navigation.goBack();
@@ -75,7 +83,8 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
               disabled={key === 'sensorDashboard' && isOutside(params)}
               onPress={() => open(key)}
               style={[styles.tab, key === current && styles.currentTab]}
-              accessibilityRole="tab"
+              role="tab"
+              aria-selected={key === current}
               testID={`DEVICE_DETAILS/${key}`}
             >
               <VTText fontWeight="medium" color={key === current ? Colors.secondaryText : `${Colors.secondaryText}99`}>
