@@ -7,6 +7,7 @@ import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/V
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
+import { isTablet } from '@/components/theme/metrics';
 import { searchFieldProps } from './searchFieldProps';
 import { useDelayedReport } from './useDelayedReport';
 
@@ -60,7 +61,8 @@ export const VTSearchBar = ({ inAppHeader = false, onChangeText, onClearPress, t
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingStart: 12 },
-  headerRow: { flex: 1 },
+  // On a tablet the drawer's button reaches into the header.
+  headerRow: { flex: 1, paddingStart: isTablet ? 32 : 12 },
   box: { flex: 1, borderRadius: 20, paddingHorizontal: 16, paddingVertical: 2, backgroundColor: Colors.backgroundTertiary },
   headerBox: { backgroundColor: `${Colors.background}20` },
 });
