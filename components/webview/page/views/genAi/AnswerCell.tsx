@@ -2,29 +2,32 @@
 import type { PageLink } from '../../link/pageEnd';
 import { wordOf } from '../../records/rows';
 import { linkIn, phaseOf } from './links';
+import { followLink, openAlarm } from './redirects';
+import type { Followed } from './state';
 import { textOf } from '../../format/text';
 
 interface AnswerCellProps {
   row: Record<string, unknown>;
   field: string;
   link: PageLink;
+  followed: Followed;
 }
 
 /** Web addresses and alarms lead back into the app. */
-export const AnswerCell = ({ row, field, link }: AnswerCellProps) => {
+export const AnswerCell = ({ row, field, link, followed }: AnswerCellProps) => {
   const value = row[field];
   const target = linkIn(value);
   if (target) {
     return (
-      <button type="button" class="link" onClick={() => link.call('setURLRedirectionData', { type: 'type.redirectURL', data: { url: target.url } })}>
+      <button type="button" class="link" onClick={() => followLink(link, followed, target.url)}>
         {target.text}
       </button>
     );
   }
   if (/^alarm_?id$/i.test(field) && value !== null && value !== undefined) {
-    const data = { alarmId: value, alarmType: row.alarm_type, alarmPhase: phaseOf(row) };
+    const alarm = { alarmId: value, alarmType: row.alarm_type, alarmPhase: phaseOf(row) };
     return (
-      <button type="button" class="link" aria-label={`Open alarm ${textOf(value)}`} onClick={() => link.call('setAlarmRedirectionData', { type: 'type.alarmRedirect', data })}>
+      <button type="button" class="link" aria-label={`Open alarm ${textOf(value)}`} onClick={() => openAlarm(link, followed, alarm)}>
         {textOf(value)}
       </button>
     );

@@ -12,7 +12,7 @@ import { answerRecord } from './answerRecord';
 import { initialAnswer, reduceAnswer } from './state';
 
 export const GenAiView = ({ link }: { link: PageLink }) => {
-  const [{ chartData, chartType, chartSettings, tableHideKeys, isLandscape }] = useEvents(link, reduceAnswer, initialAnswer);
+  const [{ followed, chartData, chartType, chartSettings, tableHideKeys, isLandscape }] = useEvents(link, reduceAnswer, initialAnswer);
   const record = useMemo(() => answerRecord({ chartData, chartType, chartSettings }), [chartData, chartType, chartSettings]);
   if (!chartType) return <Waiting />;
   if (chartType === 'table') {
@@ -20,7 +20,7 @@ export const GenAiView = ({ link }: { link: PageLink }) => {
     if (rows.length === 0) return <Message text="No data found" />;
     return (
       <div class="fill paper">
-        <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} />} />
+        <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} followed={followed} />} />
       </div>
     );
   }

@@ -1,5 +1,7 @@
 import { answerRecord } from './answerRecord';
 import { linkIn, phaseOf } from './links';
+import { followLink, openAlarm } from './redirects';
+import { initialAnswer, reduceAnswer } from './state';
 
 const answer = (chartType: string, chartData: unknown) => answerRecord({ chartType, chartData, chartSettings: { yAxis: { title: 'Alarms' } } });
 
@@ -24,3 +26,28 @@ test.each([
   [{ status: 'NEW' }, 'active_alarms'],
   [{ status: 'NEW', alarm_phase: 'historical_alarms' }, 'historical_alarms'],
 ])('the alarm %j is looked for among the %s', (row, phase) => expect(phaseOf(row)).toBe(phase));
+
+test('each link and each alarm is followed once, whatever was followed before', () => {
+  const records: Record<string, { type: string; data: Record<string, unknown> | null }> = {};
+  const went: unknown[] = [];
+  let state = initialAnswer;
+  // What the app does whenever either record changes; the page hears of its own writes.
+  const call = (name: string, written: unknown) => {
+    const record = written as (typeof records)[string];
+    records[name] = record;
+    const { setURLRedirectionData: url, setAlarmRedirectionData: alarm } = records;
+    if (url?.type) went.push(url.data?.url);
+    else if (alarm?.type) went.push(alarm.data?.alarmId);
+    const field = name === 'setURLRedirectionData' ? 'urlRedirectData' : 'alarmRedirectData';
+    if (record.type) state = reduceAnswer(state, { kind: 'envelope', field, ...record, isPast: false });
+  };
+  const open = (alarmId: number) => openAlarm({ call }, state.followed, { alarmId, alarmType: 'ASSET', alarmPhase: 'active_alarms' });
+  const follow = (url: string) => followLink({ call }, state.followed, url);
+  follow('a');
+  open(1);
+  open(2);
+  follow('b');
+  follow('b');
+  open(3);
+  expect(went).toEqual(['a', 1, 2, 'b', 'b', 3]);
+});

@@ -1,7 +1,11 @@
 import { isRecord } from '../../../bridge/protocol';
 import type { LinkEvent } from '../../link/pageEnd';
 
+/** What led back into the app last, also from a page that stood here before. */
+export type Followed = 'link' | 'alarm' | null;
+
 export interface AnswerState {
+  followed: Followed;
   chartData: unknown;
   chartType: string | null;
   chartSettings: Record<string, unknown>;
@@ -9,9 +13,10 @@ export interface AnswerState {
   tableHideKeys: readonly unknown[];
 }
 
-export const initialAnswer: AnswerState = { chartData: [], chartType: null, chartSettings: {}, isLandscape: false, tableHideKeys: [] };
+export const initialAnswer: AnswerState = { followed: null, chartData: [], chartType: null, chartSettings: {}, isLandscape: false, tableHideKeys: [] };
 
 export const reduceAnswer = (state: AnswerState, event: LinkEvent): AnswerState => {
+  if (event.kind === 'envelope') return { ...state, followed: event.field === 'urlRedirectData' ? 'link' : 'alarm' };
   if (event.kind !== 'fields') return state;
   const { fields } = event;
   const next = { ...state };
