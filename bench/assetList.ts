@@ -9,21 +9,10 @@ import { startLocalCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
+import { scrollFrames } from './inBrowser/scrollFrames';
 
 const slowdown = 4;
-const frameCount = 600;
 const at = (values: number[], share: number) => values.toSorted((a, b) => a - b)[Math.floor((values.length - 1) * share)] ?? 0;
-
-// A quick finger: 40 points a frame through the whole run.
-const scroll = `(async () => {
-  const list = [...document.querySelectorAll('div')].findLast(element => element.scrollHeight > 20_000 && getComputedStyle(element).overflowY === 'auto');
-  for (let frame = 0; frame <= ${frameCount}; frame += 1) {
-    await new Promise(requestAnimationFrame);
-    ${mark};
-    list.scrollTop += 40;
-  }
-  list.scrollTop = 0;
-})()`;
 
 /** From the touch to the first frame that shows the group's own crumb. */
 const openGroup = async (page: Page, name: string) => {
@@ -52,11 +41,7 @@ const measure = async () => {
   await assetCard(page, 'Compressor Station').waitFor();
   await page.waitForTimeout(4000);
 
-  // A phone has no pointer that each row passes under.
-  await page.mouse.move(1, 1);
-  const frames = await timesOf(() => page.evaluate(scroll));
-  const smooth = (frames.filter(time => time < 32).length / frames.length) * 100;
-  console.log(`scrolling: ${smooth.toFixed(1)} of 100 frames under 32 ms (goal: 95); 95 % under ${at(frames, 0.95).toFixed(0)}, longest ${at(frames, 1).toFixed(0)} ms`);
+  console.log(`scrolling: ${await scrollFrames(page)}`);
 
   const openings: number[] = [];
   for (const name of ['Compressor Station', 'Line 1', 'Line 10', 'Line 11', 'Line 12']) {
@@ -65,7 +50,7 @@ const measure = async () => {
     await control(page, `${Ids.BREADCRUMBS}/ASSETS`).click();
     await page.waitForTimeout(1500);
   }
-console.log(openings);  console.log(`a group opens in ${at(openings, 0.5).toFixed(0)} ms (goal: 100), longest ${at(openings, 1).toFixed(0)} ms`);
+  console.log(`a group opens in ${at(openings, 0.5).toFixed(0)} ms (goal: 100), longest ${at(openings, 1).toFixed(0)} ms`);
 
   await control(page, Ids.BTN_DEVICE_SEARCH).click();
   await page.waitForTimeout(1000);

@@ -6,7 +6,7 @@ import { withSlowShowroom } from './inBrowser/slowShowroom';
 const text = 'ada.admin@acme.test';
 
 void withSlowShowroom(async open => {
-  console.log(`10,000 cards: ${await scrollFrames(await open('list'))}`);
+  console.log(`10,000 cards: ${await scrollFrames(await open('list', 1))}`);
 
   const page = await open('inputs');
   const field = page.getByTestId('SHOWROOM/EMAIL');
