@@ -34,9 +34,11 @@ test('a moved group takes everything below along and tells each client', async (
   await new Promise(resolve => setTimeout(resolve, 20));
 
   expect(answer.body).toMatchObject({ success_count: 1, fq_dg_path: '15.2' });
-  const moved = messages.flatMap(({ payload }) => (payload.device_groups ?? []) as { id: number; fq_dg_path: string; device_ids: number[] }[]);
-  expect(paths(moved)).toEqual(['15.2', '15.2.3', '15.2.3.4', '15.2.5']);
+  const moved = messages.flatMap(({ payload }) => (payload.device_groups ?? []) as { fq_dg_path: string; device_ids: number[]; alert_level: string }[]);
+  expect(paths(moved)).toEqual(['1', '15', '15.2', '15.2.3', '15.2.3.4', '15.2.5']);
   expect(moved[0]?.device_ids.length).toBeGreaterThan(0);
+  // Quiet until something with an alarm came into it.
+  expect(moved.find(({ fq_dg_path }) => fq_dg_path === '15')?.alert_level).toBe('ALERT_FATAL');
   const devices = messages.flatMap(({ payload }) => (payload.devices ?? []) as { fq_dg_path: string }[]);
   expect(devices).toHaveLength(below.length);
   expect(devices.every(({ fq_dg_path }) => fq_dg_path.startsWith('15.2'))).toBe(true);
@@ -47,8 +49,8 @@ test('a group that leaves a sub-organisation leaves its screens and appears on t
   const next = await cloud.listen('device', 'plant_2', 'user@acme.test');
   await cloud.as('admin@acme.test')('PATCH', 'device/orgs/acme/device_groups/8', { action: 'move_dg', current_rel_dg_path: '1.6' });
   await new Promise(resolve => setTimeout(resolve, 20));
-  expect(new Set(former.messages.map(({ action }) => action))).toEqual(new Set(['delete']));
-  expect(new Set(next.messages.map(({ action }) => action))).toEqual(new Set(['add']));
+  const actions = [former, next].map(({ messages }) => new Set(messages.map(({ action }) => action)));
+  expect(actions).toEqual([new Set(['delete', 'update']), new Set(['add', 'update'])]);
 });
 
 test('a deleted group leaves its sensors where it stood', async () => {
@@ -80,5 +82,6 @@ test('each deleted sensor is told by itself, and only those with the right may d
   expect((await cloud.as('user@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(401);
   expect((await cloud.as('admin@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(200);
   await new Promise(resolve => setTimeout(resolve, 20));
-  expect(messages).toEqual([expect.objectContaining({ module: 'device-list', action: 'delete', slug: 'acme', payload: { devices: [expect.objectContaining({ id: 3 })] } })]);
+  const deletions = messages.filter(({ action }) => action === 'delete');
+  expect(deletions).toEqual([expect.objectContaining({ module: 'device-list', slug: 'acme', payload: { devices: [expect.objectContaining({ id: 3 })] } })]);
 });

@@ -26,6 +26,13 @@ function change<T extends { id: number }>(records: Map<number, T>, chosen: T[], 
   });
 }
 
+/** Tells of the groups on these paths: members and alert levels of a group follow from what is in it. */
+function tellGroupsOn(organisation: Organisation, ...paths: string[]) {
+  const { groups } = assetsOf(organisation.slug);
+  const ids = new Set(paths.flatMap(path => path.split('.').map(Number)));
+  tellGroups(organisation, [...groups.values()].filter(({ id }) => ids.has(id)).map(same => ({ before: same, after: same })));
+}
+
 export function createGroup(organisation: Organisation, suborg: SubOrganisation, name: string, parentPathText: string): Group {
   const assets = assetsOf(organisation.slug);
   const parent = parentPathText === '' ? undefined : groupAt(assets, parentPathText);
@@ -53,8 +60,7 @@ export function deleteGroup(organisation: Organisation, path: string): Group {
   for (const { id } of gone) assets.groups.delete(id);
   tellDevices(organisation, change(assets.devices, freed, () => ({ fq_dg_path: parentPath(group.fq_dg_path) })));
   tellGroups(organisation, gone.map(before => ({ before })));
-  const parent = assets.groups.get(groupIdOf(parentPath(group.fq_dg_path)));
-  if (parent) tellGroups(organisation, [{ before: parent, after: parent }]);
+  tellGroupsOn(organisation, parentPath(group.fq_dg_path));
   return group;
 }
 
@@ -63,10 +69,9 @@ export function moveDevices(organisation: Organisation, ids: number[], target: s
   const group = target === '' ? undefined : groupAt(assets, target);
   const devices = ids.map(id => assets.devices.get(id)).filter((device): device is Device => device !== undefined);
   if (devices.length < ids.length) throw notFound('One of the devices');
-  const touched = new Set([...devices.map(({ fq_dg_path }) => groupIdOf(fq_dg_path)), group?.id]);
   const edits = change(assets.devices, devices, device => ({ fq_dg_path: group?.fq_dg_path ?? '', suborg_uuid: group?.suborg_uuid ?? device.suborg_uuid }));
   tellDevices(organisation, edits);
-  tellGroups(organisation, [...assets.groups.values()].filter(({ id }) => touched.has(id)).map(same => ({ before: same, after: same })));
+  tellGroupsOn(organisation, ...devices.map(({ fq_dg_path }) => fq_dg_path), group?.fq_dg_path ?? '');
   return group;
 }
 
@@ -85,6 +90,7 @@ export function moveGroup(organisation: Organisation, moved: string, target: str
   const devices = change(assets.devices, [...assets.devices.values()].filter(inside), device => follow(device));
   tellGroups(organisation, groups);
   tellDevices(organisation, devices);
+  tellGroupsOn(organisation, parentPath(from), parentPath(to));
   return assets.groups.get(group.id)!;
 }
 
@@ -94,4 +100,5 @@ export function deleteDevice(organisation: Organisation, id: number) {
   if (!device) throw notFound(`Device ${id}`);
   assets.devices.delete(id);
   tellDevices(organisation, [{ before: device }]);
+  tellGroupsOn(organisation, device.fq_dg_path);
 }

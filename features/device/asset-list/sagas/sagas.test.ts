@@ -1,6 +1,8 @@
 import { httpDelete, httpGet, httpPatch, httpPost } from '@/core/api/verbs';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { startWorkflow } from '@/test/workflow';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '../actions';
+import { AssetListProgressIds } from '../actionTypes';
 import { deviceListRootSaga } from './watcher';
 
 jest.mock('@/core/api/verbs');
@@ -52,6 +54,33 @@ test('quick steps through the tree ask once, for the last level', async () => {
   await flow.pass(1);
   expect(requests.paths()).toEqual(['orgs/acme/devices?fq_dg_path=1.2']);
   await flow.actions();
+});
+
+test('a level asked for at once takes the place of one that still waits', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1', isDebounced: true }));
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '2' }));
+  await flow.pass(1000);
+  expect(requests.paths()).toEqual(['orgs/acme/devices?fq_dg_path=2']);
+  await flow.actions();
+});
+
+test('the first level frees the screen while the whole list is still on its way', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getDeviceList('acme'));
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: 'NULL' }));
+  expect(await flow.actions()).toContainEqual(showProgressFor(AssetListProgressIds.deviceList));
+  requests.answer('orgs/acme/devices?fq_dg_path=NULL');
+  expect(await flow.actions()).toContainEqual(removeProgressFor(AssetListProgressIds.deviceList));
+});
+
+test('the one failure that explains itself is shown in its own words', async () => {
+  get.mockRejectedValue(Object.assign(new Error('The phone is offline'), { name: '12163' }));
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1' }));
+  expect(await flow.actions()).toContainEqual(expect.objectContaining({ notification: expect.objectContaining({ title: 'Error', message: 'The phone is offline' }) }));
 });
 
 test('a refresh asks for all three lists and raises no spinner', async () => {
