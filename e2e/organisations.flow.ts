@@ -44,9 +44,8 @@ flow('every call reaches its own service with a token, and a refused list leaves
   await cloud.fault({ method: 'GET', path: 'orgs$', status: 500 });
   await page.reload();
   await expectText(page, 'Internal Server Error');
-  await orgButton(page, 'ERROR').waitFor();
   await cloud.clearFaults();
-  await page.reload();
+  await orgButton(page, 'ERROR').click();
   await orgButton(page, 'ACME').waitFor();
 });
 

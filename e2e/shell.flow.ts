@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectNoText, expectText, flow } from './harness';
+import { eventually, expectNoText, expectText, flow, shown } from './harness';
 
 const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
 const offlineButton = (page: Page, name: string) => page.getByTestId(`FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);
@@ -10,14 +10,23 @@ flow('without network an installer finds the field work, and then the same organ
   await sidebar(page, 'BTN_ORG_COMPONENT/ACME').waitFor();
   await eventually('the devices of the organisation', async () => (await cloud.requests('GET', 'orgs/acme/devices')).length > 0);
 
+  await sidebar(page, 'BTN_ORG_COMPONENT/ACME').click();
+  await expectText(page, 'Switch Organization');
   await cloud.setOnline(false);
   await expectText(page, noInternet);
+  await expectNoText(page, 'Switch Organization');
   for (const name of ['VIEW_LIVE', 'RETAKE_PHOTOS', 'BLE_BATTERY_REPLACE', 'REBOOT_DEVICE']) await offlineButton(page, name).waitFor();
   await offlineButton(page, 'VIEW_TEST_MODE').click();
   await expectText(page, 'About Test Mode');
   await picture(page, 'shell-test-mode');
   await page.getByText('Cancel', { exact: true }).click();
   await expectNoText(page, 'About Test Mode');
+  await expectText(page, noInternet);
+
+  await offlineButton(page, 'VIEW_LIVE').click();
+  await expectNoText(page, noInternet);
+  await shown(page, 'LIVE').waitFor();
+  await page.getByRole('button').filter({ visible: true }).first().click();
   await expectText(page, noInternet);
 
   await cloud.delete('requests');

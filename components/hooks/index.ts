@@ -5,6 +5,7 @@ export * from './useCurrentStackDetails';
 export * from './useDebouncedEffect';
 export * from './useDeepCompareEffect';
 export * from './useDelayedCallback';
+export * from './useFieldFlow';
 export { useGetOrgUUIDBySlug } from './useGetOrgUUIDBySlug';
 export { useInternetStatus, type InternetStatus } from './useInternetStatus';
 export { useIsFeatureEnabled } from './useIsFeatureEnabled';

@@ -2,6 +2,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
 import { StyleSheet } from 'react-native';
+import { useFieldFlow } from '@/components/hooks/useFieldFlow';
 import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -12,7 +13,7 @@ export interface EmptyStackOptions {
   title: string;
   /** The names under which others open this area's screens; the first is shown at the start. */
   routes: readonly string[];
-  /** Opened from the drawer, so that its button shows the menu; else it leads back. */
+  /** Opened from the drawer, so that its button shows the menu; else it is field work, and the button leads back. */
   isMenu?: boolean;
 }
 
@@ -32,15 +33,23 @@ export const emptyScreen = (title: string, isMenu = false) =>
     );
   };
 
+const FieldFlow = () => {
+  useFieldFlow();
+  return null;
+};
+
 export const emptyStack = ({ title, routes, isMenu = true }: EmptyStackOptions) => {
   const Stack = createStackNavigator<ParamListBase>();
   const Screen = emptyScreen(title, isMenu);
   return () => (
-    <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.card }}>
-      {routes.map(name => (
-        <Stack.Screen key={name} name={name} component={Screen} />
-      ))}
-    </Stack.Navigator>
+    <>
+      {isMenu ? null : <FieldFlow />}
+      <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.card }}>
+        {routes.map(name => (
+          <Stack.Screen key={name} name={name} component={Screen} />
+        ))}
+      </Stack.Navigator>
+    </>
   );
 };
 

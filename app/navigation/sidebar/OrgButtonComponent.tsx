@@ -7,8 +7,8 @@ import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { convertToUpperCaseAndReplace } from '@/components/utility';
 import { useSlugContext } from '@/core/contexts';
-import { useAppSelector } from '@/core/store';
-import { getSelectedOrgName, selectOrgs, selectOrgSelector } from '@/features/organisation/public';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getSelectedOrgName, OrgListActions, selectOrgList, selectOrgSelector } from '@/features/organisation/public';
 import { ParentOrgBadge } from './ParentOrgBadge';
 import { closeSwitchSheet, openSwitchSheet } from './switchSheet';
 
@@ -16,20 +16,27 @@ export const OrgButtonComponent = ({ testID, isDrawerOpen }: { testID: string; i
   const { status, selectedOrg } = useAppSelector(selectOrgSelector);
   const text = getSelectedOrgName(status, selectedOrg?.name);
   const { slug } = useSlugContext();
-  const hasChoice = useAppSelector(selectOrgs).length > 0;
+  const dispatch = useAppDispatch();
+  const list = useAppSelector(selectOrgList);
   const drawerStatus = useDrawerStatus();
   useEffect(() => {
     if (drawerStatus === 'closed') closeSwitchSheet();
   }, [drawerStatus]);
+  // A lost network takes the drawer away without closing it first.
+  useEffect(() => closeSwitchSheet, []);
 
   if (isTablet && !isDrawerOpen) return null;
-  // Also without a slug: a user of several organisations who never chose one has no other way in.
-  const openSheet = () => hasChoice && openSwitchSheet({ currentSlug: slug, testID: `${testID}/ORG_SELECTOR` });
+  const press = () => {
+    // Also without a slug: a user of several organisations who never chose one has no other way in.
+    if (list.orgList.length > 0) openSwitchSheet({ currentSlug: slug, testID: `${testID}/ORG_SELECTOR` });
+    // Nothing else fetches a list that failed, and without one the user can only log out.
+    else if (list.status === 'ERROR') dispatch(OrgListActions.fetchOrgList());
+  };
   const touchID = convertToUpperCaseAndReplace(`${testID}/${text}`);
   return (
     <VTView style={[styles.bar, commonStyles.shadowStyle]}>
       {selectedOrg?.parentOrg ? <ParentOrgBadge name={selectedOrg.parentOrg.name} /> : null}
-      <VTTouchableRipple onPress={openSheet} style={styles.touchable} testID={touchID}>
+      <VTTouchableRipple onPress={press} style={styles.touchable} testID={touchID}>
         <VTHStack style={styles.content}>
           <VTText fontSize="h2" color={Colors.secondaryText} numberOfLines={1} style={styles.name}>
             {text}
