@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectNoText, expectText, flow, shown } from './harness';
+import { atRest, eventually, expectNoText, expectText, flow, shown } from './harness';
 
 const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
 const offlineButton = (page: Page, name: string) => page.getByTestId(`FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);
@@ -14,7 +14,7 @@ flow('without network an installer finds the field work, and then the same organ
   await expectText(page, 'Switch Organization');
   await cloud.setOnline(false);
   await expectText(page, noInternet);
-  await expectNoText(page, 'Switch Organization');
+  await eventually('the sheet to be gone', async () => ((await page.getByText('Switch Organization').boundingBox())?.y ?? 9999) > 800);
   for (const name of ['VIEW_LIVE', 'RETAKE_PHOTOS', 'BLE_BATTERY_REPLACE', 'REBOOT_DEVICE']) await offlineButton(page, name).waitFor();
   await offlineButton(page, 'VIEW_TEST_MODE').click();
   await expectText(page, 'About Test Mode');
@@ -57,4 +57,22 @@ flow('the sidebar opens the group of the place where the user is', async ({ open
   await sidebar(page, 'BTN_COLLAPSE').click();
   await eventually('the folded drawer', async () => ((await sidebar(page, 'BTN_COLLAPSE').boundingBox())?.x ?? 100) < 10);
   await picture(page, 'shell-folded');
+});
+
+flow('a sheet closed by its button rises to the same place after a spinner', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  const openSheet = async () => {
+    await sidebar(page, 'BTN_ORG_COMPONENT/ACME').click();
+    return (await (await atRest(shown(page, 'Switch Organization'))).boundingBox())?.y;
+  };
+  const place = await openSheet();
+  await shown(page, 'Dismiss').click();
+  await page.getByText('Switch Organization').waitFor({ state: 'detached' });
+  await cloud.setOnline(false);
+  await expectText(page, noInternet);
+  await cloud.setOnline(true);
+  await expectText(page, 'Rolling Mill');
+  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
+  const next = await openSheet();
+  if (next !== place) throw new Error(`The sheet rose to ${next} instead of ${place}`);
 });

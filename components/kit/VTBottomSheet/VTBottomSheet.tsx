@@ -6,6 +6,7 @@ import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';
 import { BottomSheetHeaderDivider } from './BottomSheetHeaderDivider';
+import { SheetClip } from './SheetClip';
 import { SheetListView } from './SheetListView';
 import { SheetTitleRow } from './SheetTitleRow';
 import { bottomSheetStyles, tabletSideMargin } from './styles';
@@ -72,6 +73,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       onChange={change}
       onClose={() => list.current?.scrollToOffset({ offset: 0, animated: false })}
     >
+      <SheetClip />
       <SheetTitleRow title={props.title} closeButtonText={closeButtonText} onClosePress={pressClose} testID={props.testID} />
       <BottomSheetHeaderDivider />
       {props.SheetHeaderItem}

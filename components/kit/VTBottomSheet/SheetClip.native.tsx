@@ -1,0 +1,2 @@
+// Only browsers scroll by themselves.
+export const SheetClip = () => null;
