@@ -1,17 +1,20 @@
 // Organisations are created through the store: no screen offers it yet.
 import { orgCreateActions, subOrgCreateActions } from '@/features/organisation/creation/actions';
-import { expectText, flow } from './harness';
-import { openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
+import { eventually, expectText, flow } from './harness';
+import { confirmChoice, openSwitchSheet, orgButton, sheetRow } from './harness/organisations';
 import { dispatchTo } from './harness/store';
 
 const plant = (subOrgSlug: string) => subOrgCreateActions.createSubOrg({ orgSlug: 'acme', subOrgName: 'Plant 3', subOrgSlug });
 
-flow('a new sub-organisation can be chosen at once, a taken or odd short name is refused', async ({ openSignedIn, picture }) => {
+flow('a new sub-organisation appears in the open sheet, a taken or odd short name is refused', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await orgButton(page, 'ACME').waitFor();
+  await openSwitchSheet(page, 'ACME');
+  await sheetRow(page, 'acme/EXPAND_COLLAPSE_ARROW').click();
   await dispatchTo(page, plant('plant_3'));
   await expectText(page, 'Sub-Organization created successfully!');
-  await switchOrganisation(page, 'ACME', 'acme/EXPAND_COLLAPSE_ARROW', 'plant_3/acme');
+  await sheetRow(page, 'plant_3/acme').click();
+  await page.getByTestId('TOAST/BTN_CLOSE').click();
+  await confirmChoice(page);
   await orgButton(page, 'PLANT_3').waitFor();
   await expectText(page, 'Parent org: Acme');
   await dispatchTo(page, plant('plant_3'));
@@ -21,11 +24,12 @@ flow('a new sub-organisation can be chosen at once, a taken or odd short name is
   await picture(page, 'organisation-refused');
 });
 
-flow('a new organisation is announced, and listed after the next start', async ({ openSignedIn }) => {
+flow('a new organisation is announced by mail, and listed after the next start', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await orgButton(page, 'ACME').waitFor();
   await dispatchTo(page, orgCreateActions.createOrg({ org_name: 'Gamma', slug: 'gamma', country_code: 'NL' }));
   await expectText(page, 'Request submitted successfully. You will be notified once Org is created');
+  await eventually('the mail', async () => (await cloud.get<{ subject: string }[]>('mails')).some(({ subject }) => subject === 'Gamma is ready'));
   await page.reload();
   await openSwitchSheet(page, 'ACME');
   await sheetRow(page, 'gamma').waitFor();

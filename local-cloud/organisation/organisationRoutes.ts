@@ -1,6 +1,8 @@
 // Organisations: the caller's list, creation, details, features, the one used last.
+import { portalLink } from '../core/address';
 import { invalid } from '../core/errors';
 import { filledText, text } from '../core/fields';
+import { sendMail } from '../core/mails';
 import { route, type Route } from '../core/route';
 import { featuresOf, lastSwitched, makeMember, makeOrganisation, makeSubOrganisation, MAIN, organisations } from './data';
 import { findPlace, placeOf } from './find';
@@ -20,6 +22,7 @@ export const routes: Route[] = [
     const admin = organisation.roles.find(({ name }) => name === 'Admin')!;
     organisation.members.push(makeMember(caller.email, caller.email.split('@')[0]!, '', admin.role_id, [MAIN]));
     organisations().push(organisation);
+    sendMail(caller.email, `${organisation.name} is ready`, [portalLink(organisation.slug)]);
     return organisationDetails(organisation);
   }),
   route('org', 'GET', 'orgs/:slug/exists', ({ params }) => ({ status: findPlace(params.slug) !== undefined }), { outsider: true }),
