@@ -70,6 +70,15 @@ flow('an invitation is accepted at the provider of the address', async ({ open, 
   await expectText(page, 'Invitation accepted successfully');
 });
 
+flow('an invitation for somebody else at the same provider signs nobody in', async ({ open, cloud }) => {
+  const page = await open({ link: await mailedLink(cloud, 'invited@federated.test', 'invite-accepted') });
+  const opening = page.waitForEvent('popup');
+  await page.getByTestId('FEATURES/AUTH/ACCEPT_INVITE/BTN_PROCEED').click();
+  await (await opening).getByText('someone@federated.test').click();
+  await expectText(page, 'Failed to accept Invite');
+  await eventually('his session is gone', async () => !(await page.evaluate(() => JSON.stringify(localStorage))).includes('eyJ'));
+});
+
 flow('an invitation whose user can not be looked up says so and lets go', async ({ open, cloud, picture }) => {
   await cloud.fault({ path: 'id_provider', status: 500, times: 1 });
   const link = await mailedLink(cloud, 'invited@acme.test', 'invite-accepted');

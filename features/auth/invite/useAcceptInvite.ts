@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT, DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT } from '@/core/config/constants';
 import { showToast, TOAST_INVITE_SUCCESS, TOAST_SSO_AUTH_ERROR } from '@/core/feedback/toasts';
+import { AuthService } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';
 import { OrgListActions } from '@/features/organisation/public';
 import { AuthProviderActions } from '../provider/actions';
@@ -19,6 +21,11 @@ const toastMs = 10_000;
 const acceptedToast = () =>
   showToast('Success', 'Invitation accepted successfully', 'success', undefined, toastMs, undefined, TOAST_INVITE_SUCCESS);
 const alreadyAcceptedToast = () => showToast('', 'Invitation is already accepted', 'info', undefined, toastMs);
+
+/** The provider knows the user, the organisation does not: left there, his session would open the app at its next start. */
+const forgetUnusedSession = (): void => {
+  new AuthService().signOutCurrentUser().catch((error: unknown) => console.warn('The unused session stays:', describeError(error)));
+};
 
 export const useAcceptInvite = () => {
   const dispatch = useAppDispatch();
@@ -52,6 +59,7 @@ export const useAcceptInvite = () => {
       if (acceptInviteStatus === ALREADY_ACCEPTED) dispatch(alreadyAcceptedToast());
       if (acceptInviteStatus === ERROR) {
         dispatch(showToast('', 'Unable to accept invite', 'error', undefined, undefined, undefined, TOAST_SSO_AUTH_ERROR));
+        if (loginStatus !== 'LOGGED_IN') forgetUnusedSession();
       }
       if ([SUCCESS, ALREADY_ACCEPTED, ERROR].includes(acceptInviteStatus)) resetInvitation();
     }
