@@ -53,13 +53,18 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
   };
 
   // What depends on how far the user has zoomed in.
-  const zoomedParts = (own: ChartPlan): { series: Options[]; xAxis?: Options } => {
+  const zoomedParts = (own: ChartPlan): { series: Options[]; xAxis?: Options; tooltip?: Options } => {
     const shown = shownOf(own);
     const series = own.option.series.map((entry, index) => {
       const line = own.lines?.[index];
       return line ? { ...entry, dimensions: ['x', 'y'], data: flat(thinned(line, shown[0], shown[1], chart.getWidth())) } : entry;
     });
-    return own.xAxisFor ? { series, xAxis: { ...(own.option.xAxis as Options), ...own.xAxisFor(shown) } } : { series };
+    const { xAxis, tooltip } = own.option as Record<string, Options>;
+    return {
+      series,
+      ...(own.xAxisFor && { xAxis: { ...xAxis, ...own.xAxisFor(shown) } }),
+      ...(own.tipFor && { tooltip: { ...tooltip, formatter: own.tipFor((shown[1] - shown[0]) / chart.getWidth()) } }),
+    };
   };
 
   const zoomModels = ({ option: { dataZoom } }: ChartPlan): Options[] =>

@@ -21,6 +21,8 @@ export interface ChartPlan {
   zoomAxes?: readonly ZoomAxis[];
   /** In percent of the whole. */
   leastZoomSpan?: number;
+  /** What the box under the finger says, when a pixel stands for so much of the x axis. */
+  tipFor?: (perPixel: number) => unknown;
   /** Further options of the x axis for the stretch that shows. */
   xAxisFor?: (shown: Reach) => Options;
 }

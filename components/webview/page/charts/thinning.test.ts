@@ -1,4 +1,4 @@
-import { nearestTo, type Point, thinned } from './thinning';
+import { highestNear, nearestTo, type Point, thinned } from './thinning';
 import { movedWindow } from './zoomWindow';
 
 const wave = Array.from({ length: 50_000 }, (_unused, x): Point => [x, x === 31_337 ? 99 : x === 7 ? -99 : Math.sin(x)]);
@@ -22,6 +22,13 @@ test.each([
   [1e9, 49_999],
 ])('the point nearest to %d is the one at %d', (x, place) => {
   expect(nearestTo(wave, x)).toEqual(wave[place]);
+});
+
+test('near a touch the highest point of all lines is found, and none where there is none', () => {
+  const other: Point[] = [[31_340, 120]];
+  expect(highestNear([wave], 31_300, 50)).toEqual([31_337, 99]);
+  expect(highestNear([wave, other], 31_300, 50)).toEqual([31_340, 120]);
+  expect(highestNear([wave], 1e9, 50)).toBeUndefined();
 });
 
 test.each([

@@ -22,6 +22,17 @@ export const nearestTo = (points: readonly Point[], x: number): Point | undefine
   return x - before[0] <= after[0] - x ? before : after;
 };
 
+/** The highest point of all lines within a reach to both sides. */
+export const highestNear = (lines: readonly (readonly Point[])[], x: number, reach: number): Point | undefined => {
+  let highest: Point | undefined;
+  for (const points of lines) {
+    for (let place = placeOf(points, x - reach); place < points.length && points[place]![0] <= x + reach; place += 1) {
+      if (!highest || points[place]![1] > highest[1]) highest = points[place];
+    }
+  }
+  return highest;
+};
+
 /** What of a line shows between two x values, with one neighbour on either side so that it runs off the edge. */
 export const thinned = (points: readonly Point[], from: number, to: number, columns: number): readonly Point[] => {
   const first = Math.max(0, placeOf(points, from) - 1);

@@ -1,4 +1,4 @@
-import { nearestTo } from '../charts/thinning';
+import { highestNear, nearestTo } from '../charts/thinning';
 import { tipBox, type TipRow } from '../charts/tip';
 import { readingText } from '../format/numbers';
 import type { RecordLines } from './recordLines';
@@ -11,11 +11,22 @@ interface TouchedAxis {
   dataIndex: number;
 }
 
+const aimPixels = 5;
+
+/** A finger on a spectrum aims at a peak, but covers hundreds of points: nobody could hit the one on top. */
+const aimedAt = ({ lines, isTime, reach }: RecordLines, x: number, perPixel: number): number => {
+  if (isTime || !reach) return x;
+  const longest = Math.max(...lines.map(line => line.length));
+  const isCrowded = (reach[1] - reach[0]) / longest < perPixel;
+  return isCrowded ? (highestNear(lines, x, aimPixels * perPixel)?.[0] ?? x) : x;
+};
+
 /** What the box under the finger says: the place, then each series' reading there, from the full data. */
-export const axisTip = ({ series = [], tooltip }: ChartRecord, { lines, names, placeText }: RecordLines) => (touched: TouchedAxis[]) => {
+export const axisTip = ({ series = [], tooltip, xAxis = {} }: ChartRecord, read: RecordLines, perPixel: number) => (touched: TouchedAxis[]) => {
   const [first] = touched;
   if (!first) return '';
-  const place = names ? first.dataIndex : Number(first.axisValue);
+  const { lines, names, placeText } = read;
+  const place = names ? first.dataIndex : aimedAt(read, Number(first.axisValue), perPixel);
   const rows = series.flatMap((entry, index): TipRow[] => {
     const line = lines[index] ?? [];
     const point = names ? line[place] : nearestTo(line, place);
@@ -23,7 +34,8 @@ export const axisTip = ({ series = [], tooltip }: ChartRecord, { lines, names, p
     const unit = entry.custom?.datapoint?.unit ?? tooltip?.datapointUnit ?? '';
     return [{ colour: colourOf(entry, index), name: entry.name ?? '', value: readingText(point[1], unit, tooltip?.valueDecimals) }];
   });
-  return tipBox(placeText(place), rows);
+  const title = names || read.isTime ? '' : titleOf(xAxis);
+  return tipBox(`${title} ${placeText(place)}`.trim(), rows);
 };
 
 interface TouchedPoint {

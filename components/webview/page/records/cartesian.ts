@@ -59,6 +59,7 @@ const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[
   return {
     ...zoom,
     reach: read.reach,
+    tipFor: isOfPoints ? undefined : perPixel => axisTip(record, read, perPixel),
     xAxisFor: isTime ? timeLabels(room, chart?.type === 'stack_line') : undefined,
     lines: lines.map((line, index) => (!names && drawnAs(series[index] ?? {}, chart?.type) === 'line' ? line : undefined)),
     option: {
@@ -74,7 +75,7 @@ const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[
       legend: { ...legendLook, show: hasLegend },
       tooltip: isOfPoints
         ? { ...tooltipLook, trigger: 'item', formatter: pointTip(record, read) }
-        : { ...tooltipLook, trigger: 'axis', axisPointer: pointerOf(record, uses.some(({ hasBars }) => hasBars)), formatter: axisTip(record, read) },
+        : { ...tooltipLook, trigger: 'axis', axisPointer: pointerOf(record, uses.some(({ hasBars }) => hasBars)) },
       dataZoom,
       xAxis: isSideways ? yAxis.map(({ position: _position, ...axis }) => ({ ...axis, nameLocation: 'middle', nameGap: 26 })) : xAxis,
       yAxis: isSideways ? { ...xAxis, inverse: true, nameLocation: 'end' } : yAxis,
