@@ -89,11 +89,11 @@ flow('an invited user changes place, groups, notices and role; a second administ
   const theirs = card(beside, email);
   const bothSay = (text: string) => Promise.all([own, theirs].map(user => user.getByText(text, { exact: true }).waitFor()));
 
-  await invite(page, email, 'Noa Body', 'Plant 1');
+  await invite(page, email, 'Abe Body', 'Plant 1');
   await expectText(page, 'User invited successfully');
   await bothSay('Invitation Pending');
-  await own.getByText('Noa Body').click();
-  await theirs.getByText('Noa Body').click();
+  await own.getByText('Abe Body').click();
+  await theirs.getByText('Abe Body').click();
   await bothSay('Plant 1');
   await picture(beside, 'users-pending');
 
@@ -106,7 +106,7 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await expectText(page, 'User successfully removed from the org.');
   // Whoever changes place is told whole, which closes the card.
   await field(theirs, 'ORG').waitFor({ state: 'detached' });
-  await theirs.getByText('Noa Body').click();
+  await theirs.getByText('Abe Body').click();
   await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
 
   const guest = await open({ link: await linkTo(cloud, email) });
@@ -117,7 +117,7 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await expectNoText(guest, 'You are currently not a part of any organization');
   await picture(guest, 'users-guest');
 
-  await own.getByText('Noa Body').click();
+  await own.getByText('Abe Body').click();
   await field(own, 'GROUP').click();
   await atRest(page.getByRole('checkbox', { name: 'Cooling Towers' }));
   await picture(page, 'users-groups');
@@ -148,7 +148,7 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await page.reload();
   await openUsers(page);
   await search(page, 'nobody');
-  await own.getByText('Noa Body').click();
+  await own.getByText('Abe Body').click();
   for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer']) await own.getByText(text, { exact: true }).waitFor();
   await websockets(cloud, 3);
   await chooseInMenu(page, own, 'Unblock');

@@ -1,6 +1,8 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { RestingWhile } from './RestingWhile';
 
 export type VTFlashListProps<Item> = FlashListProps<Item> & {
   flatListRef?: Ref<FlashListRef<Item>>;
@@ -18,5 +20,10 @@ export const VTFlashList = <Item,>({ flatListRef, searchedText, estimatedItemSiz
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
-  return <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={list} />;
+  const isOnScreen = useSafeIsFocused();
+  return (
+    <RestingWhile isHidden={!isOnScreen}>
+      <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={list} />
+    </RestingWhile>
+  );
 };

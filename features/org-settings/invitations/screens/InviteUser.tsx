@@ -78,7 +78,7 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
   return (
     <VTSafeAreaView>
       <SearchableScreenBackHandler onBackAction={leave} isSearchBarOpen={false} onSearchClearPress={leave} />
-      <VTHeader navTitle="Invite User" onBackClicked={leave} />
+      <VTHeader navTitle="Invite User" onBackClicked={leave} testID={InviteUserTestIDs.BTN_BACK} />
       <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <VTTextInput
           label="User Name"

@@ -81,7 +81,9 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const { slug } = useSlugContext();
   const edited = useExpandedUser();
   const known = useAppSelector(selectUsers).find(user => user.id === edited?.id);
-  const list = useMemo(() => ({ data, extraData, renderItem: rowFor(id, testID) }), [data, extraData, id, testID]);
+  // A sheet with an empty list shows a spinner, which would turn unseen while nothing is being edited.
+  const isInUse = id !== Settings.N_A;
+  const list = useMemo(() => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined), [isInUse, data, extraData, id, testID]);
 
   const commitOnClose = (index: number) => {
     if (index !== -1 || !edited || !known || id === Settings.N_A) return;

@@ -1,0 +1,25 @@
+import { chromium, type Browser, type Page } from 'playwright-core';
+import { localSettings } from '@/core/config/localSettings';
+import { assetCard } from '@/e2e/harness/assets';
+import { signIn } from '@/e2e/harness/signIn';
+import { findChromium } from '@/scripts/lib/browser';
+import { buildWeb } from '@/scripts/lib/buildWeb';
+import { startLocalCloud } from '@/scripts/lib/localCloud';
+import { freePort } from '@/scripts/lib/ports';
+import { serveApp } from '@/scripts/lib/serveApp';
+
+/** Hands over the built app, signed in to the large sample world and at rest. */
+export const withLargeWorld = async (viewport: { width: number; height: number }, measure: (page: Page, browser: Browser) => Promise<void>): Promise<void> => {
+  const folder = process.env.APP_BUILD ?? 'dist/web';
+  if (!process.env.APP_BUILD) buildWeb(folder, { quiet: true });
+  const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
+  const app = await serveApp(folder, 0, localSettings(cloud.port));
+  const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
+  const page = await browser.newPage({ viewport });
+  await page.goto(app.url);
+  await signIn(page, 'admin@acme.test');
+  await assetCard(page, 'Compressor Station').waitFor();
+  await page.waitForTimeout(4000);
+  await measure(page, browser);
+  await Promise.all([browser.close(), app.close(), cloud.stop()]);
+};

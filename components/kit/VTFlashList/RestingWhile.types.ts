@@ -1,0 +1,6 @@
+import type { ReactNode } from 'react';
+
+export interface RestingWhileProps {
+  isHidden: boolean;
+  children: ReactNode;
+}
