@@ -7,31 +7,27 @@ const endLength = 8;
 const shortText = 20;
 
 /** The last letters stand apart and always show: in names of machines they make the difference. */
-const Halves = ({ text }: { text: string }) => {
-  const wanted = text.length - endLength;
-  // A blank at the seam would be lost.
-  const seam = text.slice(wanted - 1, wanted + 1).includes(' ') ? wanted - 2 : wanted;
-  return (
-    <>
-      <Text numberOfLines={1} style={styles.start}>
-        {text.slice(0, seam)}
-      </Text>
-      <Text style={styles.end}>{text.slice(seam)}</Text>
-    </>
-  );
-};
+const halves = (text: string) => (
+  <>
+    <Text numberOfLines={1} style={styles.start}>
+      {text.slice(0, -endLength)}
+    </Text>
+    <Text style={styles.end}>{text.slice(-endLength)}</Text>
+  </>
+);
 
 export const cutText: CutText = (content, { numberOfLines, ellipsizeMode }) => {
   if (typeof content !== 'string') return { content };
   // For a line that runs to the left the end is its start; the mark keeps a full stop behind the last word.
   if (ellipsizeMode === 'head') return { content: `${content}\u200e`, look: styles.toTheLeft };
   const isLongLine = numberOfLines === 1 && content.length > shortText;
-  return ellipsizeMode === 'middle' && isLongLine ? { content: <Halves text={content} />, look: styles.line } : { content };
+  return ellipsizeMode === 'middle' && isLongLine ? { content: halves(content), look: styles.line } : { content };
 };
 
 const styles = StyleSheet.create({
   toTheLeft: { writingDirection: 'rtl', textAlign: 'left' },
   line: { display: 'flex', flexDirection: 'row' } as TextStyle,
-  start: { flexShrink: 1 },
+  // Blanks where the two meet stay.
+  start: { flexShrink: 1, whiteSpace: 'pre' } as TextStyle,
   end: { flexShrink: 0, whiteSpace: 'pre' } as TextStyle,
 });
