@@ -124,6 +124,27 @@ flow('a sensor without a unit is deleted, and a cancelled move leaves the rows i
   await isGone(page, 'Water Works Drive End');
 });
 
+flow('a powertrain is copied and deleted as one thing, and nothing is made inside', async ({ openSignedIn, cloud, picture }) => {
+  const [copying, page] = [await openSignedIn(), await openSignedIn('admin@acme.test', { size: 'tablet' })];
+  await Promise.all([openGroups(copying, 'Compressor Station'), openGroups(page, 'Compressor Station')]);
+  await websockets(cloud, 2);
+  await selectAsset(copying, 'Compressor Train');
+  await picture(copying, 'assets-powertrain');
+  await control(copying, Ids.BTN_COPY_PT).click();
+  await expectNoText(copying, 'Compressor Station');
+
+  await openGroups(page, 'Compressor Train');
+  await control(page, Ids.DEVICE_LIST_FAB).click();
+  await expectText(page, 'Creating a powertrain or creating a group inside a powertrain is not allowed');
+  await control(page, `${Ids.BREADCRUMBS}/COMPRESSOR_STATION`).click();
+  await selectAsset(page, 'Compressor Train');
+  await control(page, Ids.BTN_DELETE_GROUP).click();
+  await control(page, Ids.BTN_DELETE).click();
+  await expectText(page, 'Powertrain will be deleted shortly!');
+  await expectText(page, 'Compressor Train was deleted');
+  await isGone(page, 'Compressor Train');
+});
+
 flow('the severity dot says its levels in words and leads to the alarms', async ({ openSignedIn }) => {
   const page = await openSignedIn();
   await openGroups(page, 'Water Works');

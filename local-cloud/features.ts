@@ -13,7 +13,8 @@ import { routes as notification } from './notification/routes';
 import { routes as organisation } from './organisation/routes';
 import { routes as pictures } from './pictures/routes';
 import { routes as portal } from './portal/routes';
+import { routes as powertrains } from './powertrains/routes';
 
-export const routes: Route[] = [...control, ...identity, ...organisation, ...assets, ...userGroups, ...alarms, ...activity, ...notification, ...files, ...pictures, ...portal];
+export const routes: Route[] = [...control, ...identity, ...organisation, ...assets, ...userGroups, ...alarms, ...activity, ...notification, ...files, ...pictures, ...powertrains, ...portal];
 
 export const sockets: SocketRoute[] = [...controlSockets, ...live, broker];

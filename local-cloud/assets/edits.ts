@@ -58,9 +58,12 @@ export function deleteGroup(organisation: Organisation, path: string): Group {
   const gone = [...assets.groups.values()].filter(({ fq_dg_path }) => isAtOrBelow(fq_dg_path, group.fq_dg_path));
   const freed = [...assets.devices.values()].filter(({ fq_dg_path }) => isAtOrBelow(fq_dg_path, group.fq_dg_path));
   for (const { id } of gone) assets.groups.delete(id);
-  tellDevices(organisation, change(assets.devices, freed, () => ({ fq_dg_path: parentPath(group.fq_dg_path) })));
+  const parent = assets.groups.get(groupIdOf(parentPath(group.fq_dg_path)));
+  const isInMachine = parent?.is_powertrain || parent?.is_in_powertrain;
+  const place = { fq_dg_path: parentPath(group.fq_dg_path), ...(!isInMachine && { is_in_powertrain: false, asset_type: null }) };
+  tellDevices(organisation, change(assets.devices, freed, () => place));
   tellGroups(organisation, gone.map(before => ({ before })));
-  tellGroupsOn(organisation, parentPath(group.fq_dg_path));
+  tellGroupsOn(organisation, place.fq_dg_path);
   return group;
 }
 

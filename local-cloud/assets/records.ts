@@ -35,6 +35,7 @@ export type Group = {
   suborg_uuid: string;
   is_powertrain: boolean;
   is_asset: boolean;
+  is_in_powertrain?: boolean;
   asset_type: string | null;
   powertrain_id?: number;
 };

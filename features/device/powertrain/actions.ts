@@ -2,7 +2,7 @@
 import { action } from '@/core/sagas/operation';
 
 export interface PowertrainRecord {
-  id: number;
+  powertrain_id: number;
   name: string;
   [field: string]: unknown;
 }
