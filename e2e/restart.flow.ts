@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
+import { OrgListActions } from '@/features/organisation/orgList/actions';
 import { eventually, expectNoText, expectText, flow } from './harness';
+import { assetCard } from './harness/assets';
 import { orgButton, switchOrganisation } from './harness/organisations';
-import { exposeStore, type StorePage } from './harness/store';
+import { dispatchTo, exposeStore, type StorePage } from './harness/store';
 
 /** Sends an action that fails when its worker reads it; no screen can send one. */
 const dispatchBroken = async (page: Page, type: string) => {
@@ -19,15 +21,18 @@ const dispatchBroken = async (page: Page, type: string) => {
 
 flow('a workflow that breaks takes nothing with it for long', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await expectText(page, 'Acme');
-  await page.waitForTimeout(1500);
+  await assetCard(page, 'Rolling Mill').waitFor();
   await dispatchBroken(page, 'FEATURES/DEVICE/EDIT_GROUP_PROGRESS');
   await expectText(page, 'Unexpected error occurred');
   await expectText(page, 'Please try again');
   await picture(page, 'restart-toast');
-  await page.waitForTimeout(2200);
   await page.getByTestId('TOAST/BTN_CLOSE').click();
   await expectNoText(page, 'Please try again');
+  const answered = (await cloud.requests('GET', /orgs$/)).length;
+  await eventually('workflows that listen again', async () => {
+    await dispatchTo(page, OrgListActions.fetchOrgList());
+    return (await cloud.requests('GET', /orgs$/)).length > answered;
+  });
   await switchOrganisation(page, 'ACME', 'beta');
   await eventually('the report of the switch', async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length === 1);
   await orgButton(page, 'BETA').waitFor();
