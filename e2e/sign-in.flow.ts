@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
 import { submitEmail } from './harness/signIn';
+import { storeText } from './harness/store';
 
 const field = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/LOGIN/${name}`);
 
@@ -145,6 +146,7 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
   if ((await cloud.requests('DELETE', 'notif_token')).length !== 1) throw new Error('The push token stays registered');
   const left = await stored(page);
   if (/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(left)) throw new Error(`Left in storage: ${left.replace(/eyJ[\w.-]+/g, 'a token')}`);
+  if (/acme|eyJ/i.test(await storeText(page))) throw new Error('The store still knows the user');
   if ((await field(page, 'INPUT_EMAIL').inputValue()) !== '') throw new Error('The next user reads the address of the last one');
 
   await signIn(page, 'user@acme.test');

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 interface Store {
   dispatch: (action: { type: string }) => void;
+  getState: () => object;
 }
 interface Fiber {
   memoizedProps?: { store?: Store };
@@ -27,4 +28,10 @@ export const exposeStore = (page: Page) =>
 export const dispatchTo = async (page: Page, action: { type: string }) => {
   await exposeStore(page);
   await page.evaluate(sent => (window as unknown as StorePage).appStore.dispatch(sent), action);
+};
+
+/** What the store holds, as a text to search in. */
+export const storeText = async (page: Page): Promise<string> => {
+  await exposeStore(page);
+  return page.evaluate(() => JSON.stringify((window as unknown as StorePage).appStore.getState()));
 };

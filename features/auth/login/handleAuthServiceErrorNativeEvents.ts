@@ -36,7 +36,7 @@ const noBrowserDialog = {
 };
 
 /** Listeners of an attempt that ended by its link would answer for the next one too. */
-export const removeAuthServiceErrorListeners = (): void => {
+const removeAuthServiceErrorListeners = (): void => {
   nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
   nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);
 };
