@@ -29,6 +29,8 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await expectText(page, 'Rolling Mill North');
 
   await cloud.post('websockets', { kind: 'device', action: 'fail' });
+  // An error of one ends both.
+  await eventually('no websocket', async () => ((await cloud.post('websockets', { kind: 'organisation', action: 'send', frames: [] })) as Reached).sockets === 0);
   await send(cloud, 'organisation', 'Third drive is ready');
   await expectText(page, 'Third drive is ready');
 

@@ -3,8 +3,8 @@ import { connected, refuseNext, type ChannelKind } from '../core/channels';
 import { invalid } from '../core/errors';
 import { isRecord, listOr, numberOr, text } from '../core/fields';
 
-// No websocket frame may begin so: a client that reads it reports an error, not a close.
-const brokenFrame = Buffer.from([0xff, 0xff]);
+// An empty text with a reserved bit set, which a client answers with an error at once.
+const brokenFrame = Buffer.from([0xa1, 0x00]);
 
 const asText = (frame: unknown) => (typeof frame === 'string' ? frame : JSON.stringify(frame));
 
