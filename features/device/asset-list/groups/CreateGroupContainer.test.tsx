@@ -32,7 +32,7 @@ const created = (name: string, fq_dg_path: string) => Actions.createGroup({ slug
 const pick = (fqdgPath: string, selectedGroupName: string, selectedOrgName: string) =>
   act(() => announcePick({ fqdgPath, selectedGroupName, selectedOrgName, selectedGroupId: fqdgPath }));
 
-test('the new group belongs to the one that was open, its name as typed', () => {
+test('the new group belongs to the one that was open, its name as typed, and is made once', () => {
   const { type, save, dispatched } = open();
   save();
   expect(screen.getByText('Enter group name')).toBeTruthy();
@@ -40,21 +40,23 @@ test('the new group belongs to the one that was open, its name as typed', () => 
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Enter group name')).toBeNull();
   save();
+  save();
   expect(dispatched).toEqual([created(' Fans ', '12.34')]);
 });
 
 test('a picked place counts instead, with a note when another sub-organisation owns it; without it the top', () => {
-  const { type, save, dispatched } = open();
+  const { type, save, dispatch, dispatched } = open();
   type('Fans');
   pick('12', 'Group 12', 'Acme');
   expect(screen.queryByText(/^Note - /)).toBeNull();
   pick('50', 'Hall', 'Plant 2');
   expect(screen.getByText(/^Note - The group will be created in the selected Plant 2 Sub-Organization\.$/)).toBeTruthy();
   save();
+  act(() => dispatch(Actions.handleCreateGroupFailure('No network')));
   fireEvent.press(screen.getByTestId(`${Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION}/BTN_CLEAR`));
   expect(screen.queryByText(/^Note - /)).toBeNull();
   save();
-  expect(dispatched).toEqual([created('Fans', '50'), created('Fans', '')]);
+  expect(dispatched.filter(({ type }) => type === Actions.createGroup.type)).toEqual([created('Fans', '50'), created('Fans', '')]);
 });
 
 test('the screen leaves once its own group is made, back to where it was opened', () => {

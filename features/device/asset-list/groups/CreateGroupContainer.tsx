@@ -63,7 +63,8 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
   };
   const save = () => {
     if (name === '') setError(missingName);
-    else if (slug) {
+    // A second press would find the name taken, by the first.
+    else if (slug && status !== 'PROGRESS') {
       hasSaved.current = true;
       dispatch(Actions.createGroup({ slug, name, fq_dg_path: targetPath }));
     }

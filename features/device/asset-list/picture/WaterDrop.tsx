@@ -68,6 +68,7 @@ export const WaterDrop = ({ marker, device, navigation, onLongPress }: WaterDrop
       activeOpacity={0.75}
       onPress={openAlarms}
       onLongPress={hold}
+      hitSlop={7}
       style={[styles.box, { left: marker.left, top: marker.top }]}
       testID={id}
       accessibilityLabel={id}

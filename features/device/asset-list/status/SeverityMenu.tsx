@@ -51,7 +51,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
     setOpenFor(asset.id);
   };
   const trigger = (
-    <TouchableOpacity disabled={isDisabled} onPress={open} hitSlop={10} style={styles.trigger} testID="ASSET_SEVERITY" accessibilityLabel="Severity" accessibilityRole="button">
+    <TouchableOpacity disabled={isDisabled} onPress={open} hitSlop={11} style={styles.trigger} testID="ASSET_SEVERITY" accessibilityLabel="Severity" accessibilityRole="button">
       <AssetAlertIndicator assetSeverity={asset[alertKey]} isLoading={isLoading} isDisabled={isDisabled} />
       <SensorAlertSuperscriptIndicator sensorSeverity={asset.sensor_alert_level} isDisabled={isDisabled} />
     </TouchableOpacity>
