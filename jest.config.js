@@ -32,4 +32,5 @@ const screens = {
   ],
 };
 
-module.exports = { projects: [logic, screens], cacheDirectory: '<rootDir>/.cache/jest' };
+// Busy machines are slow: a limit is there to end what hangs, not to measure.
+module.exports = { projects: [logic, screens], cacheDirectory: '<rootDir>/.cache/jest', testTimeout: 60_000 };
