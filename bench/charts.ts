@@ -1,4 +1,5 @@
-// What the chart pages cost, in a browser slowed four times, which is nearer to a phone.
+// What the chart pages cost, in a browser slowed four times, which is nearer to a phone. The first chart and the series
+// data are taken by the clock: these two want a machine that does nothing else.
 import type { CDPSession, Frame, Page } from 'playwright-core';
 import { moveFingers } from '@/e2e/harness/fingers';
 import { type OpenStage, openStage, type StageWindow } from './chartPages/openStage';

@@ -54,6 +54,9 @@ flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced,
   await scrollTo(frame, 'Longest alarms');
   await frame.getByRole('button', { name: /Pump 4.*Critical/ }).click();
   await asked(page, /tableRedirection.*"redirectionFeature":"alarms".*ALERT_FATAL/);
+  // A record that can't be drawn costs its own place only.
+  await scrollTo(frame, 'Broken');
+  await frame.getByText('Something went wrong while displaying the chart').waitFor();
   await scrollTo(frame, 'Unsupported');
   await comeTo('Unsupported');
   await frame.getByText('This chart type is not yet supported').waitFor();
@@ -63,7 +66,7 @@ flow('in landscape one widget at a time, up to the last', async ({ openShowroom 
   const page = await openShowroom('view-dashboard', { size: 'tablet' });
   const frame = chartPage(page);
   await frame.getByText('1,284').waitFor();
-  const widgets = 17;
+  const widgets = 18;
   for (let step = 1; step < widgets; step += 1) {
     await asked(page, /nextWidgetPressExhausted \[false\]/);
     await press(page, 'Next');

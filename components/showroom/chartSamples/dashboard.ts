@@ -144,5 +144,6 @@ export const dashboardWidgets = (nowMs: number): Record<string, unknown>[] => [
   stackedLines(nowMs),
   bubbleMap(),
   waterfallOfEvents(),
+  { ...threeSpectra(0), chartTitle: 'Broken', series: [{ type: 'line', data: 'not a list' }] },
   { chartTitle: 'Unsupported', error: 'This chart type is not yet supported on the mobile app. Please use the web app to view this chart.' },
 ];

@@ -5,6 +5,7 @@ import { connectToApp } from './link/phone';
 import type { PageLink } from './link/pageEnd';
 import { helpOlderWebViews } from './olderWebViews';
 import { pageStyle } from './styles/page';
+import { Safe } from './ui/Safe';
 
 type View = ComponentType<{ link: PageLink }>;
 
@@ -31,5 +32,12 @@ connectToApp(end => {
   if (!root || !load) return;
   // A canvas doesn't draw its texts again once their type has come.
   const type = Promise.all([400, 600].map(weight => document.fonts.load(`${weight} 12px Poppins`)));
-  void Promise.all([load(), type]).then(([View]) => render(<View link={end} />, root));
+  void Promise.all([load(), type]).then(([View]) =>
+    render(
+      <Safe>
+        <View link={end} />
+      </Safe>,
+      root,
+    ),
+  );
 });

@@ -13,7 +13,6 @@ canvas { -webkit-user-select: none; user-select: none; }
 
 .fill { position: relative; flex: 1; min-height: 0; display: flex; flex-direction: column; }
 .full { height: 100vh; background: ${ink.ground}; }
-.paper { min-height: 100vh; background: ${ink.ground}; }
 .chart { position: relative; flex: 1; min-height: 0; min-width: 0; touch-action: pan-y; }
 .chart > .canvas { position: absolute; top: 0; left: 0; width: 100%; height: 100%; }
 

@@ -47,7 +47,7 @@ export const widgetStyle = `
 .table .number { text-align: right; font-variant-numeric: tabular-nums; }
 .table tr[role=button] { cursor: pointer; height: 44px; }
 .table tr[role=button]:active { background: ${ink.primaryPale}; }
-.link { color: ${ink.primary}; text-decoration: underline; min-height: 32px; text-align: left; }
+.link { color: ${ink.primary}; text-decoration: underline; min-height: 32px; padding: 8px 0; margin: -8px 0; text-align: left; }
 
 .rows { list-style: none; margin: 0; padding: 0; flex: 1; min-height: 0; overflow-y: auto; border-bottom: 1px solid ${ink.grid}; }
 .rows li { display: flex; align-items: center; gap: 8px; min-height: 60px; padding: 8px 6px 8px 14px; border-top: 1px solid ${ink.grid}; }

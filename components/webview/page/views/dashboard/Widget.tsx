@@ -4,6 +4,7 @@ import { RecordChart } from '../../charts/RecordChart';
 import type { PageLink } from '../../link/pageEnd';
 import type { ChartRecord } from '../../records/types';
 import { Lazy } from '../../ui/Lazy';
+import { Safe } from '../../ui/Safe';
 import { Message, Waiting } from '../../ui/states';
 import { BatteryStatusWidget } from './widgets/BatteryStatusWidget';
 import { BatteryWidget } from './widgets/BatteryWidget';
@@ -58,7 +59,9 @@ export const Widget = ({ isAlone, ...props }: WidgetProps & { isAlone: boolean }
         </header>
       )}
       <Lazy>
-        <Body {...props} />
+        <Safe subject={record}>
+          <Body {...props} />
+        </Safe>
       </Lazy>
     </section>
   );

@@ -19,7 +19,7 @@ export const GenAiView = ({ link }: { link: PageLink }) => {
     const rows = Array.isArray(chartData) ? chartData.filter(isRecord) : [];
     if (rows.length === 0) return <Message text="No data found" />;
     return (
-      <div class="fill paper">
+      <div class="fill full">
         <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} followed={followed} />} />
       </div>
     );

@@ -2,6 +2,7 @@
 import type { ComponentType } from 'preact';
 import type { PageLink } from '../../link/pageEnd';
 import { useEvents } from '../../link/useEvents';
+import { Safe } from '../../ui/Safe';
 import { Awaited } from '../../ui/states';
 import { AlarmsWidget } from './AlarmsWidget';
 import { ImageWidget } from './ImageWidget';
@@ -31,12 +32,15 @@ export const SensorDashboardView = ({ link }: { link: PageLink }) => {
     <main class="board sensors">
       {widgets.map((widget, index) => {
         const View = kinds[String(widget.widget_type)] ?? ReadingWidget;
+        const answer = answerOf(widget, answers);
         return (
           <section class="card" key={textOf(widget.widget_uuid ?? index)} aria-label={widgetName(widget)}>
             <header>
               <h2>{widgetName(widget)}</h2>
             </header>
-            <View widget={widget} answer={answerOf(widget, answers)} tell={tell} />
+            <Safe subject={answer}>
+              <View widget={widget} answer={answer} tell={tell} />
+            </Safe>
           </section>
         );
       })}
