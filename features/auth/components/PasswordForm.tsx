@@ -48,7 +48,7 @@ const ForgotPassword = ({ email }: { email: string }) => {
     if (email) dispatch(loginActions.forgotPasswordCode(email));
   };
   return (
-    <VTTouchableRipple onPress={press} style={styles.link} testID={PasswordFormTestIDs.FORGOT_PASSWORD}>
+    <VTTouchableRipple onPress={press} style={authCommonStyles.textLink} testID={PasswordFormTestIDs.FORGOT_PASSWORD}>
       <VTText color={Colors.primary} fontWeight="medium">
         Forgot password
       </VTText>
@@ -98,5 +98,4 @@ export const PasswordForm = ({ onBackNav, email }: PasswordFormProps) => {
 const styles = StyleSheet.create({
   address: { alignItems: 'center', marginLeft: -12 },
   email: { flex: 1 },
-  link: { minHeight: 44, justifyContent: 'center' },
 });

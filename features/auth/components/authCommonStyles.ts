@@ -18,6 +18,7 @@ export const authCommonStyles = StyleSheet.create({
   },
   singleBtnParentRow: { marginTop: 20 },
   doubleBtnParentRow: { marginTop: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  textLink: { minHeight: 44, justifyContent: 'center' },
   formDoneBtn: { alignSelf: 'flex-end', minWidth: 120 },
   formDoneBtnCenterStyleModifier: { alignSelf: 'center' },
 });

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { openLink } from '@/core/phone/links';
 import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
@@ -40,6 +41,18 @@ test('two links one after the other: the first is done before the second starts'
   await flow.pass(100);
   expect(statuses(await flow.actions())).toEqual(['SUCCESS', 'PROGRESS', 'SUCCESS']);
   expect(flow.state).toMatchObject({ status: 'SUCCESS', otherInfo: { state: 'NEW' } });
+});
+
+test('Android gets a second more to bring the app to the front', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  const flow = start();
+  flow.send(inAppURLRedirection(verifyLink));
+  await flow.pass(1099);
+  expect(flow.state.status).toBe('PROGRESS');
+  await flow.pass(1);
+  expect(flow.state.status).toBe('SUCCESS');
+  await flow.actions();
+  system.restore();
 });
 
 test.each([

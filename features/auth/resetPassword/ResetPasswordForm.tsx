@@ -99,7 +99,7 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
         </>
       ) : (
         <View style={authCommonStyles.doubleBtnParentRow}>
-          <VTTouchableRipple onPress={onCancel} testID={ResetPasswordFormTestIDs.BTN_CANCEL}>
+          <VTTouchableRipple onPress={onCancel} style={authCommonStyles.textLink} testID={ResetPasswordFormTestIDs.BTN_CANCEL}>
             <VTText color={Colors.primary} fontWeight="medium">
               Cancel
             </VTText>

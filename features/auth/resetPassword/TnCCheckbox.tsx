@@ -4,6 +4,7 @@ import { VTHStack, VTText, VTTouchableRipple } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { tncURL } from '@/core/config/constants';
 import { globalNavigationRef } from '@/core/navigationRef';
+import { authCommonStyles } from '../components/authCommonStyles';
 
 interface TnCCheckboxProps {
   tnCAccepted: boolean;
@@ -24,7 +25,7 @@ export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheck
       color={showError ? Colors.error : Colors.primary}
       testID="FEATURES/AUTH/RESET_PASSWORD_FORM/ACCEPT_TERMS"
     />
-    <VTTouchableRipple onPress={openTerms} style={styles.link} testID="FEATURES/AUTH/RESET_PASSWORD_FORM/TERMS">
+    <VTTouchableRipple onPress={openTerms} style={authCommonStyles.textLink} testID="FEATURES/AUTH/RESET_PASSWORD_FORM/TERMS">
       <VTText color={Colors.secondary} disableTrim>
         {' Terms and Conditions'}
       </VTText>
@@ -35,5 +36,4 @@ export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheck
 const styles = StyleSheet.create({
   // The box stands in a wide touch area: this brings its edge under the fields'.
   row: { alignItems: 'center', flexWrap: 'wrap', marginLeft: -12, marginTop: 8 },
-  link: { minHeight: 44, justifyContent: 'center' },
 });
