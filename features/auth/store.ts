@@ -12,4 +12,6 @@ export { watchProviderSaga as authProviderSaga } from './provider/saga';
 export { forgotPasswordSubmitReducer } from './resetPassword/reducer';
 export { watchForgotPasswordSubmitSaga } from './resetPassword/saga';
 export { registerReducer, verificationReducer, verificationEmailReducer, verificationEmailReducer as verficationEmailReducer } from './signUp/reducer';
-export { registerSagas, verificationSagas, watchVerificationEmailSaga } from './signUp/saga';
+export { verificationSagas } from './signUp/sagas/mailLink';
+export { registerSagas } from './signUp/sagas/signUp';
+export { watchVerificationEmailSaga } from './signUp/sagas/verificationEmail';

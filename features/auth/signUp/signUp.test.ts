@@ -7,7 +7,9 @@ import { startWorkflow } from '@/test/workflow';
 import { loginActions } from '../login/actions';
 import { RegisterActions, verificationEmailAction, VerificationActions } from './actions';
 import { registerReducer, verificationEmailReducer, verificationReducer } from './reducer';
-import { registerSagas, resendVerificationLink, verificationSagas, watchVerificationEmailSaga } from './saga';
+import { resendVerificationLink, verificationSagas } from './sagas/mailLink';
+import { registerSagas } from './sagas/signUp';
+import { watchVerificationEmailSaga } from './sagas/verificationEmail';
 import { VERIFICATION_EMAIL_STATUS } from './types';
 import { verificationOutcome } from './verificationOutcome';
 

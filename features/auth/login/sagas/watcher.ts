@@ -3,7 +3,7 @@ import { watchLogoutStart } from '../../logout/saga';
 import { RBAC_PERMISSION_PROGRESS } from '../../permissions/actions';
 import { getPermissions } from '../../permissions/saga';
 import { forgotPassword } from '../../resetPassword/saga';
-import { resendVerificationLink } from '../../signUp/saga';
+import { resendVerificationLink } from '../../signUp/sagas/mailLink';
 import { loginActions } from '../actions';
 import { authCheckStatus, logoutSaga } from './session';
 import { authUserSaga } from './signIn';
