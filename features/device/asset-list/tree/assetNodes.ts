@@ -12,8 +12,8 @@ interface GroupNodes {
 // Most edits touch sensors only: their groups' nodes stay the same objects, so rows aren't drawn again.
 const nodesOfGroups = new WeakMap<readonly DeviceGroupRecord[], GroupNodes>();
 
-/** Not a spread: its results get a hidden class each in V8, and every later read of 10,000 nodes is 50 times slower. */
-const joined = <Entry extends object, More extends object>(record: Entry, more: More) => Object.assign({}, record, more);
+// In both kinds of nodes the new fields stand before the spread: behind it V8 gives each of 10,000 nodes a hidden
+// class of its own, and Object.assign makes them dictionaries. Either way all later reading would be many times slower.
 
 const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
   const levels: { group: DeviceGroupRecord; segments: string[] }[][] = [];
@@ -27,8 +27,8 @@ const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
     for (const { group, segments } of levels[level] ?? []) {
       const id = segments[level - 1]!;
       const parent = segments[level - 2];
-      const head_id: GroupNode['head_id'] = parent !== undefined && ids.has(parent) ? parent : -1;
-      nodes.push(joined(group, { id, group_id: id, level, head_id, is_group: true as const }));
+      const head_id = parent !== undefined && ids.has(parent) ? parent : -1;
+      nodes.push({ group_id: id, level, head_id, ...group, id, is_group: true });
     }
     for (const { segments } of levels[level] ?? []) ids.add(segments[level - 1]!);
   }
@@ -55,7 +55,7 @@ const deviceNode = (device: DeviceRecord, groupIds: ReadonlySet<string>, kept?: 
   const head_id = holderOf(path, groupIds);
   if (kept?.head_id === head_id) return kept;
   const level = path === '' ? 1 : segmentsOf(path).length + 1;
-  return joined(device, { level, head_id, is_group: false as const });
+  return { level, head_id, ...device, is_group: false };
 };
 
 const deviceNodesOf = (devices: readonly DeviceRecord[], groupIds: ReadonlySet<string>): DeviceNode[] => {

@@ -18,4 +18,4 @@ export const getGroupByfqdgPath = <Node extends { fq_dg_path: string }>(
 
 /** Whether the group of this path is a powertrain, into which nothing is put from the asset list. */
 export const isPowertrainAt = (nodes: readonly { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }[], path: string): boolean =>
-  path !== '' && nodes.some(node => node.is_group && node.fq_dg_path === path && node.is_powertrain);
+  path !== '' && Boolean(nodes.find(node => node.is_group && node.fq_dg_path === path)?.is_powertrain);
