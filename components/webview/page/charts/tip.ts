@@ -34,8 +34,7 @@ type Size = { contentSize: [number, number]; viewSize: [number, number] };
 export const besideFinger = ([x, y]: [number, number], _params: unknown, _element: unknown, _rect: unknown, { contentSize, viewSize }: Size): [number, number] => {
   const [width, height] = contentSize;
   const left = Math.min(Math.max(4, x - width / 2), Math.max(4, viewSize[0] - width - 4));
-  const above = y - height - 36;
-  if (above >= 0) return [left, above];
+  if (y - height >= 20) return [left, Math.max(4, y - height - 36)];
   const toSide = x + 28 + width <= viewSize[0] ? x + 28 : Math.max(4, x - 28 - width);
   return [toSide, Math.min(Math.max(4, y - height / 2), Math.max(4, viewSize[1] - height - 4))];
 };

@@ -22,7 +22,12 @@ export const readPoints = (data: readonly unknown[] = [], places: readonly numbe
   return points;
 };
 
-export const reachOf = (lines: readonly (readonly Point[])[]): Reach | undefined => {
+/** Some answers list the newest first; what looks places up needs them rising. */
+export const inOrder = (points: Point[]): Point[] =>
+  points.every(([x], place) => place === 0 || x >= points[place - 1]![0]) ? points : [...points].sort(([one], [other]) => one - other);
+
+/** From the first to the last place; a single one gets some room to both sides. */
+export const reachOf = (lines: readonly (readonly Point[])[], room: number): Reach | undefined => {
   let low = Infinity;
   let high = -Infinity;
   for (const line of lines) {
@@ -31,5 +36,6 @@ export const reachOf = (lines: readonly (readonly Point[])[]): Reach | undefined
       if (x > high) high = x;
     }
   }
-  return low <= high ? [low, high] : undefined;
+  if (low === high) return [low - room, high + room];
+  return low < high ? [low, high] : undefined;
 };

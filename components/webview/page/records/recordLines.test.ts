@@ -26,3 +26,14 @@ test.each([
 ])('a line of values that stand for %s says as much of a time as counts', (_what, times, text) => {
   expect(plain(read('line', times).placeText(midnight))).toBe(text);
 });
+
+test('days of a line that come in any order are drawn in theirs', () => {
+  const record = { xAxis: { hasTimeAxis: true }, series: [{ type: 'line', data: [{ x: midnight + 9, y: 2 }, { x: midnight, y: 1 }] }] };
+  expect(readRecordLines(record).lines).toEqual([[[midnight, 1], [midnight + 9, 2]]]);
+});
+
+test('a single reading stands in the middle of its axis', () => {
+  const { reach } = readRecordLines({ xAxis: { type: 'datetime' }, series: [{ type: 'line', data: [[midnight, 1]] }] });
+  expect((reach![0] + reach![1]) / 2).toBe(midnight);
+  expect(reach![1]).toBeGreaterThan(midnight);
+});

@@ -4,7 +4,7 @@ import type { Reach } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { shortNumber } from '../format/numbers';
 import { dayOrHour, fullTime, shortDate, toMs } from '../format/time';
-import { readPoints, reachOf } from './points';
+import { inOrder, readPoints, reachOf } from './points';
 import { drawnAs } from './seriesLook';
 import type { AxisRecord, ChartRecord } from './types';
 
@@ -19,6 +19,8 @@ export interface RecordLines {
 }
 
 const almostDayMs = 23 * 3_600_000;
+/** Beside a single reading. */
+export const roomMs = 1_800_000;
 
 /** Charts that stand on top of each other share one stretch of time. */
 const ownReach = ({ min, max }: AxisRecord, isTime: boolean): Reach | undefined => {
@@ -35,8 +37,8 @@ const isDaily = ({ labels }: AxisRecord, [from, to]: Reach, count: number): bool
 const onScale = (record: ChartRecord, isTime: boolean, categories: unknown[] | undefined): RecordLines => {
   const { xAxis = {}, series = [], chart } = record;
   const places = isTime && categories ? categories.map(place => toMs(Number(place))) : null;
-  const lines = series.map(({ data }) => readPoints(data, places, isTime));
-  const whole = reachOf(lines);
+  const lines = series.map(({ data }) => inOrder(readPoints(data, places, isTime)));
+  const whole = reachOf(lines, isTime ? roomMs : 1);
   // Lines fill their axis from edge to edge; single points need some air around them.
   const hasLines = series.some(entry => drawnAs(entry, chart?.type) === 'line');
   const count = Math.max(0, ...lines.map(line => line.length));

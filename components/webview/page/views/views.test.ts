@@ -88,6 +88,13 @@ describe('trend line', () => {
     expect(shownLines(asRms)[0]?.points[0]?.[1]).toBeCloseTo(1.414, 3);
   });
 
+  test('points that come newest first are shown in order, each with its own event', () => {
+    const newestFirst = { ...series('a'), data: [[1.7e12 + 5, 9], [1.7e12, 2]], eventIDs: ['late', 'early'], speedHzList: [30, 25] };
+    const [line] = after(reduceTrendline, initialTrendline, mail('type.trendlineChartData', { trendlineDPIDData: [newestFirst] })).lines;
+    expect(line?.points.map(([, value]) => value)).toEqual([2, 9]);
+    expect(line?.events).toMatchObject({ eventIDs: ['early', 'late'], speedHzList: [25, 30] });
+  });
+
   test('traces on an empty trend line stand alone', () => {
     const state = after(
       reduceTrendline,

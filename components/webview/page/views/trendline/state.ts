@@ -3,7 +3,7 @@ import { isRecord } from '../../../bridge/protocol';
 import type { Point } from '../../charts/thinning';
 import { toValueType, type ValueType } from '../../format/units';
 import type { LinkEvent } from '../../link/pageEnd';
-import { readPoints } from '../../records/points';
+import { inOrder, readPoints } from '../../records/points';
 import { seriesColour } from '../../styles/palette';
 import { textOf } from '../../format/text';
 
@@ -62,12 +62,22 @@ export const initialTrendline: TrendlineState = {
 const records = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
 const list = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
+/** Points with their events, by time. */
+const readEvents = (record: Record<string, unknown>) => {
+  const [ids, speeds] = [list(record.eventIDs), list(record.speedHzList)];
+  const rows = list(record.data).flatMap((pair, place) => readPoints([pair], null, true).map(point => ({ point, id: ids[place], speed: speeds[place] })));
+  rows.sort((one, other) => one.point[0] - other.point[0]);
+  return {
+    points: rows.map(({ point }) => point),
+    events: { nbDPID: record.nbDPID, deviceID: record.deviceID, eventIDs: rows.map(({ id }) => id), speedHzList: rows.map(({ speed }) => speed) },
+  };
+};
+
 const readLine = (record: Record<string, unknown>, unit: string, index: number): TrendLine => ({
   key: textOf(record.nbDpidKey ?? index),
   name: textOf(record.name),
   colour: typeof record.color === 'string' && record.color ? record.color : seriesColour(index),
-  points: readPoints(list(record.data), null, true),
-  events: { nbDPID: record.nbDPID, deviceID: record.deviceID, eventIDs: list(record.eventIDs), speedHzList: list(record.speedHzList) },
+  ...readEvents(record),
   unit,
 });
 
@@ -77,7 +87,7 @@ const readTrace = (record: Record<string, unknown>, index: number, taken: number
   key: `${tracePrefix}${textOf(record.dpidKey ?? index)}`,
   name: textOf(record.name),
   colour: typeof record.color === 'string' && record.color ? record.color : seriesColour(taken + index),
-  points: readPoints(list(record.data), null, true),
+  points: inOrder(readPoints(list(record.data), null, true)),
   unit: textOf(record.unit),
 });
 

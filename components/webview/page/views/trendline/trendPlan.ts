@@ -6,6 +6,7 @@ import { readingText } from '../../format/numbers';
 import { fullTime } from '../../format/time';
 import { frequencyText, valueFactor } from '../../format/units';
 import { reachOf } from '../../records/points';
+import { roomMs } from '../../records/recordLines';
 import { timeAxis, timeLabels } from '../../records/xAxis';
 import { yAxisOptions } from '../../records/yAxes';
 import { zoomOptions } from '../../records/zoom';
@@ -42,10 +43,13 @@ const uprights = (selected: Point | undefined, liveMs: number | null): Options =
 export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: Room): ChartPlan => {
   const units = unitsOf(lines, marks.isMerged);
   const axisOf = ({ unit }: TrendLine) => (marks.isMerged ? 0 : units.indexOf(unit));
-  const reach = reachOf(lines.map(({ points }) => points));
+  const reach = reachOf(lines.map(({ points }) => points), roomMs);
   const selected = lines.map(line => selectedPoint(line, marks.selectedEventID));
   const places = Math.max(0, ...lines.map(({ points }) => points.length));
   const { height: zoomHeight, dataZoom, ...zoom } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, hasLegend: false });
+
+  // Traces beside lines of events are told apart; dashes of a crowded one would only tear it to pieces.
+  const isAdded = ({ events, points }: TrendLine) => !events && points.length <= room.width && lines.some(line => line.events);
 
   const tip = (touched: { axisValue: number; seriesIndex: number }[]) => {
     const [first] = touched;
@@ -90,8 +94,7 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
           symbol: 'circle',
           symbolSize: 5,
           color: line.colour,
-          // Dashes of a crowded line would only tear it apart.
-          lineStyle: { width: 1.5, type: line.events || line.points.length > room.width ? 'solid' : 'dashed' },
+          lineStyle: { width: 1.5, type: isAdded(line) ? 'dashed' : 'solid' },
           markLine: index === 0 ? uprights(selected.find(Boolean), marks.liveMs) : undefined,
           markPoint: mark ? { silent: true, symbol: 'circle', symbolSize: 13, itemStyle: { color: ink.ground, borderColor: line.colour, borderWidth: 3 }, label: { show: false }, data: [{ coord: [...mark] }] } : undefined,
         };
