@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { atRest, eventually, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
+import { moveFingers } from '@/e2e/harness/fingers';
 
 const control = (name: string) => `FEATURES/CHAT/${name}`;
 
@@ -49,6 +50,8 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
   await page.getByTestId('FEATURES/GALLERY/BTN_DOWNLOAD').click();
   const saved = await eventually('the saved picture', async () => (await phoneRecords(page, 'photoLibrary'))[0]);
   if (saved.args[0] !== '/documents/fan.jpeg') throw new Error(`Saved: ${String(saved.args[0])}`);
+  await moveFingers(page, [{ x: 350, y: 450 }, { x: 60, y: 450 }]);
+  await expectText(page, 'Fan 2');
 });
 
 flow('a document is read and saved', async ({ openShowroom }) => {

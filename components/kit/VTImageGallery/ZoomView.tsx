@@ -53,7 +53,8 @@ export const ZoomView = ({ children, style, onZoomChange }: ZoomViewProps) => {
 
   const zoomed = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }] }));
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, move, doubleTap)}>
+    // In a browser the pager under it is turned by the browser's own scrolling.
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, move, doubleTap)} touchAction={isZoomed ? 'none' : 'pan-x'}>
       <Animated.View style={[styles.clip, style]}>
         <Animated.View style={[styles.centre, zoomed]}>{children}</Animated.View>
       </Animated.View>
