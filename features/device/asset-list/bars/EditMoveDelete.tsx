@@ -3,12 +3,13 @@ import { VTIcon, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
-import { DIALOG_DELETE_DEVICE, showDialog } from '@/core/feedback/dialogs';
+import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { usePermissionContext } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import { selectUserSelf } from '@/features/organisation/public';
 import { MergedAssetListActions } from '../actions';
+import { askBeforeDeletion } from '../askBeforeDeletion';
 import { selectSelectedAssets } from '../selectors';
 import { DeviceListTestIDs } from '../testIds';
 import type { DeviceNode, GroupNode } from '../types';
@@ -46,17 +47,7 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
       if (slug) dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: id }));
       props.cancelMoveHereAndSelection();
     };
-    dispatch(
-      showDialog({
-        id: DIALOG_DELETE_DEVICE,
-        title: 'Confirmation',
-        message: 'Are you sure you want to delete the sensor?',
-        buttons: [
-          { text: 'Delete', onPress: remove },
-          { text: 'Cancel', onPress: () => {} },
-        ],
-      }),
-    );
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message: 'Are you sure you want to delete the sensor?', remove }));
   };
 
   const startDeletion = () => {

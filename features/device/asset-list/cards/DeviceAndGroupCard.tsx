@@ -5,8 +5,8 @@ import { VTCard, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
 import { useAppSelector } from '@/core/store';
-import { timeDifference } from '@/core/utils/durations';
 import type { ProvisionLinkType } from '@/features/device/add-device/public';
+import { lastContactText } from '../lastContact';
 import { selectAlertLevelStatus, selectSelectedAssets } from '../selectors';
 import { getProvisionLinkType } from '../status/provisioning';
 import type { AssetListNode, DeviceNode, GroupNode } from '../types';
@@ -33,15 +33,13 @@ interface DeviceAndGroupCardProps extends CardOperations {
   testID: string;
 }
 
-const ageOf = (seconds?: number | null) => (seconds ? timeDifference(Date.now(), seconds * 1000, 'Online') : '');
-
 const Card = (props: DeviceAndGroupCardProps) => {
   const { deviceAndGroup: asset, isEditMoveDelete, isMovePressed, navigation, testID } = props;
   const { onGroupPress, navProvisioning, navDeviceDetails, toggleEditMoveDelete, moveHereCancelClicked } = props;
   const isSelected = useAppSelector(state => selectSelectedAssets(state)[0]?.id === asset.id);
   const areLevelsLoading = useAppSelector(state => ['INIT', 'PROGRESS'].includes(selectAlertLevelStatus(state)));
   const lastConnected = asset.is_group ? undefined : asset.last_connected_ts;
-  const lastActive = useMemo(() => ageOf(lastConnected), [lastConnected]);
+  const lastActive = useMemo(() => lastContactText(lastConnected), [lastConnected]);
   const isDisabled = isMovePressed && asset.moveEnabled === false;
 
   const press = useCallback(() => {

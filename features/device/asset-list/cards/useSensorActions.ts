@@ -2,12 +2,13 @@
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
-import { DIALOG_DELETE_DEVICE, showDialog } from '@/core/feedback/dialogs';
+import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import { showToast, TOAST_INVALID_TREND_CHART_REDIRECT, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import { VAMasterControllerActions } from '@/features/workflow/va/engine/public';
+import { askBeforeDeletion } from '../askBeforeDeletion';
 import { openProvisioning } from '../openProvisioning';
 import { getProvisionLinkType } from '../status/provisioning';
 import type { DeviceRecord } from '../types';
@@ -45,11 +46,7 @@ export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavi
   const askToDelete = () => {
     const remove = () => slug && dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: asset.id }));
     const message = `All the data for ${asset.name} sensor will be deleted, do you want to continue?`;
-    const buttons = [
-      { text: 'Delete', onPress: remove },
-      { text: 'Cancel', onPress: () => {} },
-    ];
-    dispatch(showDialog({ id: DIALOG_DELETE_DEVICE, title: 'Confirmation', message, buttons }));
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, remove }));
   };
 
   return {

@@ -2,19 +2,17 @@ import { StyleSheet } from 'react-native';
 import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
 import { DIALOG_ASSET_IMAGE_STATUS, dismissDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
-import { timeDifference } from '@/core/utils/durations';
+import { lastContactText } from '../lastContact';
 import type { DeviceRecord } from '../types';
 import type { AlarmTexts } from './alarmTexts';
 
 type Line = [label: string, value?: string];
 
-const ageOf = (seconds?: number | null) => (seconds ? timeDifference(Date.now(), seconds * 1000, 'Online') : '');
-
 const quietLines = (device: DeviceRecord): Line[] => [
   ['Description', device.description],
   ['Provisioning Status', device.provisioning_status === 'PROV-CERTS-GENERATED' ? 'PROV-IN-PROGRESS' : device.provisioning_status],
   ['Alert Level', device.alert_level],
-  ['Last Connected', ageOf(device.last_connected_ts)],
+  ['Last Connected', lastContactText(device.last_connected_ts)],
 ];
 
 const alarmLines = ({ anomaly, diagnosis, recommendation }: AlarmTexts): Line[] => [

@@ -7,6 +7,7 @@ import { DIALOG_CREATE_EDIT_GROUP_NAME, DIALOG_DELETE_GROUP, DIALOG_DELETE_POWER
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DeletePowertrainActions, GetPowertrainActions, PowertrainActions, type PowertrainMode } from '@/features/device/powertrain/public';
 import { DeviceAndGroupListActions } from '../actions';
+import { askBeforeDeletion } from '../askBeforeDeletion';
 import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
 import { DeviceListTestIDs } from '../testIds';
 import type { GroupNode } from '../types';
@@ -44,18 +45,10 @@ export const useGroupDialogs = (navigation: EditorNavigation, clearSelection: ()
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const openEditor = usePowertrainEditor(navigation);
-  const cancel = { text: 'Cancel', onPress: () => {} };
 
   const deleteGroupClicked = (fq_dg_path: string) => {
     const remove = () => slug && dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));
-    dispatch(
-      showDialog({
-        id: DIALOG_DELETE_GROUP,
-        title: 'Confirmation',
-        message: 'Are you sure you want to delete the group?',
-        buttons: [{ text: 'Delete', onPress: remove }, cancel],
-      }),
-    );
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message: 'Are you sure you want to delete the group?', remove }));
   };
 
   const deletePowertrainClicked = ({ powertrain_id }: GroupNode) => {
@@ -64,17 +57,9 @@ export const useGroupDialogs = (navigation: EditorNavigation, clearSelection: ()
       clearSelection();
       if (slug && powertrain_id) dispatch(DeletePowertrainActions.deletePowertrain({ slug, powertrainId: String(powertrain_id) }));
     };
-    dispatch(
-      showDialog({
-        id: DIALOG_DELETE_POWERTRAIN,
-        title: 'Confirmation',
-        message: 'Are you sure you want to delete the powertrain?',
-        buttons: [
-          { text: 'Delete', onPress: remove, testID: DeviceListTestIDs.BTN_DELETE },
-          { ...cancel, testID: DeviceListTestIDs.BTN_CANCEL },
-        ],
-      }),
-    );
+    const message = 'Are you sure you want to delete the powertrain?';
+    const { BTN_DELETE: removeTestID, BTN_CANCEL: cancelTestID } = DeviceListTestIDs;
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, remove, removeTestID, cancelTestID }));
   };
 
   const editGroupClicked = (group: GroupNode) => {
