@@ -15,6 +15,11 @@ import { OfflineModeButton } from './OfflineModeButton';
 import { OverlayFooter } from './OverlayFooter';
 import { OverlayTexts } from './OverlayTexts';
 
+// In the page's own colour: what scrolls out of sight fades, and nothing darkens where nothing scrolls.
+const inPageColour = (stop: string) => `${Colors.backgroundSecondary}${stop.slice(-2)}`;
+const [clear, faint, ...stops] = bgGradient;
+const fadeIntoPage = [inPageColour(clear), inPageColour(faint), ...stops.map(inPageColour)] as const;
+
 const useIsInstaller = () => {
   const mayProvision = useCanProvisionDevice() ?? false;
   const [isSignedIn, setIsSignedIn] = useState(false);
@@ -43,7 +48,7 @@ export const NoInternetConnectionContainer = ({ setIsInternetViewHidden }: { set
             ))}
           </VTView>
         </VTScrollView>
-        <LinearGradient colors={bgGradient} style={styles.fade} pointerEvents="none" />
+        <LinearGradient colors={fadeIntoPage} style={styles.fade} pointerEvents="none" />
       </VTView>
       <OverlayFooter />
     </VTView>
@@ -54,5 +59,5 @@ const styles = StyleSheet.create({
   overlay: { backgroundColor: Colors.backgroundSecondary, zIndex: zIndexLevels.highest },
   area: { flex: 1 },
   column: { minHeight: '90%', justifyContent: 'space-between', paddingBottom: 25 },
-  fade: { position: 'absolute', bottom: 0, width: '100%', height: 50, opacity: 0.25 },
+  fade: { position: 'absolute', bottom: 0, width: '100%', height: 50 },
 });
