@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectNoText, expectText, flow, type World } from './harness';
-import { assetCard, assetCards, control, Ids, openGroups } from './harness/assets';
+import { eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
+import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './harness/assets';
 import { moveFingers } from './harness/fingers';
 
 /** These cards first, and in this order. */
@@ -64,6 +64,40 @@ flow('search, breadcrumbs, a pull on the list, and a push', async ({ openSignedI
   await assetCard(page, 'Spare Sensor 15').getByText('Provisioning Failed').waitFor();
   await assetCard(page, 'Spare Sensor 15').click();
   await eventually('the scan for a new unit', async () => !(await assetCard(page, 'Spare Sensor 15').isVisible()));
+});
+
+flow('the back key and the menu lead up through the tree; a return to the app reads the level anew', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  const goBack = () => page.evaluate('phoneBack()');
+  await openGroups(page, 'Water Works', 'Pump House');
+  await selectAsset(page, 'Feed Pumps');
+  await goBack();
+  await expectNoText(page, 'Feed Pumps is selected');
+  await search(page, 'pump');
+  await goBack();
+  await control(page, Ids.BTN_DEVICE_SEARCH).waitFor();
+  await goBack();
+  await expectCards(page, 'COOLING_TOWERS', 'PUMP_HOUSE');
+  await goBack();
+  await expectCards(page, 'COMPRESSOR_STATION', 'ROLLING_MILL');
+  if ((await phoneRecords(page, 'backKey')).length > 0) throw new Error('The app closed before the top was reached');
+  await goBack();
+  if ((await phoneRecords(page, 'backKey')).length !== 1) throw new Error('Back from the top closes the app');
+
+  await openGroups(page, 'Water Works', 'Pump House');
+  await page.getByTestId('SRC/CONFIG/SIDEBAR/DEVICE_ITEM').click();
+  await expectCards(page, 'COMPRESSOR_STATION', 'ROLLING_MILL');
+
+  await openGroups(page, 'Test Bench');
+  const readings = () => cloud.requests('GET', /devices\?fq_dg_path=15$/);
+  await eventually('the level after the step', async () => (await readings()).length === 1);
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await eventually('the level after the return', async () => (await readings()).length === 2);
 });
 
 flow('the picture of a machine shows its sensors; the critical one blinks', async ({ openSignedIn, cloud, picture }) => {
