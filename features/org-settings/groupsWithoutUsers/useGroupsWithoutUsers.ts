@@ -1,7 +1,8 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
+  type AssetListNode,
   DeviceAndGroupListActions,
   selectAssetList,
   selectAssetListStatus,
@@ -9,7 +10,7 @@ import {
   transformDeviceGroupToTreeNodes,
 } from '@/features/device/asset-list/public';
 import { selectOrphanGroups } from '../selectors';
-import { OrphanGroupActions } from './actions';
+import { OrphanGroupActions, type OrphanGroupRecord } from './actions';
 
 export interface GroupWithoutUsers {
   id: string;
@@ -19,15 +20,38 @@ export interface GroupWithoutUsers {
   children?: GroupWithoutUsers[];
 }
 
+const settled = new Set<string>(['SUCCESS', 'ERROR']);
 const nodeOptions = { includeEmptyGroups: true, includeNodeKeys: ['suborg_uuid', 'is_powertrain'] };
+
+const treeOf = (nodes: readonly AssetListNode[], orphans: readonly OrphanGroupRecord[]) => {
+  const ids = new Set(orphans.map(({ id }) => String(id)));
+  const groups = nodes.filter(node => node.is_group && ids.has(node.id));
+  return transformDeviceGroupToTreeNodes(groups, nodeOptions) as GroupWithoutUsers[];
+};
+
+const nothing: GroupWithoutUsers[] = [];
+
+/** Made anew for each answer and not for each message about a sensor, which would open every folded row again. */
+const useTree = (orphans: readonly OrphanGroupRecord[] | undefined) => {
+  const nodes = useAppSelector(selectAssetList);
+  const isTreeReady = useAppSelector(selectAssetListStatus) === 'SUCCESS';
+  const [made, setMade] = useState({ of: orphans, tree: nothing });
+  if (!orphans) return nothing;
+  if (made.of === orphans) return made.tree;
+  if (!isTreeReady) return nothing;
+  const next = { of: orphans, tree: treeOf(nodes, orphans) };
+  setMade(next);
+  return next.tree;
+};
 
 export const useGroupsWithoutUsers = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { status, orphanGroupList } = useAppSelector(selectOrphanGroups);
-  const isTreeReady = useAppSelector(selectAssetListStatus) === 'SUCCESS';
+  const isAnswered = status === 'SUCCESS';
+  const tree = useTree(isAnswered ? orphanGroupList : undefined);
+  const isAssetListRead = useAppSelector(state => settled.has(selectAssetListStatus(state)));
   const groupListStatus = useAppSelector(selectGroupListStatus);
-  const nodes = useAppSelector(selectAssetList);
 
   useEffect(() => {
     if (slug) dispatch(OrphanGroupActions.getOrphanGroupList(slug));
@@ -35,12 +59,5 @@ export const useGroupsWithoutUsers = () => {
   useEffect(() => {
     if (slug && groupListStatus === 'INIT') dispatch(DeviceAndGroupListActions.getGroupList(slug));
   }, [dispatch, slug, groupListStatus]);
-
-  const tree = useMemo(() => {
-    if (!isTreeReady || status !== 'SUCCESS') return [];
-    const ids = new Set(orphanGroupList.map(({ id }) => String(id)));
-    const groups = nodes.filter(node => node.is_group && ids.has(node.id));
-    return transformDeviceGroupToTreeNodes(groups, nodeOptions) as GroupWithoutUsers[];
-  }, [isTreeReady, status, nodes, orphanGroupList]);
-  return { status, tree };
+  return { tree, isEmpty: isAnswered && isAssetListRead && tree.length === 0 };
 };

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { VTHapticFeedback } from '@/components/utility';
 import { showToast, TOAST_INVITE_USER_ALREADY_EXIST } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
@@ -35,7 +34,6 @@ export const useInvitation = (onInvited: () => void) => {
 
   return ({ role, isInvitedFromSuborg, ...form }: Invitation) => {
     if (users.some(({ email }) => isEmailEqual(email, form.email))) {
-      VTHapticFeedback.warning();
       dispatch(
         showToast('Error', 'User already exists in the organisation', 'error', undefined, undefined, undefined, TOAST_INVITE_USER_ALREADY_EXIST),
       );

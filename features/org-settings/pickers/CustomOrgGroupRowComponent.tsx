@@ -30,7 +30,7 @@ export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpand
       </VTView>
       {node.children?.length ? (
         <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
-          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
+          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} style={isEnabled ? undefined : styles.dimmed} />
         </VTTouchableRipple>
       ) : null}
     </VTHStack>
@@ -41,4 +41,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 46, alignItems: 'center', justifyContent: 'space-between', borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
   choice: { flexShrink: 1 },
   caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { tintColor: Colors.disabledText },
 });

@@ -7,16 +7,14 @@ import type { InviteeRecord } from '../invitations/types';
 import { UpdateAlertBillingActions } from '../notices/actions';
 import { watchAlertBillingUpdateSaga } from '../notices/sagas/watcher';
 import { sampleUser } from '../testing/sampleUser';
+import { toasts } from '../testing/toasts';
+import { workingIn } from '../testing/workingIn';
 import { BlockUserActions, FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
 import { usersListReducers } from './reducer';
 import { watchBlockUser, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './sagas/watcher';
 
 const usersPath = (slug: string): `GET ${string}` => `GET orgs/${slug}/users?page=1&page_size=1000&all_users=true`;
-const toasts = (actions: object[]) =>
-  actions.flatMap(action => ('notification' in action ? [(action.notification as { message: string }).message] : []));
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
-
-const workingIn = (slug: string) => ({ state: { features: { organisations: { orgSelector: { selectedOrg: { slug } } } } } });
 
 const invitee: InviteeRecord = {
   firstName: 'Ann',

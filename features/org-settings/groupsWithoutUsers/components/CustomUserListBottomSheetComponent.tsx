@@ -23,6 +23,11 @@ import type { GroupWithoutUsers } from '../useGroupsWithoutUsers';
 const hideSheet = () => bottomSheetRef.current?.hideBottomSheet();
 const expandSheet = () => bottomSheetRef.current?.getRef().current?.expand();
 
+const without = (users: readonly OrgUserRecord[], others: readonly OrgUserRecord[]): OrgUserRecord[] => {
+  const ids = new Set(others.map(({ id }) => id));
+  return users.filter(({ id }) => !ids.has(id));
+};
+
 export const CustomUserListBottomSheetComponent = ({ listData, node }: { listData: readonly OrgUserRecord[]; node: GroupWithoutUsers }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
@@ -35,10 +40,7 @@ export const CustomUserListBottomSheetComponent = ({ listData, node }: { listDat
   );
 
   const select = (users: readonly OrgUserRecord[], isSelected: boolean) =>
-    setSelection(before => {
-      const others = before.filter(({ id }) => !users.some(user => user.id === id));
-      return isSelected ? [...before, ...users.filter(({ id }) => !before.some(user => user.id === id))] : others;
-    });
+    setSelection(before => (isSelected ? [...before, ...without(users, before)] : without(before, users)));
   const done = () => {
     hideSheet();
     if (!slug || selection.length === 0) return;

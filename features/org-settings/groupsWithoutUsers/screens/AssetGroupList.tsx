@@ -21,15 +21,24 @@ import { type GroupWithoutUsers, useGroupsWithoutUsers } from '../useGroupsWitho
 export const AssetGroupListTestIDs = { SIDEBAR_MENU: 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/SIDEBAR_MENU' } as const;
 
 export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) => {
-  const { status, tree } = useGroupsWithoutUsers();
+  const { tree, isEmpty } = useGroupsWithoutUsers();
   const list = useRef<TreeListHandle>(null);
-  const search = useTreeSearch(list);
+  const searchTree = useTreeSearch(list);
+  const searchedText = useRef('');
   const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const search = (text: string) => {
+    searchedText.current = text;
+    searchTree(text);
+  };
   const closeSearch = () => {
     setIsSearchOpen(false);
     search('');
   };
-  useEffect(() => list.current?.expandAll(), [tree]);
+  // A list that was read again is a new one, while the search bar still holds its text.
+  useEffect(() => {
+    list.current?.expandAll();
+    list.current?.setSearchText(searchedText.current);
+  }, [tree]);
 
   return (
     <VTSafeAreaView>
@@ -50,13 +59,13 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
         </VTHeader>
       )}
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
-        {status === 'SUCCESS' && tree.length === 0 ? <VTNoRecords /> : null}
+        {isEmpty ? <VTNoRecords /> : null}
         {tree.length > 0 ? (
           <VTTreeList<GroupWithoutUsers>
             ref={list}
             data={tree}
             RowComponent={CustomGroupRowComponent}
-            listProps={{ ListFooterComponent: <VTPadder padding={25} /> }}
+            listProps={{ ListEmptyComponent: VTNoRecords, ListFooterComponent: <VTPadder padding={25} /> }}
           />
         ) : null}
       </CanAccess>

@@ -113,8 +113,10 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
           formLessError={errors.email}
           testID={InviteUserTestIDs.INPUT_USER_EMAIL}
         />
-        <InviteUserRole role={role} error={errors.role} onSelect={chooseRole} />
-        <VTView>
+        <VTView style={styles.choice}>
+          <InviteUserRole role={role} error={errors.role} onSelect={chooseRole} />
+        </VTView>
+        <VTView style={styles.choice}>
           <VTBottomSheetField label="Select Org" selectedOptionText={orgFieldText(orgIds, labels, slug)} onPress={openOrgs} />
           <VTErrorText error={errors.orgs} />
         </VTView>
@@ -128,5 +130,6 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
 
 const styles = StyleSheet.create({
   form: { padding: 20, gap: 14, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  choice: { marginTop: 12 },
   button: { marginTop: 16, alignSelf: 'flex-end', minWidth: 140 },
 });

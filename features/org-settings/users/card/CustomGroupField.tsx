@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeviceAndGroupListActions, selectGroupListStatus } from '@/features/device/asset-list/public';
+import { DeviceAndGroupListActions, selectGroupListStatus, transformDeviceGroupToTreeNodes } from '@/features/device/asset-list/public';
+import type { PickerNode } from '../../pickers/CustomOrgGroupRowComponent';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
 import type { OrgUserRecord } from '../../types';
 import { SetGroupToUserActions } from '../../userGroups/actions';
@@ -9,10 +10,12 @@ import { CustomUserListField } from './CustomUserListField';
 import { planGroupChange } from './planGroupChange';
 import { useGroupsOfUser } from './useGroupsOfUser';
 
+const nodeOptions = { includeEmptyGroups: true, includeNodeKeys: ['suborg_uuid', 'is_powertrain'] };
+
 export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { tree, joined } = useGroupsOfUser(user.id);
+  const { groups, joined } = useGroupsOfUser(user.id);
   const groupListStatus = useAppSelector(selectGroupListStatus);
   useEffect(() => {
     if (slug && groupListStatus === 'INIT') dispatch(DeviceAndGroupListActions.getGroupList(slug));
@@ -22,7 +25,7 @@ export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID
   const open = () =>
     openPickerSheet({
       title: 'Select Group',
-      listData: tree,
+      listData: transformDeviceGroupToTreeNodes(groups, nodeOptions) as PickerNode[],
       preSelectedIds: joinedIds,
       isGroup: true,
       subOrgs: user.suborgs ?? [],

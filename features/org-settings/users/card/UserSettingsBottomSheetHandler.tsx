@@ -5,6 +5,7 @@ import {
   SelectionType,
   type SheetData,
   type SheetMethods,
+  useBottomSheetControlContext,
   VTBottomSheet,
 } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
@@ -17,6 +18,13 @@ import { UpdateSingleUsersActions } from '../actions';
 import { planSettingsCommit } from './planSettingsCommit';
 
 export const settingsSnapPoints = { portrait: ['45%'], landscape: ['95%'] };
+
+export const emptySheet: SheetData = {
+  id: Settings.N_A,
+  data: [],
+  // Those of the full sheet: a sheet that lies down comes up again when its resting heights change.
+  snapPoints: settingsSnapPoints,
+};
 
 const useExpandedUser = () => useAppSelector(state => selectShownUsers(state)?.find(({ isExpanded }) => isExpanded));
 
@@ -79,6 +87,7 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const { id, data, extraData, snapPoints } = bottomSheetData;
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
+  const { setBottomSheetData } = useBottomSheetControlContext();
   const edited = useExpandedUser();
   const known = useAppSelector(selectUsers).find(user => user.id === edited?.id);
   // A sheet with an empty list shows a spinner, which would turn unseen while nothing is being edited.
@@ -89,7 +98,8 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
     if (index !== -1 || !edited || !known || id === Settings.N_A) return;
     const change = planSettingsCommit(slug, id, edited, known);
     if (change) dispatch(change);
-    else console.info('no change in User');
+    else if (id !== Settings.ROLE) console.info('no change in User');
+    setBottomSheetData?.(emptySheet);
   };
 
   return (

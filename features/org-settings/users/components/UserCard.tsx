@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCard, VTCollapsible, VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -18,8 +18,9 @@ interface UserCardProps {
 export const UserCard = memo(
   ({ user, isOwnCard, onPress, testID }: UserCardProps) => {
     const isMember = Boolean(user.status?.invite_accepted);
+    const press = useCallback(() => onPress(user.id), [onPress, user.id]);
     return (
-      <VTCard onPress={() => onPress(user.id)} testID={testID}>
+      <VTCard onPress={press} testID={testID}>
         <VTView style={styles.card}>
           <VTHStack style={styles.line}>
             <VTText fontSize="h2" fontWeight="semiBold" numberOfLines={1} style={styles.name}>

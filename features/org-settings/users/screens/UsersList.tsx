@@ -7,7 +7,6 @@ import {
   bottomSheetRef,
   SearchableScreenBackHandler,
   type HeaderNavigation,
-  type SheetData,
   type SheetMethods,
   VTHeader,
   VTSearchBar,
@@ -22,23 +21,16 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
-import { UserManagementBottomSheetSettingTypes } from '../../notices/constants';
 import { OrgUpdateActions } from '../../orgDetails/actions';
 import { selectOrgDetails, selectShownUsers } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
 import { UserGroupListActions } from '../../userGroups/actions';
 import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
-import { settingsSnapPoints, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
+import { emptySheet, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
 import { UserCard } from '../components/UserCard';
 import { UserListTestIDs } from '../testIds';
 import { useOwnCognitoUUID } from '../useOwnCognitoUUID';
 
-const emptySheet: SheetData = {
-  id: UserManagementBottomSheetSettingTypes.N_A,
-  data: [],
-  // Those of the full sheet: a sheet that lies down comes up again when its resting heights change.
-  snapPoints: settingsSnapPoints,
-};
 const nobody: readonly OrgUserRecord[] = [];
 
 /** Asks anew on each visit from the sidebar and for each organisation. */
