@@ -34,6 +34,7 @@ document.addEventListener('submit', event => {
   act('POST', form.name, bodies[form.name]());
 });
 document.addEventListener('click', ({ target }) => { if (target.dataset.do) { const [method, path, body] = target.dataset.do.split(' '); act(method, path, body && JSON.parse(body)); } });
+document.querySelector('[name=push] [name=url]').value = 'http://dev.localhost:' + location.port + '/acme/app/alarms?alarm_type=ASSET';
 show(); setInterval(() => show().catch(() => {}), 3000);
 `;
 
@@ -45,9 +46,9 @@ export const controlPage = `<!doctype html><html lang="en"><meta charset="utf-8"
 <h1>Local cloud</h1><div id="result" role="status"></div>
 <p><button data-do='POST network {"online":false}'>Network off</button><button data-do='POST network {"online":true}'>Network on</button><button data-do="DELETE faults">Clear failures</button><button data-do="POST reset">Reset the sample world</button></p>
 <h2>Push</h2><form name="push"><input name="slug" value="acme" aria-label="Organisation"><select name="mode" aria-label="App state"><option>foreground<option>background<option>tap</select><select name="feature" aria-label="Feature"><option>Alarm<option>Device</select>
-<input name="title" value="Critical alarm" aria-label="Title"><input name="body" value="High vibration" aria-label="Text"><input name="url" placeholder="Link" aria-label="Link"><input name="resource_id" placeholder="Device id" aria-label="Device id"><input name="details" placeholder="Provisioning status" aria-label="Provisioning status"><button>Send</button></form>
+<input name="title" value="Critical alarm" aria-label="Title"><input name="body" value="High vibration" aria-label="Text"><input name="url" size="60" placeholder="Link" aria-label="Link"><input name="resource_id" placeholder="Device id" aria-label="Device id"><input name="details" placeholder="Provisioning status" aria-label="Provisioning status"><button>Send</button></form>
 <h2>Link</h2><form name="link"><input name="url" size="60" placeholder="Address that opens the app" aria-label="Address"><button>Open in the app</button></form>
-<h2>Websockets</h2><form name="websockets"><select name="kind" aria-label="Websocket"><option>device<option>organisation</select><select name="action" aria-label="Action"><option>close<option>fail<option>refuse<option>send</select><input name="frame" placeholder="Frame to send" aria-label="Frame"><button>Do it</button></form>
+<h2>Websockets</h2><form name="websockets"><select name="kind" aria-label="Websocket"><option>device<option>organisation</select><select name="action" aria-label="Action"><option>close<option>fail<option>refuse<option>send</select><input name="frame" size="60" value='{"module":"powertrain","payload":{"success":true,"message":"Created"}}' aria-label="Frame to send"><button>Do it</button></form>
 <h2>Failures</h2><form name="faults"><input name="path" placeholder="Path pattern" required aria-label="Path pattern"><input name="status" placeholder="Status" aria-label="Status"><input name="delayMs" placeholder="Delay in ms" aria-label="Delay"><label><input type="checkbox" name="drop"> drop</label><button>Add</button></form>
 <h2>Mails</h2><table id="mails"></table><h2>Uploaded files</h2><table id="files"></table><h2>Last requests</h2><table id="requests"></table>
 <script type="module">${script}</script></html>`;
