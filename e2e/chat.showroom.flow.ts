@@ -50,6 +50,7 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
   await page.getByTestId('FEATURES/GALLERY/BTN_DOWNLOAD').click();
   const saved = await eventually('the saved picture', async () => (await phoneRecords(page, 'photoLibrary'))[0]);
   if (saved.args[0] !== '/documents/fan.jpeg') throw new Error(`Saved: ${String(saved.args[0])}`);
+  await page.getByTestId('MODAL/BACKDROP').waitFor({ state: 'detached' });
   await moveFingers(page, [{ x: 350, y: 450 }, { x: 60, y: 450 }]);
   await expectText(page, 'Fan 2');
 });
