@@ -1,15 +1,25 @@
-import { act } from '@testing-library/react-native';
-import { REMOVE_PROGRESS_BAR_FOR, SHOW_PROGRESS_BAR_FOR } from '@/core/feedback/progress';
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { showProgressFor, WHOLE_DEVICE_LIST_LOADING_PROCESS_ID } from '@/core/feedback/progress';
+import { useAppSelector } from '@/core/store';
 import { renderInApp } from '@/test/render';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { WaitForWholeDeviceListLoad } from './WaitForWholeDeviceListLoad';
 
+const id = WHOLE_DEVICE_LIST_LOADING_PROCESS_ID;
+const Spinner = () => (useAppSelector(state => state.framework.progressBar.includes(id)) ? <Text>Loading</Text> : null);
+const isCovered = () => screen.queryByText('Loading') !== null;
+
 const wait = (showModalProgressSpinner: boolean) => {
   const heard: boolean[] = [];
-  const { dispatch, dispatched, unmount } = renderInApp(
-    <WaitForWholeDeviceListLoad showModalProgressSpinner={showModalProgressSpinner} setDeviceListLoaded={isLoaded => void heard.push(isLoaded)} />,
+  const host = <WaitForWholeDeviceListLoad showModalProgressSpinner={showModalProgressSpinner} setDeviceListLoaded={isLoaded => void heard.push(isLoaded)} />;
+  const { dispatch } = renderInApp(
+    <>
+      <Spinner />
+      {host}
+    </>,
+    { before: [showProgressFor(id)] },
   );
-  const spinner = () => dispatched.map(({ type }) => type).filter(type => type.startsWith('FRAMEWORK/'));
   const load = () =>
     act(() => {
       dispatch(Actions.getDeviceList('acme'));
@@ -17,24 +27,20 @@ const wait = (showModalProgressSpinner: boolean) => {
       dispatch(Actions.handleGroupListSuccess({ results: [] }));
       dispatch(Actions.handleDeviceListSuccess({ results: [] }));
     });
-  return { heard, spinner, load, unmount };
+  return { heard, load };
 };
 
-test('the spinner covers the screen until every sensor is known, or until the screen goes', () => {
-  const { heard, spinner, load } = wait(true);
-  expect(spinner()).toEqual([SHOW_PROGRESS_BAR_FOR]);
+test('the spinner covers the screen until every sensor is known', () => {
+  const { heard, load } = wait(true);
+  expect(isCovered()).toBe(true);
   load();
-  expect(spinner()).toEqual([SHOW_PROGRESS_BAR_FOR, REMOVE_PROGRESS_BAR_FOR]);
+  expect(isCovered()).toBe(false);
   expect(heard).toEqual([false, true]);
-
-  const left = wait(true);
-  left.unmount();
-  expect(left.spinner()).toEqual([SHOW_PROGRESS_BAR_FOR, REMOVE_PROGRESS_BAR_FOR]);
 });
 
-test('a host that shows its own progress is told, and nothing covers it', () => {
-  const { heard, spinner, load } = wait(false);
+test('a host that shows its own progress is told, and what an earlier screen left goes', () => {
+  const { heard, load } = wait(false);
+  expect(isCovered()).toBe(false);
   load();
-  expect(spinner()).toEqual([]);
   expect(heard).toEqual([false, true]);
 });

@@ -14,14 +14,17 @@ const settled = new Set<string>(['SUCCESS', 'ERROR', 'REFRESHING']);
 
 export const WaitForWholeDeviceListLoad = ({ showModalProgressSpinner, setDeviceListLoaded }: WaitForWholeDeviceListLoadProps) => {
   const dispatch = useAppDispatch();
-  const isLoaded = useAppSelector(state => settled.has(selectAssetListStatus(state)));
+  const status = useAppSelector(selectAssetListStatus);
+  const isLoaded = settled.has(status);
   const tellHost = useLatestRef(setDeviceListLoaded);
 
   useEffect(() => tellHost.current?.(isLoaded), [isLoaded, tellHost]);
   useEffect(() => {
-    if (isLoaded || !showModalProgressSpinner) return;
-    dispatch(showProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
-    return () => void dispatch(removeProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
-  }, [dispatch, isLoaded, showModalProgressSpinner]);
+    const removeSpinner = () => void dispatch(removeProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
+    // Also one that a screen below has raised: it would cover a host that does without.
+    removeSpinner();
+    if (showModalProgressSpinner && !settled.has(status)) dispatch(showProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
+    return removeSpinner;
+  }, [dispatch, status, showModalProgressSpinner]);
   return null;
 };
