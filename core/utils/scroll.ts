@@ -12,11 +12,11 @@ export interface ScrollRequest {
   toEnd?: boolean;
   toTop?: boolean;
   toTopY?: number;
+  /** For new content: a glide would show its middle first. */
+  atOnce?: boolean;
 }
 
-const animated = true;
-
-const toHeight = (view: ScrollTarget, height: number): void => {
+const toHeight = (view: ScrollTarget, height: number, animated: boolean): void => {
   if (view.scrollToOffset) view.scrollToOffset({ offset: height, animated });
   else view.scrollTo?.({ y: height, animated });
 };
@@ -24,10 +24,11 @@ const toHeight = (view: ScrollTarget, height: number): void => {
 export const safeScrollTo = (reference: { current: unknown } | null | undefined, request: ScrollRequest): void => {
   const view = reference?.current as ScrollTarget | null | undefined;
   if (!view) return;
-  const { toOffset, toEnd, toTop, toTopY } = request;
+  const { toOffset, toEnd, toTop, toTopY, atOnce } = request;
+  const animated = !atOnce;
   if (toOffset !== undefined) {
     if (toOffset > 0 && view.scrollToIndex) view.scrollToIndex({ index: toOffset, animated });
-    else toHeight(view, toOffset);
+    else toHeight(view, toOffset, animated);
   } else if (toEnd) view.scrollToEnd?.({ animated });
-  else if (toTop) toHeight(view, toTopY ?? 0);
+  else if (toTop) toHeight(view, toTopY ?? 0, animated);
 };

@@ -1,6 +1,6 @@
 // Where the list scrolls by itself.
 import type { FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useAppSelector } from '@/core/store';
@@ -10,10 +10,10 @@ import type { AssetListNode } from '../types';
 
 export const useListScrolling = (isMoving: boolean) => {
   const list = useRef<FlashListRef<AssetListNode>>(null);
-  const scrollToTop = useCallback(() => safeScrollTo(list, { toTop: true }), []);
+  const scrollToTop = useCallback(() => safeScrollTo(list, { toTop: true, atOnce: true }), []);
 
   const path = useAppSelector(selectCurrentPath);
-  useEffect(scrollToTop, [scrollToTop, path]);
+  useLayoutEffect(scrollToTop, [scrollToTop, path]);
 
   // iOS leaves the list pulled down after a refresh.
   const isRefreshing = useAppSelector(state => selectAssetListStatus(state) === 'REFRESHING');
