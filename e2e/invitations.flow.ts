@@ -1,28 +1,34 @@
-import type { Page } from 'playwright-core';
 import { eventually, expectNoText, expectText, flow, PASSWORD } from './harness';
 import { mailedLink } from './harness/mails';
-import { submitEmail } from './harness/signIn';
-
-const form = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/RESET_PASSWORD_FORM/${name}`);
-
-const typeNewPassword = async (page: Page, password: string) => {
-  await form(page, 'INPUT_PASSWORD').fill(password);
-  await form(page, 'INPUT_RETYPE_PASSWORD').fill(password);
-};
+import { passwordForm, typeNewPassword } from './harness/newPassword';
 
 flow('an invited user sets a password and is in', async ({ open, cloud, picture }) => {
   const page = await open({ link: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
-  await form(page, 'INPUT_PASSWORD').waitFor();
+  await passwordForm(page, 'INPUT_PASSWORD').waitFor();
   await typeNewPassword(page, 'New-password-1');
-  await form(page, 'BTN_SET_RESET').click();
+  await passwordForm(page, 'BTN_SET_RESET').click();
   await picture(page, 'invite-terms');
-  await form(page, 'ACCEPT_TERMS').click();
-  await form(page, 'BTN_SET_RESET').click();
+  await passwordForm(page, 'ACCEPT_TERMS').click();
+  await passwordForm(page, 'BTN_SET_RESET').click();
   await expectText(page, 'Invitation accepted successfully');
   await eventually('the organisations are asked for', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
   await picture(page, 'invite-accepted');
   const asked = JSON.stringify(await cloud.requests());
   for (const secret of ['Invite-pass-1', 'New-password-1']) if (asked.includes(secret)) throw new Error('A password stands in the request log');
+});
+
+flow('an acceptance that failed after the password was set is made up for', async ({ open, cloud }) => {
+  const link = await mailedLink(cloud, 'invited@acme.test', 'invite-accepted');
+  const page = await open({ link });
+  await cloud.fault({ path: 'users/invite/accept', status: 500, times: 1 });
+  await typeNewPassword(page, new URL(link).searchParams.get('password') ?? '');
+  await passwordForm(page, 'ACCEPT_TERMS').click();
+  await passwordForm(page, 'BTN_SET_RESET').click();
+  await expectText(page, 'Failed to accept Invite');
+
+  const later = await open({ link });
+  await expectText(later, 'Invitation accepted successfully');
+  await expectText(later, 'Compressor Station');
 });
 
 flow('an invitation waits for the sign-in, also past a mistyped password', async ({ open, cloud, picture }) => {
@@ -86,63 +92,5 @@ flow('an invitation whose user can not be looked up says so and lets go', async 
   await expectText(page, 'Failed to accept Invite');
   await picture(page, 'invite-failed');
   await cloud.post('link', { url: link });
-  await form(page, 'INPUT_PASSWORD').waitFor();
-});
-
-flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
-  const page = await open();
-  await submitEmail(page, 'user@acme.test');
-  for (const password of ['Second-pass-1', 'Third-pass-1']) {
-    const sent = (await cloud.get<unknown[]>('mails')).length;
-    await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
-    await eventually('the mail is sent', async () => (await cloud.get<unknown[]>('mails')).length > sent);
-    await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'forgot-password') });
-    await form(page, 'INPUT_PASSWORD').waitFor();
-    await picture(page, 'reset-password');
-    const isBackTaken = await page.evaluate(() => (window as unknown as { phoneBack: () => boolean }).phoneBack());
-    if (isBackTaken) throw new Error('The password step under this screen takes the back key');
-    await typeNewPassword(page, password);
-    await form(page, 'BTN_SET_RESET').click();
-    await expectText(page, 'New Password set successfully');
-    await form(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
-  }
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill('Third-pass-1');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
-  await expectText(page, 'Assets');
-});
-
-flow('the reset link of the signed-in user asks first and goes on after the log-out', async ({ open, cloud }) => {
-  const page = await open({ size: 'tablet' });
-  await submitEmail(page, 'user@acme.test');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
-  const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill(PASSWORD);
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
-  await expectText(page, 'Uma');
-  await cloud.post('link', { url: link });
-  await expectText(page, 'The user is already logged in. Do you wish to logout and continue Password Reset');
-  await page.getByText('Yes', { exact: true }).click();
-  await form(page, 'INPUT_PASSWORD').waitFor();
-  await typeNewPassword(page, 'Second-pass-1');
-  await form(page, 'BTN_SET_RESET').click();
-  await expectText(page, 'New Password set successfully');
-});
-
-flow('a sign-up with an expired code gets another mail, whose link confirms it', async ({ open, cloud, picture }) => {
-  const page = await open();
-  await submitEmail(page, 'unconfirmed@acme.test');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_BACK').click();
-  const expired = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
-  await cloud.post('link', { url: expired });
-  await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_RESEND').click();
-  await picture(page, 'verify-expired');
-  await expectText(page, 'Verification email sent successfully');
-  const fresh = await eventually('a new link', async () => {
-    const link = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
-    return link === expired ? undefined : link;
-  });
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
-  await cloud.post('link', { url: fresh });
-  await expectText(page, 'User Verification Successful');
-  await picture(page, 'verify-confirmed');
+  await passwordForm(page, 'INPUT_PASSWORD').waitFor();
 });

@@ -2,14 +2,13 @@
 import type { Page } from 'playwright-core';
 import { expectText, flow, phoneRecords } from './harness';
 import { mailedLink } from './harness/mails';
+import { passwordForm, typeNewPassword } from './harness/newPassword';
 import { submitEmail } from './harness/signIn';
 
 const setPassword = async (page: Page, password: string, isInvitation: boolean) => {
-  const form = (name: string) => page.getByTestId(`FEATURES/AUTH/RESET_PASSWORD_FORM/${name}`);
-  await form('INPUT_PASSWORD').fill(password);
-  await form('INPUT_RETYPE_PASSWORD').fill(password);
-  if (isInvitation) await form('ACCEPT_TERMS').click();
-  await form('BTN_SET_RESET').click();
+  await typeNewPassword(page, password);
+  if (isInvitation) await passwordForm(page, 'ACCEPT_TERMS').click();
+  await passwordForm(page, 'BTN_SET_RESET').click();
 };
 
 /** The files that the app keeps in the browser, the log among them. */

@@ -1,0 +1,77 @@
+// Links that the user pool mails: a new password, and the confirmation of a sign-up.
+import { eventually, expectText, flow, PASSWORD } from './harness';
+import { mailedLink } from './harness/mails';
+import { passwordForm, typeNewPassword } from './harness/newPassword';
+import { submitEmail } from './harness/signIn';
+
+flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
+  const page = await open();
+  await submitEmail(page, 'user@acme.test');
+  for (const password of ['Second-pass-1', 'Third-pass-1']) {
+    const sent = (await cloud.get<unknown[]>('mails')).length;
+    await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+    await eventually('the mail is sent', async () => (await cloud.get<unknown[]>('mails')).length > sent);
+    await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'forgot-password') });
+    await passwordForm(page, 'INPUT_PASSWORD').waitFor();
+    await picture(page, 'reset-password');
+    const isBackTaken = await page.evaluate(() => (window as unknown as { phoneBack: () => boolean }).phoneBack());
+    if (isBackTaken) throw new Error('The password step under this screen takes the back key');
+    await typeNewPassword(page, password);
+    await passwordForm(page, 'BTN_SET_RESET').click();
+    await expectText(page, 'New Password set successfully');
+    await passwordForm(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+  }
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill('Third-pass-1');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Assets');
+});
+
+flow('who must reset his password gets in by the mailed link, which starts the app', async ({ open, cloud }) => {
+  const before = await open();
+  await submitEmail(before, 'reset@acme.test');
+  await before.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+  const page = await open({ link: await mailedLink(cloud, 'reset@acme.test', 'forgot-password') });
+  await typeNewPassword(page, 'Second-pass-1');
+  await passwordForm(page, 'BTN_SET_RESET').click();
+  await expectText(page, 'New Password set successfully');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT').click();
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill('Second-pass-1');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Assets');
+});
+
+flow('the reset link of the signed-in user asks first and goes on after the log-out', async ({ open, cloud }) => {
+  const page = await open({ size: 'tablet' });
+  await submitEmail(page, 'user@acme.test');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+  const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill(PASSWORD);
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await expectText(page, 'Uma');
+  await cloud.post('link', { url: link });
+  await expectText(page, 'The user is already logged in. Do you wish to logout and continue Password Reset');
+  await page.getByText('Yes', { exact: true }).click();
+  await passwordForm(page, 'INPUT_PASSWORD').waitFor();
+  await typeNewPassword(page, 'Second-pass-1');
+  await passwordForm(page, 'BTN_SET_RESET').click();
+  await expectText(page, 'New Password set successfully');
+});
+
+flow('a sign-up with an expired code gets another mail, whose link confirms it', async ({ open, cloud, picture }) => {
+  const page = await open();
+  await submitEmail(page, 'unconfirmed@acme.test');
+  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_BACK').click();
+  const expired = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
+  await cloud.post('link', { url: expired });
+  await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_RESEND').click();
+  await picture(page, 'verify-expired');
+  await expectText(page, 'Verification email sent successfully');
+  const fresh = await eventually('a new link', async () => {
+    const link = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
+    return link === expired ? undefined : link;
+  });
+  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
+  await cloud.post('link', { url: fresh });
+  await expectText(page, 'User Verification Successful');
+  await picture(page, 'verify-confirmed');
+});
