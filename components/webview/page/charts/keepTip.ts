@@ -5,7 +5,6 @@ import type { Chart } from './echarts';
 export interface Tip {
   /** After the chart was drawn anew: says what now stands at the same place. */
   renew: () => void;
-  hide: () => void;
   /** Speaks of another place than the touched one. */
   moveTo: (x: number, y: number) => void;
   close: () => void;
@@ -15,7 +14,7 @@ export const keepTip = (chart: Chart): Tip => {
   const element = chart.getDom();
   const quit = new AbortController();
   let spot: { x: number; y: number } | null = null;
-  let hasPinched = false;
+  let isLeft = false;
 
   chart.getZr().on('mousemove', ({ offsetX, offsetY }) => {
     spot = { x: offsetX, y: offsetY };
@@ -31,14 +30,15 @@ export const keepTip = (chart: Chart): Tip => {
     chart.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
   };
 
-  // Fingers that have pinched mean no single point until all are lifted.
+  // Fingers that pinch or scroll the page mean no single point, until one comes down anew.
+  const leave = () => {
+    isLeft = true;
+    hide();
+  };
   const oneFinger = (event: TouchEvent) => {
-    if (event.touches.length > 1) {
-      hasPinched = true;
-      hide();
-    }
-    if (hasPinched) event.stopPropagation();
-    if (event.touches.length === 0) hasPinched = false;
+    if (event.touches.length > 1) leave();
+    else if (event.type === 'touchstart') isLeft = false;
+    if (isLeft) event.stopPropagation();
   };
   const elsewhere = ({ target }: Event) => {
     if (!(target instanceof Node && element.contains(target))) hide();
@@ -46,6 +46,8 @@ export const keepTip = (chart: Chart): Tip => {
 
   const options = { capture: true, passive: true, signal: quit.signal };
   for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) element.addEventListener(kind, oneFinger, options);
+  // The browser has taken the finger over for scrolling.
+  element.addEventListener('pointercancel', leave, options);
   document.addEventListener('pointerdown', elsewhere, options);
 
   const renew = () => {
@@ -58,7 +60,6 @@ export const keepTip = (chart: Chart): Tip => {
       spot = { x, y };
       renew();
     },
-    hide,
     close: () => quit.abort(),
   };
 };

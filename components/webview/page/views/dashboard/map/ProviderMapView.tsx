@@ -18,7 +18,8 @@ const addMarkers = (maps: MapsLibrary, map: ProviderMap, places: readonly Place[
   const hold = holdTimer();
   const markers = places.map(place => {
     const position = { lat: place.lat, lng: place.long };
-    bounds.extend(position);
+    // Some ground around, or a single device would be shown from a few metres above.
+    for (const away of [-0.02, 0.02]) bounds.extend({ lat: place.lat + away, lng: place.long + away });
     const icon = { path: maps.SymbolPath.CIRCLE, scale: place.radius, fillColor: place.colour, fillOpacity: 0.72, strokeColor: '#fff', strokeWeight: 2 };
     const marker = new maps.Marker({ map, position, icon, title: textOf(place.alarmInfo.name) });
     marker.addListener('mousedown', () => hold.start(() => onHold(place)));
