@@ -37,7 +37,7 @@ export interface DeviceRecord {
   is_in_powertrain?: boolean;
   batt_remaining?: number;
   network_details?: Record<string, unknown> | null;
-  location?: { latitude?: number | null; longitude?: number | null } | null;
+  location?: { lat?: number | null; long?: number | null } | null;
 }
 
 /** A group of sensors as the device service sends it. */

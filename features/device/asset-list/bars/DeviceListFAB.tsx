@@ -44,7 +44,11 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
     const params = { mode: 'add', navSource: isPTFab ? 'powertrain_screen' : 'device_list' };
     navigation.navigate(isPTFab ? 'PowertrainsStack' : 'DeviceStack', { screen: 'CreatePowertrainContainer', params });
   };
-  const openCreateGroup = () => navigation.navigate('CreateGroupContainer', { navSource: isPTFab ? 'powertrain_screen' : 'deviceList' });
+  const openCreateGroup = () => {
+    // The screen belongs to the asset list's stack.
+    if (isPTFab) navigation.navigate('DeviceStack', { screen: 'CreateGroupContainer', initial: false, params: { navSource: 'powertrain_screen' } });
+    else navigation.navigate('CreateGroupContainer', { navSource: 'deviceList' });
+  };
   const choices = [
     { label: 'Group', icon: 'format-list-group', isShown: canCreateGroup, open: openCreateGroup },
     { label: 'Powertrain', icon: 'shape-plus', isShown: canCreatePowertrain, open: openPowertrainEditor },
