@@ -115,6 +115,12 @@ test('edits by message survive alert levels that arrive after them', () => {
   expect(state.deviceList.cachedList.some(({ id }) => id === 11)).toBe(false);
 });
 
+test('edits by message survive the groups that a first level waited for', () => {
+  const gone = Merged.deleteDeviceFromAssetList(10);
+  expect(rows(run(initialMergedState, ...starts, answers.level, gone, answers.alerts, answers.plain))).toEqual(['Hall']);
+  expect(rows(run(initialMergedState, ...starts, answers.whole, gone, answers.alerts))).toEqual(['Hall']);
+});
+
 test('after a failed whole list a search still changes the rows', () => {
   const failed = run(initialMergedState, ...starts, answers.alerts, answers.level, Lists.handleDeviceListFailure('500'));
   const found = run(failed, Merged.assetListSetSearchText('ya'));

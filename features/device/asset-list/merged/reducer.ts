@@ -1,6 +1,7 @@
 import { reducerOf } from '@/core/reducer';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '../actions';
-import type { MergedAssetListState } from '../types';
+import { mergeDevices } from '../tree/nameOrder';
+import type { DeviceRecord, MergedAssetListState } from '../types';
 import { addDevices, addGroups, deleteDevice, deleteGroups, updateDevices, updateGroups } from './edits';
 import { initialMergedState } from './initialState';
 import { getUpdatedMergedAssetListState } from './rules';
@@ -19,6 +20,10 @@ const withGroups = (state: State, groupList: Partial<State['groupList']>): State
 
 /** The answer with alert levels knows more than the plain one and wins, whichever comes first. */
 const hasAlertLevels = (state: State) => state.groupList.extra_data_status === 'SUCCESS';
+
+/** Known at once, so that edits that come before the groups count too. Once the whole list is in, the rules see what a level changed. */
+const knownWithLevel = ({ deviceList: { fullListStatus, cachedList } }: State, level: readonly DeviceRecord[]) =>
+  fullListStatus === 'SUCCESS' ? cachedList : mergeDevices(cachedList, level);
 
 const hasId =
   (id: unknown) =>
@@ -53,7 +58,11 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
     withDevices(state, { currentFQDGPathListStatus: 'PROGRESS', currentFQDGPathList: [] }),
   );
   settle(Lists.getFQDGDeviceListSuccess, (state, { payload }) =>
-    withDevices(state, { currentFQDGPathListStatus: 'SUCCESS', currentFQDGPathList: payload.results }),
+    withDevices(state, {
+      currentFQDGPathListStatus: 'SUCCESS',
+      currentFQDGPathList: payload.results,
+      cachedList: knownWithLevel(state, payload.results),
+    }),
   );
   settle(Lists.getFQDGDeviceListFailure, state => withDevices(state, { currentFQDGPathListStatus: 'ERROR' }));
   settle(Lists.getFQDGDeviceListReset, state =>

@@ -69,7 +69,7 @@ export const getUpdatedMergedAssetListState = (
   if (areGroupsReady(state)) {
     if (!isWholeListIn && isLevelIn && levelOrGroupAnswers.has(action.type)) {
       console.debug('Device List is partial ready');
-      return { ...addDevices(state, deviceList.currentFQDGPathList), status: statusOfPart(state) };
+      return { ...rebuildFrom(state, deviceList.cachedList), status: statusOfPart(state) };
     }
     if (isWholeListIn && action.type === Devices.FETCH_FQDG_DEVICE_LIST_SUCCESS) return mergeLevel(state);
     if (isWholeListIn && (status !== 'SUCCESS' || action.type === Devices.FETCH_LIST_SUCCESS)) {
