@@ -7,7 +7,7 @@ import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
 import { LOGIN_ACTION_PROGRESS_ID, showProgressFor } from '@/core/http';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { loginActions } from '../login/actions';
 import { AuthProviderActions } from '../provider/actions';
 import { authCommonStyles } from './authCommonStyles';
@@ -25,7 +25,11 @@ const useBack = (onBackNav: () => void) => {
     dispatch(AuthProviderActions.resetProviderState());
     onBackNav();
   };
-  useBackKey(back);
+  // An invitation may cover this step, and needs the provider that going back forgets.
+  const isCovered = useAppSelector(state => state.features.auth.acceptInviteScreen.status === 'VISIBLE');
+  useBackKey(() => {
+    if (!isCovered) back();
+  });
   return back;
 };
 

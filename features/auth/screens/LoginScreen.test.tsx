@@ -2,7 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 import type { StoreAction } from '@/core/reducer';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
-import { PasswordFormTestIDs } from '../components/testIDs';
+import { EmailFormTestIDs, PasswordFormTestIDs } from '../components/testIDs';
+import { AcceptInviteScreenActions } from '../invite/actions';
 import { UniversalLinkingActions } from '../links/actions';
 import { loginActions } from '../login/actions';
 import { AuthProviderActions } from '../provider/actions';
@@ -31,6 +32,17 @@ const signInLink = link('zidurudevadedidiruv://amplify_oauth_signin?code=1&state
 test('drawn anew in the password step, it still knows whose password it asks for', async () => {
   await draw(loginActions.setUserEmail('ada@acme.test'), AuthProviderActions.handleProviderSuccess());
   expect(screen.getByTestId(PasswordFormTestIDs.USER_EMAIL)).toHaveTextContent('ada@acme.test');
+});
+
+test('the back key leaves the password step, unless an invitation covers it', async () => {
+  const { dispatch } = await draw(loginActions.setUserEmail('ada@acme.test'), AuthProviderActions.handleProviderSuccess());
+  const pressBack = () => act(() => void (globalThis as unknown as { phoneBack: () => boolean }).phoneBack());
+  act(() => dispatch(AcceptInviteScreenActions.setVisible()));
+  pressBack();
+  expect(screen.getByTestId(PasswordFormTestIDs.INPUT_PASSWORD)).toBeTruthy();
+  act(() => dispatch(AcceptInviteScreenActions.reset()));
+  pressBack();
+  expect(screen.getByTestId(EmailFormTestIDs.INPUT_EMAIL)).toBeTruthy();
 });
 
 test('a sign-in link counts only with a session behind it', async () => {

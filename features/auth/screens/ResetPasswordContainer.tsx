@@ -9,6 +9,7 @@ import { ForgotPasswordSubmitActions } from '../resetPassword/actions';
 import { ResetPasswordForm } from '../resetPassword/ResetPasswordForm';
 import { ResetPasswordType } from '../resetPassword/types';
 
+/** Every further reset link puts one more of these on top: leaving one leaves them all. */
 export const ResetPasswordContainer = ({ navigation }: { navigation: PushNavigation }) => {
   const dispatch = useAppDispatch();
   const page = useRef<ScrollView>(null);
@@ -19,14 +20,14 @@ export const ResetPasswordContainer = ({ navigation }: { navigation: PushNavigat
     dispatch(UniversalLinkingActions.resetUniversalLinkingState());
     // A second reset in the same run would else find this one's success and close at once.
     dispatch(ForgotPasswordSubmitActions.forgotPasswordSubmitReset());
-    navigation.goBack();
+    navigation.popToTop();
   }, [isDone, dispatch, navigation]);
 
   const cancel = () => {
     VTHapticFeedback.light();
     Keyboard.dismiss();
     dispatch(UniversalLinkingActions.resetUniversalLinkingState());
-    navigation.goBack();
+    navigation.popToTop();
   };
   return (
     <AuthPage title="Reset Password" scrollRef={page}>
