@@ -1,4 +1,4 @@
-import { eventually, expectText, flow, signIn } from './harness';
+import { eventually, expectNoText, expectText, flow, signIn } from './harness';
 import type { Cloud } from './harness/cloud';
 
 const portalLink = (cloud: Cloud, path: string) => `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/${path}`;
@@ -19,4 +19,16 @@ flow('links to tabs of a sensor open them one after the other', async ({ openSig
     await cloud.post('link', { url: portalLink(cloud, `acme/devices/3/${word}`) });
     await page.locator(`[data-testid="DEVICE_DETAILS/${tab}"][aria-selected="true"]`).waitFor();
   }
+});
+
+flow('a link leaves the field mode for the one signed-in app', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await expectText(page, 'Compressor Station');
+  await page.getByText('LIVE', { exact: true }).click();
+  await expectNoText(page, 'Compressor Station');
+  await cloud.post('link', { url: portalLink(cloud, 'acme/app/alarms?alarm_type=SENSOR') });
+  const logOut = page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM');
+  await logOut.filter({ visible: true }).waitFor();
+  if ((await logOut.count()) !== 1) throw new Error('The signed-in app runs twice');
+  await expectNoText(page, /^LIVE$/);
 });

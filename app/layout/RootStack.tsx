@@ -20,7 +20,8 @@ const options: StackNavigationOptions = {
 
 export const RootStack = () => (
   <Stack.Navigator screenOptions={options}>
-    <Stack.Screen name="FeaturesLayout" component={FeaturesLayout} />
+    {/* By its id there is only ever one, whoever navigates to it and from where. */}
+    <Stack.Screen name="FeaturesLayout" component={FeaturesLayout} getId={() => 'FeaturesLayout'} />
     <Stack.Screen name="LiveOscStackNavigator" component={LiveOscStackNavigator} />
     <Stack.Screen name="ProvisionDeviceStackNavigator" component={ProvisionDeviceStackNavigator} />
     <Stack.Screen name="RebootDeviceStackNavigator" component={RebootDeviceStackNavigator} />

@@ -34,10 +34,13 @@ const useOrganisationSwitch = () => {
   };
 };
 
-/** This handler stands beside the drawer, not in it: it reaches the stacks through the screen that holds both. */
+/**
+ * This handler stands beside the drawer, not in it: it reaches the stacks through the screen that holds both.
+ * Whatever lies over that screen goes: a second one on top would run every service of the signed-in user twice.
+ */
 const useDrawerNavigation = (): LinkNavigation => {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  return { navigate: (stack, target) => navigation.navigate('FeaturesLayout', { screen: stack, params: target }) };
+  return { navigate: (stack, target) => navigation.navigate('FeaturesLayout', { screen: stack, params: target }, { pop: true }) };
 };
 
 export const PostAuthUniversalLinkingURLHandler = () => {
