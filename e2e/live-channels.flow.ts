@@ -1,5 +1,7 @@
 import { localSettings } from '@/core/config/localSettings';
-import { eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
+import { CreateGroupTestIDs } from '@/features/device/asset-list/testIds';
+import { eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
+import { assetCard, control, Ids } from './harness/assets';
 
 type Cloud = World['cloud'];
 interface Reached {
@@ -37,6 +39,16 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await cloud.post('websockets', { kind: 'organisation', action: 'refuse' });
   await send(cloud, 'organisation', 'Fourth drive is ready');
   await expectText(page, 'Fourth drive is ready');
+});
+
+flow('a group made right after sign-in shows, though no websocket is open yet', async ({ openSignedIn }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await assetCard(page, 'Rolling Mill').waitFor();
+  await control(page, Ids.DEVICE_LIST_FAB).click();
+  await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
+  await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Early Bird');
+  await shown(page, 'Save').click();
+  await assetCard(page, 'Early Bird').waitFor();
 });
 
 flow('an export of alarms is saved, an expired link is not', async ({ openSignedIn, cloud }) => {

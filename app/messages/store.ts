@@ -2,8 +2,9 @@
 import { all, call } from 'typed-redux-saga';
 import { watchAllOpenWebSocketSaga } from '@/core/channels/websocket/manager';
 import { watchAlarmDownloads } from './alarmDownloads';
+import { watchOwnChanges } from './ownChanges';
 import { watchWebsocketMessageHandlerSaga } from './watcher';
 
 export function* watchWebsocketSaga() {
-  yield* all([call(watchWebsocketMessageHandlerSaga), call(watchAllOpenWebSocketSaga), call(watchAlarmDownloads)]);
+  yield* all([call(watchWebsocketMessageHandlerSaga), call(watchAllOpenWebSocketSaga), call(watchAlarmDownloads), call(watchOwnChanges)]);
 }

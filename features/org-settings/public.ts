@@ -9,4 +9,12 @@ export { roleIdOf, roleNameOf } from './roles/names';
 export * from './selectors';
 export type * from './types';
 export { SetGroupToUserActions, UserGroupListActions } from './userGroups/actions';
-export { addUserInUserList, deleteUserFromUserList, FetchUsersActions, updateUserInUserList } from './users/actions';
+export {
+  addUserInUserList,
+  BlockUserActions,
+  ChangeUserRoleActions,
+  deleteUserFromUserList,
+  FetchUsersActions,
+  RemoveUserActions,
+  updateUserInUserList,
+} from './users/actions';
