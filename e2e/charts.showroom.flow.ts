@@ -54,6 +54,10 @@ flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced,
   await scrollTo(frame, 'Longest alarms');
   await frame.getByRole('button', { name: /Pump 4.*Critical/ }).click();
   await asked(page, /tableRedirection.*"redirectionFeature":"alarms".*ALERT_FATAL/);
+  await eventually('the last of 308 rows', async () => {
+    await frame.getByRole('table', { name: 'Longest alarms' }).getByRole('row').last().scrollIntoViewIfNeeded();
+    return frame.getByText('Roller 300').isVisible();
+  });
   // A record that can't be drawn costs its own place only.
   await scrollTo(frame, 'Broken');
   await frame.getByText('Something went wrong while displaying the chart').waitFor();

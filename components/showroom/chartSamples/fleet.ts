@@ -11,6 +11,9 @@ export const batteryList = (): Record<string, unknown> => ({
   data: machines.map((device_name, index) => ({ device_id: 100 + index, device_name, batt_remaining: 2.5 + index * 4.1, days_left: 6 + index * 9, bat_accu_dpid: 9000 + index })),
 });
 
+/** A large site: what nobody repaired for a while. */
+const waiting = Array.from({ length: 300 }, (_unused, index) => `Roller ${index + 1}`);
+
 export const severityTable = (): Record<string, unknown> => ({
   chartTitle: 'Longest alarms',
   chart: { type: 'table' },
@@ -27,10 +30,10 @@ export const severityTable = (): Record<string, unknown> => ({
     { key: 'severity', title: 'Severity', shortTitle: 'Severity', type: 'string', dataIndex: 'severity' },
     { key: 'powertrain_id', title: 'powertrain_id', shortTitle: 'powertrain_id', type: 'number', dataIndex: 'powertrain_id' },
   ],
-  tablePivot: machines.map((powertrain_name, index) => ({
+  tablePivot: [...machines, ...waiting].map((powertrain_name, index) => ({
     suborg_uuid: index % 3 === 0 ? 'u-main' : 'u-north',
     powertrain_name,
-    alarm_age: 61 - index * 7,
+    alarm_age: Math.max(1, 61 - index * 7),
     severity: index < 3 ? 'ALERT_FATAL' : 'ALERT_ERROR',
     powertrain_id: index,
   })),

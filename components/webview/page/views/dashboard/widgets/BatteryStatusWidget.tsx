@@ -2,6 +2,7 @@
 import { isRecord } from '../../../../bridge/protocol';
 import { readingText } from '../../../format/numbers';
 import { Message } from '../../../ui/states';
+import { useGrowing } from '../../../ui/useGrowing';
 import type { WidgetProps } from '../Widget';
 import { type BatteryRow, batteryReport } from './batteryReport';
 import { textOf } from '../../../format/text';
@@ -13,11 +14,12 @@ const shareOf = (row: BatteryRow) => Math.min(100, Math.max(0, Number(row.batt_r
 export const BatteryStatusWidget = ({ record, link, replaced }: WidgetProps) => {
   const all: BatteryRow[] = Array.isArray(record.data) ? record.data.filter(isRecord) : [];
   const rows = replaced ? all.filter(row => !replaced.has(String(row.device_id))) : all;
+  const [count, endRef] = useGrowing<HTMLLIElement>(rows.length);
   if (rows.length === 0) return <Message text={textOf(record.noDeviceMessage ?? 'No data found')} />;
   return (
     <div class="fill">
-      <ul class="rows" aria-label="Sensor batteries">
-        {rows.map(row => (
+      <ul class="rows scroller" aria-label="Sensor batteries">
+        {rows.slice(0, count).map(row => (
           <li key={String(row.device_id)}>
             <div class="grow">
               <div>{nameOf(row)}</div>
@@ -36,6 +38,7 @@ export const BatteryStatusWidget = ({ record, link, replaced }: WidgetProps) => 
             )}
           </li>
         ))}
+        {count < rows.length && <li ref={endRef} />}
       </ul>
       <button type="button" class="action" onClick={() => link.call('saveBatteryStatusReportInCSV', { csvString: batteryReport(rows) })}>
         Export list
