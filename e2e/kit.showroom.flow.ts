@@ -1,5 +1,6 @@
 // The kit's own parts, as a finger meets them.
-import { eventually, expectNoText, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
+import { atRest, eventually, expectNoText, expectText, flow, phoneRecords, shown } from '@/e2e/harness';
+import { holdFinger } from '@/e2e/harness/fingers';
 
 flow('a form tells a wrong e-mail and takes the right one', async ({ openShowroom }) => {
   const page = await openShowroom('inputs');
@@ -38,7 +39,7 @@ flow('boxes are ticked up to the limit', async ({ openShowroom }) => {
   await page.getByText('Pump 6', { exact: true }).click();
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 2000);
-  await expectText(page, 'Pump 40');
+  await atRest(shown(page, 'Pump 40'));
   await page.getByTestId('SHOWROOM/SEARCH').fill('PUMP');
   await eventually('the first match in view', async () => ((await page.getByText('Pump 1', { exact: true }).boundingBox())?.y ?? 0) > 150);
   await page.getByTestId('SHOWROOM/SEARCH').fill('PUMP 1');
@@ -89,6 +90,12 @@ flow('the settings of a chart slide in, and the chart turns', async ({ openShowr
   await eventually('the drawer kept its content', async () => (await page.getByTestId('SHOWROOM/LIMIT').inputValue()) === '500');
   await page.mouse.click(20, 600);
   await page.getByTestId('RIGHT_DRAWER_BACKDROP').waitFor({ state: 'detached' });
+
+  // A held button only says what it is for.
+  const button = (await page.getByTestId('SHOWROOM/BTN_SETTINGS').boundingBox())!;
+  await holdFinger(page, { x: button.x + 10, y: button.y + 10 }, () => page.getByText('Settings', { exact: true }).waitFor());
+  await page.getByText('Settings', { exact: true }).waitFor({ state: 'detached' });
+  if ((await page.getByTestId('RIGHT_DRAWER_BACKDROP').count()) > 0) throw new Error('The hold opened the drawer');
 
   await page.getByTestId('SHOWROOM/BTN_ROTATE').click();
   const turns = await phoneRecords(page, 'orientation');

@@ -23,3 +23,12 @@ export const moveFingers = async (page: Page, ...ways: readonly (readonly [Spot,
   await tools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await tools.detach();
 };
+
+/** Rests one finger on a spot, looks, and lifts it. */
+export const holdFinger = async (page: Page, spot: Spot, look: () => Promise<unknown>): Promise<void> => {
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [spot] });
+  await look();
+  await tools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await tools.detach();
+};

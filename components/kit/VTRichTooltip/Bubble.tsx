@@ -13,13 +13,18 @@ export const Bubble = ({ anchor, onClose, children }: BubbleProps) => {
   const layerView = useRef<View>(null);
   const [layer, setLayer] = useState<Box | null>(null);
   const [size, setSize] = useState<Pick<Box, 'width' | 'height'> | null>(null);
+  // A browser takes the end of the hold that opened it for a press on what now lies under the finger.
+  const isTouched = useRef(false);
+  const touch = () => {
+    isTouched.current = true;
+  };
   const measureLayer = () => layerView.current?.measureInWindow((x, y, width, height) => setLayer({ x, y, width, height }));
   // Out of sight until its own size is known, so that it doesn't jump.
   const place = layer && size ? placeOf(anchor, sideFor(anchor, deviceHeight), layer, size) : styles.unplaced;
   return (
     <Portal>
       <View ref={layerView} onLayout={measureLayer} style={StyleSheet.absoluteFill}>
-        <Pressable onPress={onClose} accessible={false} focusable={false} style={StyleSheet.absoluteFill} />
+        <Pressable onPressIn={touch} onPress={() => isTouched.current && onClose()} accessible={false} focusable={false} style={StyleSheet.absoluteFill} />
         <View onLayout={event => setSize(event.nativeEvent.layout)} style={[styles.bubble, place]}>
           {children}
         </View>
