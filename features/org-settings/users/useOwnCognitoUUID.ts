@@ -2,14 +2,15 @@ import { useEffect, useMemo, useState } from 'react';
 import { useAppSelector } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
 import { getSelfEmailId } from '@/core/utils/ownEmail';
-import { selectUsers } from '../selectors';
+import { selectShownUsers, selectUsers } from '../selectors';
 
 /** The signed-in user's id in the user pool, as the organisation's list has it. */
 export const useOwnCognitoUUID = (): string | undefined => {
-  const users = useAppSelector(selectUsers);
+  // While the list is read again only the shown one holds anybody, and the own card must not get a menu meanwhile.
+  const users = useAppSelector(state => (selectUsers(state).length > 0 ? selectUsers(state) : selectShownUsers(state)));
   const [ownEmail, setOwnEmail] = useState<string>();
   useEffect(() => {
     getSelfEmailId().then(setOwnEmail, () => setOwnEmail(undefined));
   }, []);
-  return useMemo(() => users.find(({ email }) => isEmailEqual(email, ownEmail))?.cognito_uuid, [users, ownEmail]);
+  return useMemo(() => users?.find(({ email }) => isEmailEqual(email, ownEmail))?.cognito_uuid, [users, ownEmail]);
 };
