@@ -5,10 +5,7 @@ import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './
 
 /** Edits reach a list only through its websocket, which opens a while after the lists are in. */
 const websockets = (cloud: World['cloud'], count: number) =>
-  eventually(`${count} open websockets`, async () => {
-    const { sockets } = (await cloud.post('websockets', { kind: 'device', action: 'send', frames: [] })) as { sockets: number };
-    return sockets >= count;
-  });
+  eventually(`${count} open websockets`, async () => (await cloud.openWebsockets('device')) >= count);
 
 const createGroupHere = async (page: Page, name: string) => {
   await control(page, Ids.DEVICE_LIST_FAB).click();

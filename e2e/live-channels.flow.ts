@@ -32,7 +32,7 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
 
   await cloud.post('websockets', { kind: 'device', action: 'fail' });
   // An error of one ends both.
-  await eventually('no websocket', async () => ((await cloud.post('websockets', { kind: 'organisation', action: 'send', frames: [] })) as Reached).sockets === 0);
+  await eventually('no websocket', async () => (await cloud.openWebsockets('organisation')) === 0);
   await send(cloud, 'organisation', 'Third drive is ready');
   await expectText(page, 'Third drive is ready');
 

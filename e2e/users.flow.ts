@@ -42,10 +42,7 @@ const answer = async (page: Page, text: string) => {
 
 /** Messages reach an open list only through its websocket, which opens a while after the lists are in. */
 const websockets = (cloud: Cloud, count: number) =>
-  eventually(`${count} open websockets`, async () => {
-    const { sockets } = (await cloud.post('websockets', { kind: 'organisation', action: 'send', frames: [] })) as { sockets: number };
-    return sockets >= count;
-  });
+  eventually(`${count} open websockets`, async () => (await cloud.openWebsockets('organisation')) >= count);
 
 const linkTo = (cloud: Cloud, address: string) =>
   eventually(`a mail for ${address}`, async () => {

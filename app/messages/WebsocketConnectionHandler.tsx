@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 import { useInternetStatus } from '@/components/hooks';
 import { WebSocketActions } from '@/core/channels/websocket/actions';
+import { eventWebsocketsRestarted, nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
 
@@ -17,9 +18,14 @@ export const WebsocketConnectionHandler = memo(() => {
     if (!slug) return;
     if (internetStatus === 'checking') console.info('Checking internet status before websocket reconnect');
     if (internetStatus !== 'online') return;
-    const timer = setTimeout(() => dispatch(WebSocketActions.openAllWebSocket(slug)), openAfterMs);
+    const open = () => void dispatch(WebSocketActions.openAllWebSocket(slug));
+    const timer = setTimeout(() => {
+      open();
+      nativeEventEmitter.addListener(eventWebsocketsRestarted, open);
+    }, openAfterMs);
     return () => {
       clearTimeout(timer);
+      nativeEventEmitter.removeListener(eventWebsocketsRestarted, open);
       dispatch(WebSocketActions.closeAllWebSocket());
     };
   }, [slug, internetStatus, dispatch]);

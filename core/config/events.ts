@@ -5,6 +5,7 @@ export const eventInAppBrowserCancelled = 'event.inAppBrowserCancelled';
 export const eventWebBrowserNoMatchingActivity = 'event.webBrowserNoMatchingActivity';
 export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPressed';
 export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
+export const eventWebsocketsRestarted = 'event.websocketsRestarted';
 export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
 
 // A handler declares the payload it expects; `never` lets it do so without a cast.

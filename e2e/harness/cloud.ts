@@ -44,6 +44,11 @@ export const makeCloud = (url: string) => ({
   },
   fault: (fault: Fault) => control(url, 'POST', 'faults', fault),
   clearFaults: () => control(url, 'DELETE', 'faults'),
+  /** How many of the app's websockets are open. */
+  openWebsockets: async (kind: 'device' | 'organisation') => {
+    const { sockets } = (await control(url, 'POST', 'websockets', { kind, action: 'send', frames: [] })) as { sockets: number };
+    return sockets;
+  },
   setOnline: (online: boolean) => control(url, 'POST', 'network', { online }),
 });
 

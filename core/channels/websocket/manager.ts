@@ -3,6 +3,7 @@
 // beside that queue, and every closing of all sockets makes the reopenings planned before it void.
 import { buffers, type Task } from 'redux-saga';
 import { actionChannel, call, cancel, delay, fork, put, take, takeEvery } from 'typed-redux-saga';
+import { eventWebsocketsRestarted, nativeEventEmitter } from '@/core/config/events';
 import { settings } from '@/core/config/settings';
 import { safeSaga } from '@/core/sagas/safeSaga';
 import type { ActionOf } from '@/core/sagas/operation';
@@ -112,5 +113,7 @@ export function* watchAllOpenWebSocketSaga() {
   const manager = new SocketManager();
   const queue = yield* actionChannel<ActionOf<typeof WebSocketActions>>(Object.values(Types), buffers.expanding(16));
   yield* takeEvery(Types.WS_CLOSE_ALL, manager.expectClosing);
+  // After a restart of all workflows both websockets are gone, and only the screens know for whom they were open.
+  nativeEventEmitter.emit(eventWebsocketsRestarted);
   while (true) yield* manager.handle(yield* take(queue));
 }
