@@ -24,6 +24,7 @@ export const gaugePlan = (record: ChartRecord, { width, height }: Room): ChartPl
   const [axis = {}] = axesOf(record.yAxis);
   const range = rangeOf(axis);
   const { series = [] } = record;
+  const isAlone = series.length === 1;
   const band = Math.max(8, Math.min(width, height) * 0.045);
   return {
     option: {
@@ -43,13 +44,13 @@ export const gaugePlan = (record: ChartRecord, { width, height }: Room): ChartPl
         axisLabel: { show: index === 0, distance: band + 8, color: ink.quiet, fontSize: 11, formatter: axisNumber },
         pointer: { length: '62%', width: 5, itemStyle: { color: index === 0 ? ink.text : seriesColour(index) } },
         anchor: { show: index === 0, size: 12, showAbove: true, itemStyle: { color: ink.text } },
-        title: { show: series.length > 1, offsetCenter: [0, `${92 + index * 12}%`], fontSize: 11, color: ink.quiet },
+        title: { show: false },
         detail: {
-          offsetCenter: [0, `${48 + index * 16}%`],
-          fontSize: 20,
+          offsetCenter: [0, isAlone ? '48%' : `${34 + index * 13}%`],
+          fontSize: isAlone ? 20 : 12,
           fontWeight: 600,
-          color: ink.text,
-          formatter: (value: number) => `${shortNumber(value)} ${titleOf(axis)}`.trim(),
+          color: index === 0 ? ink.text : seriesColour(index),
+          formatter: (value: number) => `${isAlone ? '' : `${entry.name ?? ''}: `}${shortNumber(value)} ${titleOf(axis)}`.trim(),
         },
         data: [{ value: valueOf(entry.data), name: entry.name ?? '' }],
       })),

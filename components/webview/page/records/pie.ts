@@ -46,6 +46,9 @@ export const piePlan = (record: ChartRecord, room: Room): ChartPlan => {
 // A ring without slices whose only label stands in its middle: it stays centred whatever room the chart has.
 const centreTitle = (text: string | null | undefined, centre: string, holeWidth: number): Options[] => {
   if (!text) return [];
-  const label = { position: 'center', formatter: () => text, color: ink.text, fontSize: 13, lineHeight: 17, fontWeight: 600, width: Math.max(60, holeWidth * 0.84), overflow: 'break' };
+  const width = Math.max(60, holeWidth * 0.84);
+  // The longest word decides: none may be broken in two.
+  const fontSize = Math.max(9, Math.min(13, width / (Math.max(...text.split(/\s+/).map(word => word.length)) * 0.64)));
+  const label = { position: 'center', formatter: () => text, color: ink.text, fontSize, lineHeight: fontSize * 1.3, fontWeight: 600, width, overflow: 'break' };
   return [{ type: 'pie', center: ['50%', centre], radius: ['0%', '0%'], silent: true, tooltip: { show: false }, label, data: [{ value: 1, name: text, itemStyle: { color: 'transparent' } }] }];
 };

@@ -78,6 +78,16 @@ test('a pie keeps colours, hole, labels and leaves small slices unnamed', () => 
   expect(fans?.label.show).toBe(false);
 });
 
+test.each([
+  ['one ring', 1, '{number|7.5}\n{unit|bar}'],
+  ['two rings, by their names', 2, '{unit|Ring 1} {value|7.5 bar}\n{unit|Ring 2} {value|8.5 bar}'],
+])('a solid gauge says the value of %s', (_what, count, text) => {
+  const format = '<b>{y:.1f}</b><br/>bar';
+  const series = Array.from({ length: count }, (_unused, index) => ({ name: `Ring ${index + 1}`, data: [7.5 + index], ...(index === 0 && { dataLabels: { format } }) }));
+  const { option } = planOf({ chart: { type: 'solidgauge' }, series });
+  expect((option.series[0] as { detail: { formatter: () => string } }).detail.formatter()).toBe(text);
+});
+
 test('bands of a gauge become shares of its range', () => {
   const bands = [{ from: 0, to: 5, color: 'a' }, { from: 5, to: 85, color: 'b' }, { from: 85, to: 100, color: 'c' }];
   const colours = (min: number, max: number) => {

@@ -4,10 +4,22 @@ import { ink } from '../styles/palette';
 import { colourAt } from './colourStops';
 import { rangeOf } from './gauge';
 import { fillTemplate } from './template';
-import { axesOf, type ChartRecord } from './types';
+import { axesOf, type ChartRecord, type SeriesRecord } from './types';
 import { axisNumber } from './yAxes';
 
 const defaultFormat = '{y:.f}<br/>%';
+
+const valueOf = ({ data }: SeriesRecord, min: number) => Number(data?.[0] ?? min) || 0;
+
+/** The value large with its unit below; of several rings each by its name, the outermost first. */
+const middleText = (series: readonly SeriesRecord[], min: number): string => {
+  // The first series' pattern holds for all: the others bring none.
+  const pattern = series[0]?.dataLabels?.format ?? defaultFormat;
+  const texts = series.map(entry => fillTemplate(pattern, { y: valueOf(entry, min) }).split('\n'));
+  const [[number = '', unit = ''] = []] = texts;
+  if (series.length < 2) return `{number|${number}}\n{unit|${unit}}`;
+  return series.map(({ name = '' }, index) => `{unit|${name}} {value|${(texts[index] ?? []).join(' ')}}`).join('\n');
+};
 
 /** Half rings, one a series, coloured by how far they are filled. */
 export const solidGaugePlan = (record: ChartRecord, { width, height }: Room): ChartPlan => {
@@ -21,10 +33,9 @@ export const solidGaugePlan = (record: ChartRecord, { width, height }: Room): Ch
     option: {
       ...chartLook,
       series: series.map((entry, index) => {
-        const value = Number(entry.data?.[0] ?? min) || 0;
+        const value = valueOf(entry, min);
         const radius = share(entry.radius, 100) * (100 / widest);
         const thickness = radius - share(entry.innerRadius, 70) * (100 / widest);
-        const [number = '', unit = ''] = fillTemplate(entry.dataLabels?.format ?? defaultFormat, { y: value }).split('\n');
         return {
           type: 'gauge',
           min,
@@ -44,8 +55,12 @@ export const solidGaugePlan = (record: ChartRecord, { width, height }: Room): Ch
           detail: {
             show: index === 0,
             offsetCenter: [0, -8],
-            formatter: () => `{number|${number}}\n{unit|${unit}}`,
-            rich: { number: { fontSize: 26, fontWeight: 600, color: ink.text, lineHeight: 32 }, unit: { fontSize: 12, color: ink.quiet } },
+            formatter: () => middleText(series, min),
+            rich: {
+              number: { fontSize: 26, fontWeight: 600, color: ink.text, lineHeight: 32 },
+              value: { fontSize: 12, fontWeight: 600, color: ink.text, lineHeight: 17 },
+              unit: { fontSize: 12, color: ink.quiet },
+            },
           },
           data: [{ value, name: entry.name ?? '' }],
         };

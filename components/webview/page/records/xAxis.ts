@@ -40,9 +40,12 @@ export const valueAxis = (record: AxisRecord, reach: Reach | undefined): Options
   axisLabel: { ...labelLook, formatter: axisNumber, showMaxLabel: reach ? false : undefined },
 });
 
+const shortened = (name: string) => (name.length > 40 ? `${name.slice(0, 39)}\u2026` : name);
+
+/** Long names take several lines, which costs labels: short ones keep to one. */
 export const categoryAxis = (record: AxisRecord, names: readonly string[]): Options => ({
   ...shared(record),
   type: 'category',
   data: names,
-  axisLabel: { ...labelLook, width: 84, overflow: 'truncate' },
+  axisLabel: { ...labelLook, ...(names.some(name => name.length > 14) && { width: 88, overflow: 'break', lineHeight: 14, formatter: shortened }) },
 });
