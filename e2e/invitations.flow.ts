@@ -55,6 +55,17 @@ flow('a signed-in user accepts at once; a link for somebody else asks first', as
   await expectNoText(page, 'Another user is already logged in');
 });
 
+flow('an invitation for somebody else leads from the field mode over the log-out to its form', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('user@acme.test', { size: 'tablet' });
+  await expectText(page, 'Compressor Station');
+  await page.getByText('LIVE', { exact: true }).click();
+  await expectNoText(page, 'Compressor Station');
+  await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
+  await page.getByText('Yes', { exact: true }).click();
+  await passwordForm(page, 'INPUT_PASSWORD').waitFor();
+  await expectNoText(page, /^LIVE$/);
+});
+
 flow('who is blocked or has accepted before is told so and goes on to the sign-in', async ({ open, cloud }) => {
   const answers = { blocked: 'This user is blocked. Please contact Org Administrator', accepted: 'Invite has already been accepted' };
   for (const [name, answer] of Object.entries(answers)) {
