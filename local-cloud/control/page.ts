@@ -18,7 +18,7 @@ async function show() {
   const [mails, files, requests] = await Promise.all(['mails', 'files', 'requests'].map(path => call('GET', path)));
   fill('mails', mails.toReversed().map(mail => row(time(mail.time), mail.to, mail.subject, ...mail.links.map(toApp))));
   fill('files', files.toReversed().map(file => row(time(file.time), make('a', file.key, { href: '/control/files/' + file.key.split('/').map(encodeURIComponent).join('/') }), file.size + ' bytes')));
-  fill('requests', requests.slice(-50).toReversed().map(entry => row(time(entry.time), entry.service, entry.method, entry.path, String(entry.status))));
+  fill('requests', requests.filter(entry => entry.service !== 'reachability').slice(-50).toReversed().map(entry => row(time(entry.time), entry.service, entry.method, entry.path, String(entry.status))));
 }
 
 document.addEventListener('submit', event => {

@@ -2,6 +2,9 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 
+// Neighbours share one line, and none runs along the card's own edge.
+const line = StyleSheet.hairlineWidth;
+
 export const styles = StyleSheet.create({
   titleText: { textAlign: 'center', margin: 20 },
   messageText: { textAlign: 'center', marginHorizontal: 20 },
@@ -11,6 +14,8 @@ export const styles = StyleSheet.create({
     justifyContent: 'center',
     minWidth: '100%',
     marginTop: 20,
+    marginHorizontal: -line,
+    marginBottom: -line,
     borderTopWidth: 0.5,
     borderColor: Colors.borderGrey,
   },
@@ -21,7 +26,9 @@ export const styles = StyleSheet.create({
     minHeight: 44,
     paddingVertical: 14,
     paddingHorizontal: 10,
-    borderWidth: StyleSheet.hairlineWidth,
+    borderWidth: line,
+    marginTop: -line,
+    marginEnd: -line,
     borderColor: Colors.borderGrey,
   },
   buttonInColumn: { width: '100%' },
