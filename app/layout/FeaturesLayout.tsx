@@ -8,6 +8,7 @@ import { useInternetStatus } from '@/components/hooks/useInternetStatus';
 import { Colors } from '@/components/theme/Colors';
 import { applyLightStatusBar } from '@/components/theme/statusBar';
 import { useSlugContext } from '@/core/contexts';
+import { globalNavigationRef } from '@/core/navigationRef';
 import { setStatusBar } from '@/core/phone/statusBar';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { configureActions } from '@/features/auth/public';
@@ -26,10 +27,17 @@ const useCloudConfiguration = () => {
   return status;
 };
 
+/** Field flows and analyses lie over the signed-in app, and would hide the log-in screen. */
+const useUncoveredLogin = (isLoggedOut: boolean) =>
+  useEffect(() => {
+    if (isLoggedOut && globalNavigationRef.isReady()) globalNavigationRef.navigate('FeaturesLayout', undefined, { pop: true });
+  }, [isLoggedOut]);
+
 export const FeaturesLayout = () => {
   const configuration = useCloudConfiguration();
   const internet = useInternetStatus();
   const isLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
+  useUncoveredLogin(isLoggedOut);
   useEffect(() => {
     void storeBuiltInProfile();
     applyLightStatusBar();

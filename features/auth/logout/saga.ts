@@ -7,7 +7,6 @@ import sessionStore from '@/core/feedback/sessionStore';
 import { AuthService, closeAllToasts, DELETE_FCM_TOKEN_ACTION_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
-import { globalNavigationRef } from '@/core/navigationRef';
 import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
 import { clearAllOfflineDataTables } from '@/framework/offline/offlineData';
@@ -55,17 +54,11 @@ function* removePushToken(slug: string | undefined) {
 /** Else the notes of the next user would name the last one. */
 const forgetInCrashNotes = (): void => VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug: null, email: null });
 
-/** Field flows and analyses lie over the signed-in app, and would hide the log-in screen. */
-const uncoverLogin = (): void => {
-  if (globalNavigationRef.isReady()) globalNavigationRef.navigate('FeaturesLayout', undefined, { pop: true });
-};
-
 function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
   yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
   clearAllOfflineDataTables().catch(warn('Offline data not cleared:'));
   yield* put(loginActions.logout(true));
   // Screens that were still up have noted some of them anew while the cloud was asked.
-  uncoverLogin();
   void forgetPreferences();
   forgetInCrashNotes();
   yield* put(closeAllToasts());
