@@ -136,6 +136,12 @@ test('a level read again without news leaves the tree as the same objects', () =
   expect(again.deviceList.cachedList).toBe(loaded.deviceList.cachedList);
 });
 
+test('a message about a sensor elsewhere leaves the rows on screen as the same list', () => {
+  const state = run(loaded, Merged.updateDeviceInAssetList([{ id: 11, batt_remaining: 5 }]));
+  expect(state.mergedDeviceAndGroupList).not.toBe(loaded.mergedDeviceAndGroupList);
+  expect(state.currentMergedDeviceAndGroupList).toBe(loaded.currentMergedDeviceAndGroupList);
+});
+
 test('group messages: renamed, moved and deleted by path', () => {
   const moved = run(loaded, Merged.updateGroupInList([{ ...line, fq_dg_path: '2', name: 'Store' }]));
   expect(rows(moved)).toEqual(['Hall', 'Store', 'Yard']);

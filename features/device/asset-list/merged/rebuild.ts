@@ -1,6 +1,10 @@
 import { formDeviceGroups } from '../tree/assetNodes';
 import { getFilteredDeviceGroupList } from '../tree/filteredView';
-import type { DeviceRecord, MergedAssetListState } from '../types';
+import type { AssetListNode, DeviceRecord, MergedAssetListState } from '../types';
+
+/** The rows on screen stay the same list when the change was elsewhere: then nothing is drawn again. */
+const sameWhereEqual = (before: readonly AssetListNode[], after: readonly AssetListNode[]): readonly AssetListNode[] =>
+  before.length === after.length && after.every((node, index) => node === before[index]) ? before : after;
 
 /** The tree drawn anew from the known groups and these sensors, which become the known ones. */
 export const rebuildFrom = (
@@ -18,7 +22,7 @@ export const rebuildFrom = (
     ...state,
     deviceList: { ...state.deviceList, cachedList: devices },
     mergedDeviceAndGroupList: allDeviceAndGroupList,
-    currentMergedDeviceAndGroupList: currentDeviceAndGroupList,
+    currentMergedDeviceAndGroupList: sameWhereEqual(state.currentMergedDeviceAndGroupList, currentDeviceAndGroupList),
   };
 };
 

@@ -1,13 +1,13 @@
 // The first screen after sign-in: the organisation's machines and sensors, one level at a time.
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { closeApp } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { ChooseOrgHint } from '@/features/organisation/views';
@@ -34,10 +34,8 @@ import { useSidebarReturn } from './useSidebarReturn';
 /** Where the list stands in the tree. */
 const usePlace = () => {
   const dispatch = useAppDispatch();
-  const nodes = useAppSelector(selectAssetList);
-  const path = useAppSelector(selectCurrentPath);
-  const breadcrumb = useMemo(() => getBreadcrumb(nodes, path), [nodes, path]);
-  const isInPowertrain = useMemo(() => isPowertrainAt(nodes, path), [nodes, path]);
+  const breadcrumb = useAppSelector(state => getBreadcrumb(selectAssetList(state), selectCurrentPath(state)), deepEqual);
+  const isInPowertrain = useAppSelector(state => isPowertrainAt(selectAssetList(state), selectCurrentPath(state)));
   const goToCrumb = (place: number) => void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, place)));
   return { names: breadcrumb.nameArray, isInPowertrain, goToCrumb };
 };

@@ -60,8 +60,10 @@ export const useSelection = (isInPowertrain: boolean) => {
 
   useEffect(clear, [clear, slug]);
 
-  const edits = useAppSelector(selectGroupEdits);
-  const { editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup } = edits;
+  const editDeviceGroup = useAppSelector(state => selectGroupEdits(state).editDeviceGroup);
+  const deleteDeviceGroup = useAppSelector(state => selectGroupEdits(state).deleteDeviceGroup);
+  const moveDeviceToGroup = useAppSelector(state => selectGroupEdits(state).moveDeviceToGroup);
+  const moveGroupToGroup = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup);
   const editPowertrainStatus = useAppSelector(state => state.features.devices.powertrain.editPowertrain.status);
   useEffect(() => {
     const changes = [editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup];
