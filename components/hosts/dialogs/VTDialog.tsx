@@ -1,5 +1,5 @@
 // What every dialog looks like, top to bottom.
-import { VTText, VTView } from '@/components/core';
+import { VTScrollView, VTText, VTView } from '@/components/core';
 import type { DialogButton, DialogRecord } from '@/core/feedback/dialogs';
 import { styles } from './dialogStyles';
 import { VTDialogButton } from './VTDialogButton';
@@ -23,7 +23,11 @@ export const VTDialog = ({ lastDialog, dismissLastDialog }: VTDialogProps) => {
           {title}
         </VTText>
       )}
-      {!!message && <VTText style={[styles.messageText, lastDialog.messageTextStyle]}>{message}</VTText>}
+      {!!message && (
+        <VTScrollView style={[styles.messageView, !title && styles.messageAlone]}>
+          <VTText style={[styles.messageText, lastDialog.messageTextStyle]}>{message}</VTText>
+        </VTScrollView>
+      )}
       {buttons.length > 0 && (
         <VTView style={styles.buttonsView}>
           {buttons.map(button => (

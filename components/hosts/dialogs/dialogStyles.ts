@@ -7,6 +7,9 @@ const line = StyleSheet.hairlineWidth;
 
 export const styles = StyleSheet.create({
   titleText: { textAlign: 'center', margin: 20 },
+  // A message longer than the screen scrolls: the buttons below it must stay in reach.
+  messageView: { flexGrow: 0, flexShrink: 1 },
+  messageAlone: { marginTop: 20 },
   messageText: { textAlign: 'center', marginHorizontal: 20 },
   buttonsView: {
     flexDirection: 'row',

@@ -31,6 +31,11 @@ const dialogs: DialogRecord[] = [
     buttons: ['Switch it on', 'Open the settings', 'Go on without'].map(text => ({ text, onPress: nothing })),
   },
   {
+    id: 'RULES',
+    message: 'Keep the sensor away from the coupling, and tighten its screw by hand before the wrench is used. '.repeat(20),
+    buttons: [{ text: 'Agreed', onPress: nothing }],
+  },
+  {
     id: 'CONTENT',
     title: 'Rename sensor',
     isDismissible: true,
@@ -63,7 +68,7 @@ export const FeedbackPage = () => {
       <Sample title="Dialogs" isRow>
         {dialogs.map(dialog => (
           <VTButton key={dialog.id} onPress={() => dispatch(showDialog(dialog))} testID={`SHOWROOM/DIALOG/${dialog.id}`}>
-            {dialog.title}
+            {dialog.title ?? 'Long rules'}
           </VTButton>
         ))}
       </Sample>
