@@ -1,8 +1,8 @@
 // One drawn chart: fits it to its room, thins its long lines to what can be seen, and lets fingers zoom it.
 import { type Chart, createChart, fitCanvas } from './echarts';
 import { keepTip } from './keepTip';
-import type { ChartPlan, MakePlan, Options, Reach, ZoomAxis } from './plan';
-import { type Point, thinned } from './thinning';
+import type { ChartPlan, MakePlan, ZoomAxis } from './plan';
+import { shownParts, type Windows } from './shownParts';
 import { zoomByFingers } from './zoomByFingers';
 import { isWhole, wholeRange, type ZoomWindow } from './zoomWindow';
 
@@ -19,19 +19,6 @@ export interface ChartBox {
   close: () => void;
 }
 
-/** The library copies a list of pairs point by point, but takes such an array as it is. */
-const flat = (points: readonly Point[]): Float64Array => {
-  const numbers = new Float64Array(points.length * 2);
-  points.forEach(([x, y], place) => {
-    numbers[place * 2] = x;
-    // A gap comes as null.
-    numbers[place * 2 + 1] = y ?? Number.NaN;
-  });
-  return numbers;
-};
-
-type Windows = Record<ZoomAxis, ZoomWindow>;
-
 const wholeChart: Windows = { x: wholeRange, y: wholeRange };
 
 interface ZoomEvent extends Partial<ZoomWindow> {
@@ -47,33 +34,10 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
   let windows = wholeChart;
   let frame = 0;
 
-  const shownOf = ({ reach = [0, 1] }: ChartPlan): Reach => {
-    const span = reach[1] - reach[0];
-    return [reach[0] + (span * windows.x.start) / 100, reach[0] + (span * windows.x.end) / 100];
-  };
-
-  // What depends on how far the user has zoomed in.
-  const zoomedParts = (own: ChartPlan): { series: Options[]; xAxis?: Options; tooltip?: Options } => {
-    const shown = shownOf(own);
-    const series = own.option.series.map((entry, index) => {
-      const line = own.lines?.[index];
-      return line ? { ...entry, dimensions: ['x', 'y'], data: flat(thinned(line, shown[0], shown[1], chart.getWidth())) } : entry;
-    });
-    const { xAxis, tooltip } = own.option as Record<string, Options>;
-    return {
-      series,
-      ...(own.xAxisFor && { xAxis: { ...xAxis, ...own.xAxisFor(shown) } }),
-      ...(own.tipFor && { tooltip: { ...tooltip, formatter: own.tipFor((shown[1] - shown[0]) / chart.getWidth()) } }),
-    };
-  };
-
-  const zoomModels = ({ option: { dataZoom } }: ChartPlan): Options[] =>
-    Array.isArray(dataZoom) ? dataZoom.map((model: Options) => ({ ...model, ...windows[model.id as ZoomAxis] })) : [];
-
   const redraw = () => {
     if (!makePlan || chart.getWidth() === 0) return;
     plan = makePlan({ width: chart.getWidth(), height: chart.getHeight() });
-    chart.setOption({ ...plan.option, dataZoom: zoomModels(plan), ...zoomedParts(plan) }, { notMerge: true });
+    chart.setOption({ ...plan.option, ...shownParts(plan, windows, chart.getWidth()) }, { notMerge: true });
     tip.renew();
   };
 
@@ -82,7 +46,7 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
     cancelAnimationFrame(frame);
     frame = requestAnimationFrame(() => {
       if (!plan) return;
-      chart.setOption({ dataZoom: zoomModels(plan), ...(plan.lines || plan.xAxisFor ? zoomedParts(plan) : {}) });
+      chart.setOption(shownParts(plan, windows, chart.getWidth()));
       onZoomed?.(!isWhole(windows.x) || !isWhole(windows.y));
     });
   };

@@ -35,7 +35,6 @@ const keptLive = 1000;
 
 export const initialDeviceData: DeviceDataState = { isLive: true, cards: [], highlighted: null, open: null, chart: waiting };
 
-
 const readCard = (record: Record<string, unknown>): DatapointCard => {
   const data = isRecord(record.data) ? record.data : {};
   const [reading = null] = record.value === undefined || record.value === null ? [] : readReadings([[record.time, record.value]]);

@@ -3,7 +3,7 @@ import type { PageLink } from '../../link/pageEnd';
 import { useLatest } from '../../ui/useLatest';
 import type { DatapointCard } from './state';
 
-/** Keeps the app toldRef which card's chart is open, so that it fetches the readings. */
+/** Keeps the app told which card's chart is open, so that it fetches the readings. */
 export const useToldCard = (link: PageLink, cards: readonly DatapointCard[], shown: number): void => {
   const toldRef = useRef<number | null>(null);
   const cardsRef = useLatest(cards);

@@ -1,6 +1,6 @@
 import type { Chart } from '../../charts/echarts';
 import { placeOf } from '../../charts/thinning';
-import type { TrendLine } from './state';
+import type { TrendLine } from './trendLines';
 
 export interface PickedEvent {
   eventID: unknown;

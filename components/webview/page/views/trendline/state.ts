@@ -1,21 +1,9 @@
 // What the app has told the trend line view.
 import { isRecord } from '../../../bridge/protocol';
-import type { Point } from '../../charts/thinning';
+import { textOf } from '../../format/text';
 import { toValueType, type ValueType } from '../../format/units';
 import type { LinkEvent } from '../../link/pageEnd';
-import { inOrder, readPoints } from '../../records/points';
-import { seriesColour } from '../../styles/palette';
-import { textOf } from '../../format/text';
-
-export interface TrendLine {
-  key: string;
-  name: string;
-  colour: string;
-  points: readonly Point[];
-  /** Absent for added traces, whose points stand for no event. */
-  events?: { nbDPID: unknown; deviceID: unknown; eventIDs: unknown[]; speedHzList: unknown[] };
-  unit: string;
-}
+import { isTraceKey, list, readLine, readTrace, type TrendLine } from './trendLines';
 
 export interface TrendlineState {
   status: 'waiting' | 'ready' | 'error';
@@ -60,36 +48,6 @@ export const initialTrendline: TrendlineState = {
 };
 
 const records = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
-const list = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-
-/** Points with their events, by time. */
-const readEvents = (record: Record<string, unknown>) => {
-  const [ids, speeds] = [list(record.eventIDs), list(record.speedHzList)];
-  const rows = list(record.data).flatMap((pair, place) => readPoints([pair], null, true).map(point => ({ point, id: ids[place], speed: speeds[place] })));
-  rows.sort((one, other) => one.point[0] - other.point[0]);
-  return {
-    points: rows.map(({ point }) => point),
-    events: { nbDPID: record.nbDPID, deviceID: record.deviceID, eventIDs: rows.map(({ id }) => id), speedHzList: rows.map(({ speed }) => speed) },
-  };
-};
-
-const readLine = (record: Record<string, unknown>, unit: string, index: number): TrendLine => ({
-  key: textOf(record.nbDpidKey ?? index),
-  name: textOf(record.name),
-  colour: typeof record.color === 'string' && record.color ? record.color : seriesColour(index),
-  ...readEvents(record),
-  unit,
-});
-
-const tracePrefix = 'trace ';
-
-const readTrace = (record: Record<string, unknown>, index: number, taken: number): TrendLine => ({
-  key: `${tracePrefix}${textOf(record.dpidKey ?? index)}`,
-  name: textOf(record.name),
-  colour: typeof record.color === 'string' && record.color ? record.color : seriesColour(taken + index),
-  points: inOrder(readPoints(list(record.data), null, true)),
-  unit: textOf(record.unit),
-});
 
 const positive = (value: unknown): number | null => (Number(value) > 0 ? Number(value) : null);
 
@@ -100,7 +58,7 @@ const withData = (state: TrendlineState, data: Record<string, unknown>): Trendli
     .filter(({ points }) => points.length > 0);
   const kept = new Set(list(data.selectedSeriesNBDpidKeys).map(String));
   const hidden = lines.map(({ key }) => key).filter(key => kept.size > 0 && !kept.has(key));
-  const hiddenTraces = [...state.hidden].filter(key => key.startsWith(tracePrefix));
+  const hiddenTraces = [...state.hidden].filter(isTraceKey);
   return {
     ...state,
     status: 'ready',

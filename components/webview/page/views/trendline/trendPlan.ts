@@ -11,7 +11,8 @@ import { timeAxis, timeLabels } from '../../records/xAxis';
 import { yAxisOptions } from '../../records/yAxes';
 import { zoomOptions } from '../../records/zoom';
 import { ink } from '../../styles/palette';
-import type { TrendContent, TrendLine, TrendMarks } from './state';
+import type { TrendContent, TrendMarks } from './state';
+import type { TrendLine } from './trendLines';
 import { textOf } from '../../format/text';
 
 /** The lines as they are shown now: without the hidden ones, in the chosen kind of value. */
