@@ -3,6 +3,7 @@ import { ActivityLogsTestIDs as Ids } from '@/features/activity-logs/testIds';
 import { eventually, expectNoText, expectText, flow, type World } from './harness';
 import { assetCard, control, openGroups } from './harness/assets';
 import { moveFingers } from './harness/fingers';
+import { switchOrganisation } from './harness/organisations';
 
 /** The sidebar stands open on a tablet; on a phone a button brings it. */
 const openLogs = async (page: Page) => {
@@ -86,6 +87,20 @@ flow('the log of the last day is read to its end, reversed, opened and searched'
   await picture(page, 'logs-search-nothing');
   await control(page, `${Ids.SEARCH_BAR}/BTN_CLEAR_SEARCH`).click();
   await expectText(page, 'Device Settings');
+});
+
+flow('after a switch the log is that of the other organisation, for the same time', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await openLogs(page);
+  await inOrder(page, 'newest first');
+  await control(page, Ids.SELECT_DATE_TIME).click();
+  await page.getByTestId(`${Ids.DATE_TIME_PICKER}/BTN_SAVE`).click();
+  const rangesOf = async (slug: string) => (await cloud.requests('GET', `orgs/${slug}/activity_logs`)).map(({ path }) => /start=.*/.exec(path)?.[0]);
+  await eventually('the chosen range', async () => (await rangesOf('acme')).length > 1);
+  await switchOrganisation(page, 'ACME', 'beta');
+  const [range] = await eventually("Beta's log", async () => ((await rangesOf('beta')).length > 0 ? rangesOf('beta') : undefined));
+  if (range !== (await rangesOf('acme')).at(-1)) throw new Error(`Another range was asked for: ${range}`);
+  await inOrder(page, 'newest first');
 });
 
 flow('a log that could not be read comes with a pull on the list', async ({ openSignedIn, cloud, picture }) => {
