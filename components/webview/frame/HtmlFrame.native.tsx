@@ -1,13 +1,18 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import type { HtmlFrameProps } from './types';
 
 export type { HtmlFrameHandle, HtmlFrameProps } from './types';
 
 const anyOrigin = ['*'];
+// A page that ends its own process each time must not be opened for ever.
+const mostVisits = 4;
 
 export const HtmlFrame = ({ ref, html, baseUrl, mayOpen, title, ...options }: HtmlFrameProps) => {
   const view = useRef<WebView>(null);
+  const [visit, setVisit] = useState(1);
+  // Phones short of memory end pages that nobody looks at, and leave a white place behind.
+  const openAgain = () => setVisit(count => Math.min(count + 1, mostVisits));
   useImperativeHandle(
     ref,
     () => ({
@@ -20,7 +25,10 @@ export const HtmlFrame = ({ ref, html, baseUrl, mayOpen, title, ...options }: Ht
   return (
     <WebView
       {...options}
+      key={visit}
       ref={view}
+      onContentProcessDidTerminate={openAgain}
+      onRenderProcessGone={openAgain}
       source={baseUrl === undefined ? { html } : { html, baseUrl }}
       originWhitelist={anyOrigin}
       startInLoadingState
