@@ -7,6 +7,7 @@ export const applyDarkStatusBar = () => setStatusBar({ content: 'light', backgro
 
 export const applyLightStatusBar = () => setStatusBar({ content: 'dark', background: Colors.backgroundSecondary });
 
+/** The screen below shows through, and has chosen already what can be read on it. */
 export const applyTranslucentStatusBar = () => {
-  if (Platform.OS !== 'ios') setStatusBar({ content: 'light', background: Colors.transparent, translucent: true });
+  if (Platform.OS !== 'ios') setStatusBar({ background: Colors.transparent, translucent: true });
 };

@@ -8,7 +8,7 @@ export type { StatusBarLook } from './statusBar.types';
 const isAndroid = Platform.OS === 'android';
 
 export const setStatusBar: SystemBars['setStatusBar'] = look => {
-  StatusBar.setBarStyle(look.content === 'light' ? 'light-content' : 'dark-content', true);
+  if (look.content) StatusBar.setBarStyle(look.content === 'light' ? 'light-content' : 'dark-content', true);
   if (!isAndroid) return;
   if (look.background !== undefined) StatusBar.setBackgroundColor(look.background, true);
   StatusBar.setTranslucent(look.translucent ?? false);

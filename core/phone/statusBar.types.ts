@@ -1,5 +1,6 @@
 export interface StatusBarLook {
-  content: 'light' | 'dark';
+  /** What the bar writes in; left out, it stays as it is. */
+  content?: 'light' | 'dark';
   /** Android only */
   background?: string;
   /** Android only: the bar lies over the screen */

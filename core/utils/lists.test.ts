@@ -81,6 +81,13 @@ it('searches one field and hands out copies', () => {
   expect(getSearchedListFromFullList(pumps, '', 'name')).toHaveLength(3);
 });
 
+it('leaves out a record that cannot be read, and says so', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  expect(getSearchedListFromFullList([null as never, pumps[0] as object], 'pump', 'name')).toEqual([pumps[0]]);
+  expect(warn).toHaveBeenCalledWith('Error while searching fullList with searchText = pump | searchKey = name');
+  warn.mockRestore();
+});
+
 it('searches every filled field', () => {
   expect(filterObjArrayWithValueIncludes(pumps, '3')).toEqual([pumps[1], pumps[2]]);
   expect(filterObjArrayWithValueIncludes([{ on: false, id: 0 }], 'false')).toEqual([]);
