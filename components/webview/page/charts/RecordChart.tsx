@@ -1,11 +1,11 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
 import { makeChart } from '../records/makeChart';
-import type { ChartRecord } from '../records/types';
+import type { ChartOptions } from '../records/types';
 import { Chart } from './Chart';
 
 /** Draws an option record of any kind that the charting library knows. */
-export const RecordChart = ({ record }: { record: ChartRecord }) => {
+export const RecordChart = ({ record }: { record: ChartOptions }) => {
   const makePlan = useMemo(() => makeChart(record), [record]);
   return <Chart makePlan={makePlan} label={record.chartTitle} resetText={record.rangeSelector?.buttons?.[0]?.text} />;
 };

@@ -3,7 +3,7 @@ import { tipBox, type TipRow } from '../charts/tip';
 import { readingText } from '../format/numbers';
 import type { RecordLines } from './recordLines';
 import { colourOf } from './seriesLook';
-import { axesOf, type ChartRecord, titleOf } from './types';
+import { axesOf, type ChartOptions, titleOf } from './types';
 
 interface TouchedAxis {
   /** The name itself where the axis has names. */
@@ -22,7 +22,7 @@ const aimedAt = ({ lines, isTime, reach }: RecordLines, x: number, perPixel: num
 };
 
 /** What the box under the finger says: the place, then each series' reading there, from the full data. */
-export const axisTip = ({ series = [], tooltip, xAxis = {} }: ChartRecord, read: RecordLines, perPixel: number) => (touched: TouchedAxis[]) => {
+export const axisTip = ({ series = [], tooltip, xAxis = {} }: ChartOptions, read: RecordLines, perPixel: number) => (touched: TouchedAxis[]) => {
   const [first] = touched;
   if (!first) return '';
   const { lines, names, placeText } = read;
@@ -44,7 +44,7 @@ interface TouchedPoint {
 }
 
 /** Single points have many neighbours at the same place: the box speaks of the touched one alone. */
-export const pointTip = (record: ChartRecord, { lines, placeText }: RecordLines) => ({ seriesIndex, dataIndex }: TouchedPoint) => {
+export const pointTip = (record: ChartOptions, { lines, placeText }: RecordLines) => ({ seriesIndex, dataIndex }: TouchedPoint) => {
   const entry = record.series?.[seriesIndex] ?? {};
   const [x, y] = lines[seriesIndex]?.[dataIndex] ?? [];
   if (x === undefined) return '';

@@ -6,18 +6,18 @@ import { tooltipLook } from '../charts/tip';
 import { axisTip, pointTip } from './axisTip';
 import { readRecordLines, type RecordLines } from './recordLines';
 import { colourOf, drawnAs, seriesLook } from './seriesLook';
-import { axesOf, type ChartRecord } from './types';
+import { axesOf, type ChartOptions } from './types';
 import { categoryAxis, timeAxis, timeLabels, valueAxis } from './xAxis';
 import { type AxisUse, yAxisOptions } from './yAxes';
 import { zoomOptions } from './zoom';
 
-const xAxisOf = (record: ChartRecord, { isTime, names, reach }: RecordLines): Options => {
+const xAxisOf = (record: ChartOptions, { isTime, names, reach }: RecordLines): Options => {
   const own = record.xAxis ?? {};
   if (names) return categoryAxis(own, names);
   return isTime ? timeAxis(own, reach) : valueAxis(own, reach);
 };
 
-const usesOf = (record: ChartRecord, lines: readonly Point[][]): AxisUse[] => {
+const usesOf = (record: ChartOptions, lines: readonly Point[][]): AxisUse[] => {
   const { series = [], chart } = record;
   const axes = axesOf(record.yAxis);
   return (axes.length > 0 ? axes : [{}]).map((axis, place) => {
@@ -32,14 +32,14 @@ const usesOf = (record: ChartRecord, lines: readonly Point[][]): AxisUse[] => {
 };
 
 /** What shows which place the box under the finger speaks of: a line would hide the bar behind it. */
-const pointerOf = ({ xAxis }: ChartRecord, hasBars: boolean): Options => {
+const pointerOf = ({ xAxis }: ChartOptions, hasBars: boolean): Options => {
   const crosshair = xAxis?.crosshair;
   if (hasBars) return { type: 'shadow', shadowStyle: { color: 'rgba(46,99,158,0.08)' }, label: { show: false } };
   const own = typeof crosshair === 'object' ? crosshair : {};
   return { type: crosshair === false || crosshair === 0 ? 'none' : 'line', lineStyle: { color: own.color ?? '#9aa3ad', width: own.width ?? 1, type: 'solid' }, label: { show: false } };
 };
 
-const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[], room: Room): ChartPlan => {
+const planFor = (record: ChartOptions, read: RecordLines, uses: readonly AxisUse[], room: Room): ChartPlan => {
   const { lines, names, isTime } = read;
   const { series = [], chart } = record;
   const isSideways = chart?.type === 'bar' && names !== null;
@@ -89,7 +89,7 @@ const planFor = (record: ChartRecord, read: RecordLines, uses: readonly AxisUse[
 };
 
 /** The data may hold many thousand points: they are read once, whatever room the chart is given later. */
-export const cartesianPlan = (record: ChartRecord): MakePlan => {
+export const cartesianPlan = (record: ChartOptions): MakePlan => {
   const read = readRecordLines(record);
   const uses = usesOf(record, read.lines);
   return room => planFor(record, read, uses, room);

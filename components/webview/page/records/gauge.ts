@@ -3,7 +3,7 @@ import type { ChartPlan, Room } from '../charts/plan';
 import { shortNumber } from '../format/numbers';
 import { ink, seriesColour } from '../styles/palette';
 import { axisNumber } from './yAxes';
-import { axesOf, type AxisRecord, type ChartRecord, titleOf } from './types';
+import { axesOf, type AxisRecord, type ChartOptions, titleOf } from './types';
 
 export const rangeOf = ({ min, max }: AxisRecord): [number, number] => {
   const from = min ?? 0;
@@ -20,7 +20,7 @@ const bandColours = ({ plotBands = [] }: AxisRecord, [min, max]: [number, number
   return (bands.at(-1)?.[0] ?? 0) < 1 ? [...bands, [1, ink.line]] : bands;
 };
 
-export const gaugePlan = (record: ChartRecord, { width, height }: Room): ChartPlan => {
+export const gaugePlan = (record: ChartOptions, { width, height }: Room): ChartPlan => {
   const [axis = {}] = axesOf(record.yAxis);
   const range = rangeOf(axis);
   const { series = [] } = record;

@@ -4,9 +4,9 @@ import { cartesianPlan } from './cartesian';
 import { gaugePlan } from './gauge';
 import { piePlan } from './pie';
 import { solidGaugePlan } from './solidGauge';
-import type { ChartRecord } from './types';
+import type { ChartOptions } from './types';
 
-export const makeChart = (record: ChartRecord): MakePlan => {
+export const makeChart = (record: ChartOptions): MakePlan => {
   switch (record.chart?.type) {
     case 'pie':
       return room => piePlan(record, room);

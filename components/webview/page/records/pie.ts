@@ -6,11 +6,11 @@ import { ink } from '../styles/palette';
 import { flatPieSeries } from './flatPie';
 import { readSlices } from './pieSlices';
 import { tiltedPieSeries } from './tiltedPie';
-import type { ChartRecord } from './types';
+import type { ChartOptions } from './types';
 
 const percentOf = (size: string | undefined, fallback: number) => Math.min(100, Number.parseFloat(size ?? '') || fallback);
 
-export const piePlan = (record: ChartRecord, room: Room): ChartPlan => {
+export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
   const [own] = record.series ?? [];
   const { innerSize, size, showInLegend } = record.plotOptions?.pie ?? {};
   const slices = readSlices(record);

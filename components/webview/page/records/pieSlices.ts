@@ -2,7 +2,7 @@ import { isRecord } from '../../bridge/protocol';
 import { textOf } from '../format/text';
 import { seriesColour } from '../styles/palette';
 import { fillTemplate } from './template';
-import type { ChartRecord } from './types';
+import type { ChartOptions } from './types';
 
 export interface Slice {
   name: string;
@@ -17,7 +17,7 @@ export interface Slice {
 
 const defaultPattern = '{point.name}: {point.percentage:.1f} %';
 
-export const readSlices = ({ series = [], plotOptions }: ChartRecord): Slice[] => {
+export const readSlices = ({ series = [], plotOptions }: ChartOptions): Slice[] => {
   const items = (series[0]?.data ?? []).filter(isRecord);
   const total = items.reduce((sum, { y }) => sum + (Number(y) || 0), 0);
   const shared = plotOptions?.pie?.dataLabels ?? {};

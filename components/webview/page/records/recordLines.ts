@@ -6,7 +6,7 @@ import { shortNumber } from '../format/numbers';
 import { dayOrHour, fullTime, shortDate, toMs } from '../format/time';
 import { inOrder, readPoints, reachOf } from './points';
 import { drawnAs } from './seriesLook';
-import type { AxisRecord, ChartRecord } from './types';
+import type { AxisRecord, ChartOptions } from './types';
 
 export interface RecordLines {
   isTime: boolean;
@@ -34,7 +34,7 @@ const isDaily = ({ labels }: AxisRecord, [from, to]: Reach, count: number): bool
   return typeof asked === 'boolean' ? !asked : count > 1 && (to - from) / (count - 1) >= almostDayMs;
 };
 
-const onScale = (record: ChartRecord, isTime: boolean, categories: unknown[] | undefined): RecordLines => {
+const onScale = (record: ChartOptions, isTime: boolean, categories: unknown[] | undefined): RecordLines => {
   const { xAxis = {}, series = [], chart } = record;
   const places = isTime && categories ? categories.map(place => toMs(Number(place))) : null;
   const lines = series.map(({ data }) => inOrder(readPoints(data, places, isTime)));
@@ -46,7 +46,7 @@ const onScale = (record: ChartRecord, isTime: boolean, categories: unknown[] | u
   return { isTime, names: null, lines, reach: ownReach(xAxis, isTime) ?? (isTime || hasLines ? whole : undefined), placeText: isTime ? timeText : shortNumber };
 };
 
-const byName = ({ xAxis = {}, series = [] }: ChartRecord, isTime: boolean, categories: unknown[]): RecordLines => {
+const byName = ({ xAxis = {}, series = [] }: ChartOptions, isTime: boolean, categories: unknown[]): RecordLines => {
   const times = isTime ? categories.map(place => toMs(Number(place))) : [];
   const whole: Reach = [times[0] ?? 0, times.at(-1) ?? 0];
   const isByDay = isDaily(xAxis, whole, times.length);
@@ -56,7 +56,7 @@ const byName = ({ xAxis = {}, series = [] }: ChartRecord, isTime: boolean, categ
   return { isTime: false, names, lines: series.map(({ data }) => readPoints(data, null, false)), reach: undefined, placeText: place => fullNames[place] ?? '' };
 };
 
-export const readRecordLines = (record: ChartRecord): RecordLines => {
+export const readRecordLines = (record: ChartOptions): RecordLines => {
   const { xAxis, series = [], chart } = record;
   const isTime = xAxis?.hasTimeAxis === true || xAxis?.type === 'datetime' || chart?.type === 'stack_line';
   const categories = xAxis?.xAxisCategories ?? xAxis?.categories;

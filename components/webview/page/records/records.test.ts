@@ -3,11 +3,11 @@ import { colourAt } from './colourStops';
 import { makeChart } from './makeChart';
 import { readReadings } from './readings';
 import { fillTemplate } from './template';
-import type { ChartRecord } from './types';
+import type { ChartOptions } from './types';
 
 const room = { width: 390, height: 300 };
 type Made = { itemStyle: unknown; label: { show: boolean; formatter: () => string } };
-const planOf = (record: ChartRecord) => makeChart(record)(room);
+const planOf = (record: ChartOptions) => makeChart(record)(room);
 const axisOf = (value: unknown, place = 0) => (Array.isArray(value) ? value[place] : value) as Options;
 
 test.each([

@@ -1,6 +1,6 @@
 import type { Options } from '../charts/plan';
 import { seriesColour } from '../styles/palette';
-import type { ChartRecord, SeriesRecord } from './types';
+import type { ChartOptions, SeriesRecord } from './types';
 
 export type DrawnAs = 'line' | 'bar' | 'scatter';
 
@@ -14,7 +14,7 @@ const isArea = (series: SeriesRecord, chartType: string | undefined) => (series.
 
 export const colourOf = (series: SeriesRecord, index: number): string => (typeof series.color === 'string' && series.color ? series.color : seriesColour(index));
 
-const lineLook = (record: ChartRecord, series: SeriesRecord, count: number, colour: string): Options => ({
+const lineLook = (record: ChartOptions, series: SeriesRecord, count: number, colour: string): Options => ({
   type: 'line',
   showSymbol: record.plotOptions?.series?.marker?.enabled === true || count < 2,
   symbol: 'circle',
@@ -32,7 +32,7 @@ const scatterLook = (colour: string, count: number): Options => ({
   itemStyle: count > 2000 ? { color: colour } : { color: colour, borderColor: 'transparent', borderWidth: 18 },
 });
 
-export const seriesLook = (record: ChartRecord, series: SeriesRecord, index: number, count: number): Options => {
+export const seriesLook = (record: ChartOptions, series: SeriesRecord, index: number, count: number): Options => {
   const colour = colourOf(series, index);
   const kind = drawnAs(series, record.chart?.type);
   const labels = record.plotOptions?.series?.dataLabels;

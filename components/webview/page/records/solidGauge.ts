@@ -4,7 +4,7 @@ import { ink } from '../styles/palette';
 import { colourAt } from './colourStops';
 import { rangeOf } from './gauge';
 import { fillTemplate } from './template';
-import { axesOf, type ChartRecord, type SeriesRecord } from './types';
+import { axesOf, type ChartOptions, type SeriesRecord } from './types';
 import { axisNumber } from './yAxes';
 
 const defaultFormat = '{y:.f}<br/>%';
@@ -22,7 +22,7 @@ const middleText = (series: readonly SeriesRecord[], min: number): string => {
 };
 
 /** Half rings, one a series, coloured by how far they are filled. */
-export const solidGaugePlan = (record: ChartRecord, { width, height }: Room): ChartPlan => {
+export const solidGaugePlan = (record: ChartOptions, { width, height }: Room): ChartPlan => {
   const [axis = {}] = axesOf(record.yAxis);
   const [min, max] = rangeOf(axis);
   const { series = [] } = record;

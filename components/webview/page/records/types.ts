@@ -33,7 +33,7 @@ export interface SeriesRecord {
   [other: string]: unknown;
 }
 
-export interface ChartRecord {
+export interface ChartOptions {
   error?: string;
   chartTitle?: string;
   widgetType?: string;
@@ -53,6 +53,6 @@ export interface ChartRecord {
   [other: string]: unknown;
 }
 
-export const axesOf = (axis: ChartRecord['yAxis']): AxisRecord[] => (Array.isArray(axis) ? axis : axis ? [axis] : []);
+export const axesOf = (axis: ChartOptions['yAxis']): AxisRecord[] => (Array.isArray(axis) ? axis : axis ? [axis] : []);
 
 export const titleOf = ({ title }: AxisRecord): string => (typeof title === 'string' ? title : title?.text) ?? '';

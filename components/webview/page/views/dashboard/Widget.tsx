@@ -2,7 +2,7 @@
 import type { ComponentType } from 'preact';
 import { RecordChart } from '../../charts/RecordChart';
 import type { PageLink } from '../../link/pageEnd';
-import type { ChartRecord } from '../../records/types';
+import type { ChartOptions } from '../../records/types';
 import { Lazy } from '../../ui/Lazy';
 import { Safe } from '../../ui/Safe';
 import { Message, Waiting } from '../../ui/states';
@@ -15,7 +15,7 @@ import { TableWidget } from './widgets/TableWidget';
 import { WaterfallWidget } from './widgets/WaterfallWidget';
 
 export interface WidgetProps {
-  record: ChartRecord;
+  record: ChartOptions;
   index: number;
   link: PageLink;
   replaced?: ReadonlySet<string>;
@@ -33,7 +33,7 @@ const ownKinds: Record<string, ComponentType<WidgetProps>> = {
 };
 
 // Most are as high as a widget that still loads, so that nothing jumps when it is there.
-const heightOf = ({ chart, error }: ChartRecord) => {
+const heightOf = ({ chart, error }: ChartOptions) => {
   if (error !== undefined || chart?.type === 'number' || chart?.type === 'battery') return 'low';
   return chart?.type === 'stack_line' ? 'growing' : 'usual';
 };

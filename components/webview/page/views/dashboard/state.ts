@@ -1,16 +1,16 @@
 // What the app has told the dashboard, and which widget shows when there is room for one.
 import { isRecord } from '../../../bridge/protocol';
 import type { LinkEvent } from '../../link/pageEnd';
-import type { ChartRecord } from '../../records/types';
+import type { ChartOptions } from '../../records/types';
 
 export interface DashboardState {
-  widgets: readonly ChartRecord[];
+  widgets: readonly ChartOptions[];
   isScrollEnabled: boolean;
   isLandscape: boolean;
   isTablet: boolean;
   shown: number;
   /** Devices whose battery was replaced since a widget's list came, by that list's record. */
-  replaced: ReadonlyMap<ChartRecord, ReadonlySet<string>>;
+  replaced: ReadonlyMap<ChartOptions, ReadonlySet<string>>;
 }
 
 export const initialDashboard: DashboardState = { widgets: [], isScrollEnabled: false, isLandscape: false, isTablet: false, shown: 0, replaced: new Map() };
@@ -27,7 +27,7 @@ const withoutDevice = (state: DashboardState, deviceId: unknown): DashboardState
 
 const withFields = (state: DashboardState, fields: Record<string, unknown>): DashboardState => {
   const { chartOptionsArray, isScrollEnabled, isLandscapeMode, isTablet } = fields;
-  const widgets = Array.isArray(chartOptionsArray) ? (chartOptionsArray.map(widget => (isRecord(widget) ? widget : {})) as ChartRecord[]) : state.widgets;
+  const widgets = Array.isArray(chartOptionsArray) ? (chartOptionsArray.map(widget => (isRecord(widget) ? widget : {})) as ChartOptions[]) : state.widgets;
   const next = {
     ...state,
     widgets,

@@ -3,7 +3,7 @@ import { useMemo } from 'preact/hooks';
 import { RecordChart } from '../../charts/RecordChart';
 import { fullTime } from '../../format/time';
 import type { Reading } from '../../records/readings';
-import type { ChartRecord } from '../../records/types';
+import type { ChartOptions } from '../../records/types';
 import { useCalm } from '../../ui/useCalm';
 import { Table } from '../../ui/Table';
 import type { DatapointCard } from './state';
@@ -15,7 +15,7 @@ const columns = [
   { key: 'value', title: 'Value' },
 ] as const;
 
-export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: readonly Reading[]): ChartRecord => ({
+export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: readonly Reading[]): ChartOptions => ({
   chartTitle: name,
   chart: { type: 'line' },
   xAxis: { type: 'datetime' },

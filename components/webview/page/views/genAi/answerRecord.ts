@@ -1,7 +1,7 @@
 // The assistant answers with rows or with ready series; both become an option record.
 import { isRecord } from '../../../bridge/protocol';
 import { fieldTitle } from '../../records/rows';
-import type { ChartRecord, SeriesRecord } from '../../records/types';
+import type { ChartOptions, SeriesRecord } from '../../records/types';
 import type { AnswerState } from './state';
 
 type Row = Record<string, unknown>;
@@ -30,7 +30,7 @@ const titleIn = (settings: Row, axis: 'xAxis' | 'yAxis'): string => {
   return typeof title === 'string' ? title : isRecord(title) && typeof title.text === 'string' ? title.text : '';
 };
 
-const fromRows = (rows: readonly Row[], kind: string): Pick<ChartRecord, 'series' | 'xAxis'> => {
+const fromRows = (rows: readonly Row[], kind: string): Pick<ChartOptions, 'series' | 'xAxis'> => {
   const fields = Object.keys(rows[0] ?? {});
   const place = placeField(rows, fields);
   const values = fields.filter(field => field !== place && rows.some(row => isNumber(row[field])));
@@ -45,7 +45,7 @@ const fromRows = (rows: readonly Row[], kind: string): Pick<ChartRecord, 'series
   return { xAxis: isTime ? { type: 'datetime' } : isPlain ? {} : { categories: rows.map(row => String(row[place])) }, series };
 };
 
-export const answerRecord = ({ chartData, chartType, chartSettings }: Pick<AnswerState, 'chartData' | 'chartType' | 'chartSettings'>): ChartRecord => {
+export const answerRecord = ({ chartData, chartType, chartSettings }: Pick<AnswerState, 'chartData' | 'chartType' | 'chartSettings'>): ChartOptions => {
   const kind = kindOf(chartType ?? '');
   const items = (Array.isArray(chartData) ? chartData : isRecord(chartData) && Array.isArray(chartData.series) ? chartData.series : []).filter(isRecord);
   const isReady = items.length > 0 && items.every(item => Array.isArray(item.data));

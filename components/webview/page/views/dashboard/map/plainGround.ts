@@ -31,7 +31,7 @@ const fitted = (points: readonly (readonly [number, number])[], { width, height 
   };
   const [x, y] = [middleAndSpan(0), middleAndSpan(1)];
   // Degrees per pixel, alike in both directions, with room for the outermost bubbles.
-  const scale = Math.max(x.span / Math.max(60, width - 88), y.span / Math.max(60, height - 88));
+  const scale = Math.max(x.span / Math.max(60, width - 88), y.span / Math.max(60, height - 110));
   const around = (middle: number, pixels: number) => [middle - (scale * pixels) / 2, middle + (scale * pixels) / 2] as const;
   return { x: around(x.middle, width), y: around(y.middle, height) };
 };

@@ -1,6 +1,6 @@
 // Tables of the dashboards: what their columns and cells say.
 import { isRecord } from '../../../../bridge/protocol';
-import type { ChartRecord } from '../../../records/types';
+import type { ChartOptions } from '../../../records/types';
 import { severityNames } from '../../../styles/palette';
 import type { TableColumn } from '../../../ui/Table';
 import { textOf } from '../../../format/text';
@@ -14,7 +14,7 @@ export interface RecordColumn extends TableColumn {
 const organisationKey = '.suborg_uuid';
 const mainOrganisation = '_phantom';
 
-export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartRecord): RecordColumn[] => {
+export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartOptions): RecordColumn[] => {
   const hidden = new Set(Array.isArray(hiddenColumnIds) ? hiddenColumnIds : []);
   return (Array.isArray(tableColumns) ? tableColumns.filter(isRecord) : [])
     .filter(({ key }) => !hidden.has(key))
@@ -27,7 +27,7 @@ export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartRecord): Recor
 };
 
 /** Organisations come as uuids; people know them by name. */
-export const organisationNames = ({ subOrgList, parentOrgName }: ChartRecord): ReadonlyMap<string, string> =>
+export const organisationNames = ({ subOrgList, parentOrgName }: ChartOptions): ReadonlyMap<string, string> =>
   new Map((Array.isArray(subOrgList) ? subOrgList.filter(isRecord) : []).map(({ uuid, name }) => [String(uuid), String(name === mainOrganisation ? parentOrgName : name)]));
 
 export const cellText = (row: TableRow, { key, field }: RecordColumn, names: ReadonlyMap<string, string>): string => {
