@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { atRest, eventually, expectNoText, expectText, flow, shown } from './harness';
+import { control, Ids } from './harness/assets';
 
 const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
 const offlineButton = (page: Page, name: string) => page.getByTestId(`FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);
@@ -75,4 +76,15 @@ flow('a sheet closed by its button rises to the same place after a spinner', asy
   await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
   const next = await openSheet();
   if (next !== place) throw new Error(`The sheet rose to ${next} instead of ${place}`);
+});
+
+flow('the drawer of a phone closes at every choice, also at the place where the user is', async ({ openSignedIn }) => {
+  const page = await openSignedIn('admin@acme.test');
+  const isOpen = async () => ((await sidebar(page, 'DEVICE_ITEM').boundingBox())?.x ?? -1) >= 0;
+  await expectText(page, 'Rolling Mill');
+  await control(page, Ids.BTN_SIDEBAR_MENU).click();
+  await atRest(sidebar(page, 'DEVICE_ITEM'));
+  if (!(await isOpen())) throw new Error('The menu button does not open the drawer');
+  await sidebar(page, 'DEVICE_ITEM').click();
+  await eventually('the closed drawer', async () => !(await isOpen()));
 });

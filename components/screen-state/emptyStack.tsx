@@ -25,9 +25,11 @@ export const NothingYet = () => (
 
 export const emptyScreen = (title: string, isMenu = false) =>
   function EmptyScreen({ navigation }: StackScreenProps<ParamListBase>) {
+    // Some areas are opened above the drawer too, and must not become a dead end there.
+    const hasMenu = isMenu && 'toggleDrawer' in navigation;
     return (
       <VTSafeAreaView>
-        <VTHeader isMenu={isMenu} navigation={navigation as never} navTitle={title} />
+        <VTHeader isMenu={hasMenu} navigation={navigation as never} navTitle={title} />
         <NothingYet />
       </VTSafeAreaView>
     );

@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, DrawerActions } from '@react-navigation/native';
 import { pictures } from '@/assets/pictures';
 import { useCurrentStackDetails } from '@/components/hooks/useCurrentStackDetails';
 import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/ExpandableSidebarItem';
@@ -6,7 +6,12 @@ import { globalNavigationRef } from '@/core/navigationRef';
 
 const stacks = ['DashboardStack', 'DashboardListStack'];
 
-const options = [{ name: 'View all', onPress: () => globalNavigationRef.dispatch(CommonActions.navigate('DashboardListStack')) }];
+const viewAll = () => {
+  globalNavigationRef.dispatch(CommonActions.navigate('DashboardListStack'));
+  globalNavigationRef.dispatch(DrawerActions.closeDrawer());
+};
+
+const options = [{ name: 'View all', onPress: viewAll }];
 
 /** The dashboards in the sidebar. */
 export const SidebarDashboardList = ({ testID }: { testID: string }) => {
