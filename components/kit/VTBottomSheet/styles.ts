@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { zIndexLevels } from '@/core/config/constants';
 import { bottomSheetFlatListFooterPadding } from '@/components/theme/commonStyles';
 import { Colors } from '@/components/theme/Colors';
+import { unreachable } from '@/components/theme/unreachable';
 
 export const tabletSideMargin = 200;
 
@@ -9,7 +10,7 @@ export const tabletSideMargin = 200;
 export const bottomSheetStyles = StyleSheet.create({
   container: { zIndex: zIndexLevels.highest },
   // Moved away too: an invisible sheet would still take the touches meant for the screen. Upward, where no page scrolls to.
-  hidden: { opacity: 0, transform: [{ translateY: -10_000 }] },
+  hidden: { opacity: 0, transform: [{ translateY: -10_000 }], ...unreachable.style },
   background: { backgroundColor: Colors.background, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingStart: 16, paddingEnd: 4 },
   title: { flex: 1 },

@@ -5,7 +5,7 @@ import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';
 import { deviceWidth } from '@/components/theme/metrics';
 import { zIndexLevels } from '@/core/config/constants';
-import { unreachable } from './unreachable';
+import { unreachable } from '@/components/theme/unreachable';
 
 export { useVTRightDrawerContext, VTRightDrawerContext, type VTRightDrawerContextValue } from './VTRightDrawerContext';
 
