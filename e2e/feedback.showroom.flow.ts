@@ -7,10 +7,11 @@ flow('a dialog longer than the screen scrolls and keeps its button in reach', as
     await page.getByTestId('SHOWROOM/DIALOG/RULES').click();
     await expectText(page, /Keep the sensor away/);
     await picture(page, `dialog-long-${size}`);
-    const button = await page.getByText('Agreed', { exact: true }).boundingBox();
-    const height = page.viewportSize()?.height ?? 0;
-    if (!button || button.y + button.height > height) throw new Error(`The button lies at ${button?.y} of ${height}`);
-    await page.getByText('Agreed', { exact: true }).click();
+    const button = page.getByRole('button', { name: 'Agreed' });
+    const { y = 0, height = 0 } = (await button.boundingBox()) ?? {};
+    const screen = page.viewportSize()?.height ?? 0;
+    if (height === 0 || y + height > screen) throw new Error(`The button lies at ${y} of ${screen}`);
+    await button.click();
     await expectNoText(page, /Keep the sensor away/);
   }
 });

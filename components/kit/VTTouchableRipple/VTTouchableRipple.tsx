@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import type { GestureResponderEvent, Role, StyleProp, ViewStyle } from 'react-native';
 import { TouchableRipple } from 'react-native-paper';
 import { Colors } from '@/components/theme/Colors';
 
@@ -8,6 +8,7 @@ export type VTTouchableRippleProps = {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
   testID?: string;
+  role?: Role;
 };
 
 export const VTTouchableRipple = ({ testID, ...rest }: VTTouchableRippleProps) => (
