@@ -1,5 +1,6 @@
 import type { Options } from '../charts/plan';
 import { colourAt } from './colourStops';
+import { hasData } from './hasData';
 import { makeChart } from './makeChart';
 import { readReadings } from './readings';
 import { fillTemplate } from './template';
@@ -24,6 +25,23 @@ test.each([
   expect(option.series[0]).toMatchObject({ type: drawn });
   expect(Boolean(option.series[0]?.areaStyle)).toBe(type === 'area');
 });
+
+test.each([
+  [true, true],
+  [{ enabled: true }, true],
+  [false, false],
+  [undefined, false],
+])('points of a line are marked when the switch is %j: %s', (enabled, isMarked) => {
+  const { option } = planOf({ plotOptions: { series: { marker: { enabled } } }, series: [{ data: [1, 2] }] });
+  expect(option.series[0]?.showSymbol).toBe(isMarked);
+});
+
+test.each([
+  ['a line', 'line', [0, 0], true],
+  ['a line without points', 'line', [], false],
+  ['a pie', 'pie', [{ y: 0 }, { y: 3 }], true],
+  ['a pie of nothing', 'pie', [{ y: 0 }, { y: 0 }], false],
+])('%s has something to draw or not', (_what, type, data, expected) => expect(hasData({ chart: { type }, series: [{ data }] })).toBe(expected));
 
 test('bars lie on their side, the first category on top', () => {
   const { option } = planOf({ chart: { type: 'bar' }, xAxis: { categories: ['Mill', 'Pump'] }, series: [{ type: 'bar', data: [4, 2] }] });

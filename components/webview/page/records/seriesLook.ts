@@ -1,3 +1,4 @@
+import { isRecord } from '../../bridge/protocol';
 import type { Options } from '../charts/plan';
 import { seriesColour } from '../styles/palette';
 import type { ChartOptions, SeriesRecord } from './types';
@@ -14,9 +15,15 @@ const isArea = (series: SeriesRecord, chartType: string | undefined) => (series.
 
 export const colourOf = (series: SeriesRecord, index: number): string => (typeof series.color === 'string' && series.color ? series.color : seriesColour(index));
 
+// Some dashboards keep the switch itself, some a record around it.
+const hasMarkers = ({ plotOptions }: ChartOptions): boolean => {
+  const enabled = plotOptions?.series?.marker?.enabled;
+  return enabled === true || (isRecord(enabled) && enabled.enabled === true);
+};
+
 const lineLook = (record: ChartOptions, series: SeriesRecord, count: number, colour: string): Options => ({
   type: 'line',
-  showSymbol: record.plotOptions?.series?.marker?.enabled === true || count < 2,
+  showSymbol: hasMarkers(record) || count < 2,
   symbol: 'circle',
   symbolSize: 6,
   connectNulls: false,

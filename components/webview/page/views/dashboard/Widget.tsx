@@ -2,6 +2,7 @@
 import type { ComponentType } from 'preact';
 import { RecordChart } from '../../charts/RecordChart';
 import type { PageLink } from '../../link/pageEnd';
+import { hasData } from '../../records/hasData';
 import type { ChartOptions } from '../../records/types';
 import { Lazy } from '../../ui/Lazy';
 import { Safe } from '../../ui/Safe';
@@ -45,8 +46,7 @@ const Body = (props: WidgetProps) => {
   if (!kind) return <Waiting />;
   const Own = ownKinds[kind];
   if (Own) return <Own {...props} />;
-  const isEmpty = !record.series?.some(({ data }) => data && data.length > 0);
-  return isEmpty ? <Message text="No data found" /> : <RecordChart record={record} />;
+  return hasData(record) ? <RecordChart record={record} /> : <Message text="No data found" />;
 };
 
 export const Widget = ({ isAlone, ...props }: WidgetProps & { isAlone: boolean }) => {

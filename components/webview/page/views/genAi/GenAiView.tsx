@@ -4,6 +4,7 @@ import { isRecord } from '../../../bridge/protocol';
 import { RecordChart } from '../../charts/RecordChart';
 import type { PageLink } from '../../link/pageEnd';
 import { useEvents } from '../../link/useEvents';
+import { hasData } from '../../records/hasData';
 import { rowColumns } from '../../records/rows';
 import { Message, Waiting } from '../../ui/states';
 import { Table } from '../../ui/Table';
@@ -24,6 +25,5 @@ export const GenAiView = ({ link }: { link: PageLink }) => {
       </div>
     );
   }
-  const isEmpty = !record.series?.some(({ data }) => data && data.length > 0);
-  return <div class={isLandscape ? 'fill full' : 'fill full bubble'}>{isEmpty ? <Message text="No data found" /> : <RecordChart record={record} />}</div>;
+  return <div class={isLandscape ? 'fill full' : 'fill full bubble'}>{hasData(record) ? <RecordChart record={record} /> : <Message text="No data found" />}</div>;
 };
