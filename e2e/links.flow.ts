@@ -32,3 +32,16 @@ flow('a link leaves the field mode for the one signed-in app', async ({ openSign
   if ((await logOut.count()) !== 1) throw new Error('The signed-in app runs twice');
   await expectNoText(page, /^LIVE$/);
 });
+
+flow('a tapped push of another organisation leads from the asset list to its alarms, and back to other assets', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await expectText(page, 'Compressor Station');
+  await eventually('the phone to be registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
+  const data = { feature: 'Alarms', url: portalLink(cloud, 'beta/app/alarms?alarm_type=SENSOR') };
+  await cloud.post('push', { slug: 'acme', mode: 'tap', notification: { title: 'Alarm', body: 'Pump 3' }, data });
+  await eventually('the assets of the other organisation', async () => (await cloud.requests('GET', /^orgs\/beta\/device/)).length > 0);
+  await expectNoText(page, 'Compressor Station');
+  await page.getByText('Assets', { exact: true }).filter({ visible: true }).first().click();
+  await expectText(page, 'Paper Machine');
+  await expectNoText(page, 'Compressor Station');
+});
