@@ -69,6 +69,8 @@ export const widgetStyle = `
 .sensors .card { min-height: 132px; }
 @media (min-width: 840px) { .sensors { grid-template-columns: repeat(2, minmax(0, 1fr)); } }
 .sensors .card .chart { min-height: 170px; }
+.sensors .waiting { min-height: 215px; }
+.sensors .short .waiting { min-height: 122px; }
 .picture { width: 100%; max-height: 320px; object-fit: contain; padding: 8px; }
 
 .legend { display: flex; gap: 2px 4px; padding: 0 8px 4px; overflow-x: auto; flex: none; }

@@ -1,7 +1,7 @@
 /** @jsxImportSource preact */
 import { isRecord } from '../../../bridge/protocol';
 import { severityColours, severityNames } from '../../styles/palette';
-import { Message } from '../../ui/states';
+import { Awaited, Message } from '../../ui/states';
 import { Table } from '../../ui/Table';
 import type { SensorWidgetProps } from './SensorDashboardView';
 
@@ -13,7 +13,7 @@ const columns = [
 const levels = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'] as const;
 
 export const AlarmsWidget = ({ answer, tell }: SensorWidgetProps) => {
-  if (!answer) return <Message text="No data yet" />;
+  if (!answer) return <Awaited text="No data yet" />;
   const alarms = Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
   const rows = levels.map(severity => ({ severity, count: alarms.filter(alarm => alarm.severity === severity).length })).filter(({ count }) => count > 0);
   if (rows.length === 0) return <Message text="No alarms" />;

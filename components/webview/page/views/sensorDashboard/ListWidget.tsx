@@ -1,12 +1,13 @@
 /** @jsxImportSource preact */
 import { isRecord } from '../../../bridge/protocol';
 import { rowColumns, wordOf } from '../../records/rows';
-import { Message } from '../../ui/states';
+import { Awaited, Message } from '../../ui/states';
 import { Table } from '../../ui/Table';
 import type { SensorWidgetProps } from './SensorDashboardView';
 
 export const ListWidget = ({ answer }: SensorWidgetProps) => {
-  const rows = Array.isArray(answer?.data) ? answer.data.filter(isRecord) : [];
-  if (rows.length === 0) return <Message text={answer ? 'No sensors' : 'No data yet'} />;
+  if (!answer) return <Awaited text="No data yet" />;
+  const rows = Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
+  if (rows.length === 0) return <Message text="No sensors" />;
   return <Table label="Sensors" columns={rowColumns(rows)} rows={rows} cell={(row, { key }) => wordOf(row[key])} />;
 };

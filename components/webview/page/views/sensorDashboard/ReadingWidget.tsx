@@ -6,7 +6,7 @@ import { fullTime } from '../../format/time';
 import { type Reading, readReadings } from '../../records/readings';
 import { BatteryGauge } from '../../ui/BatteryGauge';
 import { PlayButton, usePlayback } from '../../ui/PlayButton';
-import { Message } from '../../ui/states';
+import { Awaited, Message } from '../../ui/states';
 import { ReadingsChart } from '../deviceData/ReadingsChart';
 import type { SensorWidgetProps } from './SensorDashboardView';
 import { configOf, widgetName } from './widgetNames';
@@ -24,7 +24,8 @@ export const ReadingWidget = ({ widget, answer, tell }: SensorWidgetProps) => {
   const steps = Math.min(readings.length, mostSteps);
   const { place, toggle } = usePlayback(steps);
   const shown = place === null ? readings.at(-1) : readings[Math.round((place / Math.max(1, steps - 1)) * (readings.length - 1))];
-  if (!shown) return <Message text={answer ? 'No readings in this time range' : 'No data yet'} />;
+  if (!answer) return <Awaited text="No data yet" />;
+  if (!shown) return <Message text="No readings in this time range" />;
 
   const unit = textOf(configOf(widget).units);
   const card = { name: widgetName(widget), unit, isText: false };

@@ -34,7 +34,8 @@ export const SensorDashboardView = ({ link }: { link: PageLink }) => {
         const View = kinds[String(widget.widget_type)] ?? ReadingWidget;
         const answer = answerOf(widget, answers);
         return (
-          <section class="card" key={textOf(widget.widget_uuid ?? index)} aria-label={widgetName(widget)}>
+          // As high while it waits as with its content: most hold a chart, alarms a few rows.
+          <section class={View === AlarmsWidget ? 'card short' : 'card'} key={textOf(widget.widget_uuid ?? index)} aria-label={widgetName(widget)}>
             <header>
               <h2>{widgetName(widget)}</h2>
             </header>

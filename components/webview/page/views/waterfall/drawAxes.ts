@@ -52,5 +52,5 @@ export const drawAxes = (context: CanvasRenderingContext2D, { rows, x, y, xUnit,
   }
   context.textAlign = 'left';
   context.textBaseline = 'bottom';
-  context.fillText(yUnit, 6, Math.max(14, top - 6));
+  context.fillText(yUnit, Math.max(6, front.left - 44), Math.max(14, top - 6));
 };

@@ -68,7 +68,7 @@ export const limitsOf = (spectra: readonly Spectrum[], axis: 'xs' | 'ys'): Range
 };
 
 /** The same outline from far fewer points, for while a slider is dragged. */
-export const pruned = ({ xs, ys, event }: Spectrum, columns = 240): Spectrum => {
+export const pruned = ({ xs, ys, event }: Spectrum, columns = 700): Spectrum => {
   const step = Math.ceil(xs.length / columns);
   if (step < 2) return { xs, ys, event };
   const count = Math.ceil(xs.length / step);
