@@ -30,7 +30,7 @@ const openGroup = async (page: Page, name: string) => {
 
 const measure = async () => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
-  if (!process.env.APP_BUILD) buildWeb(folder, { quiet: true });
+  if (!process.env.APP_BUILD) buildWeb(folder);
   const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });

@@ -8,7 +8,7 @@ import { buildPhoneBundles } from '@/scripts/lib/phoneBundles';
 const record = join(__dirname, 'bundles.json');
 
 const webSize = () => {
-  buildWeb('dist/web', { quiet: true });
+  buildWeb('dist/web');
   const folder = 'dist/web/_expo/static/js/web';
   return readdirSync(folder).reduce((total, name) => total + gzipSync(readFileSync(join(folder, name))).length, 0);
 };

@@ -12,7 +12,7 @@ const runs = 7;
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 const main = async () => {
-  buildWeb('dist/web', { quiet: true });
+  buildWeb('dist/web');
   const cloudPort = await freePort();
   const cloud = await startLocalCloud(cloudPort, { CLOUD_LATENCY_MS: '20' });
   const app = await serveApp('dist/web', 0, localSettings(cloudPort));

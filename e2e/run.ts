@@ -20,8 +20,8 @@ const buildFor = (file: string) => process.env.APP_BUILD ?? (needsShowroom(file)
 const makeBuilds = (files: string[]) => {
   if (process.env.APP_BUILD) return;
   makeBridgePage();
-  if (!files.every(needsShowroom)) buildWeb('dist/web', { quiet: true });
-  if (files.some(needsShowroom)) buildWeb('dist/showroom', { quiet: true, showroom: true });
+  if (!files.every(needsShowroom)) buildWeb('dist/web');
+  if (files.some(needsShowroom)) buildWeb('dist/showroom', { showroom: true });
 };
 
 const print = ({ name, seconds, error }: FlowResult) => {

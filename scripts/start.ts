@@ -28,6 +28,7 @@ const start = async () => {
 
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) {
+    console.log('Building the app (about a minute after changes)...');
     makeBridgePage();
     buildWeb(folder);
   }

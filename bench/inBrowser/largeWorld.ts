@@ -11,7 +11,7 @@ import { serveApp } from '@/scripts/lib/serveApp';
 /** Hands over the built app, signed in to the large sample world and at rest. */
 export const withLargeWorld = async (viewport: { width: number; height: number }, measure: (page: Page, browser: Browser) => Promise<void>): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
-  if (!process.env.APP_BUILD) buildWeb(folder, { quiet: true });
+  if (!process.env.APP_BUILD) buildWeb(folder);
   const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });

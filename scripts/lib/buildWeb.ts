@@ -22,20 +22,19 @@ const stampOf = (folder: string) => join(folder, '.sources');
 const isFresh = (folder: string, print: string) => existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
 
 /** The finished build takes the old one's place at once, so that a page being served never sees half of it. */
-export const buildWeb = (folder: string, { quiet = false, showroom = false } = {}) => {
+export const buildWeb = (folder: string, { showroom = false } = {}) => {
   const print = fingerprint();
   if (isFresh(folder, print)) return;
   const fresh = `${folder}.new-${process.pid}`;
   mkdirSync(dirname(folder), { recursive: true });
   const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', fresh], {
-    stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SHOWROOM: showroom ? '1' : '' },
     encoding: 'utf8',
     maxBuffer: 64 * 1024 * 1024,
   });
   if (build.status !== 0) {
     rmSync(fresh, { recursive: true, force: true });
-    throw new Error(`The web build failed.\n${build.stdout ?? ''}${build.stderr ?? ''}`);
+    throw new Error(`The web build failed.\n${build.stdout}${build.stderr}`);
   }
   writeFileSync(stampOf(fresh), print);
   rmSync(folder, { recursive: true, force: true });
