@@ -20,7 +20,10 @@ const openGroup = async (page: Page, name: string) => {
   const shown = page.evaluate(`new Promise(done => {
     const look = () => {
       if (!document.querySelector('[data-testid="${crumb}"]')) return requestAnimationFrame(look);
-      requestAnimationFrame(() => { ${mark}; done(); });
+      // The first message after a frame's callbacks comes when the frame is drawn.
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => { ${mark}; done(); };
+      port2.postMessage('drawn');
     };
     document.addEventListener('mousedown', () => { ${mark}; look(); }, { once: true, capture: true });
   })`);

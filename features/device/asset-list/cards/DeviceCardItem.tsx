@@ -36,7 +36,7 @@ export const DeviceCardItem = ({ device, lastActiveOrStatus, isDisabled = false,
   return (
     <VTView style={styles.card}>
       <VTHStack style={styles.row}>
-        <VTHStack style={[styles.start, { maxWidth: isPTSensorList ? '68%' : '88%' }]}>
+        <VTHStack style={[styles.start, isPTSensorList && styles.besideActions]}>
           <AssetStatusIndicator asset={device} navigation={navigation} />
           <VTText fontSize="h3" numberOfLines={1} ellipsizeMode="middle" color={textColor} style={styles.name}>
             {device.name}
@@ -53,11 +53,9 @@ export const DeviceCardItem = ({ device, lastActiveOrStatus, isDisabled = false,
             {device.description}
           </VTText>
         )}
-        <VTView style={styles.status}>
-          <VTText numberOfLines={1} color={isDisabled || isProvisioned || isPTSensorList ? textColor : status.color}>
-            {isProvisioned ? lastActiveOrStatus : status.text}
-          </VTText>
-        </VTView>
+        <VTText numberOfLines={1} color={isDisabled || isProvisioned || isPTSensorList ? textColor : status.color} style={styles.status}>
+          {isProvisioned ? lastActiveOrStatus : status.text}
+        </VTText>
       </VTHStack>
     </VTView>
   );
@@ -66,9 +64,10 @@ export const DeviceCardItem = ({ device, lastActiveOrStatus, isDisabled = false,
 const styles = StyleSheet.create({
   card: { flex: 1, paddingHorizontal: 12, paddingVertical: 8, gap: 6 },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  start: { flexShrink: 1, alignItems: 'center', gap: 12 },
+  start: { flexShrink: 1, maxWidth: '88%', alignItems: 'center', gap: 12 },
+  besideActions: { maxWidth: '68%' },
   name: { flexShrink: 1 },
   owner: { flexShrink: 0, maxWidth: '40%' },
   part: { flexShrink: 1, alignItems: 'center', gap: 6 },
-  status: { minWidth: 150, flexShrink: 0, alignItems: 'flex-end' },
+  status: { minWidth: 150, flexShrink: 0, textAlign: 'right' },
 });

@@ -20,12 +20,9 @@ export const useAssetSearch = (isFocused: boolean, scrollToTop: () => void) => {
     },
     [scrollToTop, setText],
   );
-  const close = useCallback(() => {
-    setOpenFor(undefined);
-    setText('');
-  }, [setText]);
+  const close = useCallback(() => setOpenFor(undefined), []);
 
-  // A text without its bar would hide rows, and nobody could tell why.
+  // However the search ends: a text without its bar would hide rows, and nobody could tell why.
   const hasLeftOver = useAppSelector(state => selectAssetSearchText(state) !== '') && !isOpen;
   useEffect(() => {
     if (hasLeftOver) setText('');
