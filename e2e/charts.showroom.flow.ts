@@ -99,7 +99,7 @@ flow('a point of the trend line is picked, two fingers are reported, a line is s
   await page.touchscreen.tap(middle.x, middle.y);
   await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
   // Selecting it draws the chart anew: its readings stay to be read until two fingers take over.
-  const tip = frame.getByText(/mm\/s at/).first();
+  const tip = frame.getByText(/Speed 24/).first();
   await tip.waitFor();
   await pinch(page, middle);
   await asked(page, /twoFingerGestureStatus.*touch_end/);

@@ -1,10 +1,8 @@
 import { chartLook } from '../../charts/look';
 import type { ChartPlan, Options, Room } from '../../charts/plan';
-import { nearestTo, type Point } from '../../charts/thinning';
-import { tipBox, tooltipLook } from '../../charts/tip';
-import { readingText } from '../../format/numbers';
-import { fullTime } from '../../format/time';
-import { frequencyText, valueFactor } from '../../format/units';
+import type { Point } from '../../charts/thinning';
+import { tooltipLook } from '../../charts/tip';
+import { valueFactor } from '../../format/units';
 import { reachOf } from '../../records/points';
 import { roomMs } from '../../records/recordLines';
 import { timeAxis, timeLabels } from '../../records/xAxis';
@@ -13,6 +11,7 @@ import { zoomOptions } from '../../records/zoom';
 import { ink } from '../../styles/palette';
 import type { TrendContent, TrendMarks } from './state';
 import type { TrendLine } from './trendLines';
+import { trendTip } from './trendTip';
 import { textOf } from '../../format/text';
 
 /** The lines as they are shown now: without the hidden ones, in the chosen kind of value. */
@@ -52,19 +51,6 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
   // Traces beside lines of events are told apart; dashes of a crowded one would only tear it to pieces.
   const isAdded = ({ events, points }: TrendLine) => !events && points.length <= room.width && lines.some(line => line.events);
 
-  const tip = (touched: { axisValue: number; seriesIndex: number }[]) => {
-    const [first] = touched;
-    if (!first) return '';
-    const rows = lines.flatMap(line => {
-      const point = nearestTo(line.points, first.axisValue);
-      if (!point) return [];
-      const speed = Number(line.events?.speedHzList[line.points.indexOf(point)]);
-      const speedText = speed > 0 ? ` at ${frequencyText(speed, marks.frequencyUnit === 'Orders' ? 'Hz' : marks.frequencyUnit, speed)}` : '';
-      return [{ colour: line.colour, name: line.name, value: readingText(point[1], line.unit) + speedText }];
-    });
-    return tipBox(fullTime(first.axisValue), rows);
-  };
-
   return {
     ...zoom,
     reach,
@@ -73,7 +59,7 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
     option: {
       ...chartLook,
       grid: { left: 10, right: 14, top: 34, bottom: 8 + zoomHeight, outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
-      tooltip: { ...tooltipLook, trigger: 'axis', axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } }, formatter: tip },
+      tooltip: { ...tooltipLook, trigger: 'axis', axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } }, formatter: trendTip(lines, marks.frequencyUnit) },
       dataZoom,
       xAxis: timeAxis({}, reach),
       yAxis: yAxisOptions(

@@ -1,0 +1,28 @@
+import { nearestTo, type Point } from '../../charts/thinning';
+import { tipBox } from '../../charts/tip';
+import { readingText } from '../../format/numbers';
+import { fullTime } from '../../format/time';
+import { frequencyText } from '../../format/units';
+import type { TrendLine } from './trendLines';
+
+/** How fast the machine ran at an event. In orders that would always be 1. */
+const speedAt = ({ points, events }: TrendLine, point: Point, unit: unknown): string => {
+  const hertz = Number(events?.speedHzList[points.indexOf(point)]);
+  return hertz > 0 ? (frequencyText(hertz, unit === 'CPM' ? unit : 'Hz', hertz) ?? '') : '';
+};
+
+/** What the box under the finger says: the time, the readings there, and the speed, once where all share it. */
+export const trendTip = (lines: readonly TrendLine[], frequencyUnit: unknown) => (touched: { axisValue: number }[]) => {
+  const [first] = touched;
+  if (!first) return '';
+  const readings = lines.flatMap(line => {
+    const point = nearestTo(line.points, first.axisValue);
+    return point ? [{ line, value: readingText(point[1], line.unit), speed: speedAt(line, point, frequencyUnit) }] : [];
+  });
+  const [speed, ...others] = new Set(readings.map(reading => reading.speed).filter(Boolean));
+  const isShared = speed !== undefined && others.length === 0;
+  return tipBox(
+    fullTime(first.axisValue) + (isShared ? ` | Speed ${speed}` : ''),
+    readings.map(({ line, value, speed: own }) => ({ colour: line.colour, name: line.name, value: own && !isShared ? `${value} (${own})` : value })),
+  );
+};
