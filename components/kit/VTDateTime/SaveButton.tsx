@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { customThemePaper } from '@/components/theme/theme';
 import { makeStyles } from './styles';
 
@@ -23,7 +24,20 @@ export const ErrorText = ({ text, isVisible, isNarrow }: ErrorTextProps) => (
   </VTText>
 );
 
+export type SavingProps = { text: string; errorText?: string; isRefused: boolean; isLandscape: boolean; onPress: () => void; testID: string };
+
+/** The button with what keeps it from saving. Beside the calendar it stays enabled and does nothing then. */
+export const Saving = ({ text, errorText, isRefused, isLandscape, onPress, testID }: SavingProps) => (
+  <VTView style={isLandscape ? styles.besideCalendar : [styles.below, !errorText && styles.last]}>
+    <SaveButton text={text} disabled={isRefused && !isLandscape} onPress={onPress} testID={testID} />
+    {errorText ? <ErrorText text={errorText} isVisible={isRefused} isNarrow={isLandscape} /> : null}
+  </VTView>
+);
+
 const styles = StyleSheet.create({
+  besideCalendar: { alignItems: 'center', gap: 8 },
+  below: { alignSelf: 'stretch', alignItems: 'center', paddingTop: 12 },
+  last: { paddingBottom: 12 },
   button: { minWidth: 120 },
   error: { marginVertical: 8 },
   narrow: { maxWidth: 200 },

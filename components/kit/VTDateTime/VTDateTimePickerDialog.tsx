@@ -9,7 +9,7 @@ import { isSmallDevice, isTablet } from '@/components/theme/metrics';
 import { customThemePaper } from '@/components/theme/theme';
 import { RangeEnd } from './range';
 import { VTLongDateTimeText, VTShortDateTimeText } from './RangeTexts';
-import { ErrorText, SaveButton } from './SaveButton';
+import { Saving } from './SaveButton';
 import { makeStyles } from './styles';
 import { useEditedRange } from './useEditedRange';
 import { VTDatePicker } from './VTDatePicker';
@@ -71,10 +71,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
   const texts = { startDateTime: range.from, endDateTime: range.to, isNotRangeSelection };
   const pickers = { initialDate: edited.date, minDate: edited.offered.min, maxDate: edited.offered.max };
   const saving = (
-    <VTView style={isLandscape ? styles.besideCalendar : [styles.below, !errorText && styles.last]}>
-      <SaveButton text={props.setTimeButtonText ?? 'Save'} disabled={tooLong && !isLandscape} onPress={save} testID={`${testID}/BTN_SAVE`} />
-      {errorText ? <ErrorText text={errorText} isVisible={tooLong} isNarrow={isLandscape} /> : null}
-    </VTView>
+    <Saving text={props.setTimeButtonText ?? 'Save'} errorText={errorText} isRefused={tooLong} isLandscape={isLandscape} onPress={save} testID={`${testID}/BTN_SAVE`} />
   );
   const calendar = props.isOnlyTimePicker ? null : <VTDatePicker {...pickers} onDateSelected={edited.pickDay} />;
   const wheel = <VTTimePicker {...pickers} onTimeChange={edited.pickTime} testID={`${testID}/TIME_PICKER`} />;
@@ -124,6 +121,4 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', paddingVertical: 8 },
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 8 },
   besideCalendar: { alignItems: 'center', gap: 8 },
-  below: { alignSelf: 'stretch', alignItems: 'center', paddingTop: 12 },
-  last: { paddingBottom: 12 },
 });

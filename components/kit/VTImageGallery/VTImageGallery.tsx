@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '@/assets/pictures';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { AppBarRightIconButton } from '@/components/kit/AppBarRightButton/AppBarRightIconButton';
 import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
@@ -13,13 +13,13 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { showToast } from '@/core/feedback/toasts';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { readPermission } from '@/core/phone/permissions';
 import { useAppDispatch } from '@/core/store';
 import { downloadAndSaveImageToGallery } from '@/core/utils/photoFiles';
 import { DownloadImgLoader } from './DownloadImgLoader';
 import { GalleryImage } from './GalleryImage';
 import { GalleryPager } from './GalleryPager';
+import { headerTexts } from './headerTexts';
 import { ThumbnailList } from './ThumbnailList';
 import type { GalleryEdit, GalleryHeader, GalleryImageEntry, GalleryPagerHandle } from './types';
 import { useEditImage } from './useEditImage';
@@ -35,31 +35,12 @@ export type VTImageGalleryProps = {
   customHeader?: GalleryHeader;
 };
 
-const useBackKey = (goBack: () => void) => {
-  const latest = useLatestRef(goBack);
-  useEffect(
-    () =>
-      listenToBackKey(() => {
-        latest.current();
-        return true;
-      }),
-    [latest],
-  );
-};
-
 const usePhotoPermissionWarning = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (Platform.OS !== 'ios') return;
     readPermission('photos').catch(() => dispatch(showToast('Warning', 'photo permission denied', 'info')));
   }, [dispatch]);
-};
-
-const headerTexts = (entry: GalleryImageEntry | undefined, custom: GalleryHeader | undefined, isLandscape: boolean) => {
-  const title = custom?.title ?? entry?.title ?? 'Gallery';
-  const subtitle = custom?.subtitle ?? entry?.subtitle;
-  // A lying phone has no height for a strip.
-  return isLandscape ? { title: subtitle ? `${title} | ${subtitle}` : title } : { title, subtitle };
 };
 
 const GalleryBody = ({ navigation, galleryImages, initialIndex, edit, customHeader }: VTImageGalleryProps) => {
