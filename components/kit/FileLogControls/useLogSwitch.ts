@@ -21,6 +21,8 @@ export const useLogSwitch = () => {
     // Before the read, "off" is not yet the user's word.
     if (!isRead) return;
     sessionStore.setItem(keyLogToFileEnabled, isOn);
+    // The first line of the file: logs can be sent at once.
+    if (isOn) console.info('File Logger is enabled');
     keyValue.setItem(keyLogToFileEnabled, String(isOn)).catch(error => console.warn('Log switch not kept:', describeError(error)));
   }, [isOn, isRead]);
 
