@@ -63,7 +63,9 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
           <VTView style={styles.strip} />
           {isLoading ? <VTSpinner style={styles.spinner} /> : null}
         </>
-      ) : null}
+      ) : (
+        <Notice>Please wait ...</Notice>
+      )}
       {isLoading
         ? null
         : markers.map(({ sensor_id, left, top }) => {
