@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { atRest, eventually, expectNoText, expectText, flow, PASSWORD, shown, type World } from './harness';
+import { Ids as Assets } from './harness/assets';
 
 type Cloud = World['cloud'];
 
@@ -197,6 +198,8 @@ flow('among a thousand users one is found', async ({ openSignedIn, cloud, pictur
   await page.getByTestId(`${list}/BTN_SEARCH/BTN_CLEAR_SEARCH`).click();
   await card(page, 'admin@acme.test').waitFor();
   await picture(page, 'users-thousand');
+  // The asset list stays mounted behind this screen, with thousands of sensors.
+  if ((await page.locator(`[data-testid^="${Assets.DEVICE_GRP_CARD}/"]`).count()) > 100) throw new Error('The hidden asset list draws rows that nobody sees');
 });
 
 flow('a group without users gets one and leaves the list', async ({ openSignedIn, cloud, picture }) => {
@@ -207,6 +210,10 @@ flow('a group without users gets one and leaves the list', async ({ openSignedIn
   await picture(page, 'groups');
   const fields = page.getByTestId(/^SELECT_USER_FOR\//);
   const before = await fields.count();
+  const searchId = 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/BTN_SEARCH';
+  await page.getByTestId(searchId).click();
+  await page.getByTestId(searchId).fill('feed');
+  await eventually('the group searched for', async () => (await fields.count()) === 1);
   await fields.first().click();
   const user = page.getByTestId('SELECT_USER/user@acme.test');
   await (await atRest(user)).click();
@@ -214,6 +221,9 @@ flow('a group without users gets one and leaves the list', async ({ openSignedIn
   if (await page.getByTestId('SELECT_USER/super@staff.test').count()) throw new Error('Staff are offered for a group');
   await done(page);
   await expectText(page, 'Group user associated successfully');
+  // The search outlasts the reload of the list.
+  await expectText(page, 'No Records to display');
+  await page.getByTestId(`${searchId}/BTN_CLEAR_SEARCH`).click();
   await eventually('one group less', async () => (await fields.count()) === before - 1);
   const [sent] = await cloud.requests('POST', 'group_user/');
   if ((sent?.body as { associate: string[] } | undefined)?.associate.length !== 1) throw new Error('Not just the one user was sent');

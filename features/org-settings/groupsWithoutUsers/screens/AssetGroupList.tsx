@@ -18,7 +18,10 @@ import { useTreeSearch } from '../../pickers/useTreeSearch';
 import { CustomGroupRowComponent } from '../components/CustomGroupRowComponent';
 import { type GroupWithoutUsers, useGroupsWithoutUsers } from '../useGroupsWithoutUsers';
 
-export const AssetGroupListTestIDs = { SIDEBAR_MENU: 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/SIDEBAR_MENU' } as const;
+export const AssetGroupListTestIDs = {
+  SIDEBAR_MENU: 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/SIDEBAR_MENU',
+  BTN_SEARCH: 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/BTN_SEARCH',
+} as const;
 
 export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) => {
   const { tree, isEmpty } = useGroupsWithoutUsers();
@@ -44,7 +47,7 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
     <VTSafeAreaView>
       <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={isSearchOpen} onSearchClearPress={closeSearch} />
       {isSearchOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} />
+        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={AssetGroupListTestIDs.BTN_SEARCH} />
       ) : (
         <VTHeader
           isMenu
@@ -54,7 +57,7 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
           testID={AssetGroupListTestIDs.SIDEBAR_MENU}
         >
           <CanAccess action={ORGANISATION.UPDATE}>
-            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} />
+            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} testID={AssetGroupListTestIDs.BTN_SEARCH} />
           </CanAccess>
         </VTHeader>
       )}
