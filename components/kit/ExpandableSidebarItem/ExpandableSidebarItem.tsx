@@ -1,17 +1,16 @@
 // A group of the sidebar: it opens by itself while one of its options is the current place.
 import { useState } from 'react';
-import { type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
-import Collapsible from 'react-native-collapsible';
+import { Animated, type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
 import { SidebarRowContent } from '@/components/kit/SidebarItem/SidebarRowContent';
-import { defaultActiveOpacity, defaultIconHeight, menuHeight } from '@/components/kit/SidebarItem/sidebarMetrics';
+import { defaultActiveOpacity, defaultIconHeight, menuHeight, optionHeight } from '@/components/kit/SidebarItem/sidebarMetrics';
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
-import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { SidebarOptionRow } from './SidebarOptionRow';
 import { SidebarTimeline } from './SidebarTimeline';
 import type { SidebarOption } from './types';
+import { useOpenness } from './useOpenness';
 
 export type ExpandableSidebarItemProps = {
   menuTitle: string;
@@ -38,6 +37,7 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
   const { menuTitle, menuIconSource, activeOptionIndex, iconHeight = defaultIconHeight, testID } = props;
   const [options] = useState(props.options);
   const { isExpanded, toggle } = useExpanded(activeOptionIndex);
+  const openness = useOpenness(isExpanded);
   return (
     <VTView style={styles.group} testID={testID}>
       <TouchableOpacity activeOpacity={defaultActiveOpacity} style={styles.header} onPress={toggle} accessibilityRole="button" aria-expanded={isExpanded}>
@@ -46,7 +46,12 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
           <VTExpandCollapseArrow type="caret" state={isExpanded ? 'expanded' : 'collapsed'} style={styles.caret} />
         ) : null}
       </TouchableOpacity>
-      <Collapsible collapsed={!isExpanded} duration={expandCollapseAnimationDuration}>
+      {/* Options are all of one height: nothing has to be measured, which fails while the sidebar is being drawn. */}
+      <Animated.View
+        style={[styles.options, { height: Animated.multiply(openness, optionHeight * options.length) }]}
+        pointerEvents={isExpanded ? 'auto' : 'none'}
+        aria-hidden={!isExpanded}
+      >
         {options.map((option, index) => (
           <SidebarOptionRow
             key={option.name}
@@ -55,8 +60,8 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
             testID={convertToUpperCaseAndReplace(`${testID}/${option.name}`)}
           />
         ))}
-      </Collapsible>
-      <SidebarTimeline optionCount={options.length} isExpanded={isExpanded} iconHeight={iconHeight} />
+      </Animated.View>
+      <SidebarTimeline optionCount={options.length} openness={openness} iconHeight={iconHeight} />
     </VTView>
   );
 };
@@ -64,5 +69,6 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
 const styles = StyleSheet.create({
   group: { marginTop: 4, marginBottom: 14 },
   header: { height: menuHeight, marginBottom: -10, paddingEnd: 40, flexDirection: 'row', alignItems: 'center' },
+  options: { overflow: 'hidden' },
   caret: { position: 'absolute', end: 24, tintColor: Colors.background },
 });

@@ -1,23 +1,15 @@
 // The line from a group's picture to the last of its options, with a dot beside each.
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { menuHeight, optionHeight, pictureStart, pictureWidth } from '@/components/kit/SidebarItem/sidebarMetrics';
 import { Colors } from '@/components/theme/Colors';
-import { expandCollapseAnimationDuration, zIndexLevels } from '@/core/config/constants';
+import { zIndexLevels } from '@/core/config/constants';
 
-export type SidebarTimelineProps = { optionCount: number; isExpanded: boolean; iconHeight: number };
+export type SidebarTimelineProps = { optionCount: number; openness: Animated.Value; iconHeight: number };
 
 const lineWidth = 2;
 const dotSize = 7;
 
-export const SidebarTimeline = ({ optionCount, isExpanded, iconHeight }: SidebarTimelineProps) => {
-  const [openness] = useState(() => new Animated.Value(isExpanded ? 1 : 0));
-  useEffect(() => {
-    // Heights can't be moved on the phone's animation thread.
-    const move = { toValue: isExpanded ? 1 : 0, duration: expandCollapseAnimationDuration, useNativeDriver: false };
-    Animated.timing(openness, { ...move, easing: Easing.in(Easing.ease) }).start();
-  }, [isExpanded, openness]);
-
+export const SidebarTimeline = ({ optionCount, openness, iconHeight }: SidebarTimelineProps) => {
   const belowPicture = (menuHeight - iconHeight) / 2;
   const height = belowPicture + optionHeight * optionCount - 33;
   return (
