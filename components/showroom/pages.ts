@@ -11,6 +11,7 @@ import { FeedbackPage } from './pages/feedback';
 import { GalleryPage } from './pages/gallery';
 import { HeadersPage } from './pages/headers';
 import { ProgressPage } from './pages/progress';
+import { ReadOnlyChatPage } from './pages/readOnlyChat';
 import { SearchPage } from './pages/search';
 import { SheetsPage } from './pages/sheets';
 import { TreePage } from './pages/tree';
@@ -50,6 +51,7 @@ export const pages: ShowroomPage[] = [
   { id: 'progress', title: 'Steps and waiting', Page: ProgressPage },
   { id: 'feedback', title: 'Toasts and dialogs', Page: FeedbackPage },
   { id: 'chat', title: 'Chat', Page: ChatPage, ownsScroll: true },
+  { id: 'read-only-chat', title: 'Chat, empty and closed', Page: ReadOnlyChatPage, ownsScroll: true },
   { id: 'view-dashboard', title: 'Dashboard widgets', Page: DashboardViewPage, ownsScroll: true },
   { id: 'view-device-data', title: 'Device data', Page: DeviceDataViewPage, ownsScroll: true },
   { id: 'view-sensor-dashboard', title: 'Sensor dashboard', Page: SensorDashboardViewPage, ownsScroll: true },

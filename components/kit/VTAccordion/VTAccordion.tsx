@@ -33,7 +33,7 @@ export const VTAccordion = ({ id, expandedID, title, RightComponent, onAccordion
     <VTCard onPress={press} enableHapticsOnPress style={styles.card} testID={testID}>
       <VTHStack style={styles.header}>
         <VTExpandCollapseArrow type="circle" state={isOpen ? 'expanded' : 'collapsed'} style={styles.arrow} />
-        <VTText>{title}</VTText>
+        <VTText style={styles.title}>{title}</VTText>
         <VTView style={styles.right}>{RightComponent}</VTView>
       </VTHStack>
       {isOpen ? (
@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'column' },
   header: { height: 50, width: '100%', alignItems: 'center' },
   arrow: { marginHorizontal: 10 },
-  right: { flex: 1 },
+  title: { flexShrink: 1 },
+  right: { flexGrow: 1 },
   body: { width: '100%' },
 });

@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCard } from '@/components/kit/VTCard/VTCard';
 import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -18,12 +19,23 @@ const keyOf = ({ id }: Sensor) => String(id);
 
 export const ListPage = () => {
   const [opened, setOpened] = useState('');
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = () => {
+    setIsRefreshing(true);
+    setTimeout(() => setIsRefreshing(false), 1500);
+  };
   return (
     <VTView style={styles.page}>
       <VTText fontSize="h4" style={styles.note}>
         {opened ? `Opened ${opened}` : '10,000 cards'}
       </VTText>
-      <VTFlashList data={sensors} keyExtractor={keyOf} estimatedItemSize={65} renderItem={({ item }) => <SensorCard sensor={item} onOpen={setOpened} />} />
+      <VTFlashList
+        data={sensors}
+        keyExtractor={keyOf}
+        estimatedItemSize={65}
+        refreshControl={<VTRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        renderItem={({ item }) => <SensorCard sensor={item} onOpen={setOpened} />}
+      />
     </VTView>
   );
 };

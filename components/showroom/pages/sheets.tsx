@@ -59,6 +59,13 @@ const usePeopleSheet = () => {
   return { ticked, open };
 };
 
+const openWaitingSheet = () =>
+  bottomSheetRef.current?.showBottomSheet({
+    title: 'History',
+    snapPoints: { portrait: ['50%'], landscape: ['80%'] },
+    FooterComponent: <VTText style={styles.footer}>Newest first</VTText>,
+  });
+
 export const SheetsPage = () => {
   const [unit, setUnit] = useState('g');
   const { ticked, open } = usePeopleSheet();
@@ -118,6 +125,11 @@ export const SheetsPage = () => {
           Select places
         </VTButton>
       </Sample>
+      <Sample title="A sheet without its content yet, and with a footer">
+        <VTButton onPress={openWaitingSheet} testID="SHOWROOM/BTN_WAITING_SHEET">
+          Show history
+        </VTButton>
+      </Sample>
       <Sample title="Rows">
         <SelectBottomSheetItem text="Chosen" isSelected selectionType={SelectionType.RADIO_BUTTON} onButtonPress={() => undefined} />
         <SelectBottomSheetItem text="Not to be chosen" isSelected={false} isDisabled selectionType={SelectionType.RADIO_BUTTON} onButtonPress={() => undefined} />
@@ -127,4 +139,4 @@ export const SheetsPage = () => {
   );
 };
 
-const styles = StyleSheet.create({ text: { padding: 16 } });
+const styles = StyleSheet.create({ text: { padding: 16 }, footer: { padding: 16, textAlign: 'center' } });
