@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { atRest, eventually, expectNoText, expectText, flow, PASSWORD, shown, type World } from './harness';
 import { Ids as Assets } from './harness/assets';
+import { switchOrganisation } from './harness/organisations';
 
 type Cloud = World['cloud'];
 
@@ -186,6 +187,20 @@ flow('a newcomer is invited once, and told again; nobody is invited twice', asyn
   await expectText(page, 'User Invite sent Successfully!');
   const mails = await cloud.get<{ to: string }[]>('mails');
   if (mails.filter(({ to }) => to === email).length !== 2) throw new Error('The second mail was not sent');
+});
+
+flow('who is invited from a sub-organisation joins that one alone', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await openUsers(page);
+  await switchOrganisation(page, 'ACME', 'acme/EXPAND_COLLAPSE_ARROW', 'plant_2/acme');
+  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+  await fillInvitation(page, 'local@elsewhere.test', 'Lou Local', 'Plant 2');
+  await picture(page, 'invite-from-plant');
+  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+  await expectText(page, 'User invited successfully');
+  const [sent] = await cloud.requests('POST', 'orgs/plant_2/users/invite?called_from_suborg=True');
+  if ((sent?.body as { slugs: string[] } | undefined)?.slugs.join() !== 'plant_2') throw new Error(`Invited elsewhere: ${JSON.stringify(sent?.body)}`);
+  await card(page, 'local@elsewhere.test').getByText('Invitation Pending').waitFor();
 });
 
 flow('among a thousand users one is found', async ({ openSignedIn, cloud, picture }) => {

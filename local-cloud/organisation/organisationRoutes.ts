@@ -26,7 +26,10 @@ export const routes: Route[] = [
     return organisationDetails(organisation);
   }),
   route('org', 'GET', 'orgs/:slug/exists', ({ params }) => ({ status: findPlace(params.slug) !== undefined }), { outsider: true }),
-  route('org', 'GET', 'orgs/:slug', ({ params }) => organisationDetails(placeOf(params.slug).organisation)),
+  route('org', 'GET', 'orgs/:slug', ({ params }) => {
+    const { organisation, suborg } = placeOf(params.slug);
+    return suborg.slug === MAIN ? organisationDetails(organisation) : suborg;
+  }),
   route('org', 'PUT', 'orgs/:slug', ({ params, body }) => {
     const { organisation } = placeOf(params.slug);
     organisation.name = filledText(body, 'name');
