@@ -2,7 +2,8 @@
 import type { DevicePatch } from '../actions';
 import { mergeDevices } from '../tree/nameOrder';
 import type { DeviceGroupRecord, DeviceRecord, MergedAssetListState } from '../types';
-import { rebuildFrom } from './rebuild';
+import { rebuildFrom, refilter } from './rebuild';
+import { pathAfterDeletions, pathAfterMoves } from './standing';
 
 export const addDevices = (state: MergedAssetListState, devices: readonly DeviceRecord[]): MergedAssetListState =>
   rebuildFrom(state, mergeDevices(state.deviceList.cachedList, devices));
@@ -46,7 +47,7 @@ export const updateGroups = (state: MergedAssetListState, groups: readonly Devic
     const { fq_dg_path, name, device_ids, alert_level } = given;
     return { ...group, fq_dg_path, name, device_ids, alert_level };
   });
-  return withGroups(state, list);
+  return withGroups({ ...state, currentFQDGPath: pathAfterMoves(state.currentFQDGPath, groups) }, list);
 };
 
 export const deleteGroups = (
@@ -57,10 +58,12 @@ export const deleteGroups = (
   if (paths.size === 0) return state;
   const stays = (entry: { fq_dg_path: string; is_group?: boolean }) =>
     entry.is_group === false || !paths.has(entry.fq_dg_path);
-  return {
+  const left = {
     ...state,
+    currentFQDGPath: pathAfterDeletions(state.currentFQDGPath, paths),
     groupList: { ...state.groupList, list: state.groupList.list.filter(stays) },
     mergedDeviceAndGroupList: state.mergedDeviceAndGroupList.filter(stays),
     currentMergedDeviceAndGroupList: state.currentMergedDeviceAndGroupList.filter(stays),
   };
+  return left.currentFQDGPath === state.currentFQDGPath ? left : refilter(left);
 };

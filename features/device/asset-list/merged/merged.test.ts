@@ -149,6 +149,18 @@ test('group messages: renamed, moved and deleted by path', () => {
   expect(run(moved, Merged.deleteGroupFromList([]))).toBe(moved);
 });
 
+test('who stands in a group that others move or delete goes along, or up to what is left', () => {
+  const inLine = run(loaded, Merged.updateDeviceInAssetList([{ id: 11, fq_dg_path: '1.2' }]), Merged.assetListSetCurrentFQDGPath('1.2'));
+  const moved = run(inLine, Merged.updateDeviceInAssetList([{ id: 11, fq_dg_path: '2' }]), Merged.updateGroupInList([{ ...line, fq_dg_path: '2' }]));
+  expect([moved.currentFQDGPath, rows(moved)]).toEqual(['2', ['Motor']]);
+  const renamed = run(inLine, Merged.updateGroupInList([{ ...hall, name: 'Big hall' }]));
+  expect([renamed.currentFQDGPath, rows(renamed)]).toEqual(['1.2', ['Motor']]);
+  const above = run(inLine, Merged.deleteGroupFromList([{ fq_dg_path: '1.2' }]));
+  expect([above.currentFQDGPath, rows(above)]).toEqual(['1', []]);
+  const top = run(inLine, Merged.deleteGroupFromList([{ fq_dg_path: '1.2' }, { fq_dg_path: '1' }]));
+  expect([top.currentFQDGPath, rows(top)]).toEqual(['', ['Yard']]);
+});
+
 test('a group list alone, as the user screens ask for it, is kept', () => {
   const state = run(initialMergedState, Lists.getGroupList('acme'), answers.plain);
   expect([state.groupList.status, state.groupList.list]).toEqual(['SUCCESS', plain]);
