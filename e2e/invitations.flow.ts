@@ -1,6 +1,7 @@
 import { eventually, expectNoText, expectText, flow, PASSWORD } from './harness';
 import { mailedLink } from './harness/mails';
 import { passwordForm, typeNewPassword } from './harness/newPassword';
+import { storeText } from './harness/store';
 
 flow('an invited user sets a password and is in', async ({ open, cloud, picture }) => {
   const page = await open({ link: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
@@ -85,6 +86,8 @@ flow('an invitation is accepted at the provider of the address', async ({ open, 
   await page.getByTestId('FEATURES/AUTH/ACCEPT_INVITE/BTN_PROCEED').click();
   await (await opening).getByText('invited@federated.test').click();
   await expectText(page, 'Invitation accepted successfully');
+  await expectText(page, 'Compressor Station');
+  if ((await storeText(page)).split('Invitation accepted successfully').length !== 2) throw new Error('The success is told twice');
 });
 
 flow('an invitation for somebody else at the same provider signs nobody in', async ({ open, cloud }) => {

@@ -46,8 +46,12 @@ export const useAcceptInvite = () => {
     if (isInvitation && isVisible && domain && !state.isProviderKnown) dispatch(AuthProviderActions.getProviderForDomain(domain));
   };
 
+  const isEnded = acceptInviteStatus === SUCCESS || acceptInviteStatus === ALREADY_ACCEPTED;
+  const isUserIn = loginStatus === 'LOGGED_IN' && isEnded;
+
   const returnFromProvider = () => {
-    if (link.status !== 'SUCCESS') return;
+    // One word is enough for a user who is in: takeOutcome has it.
+    if (link.status !== 'SUCCESS' || isUserIn) return;
     if (link.url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT)) {
       const { error_description } = link.otherInfo;
       VTBugsnag.notify('Accept invite SSO error redirect. universalLinking object =', link.status, error_description);
@@ -61,13 +65,12 @@ export const useAcceptInvite = () => {
         dispatch(showToast('', 'Unable to accept invite', 'error', undefined, undefined, undefined, TOAST_SSO_AUTH_ERROR));
         if (loginStatus !== 'LOGGED_IN') forgetUnusedSession();
       }
-      if ([SUCCESS, ALREADY_ACCEPTED, ERROR].includes(acceptInviteStatus)) resetInvitation();
+      if (isEnded || acceptInviteStatus === ERROR) resetInvitation();
     }
   };
 
   const takeOutcome = () => {
-    const isEnded = acceptInviteStatus === SUCCESS || acceptInviteStatus === ALREADY_ACCEPTED;
-    if (loginStatus === 'LOGGED_IN' && isEnded) {
+    if (isUserIn) {
       dispatch(OrgListActions.fetchOrgList());
       dispatch(acceptInviteStatus === SUCCESS ? acceptedToast() : alreadyAcceptedToast());
       resetInvitation();
