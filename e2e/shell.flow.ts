@@ -80,11 +80,11 @@ flow('a sheet closed by its button rises to the same place after a spinner', asy
 
 flow('the drawer of a phone closes at every choice, also at the place where the user is', async ({ openSignedIn }) => {
   const page = await openSignedIn('admin@acme.test');
-  const isOpen = async () => ((await sidebar(page, 'DEVICE_ITEM').boundingBox())?.x ?? -1) >= 0;
+  const assets = sidebar(page, 'DEVICE_ITEM');
   await expectText(page, 'Rolling Mill');
+  // Out of reach for the Tab key and for readers of the screen too.
+  await assets.waitFor({ state: 'hidden' });
   await control(page, Ids.BTN_SIDEBAR_MENU).click();
-  await atRest(sidebar(page, 'DEVICE_ITEM'));
-  if (!(await isOpen())) throw new Error('The menu button does not open the drawer');
-  await sidebar(page, 'DEVICE_ITEM').click();
-  await eventually('the closed drawer', async () => !(await isOpen()));
+  await (await atRest(assets)).click();
+  await assets.waitFor({ state: 'hidden' });
 });

@@ -1,8 +1,9 @@
 // The content of the drawer.
+import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTScrollView, VTView } from '@/components/core';
+import { isTablet, VTScrollView, VTView } from '@/components/core';
 import { useCurrentStackDetails } from '@/components/hooks';
 import { FileLogControls, type FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
 import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
@@ -10,6 +11,7 @@ import { Colors } from '@/components/theme/Colors';
 import { useDrawerState } from '@/core/drawerState';
 import { logoutRef } from '@/features/auth/public';
 import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
+import { awayStyle } from './awayStyle';
 import { SidebarHeader } from './SidebarHeader';
 import { SidebarMenu } from './SidebarMenu';
 import { SidebarVersionText } from './SidebarVersionText';
@@ -20,13 +22,19 @@ const useDrawerHiding = (routeScreens: string[]) => {
   useEffect(() => setIsDrawerHidden(needsFullWidth(routeScreens)), [routeScreens, setIsDrawerHidden]);
 };
 
+const useIsAway = () => {
+  const isClosed = useDrawerStatus() === 'closed';
+  const { isDrawerHidden } = useDrawerState(state => ({ isDrawerHidden: state.isDrawerHidden }));
+  return isClosed && (isDrawerHidden || !isTablet);
+};
+
 export const SidebarScreen = () => {
   const current = useCurrentStackDetails();
   const logControls = useRef<FileLogControlsHandle>(null);
   const list = useRef<ScrollView>(null);
   useDrawerHiding(current.routeScreens);
   return (
-    <VTView style={styles.sidebar}>
+    <VTView style={[styles.sidebar, awayStyle(useIsAway())]}>
       <SidebarHeader />
       <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
         <SidebarMenu current={current} />

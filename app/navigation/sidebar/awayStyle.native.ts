@@ -1,0 +1,2 @@
+/** The drawer itself takes care of that on phones. */
+export const awayStyle = (_isAway: boolean) => null;
