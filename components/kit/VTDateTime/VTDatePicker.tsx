@@ -16,6 +16,7 @@ import { makeStyles } from './styles';
 export type VTDatePickerProps = { onDateSelected: (day: Date) => void; initialDate: Date; minDate: Date; maxDate: Date };
 
 const look = makeStyles(customThemePaper);
+const dayHeight = 40;
 
 export const VTDatePicker = ({ onDateSelected, initialDate, minDate, maxDate }: VTDatePickerProps) => {
   const isLandscape = useOrientation() === 'LANDSCAPE';
@@ -43,23 +44,25 @@ export const VTDatePicker = ({ onDateSelected, initialDate, minDate, maxDate }: 
           </VTView>
         ))}
       </VTView>
-      {weeksOf(month).map((week, row) => (
-        <VTView key={row} style={styles.week}>
-          {week.map((day, place) => (
-            <VTView key={place} style={styles.place}>
-              {day ? (
-                <CalendarDay
-                  day={day}
-                  isSelected={isSameDay(day, initialDate)}
-                  isToday={isSameDay(day, today)}
-                  isDisabled={!isDayWithin(day, minDate, maxDate)}
-                  onPress={onDateSelected}
-                />
-              ) : null}
-            </VTView>
-          ))}
-        </VTView>
-      ))}
+      <VTView style={styles.weeks}>
+        {weeksOf(month).map((week, row) => (
+          <VTView key={row} style={styles.week}>
+            {week.map((day, place) => (
+              <VTView key={place} style={styles.place}>
+                {day ? (
+                  <CalendarDay
+                    day={day}
+                    isSelected={isSameDay(day, initialDate)}
+                    isToday={isSameDay(day, today)}
+                    isDisabled={!isDayWithin(day, minDate, maxDate)}
+                    onPress={onDateSelected}
+                  />
+                ) : null}
+              </VTView>
+            ))}
+          </VTView>
+        ))}
+      </VTView>
     </VTView>
   );
 };
@@ -67,6 +70,8 @@ export const VTDatePicker = ({ onDateSelected, initialDate, minDate, maxDate }: 
 const styles = StyleSheet.create({
   calendar: { paddingHorizontal: 8, transform: [{ scale: 0.92 }] },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // Room for the longest month: the arrows stay under the finger that turns the months.
+  weeks: { height: 6 * dayHeight },
   week: { flexDirection: 'row' },
-  place: { flex: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
+  place: { flex: 1, height: dayHeight, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@
 import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
 import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTHapticFeedback } from '@/components/theme/haptics';
@@ -95,22 +96,25 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
               )
             }
           />
-          {isLandscape || isSmallDevice ? null : <VTLongDateTimeText {...texts} />}
-          {isLandscape ? (
-            <VTView style={styles.sideBySide}>
-              {calendar}
-              <VTView style={styles.besideCalendar}>
+          {/* Low phones have less height than all of it takes. */}
+          <VTScrollView style={styles.body} bounces={false}>
+            {isLandscape || isSmallDevice ? null : <VTLongDateTimeText {...texts} />}
+            {isLandscape ? (
+              <VTView style={styles.sideBySide}>
+                {calendar}
+                <VTView style={styles.besideCalendar}>
+                  {wheel}
+                  {saving}
+                </VTView>
+              </VTView>
+            ) : (
+              <VTView style={styles.column}>
+                {calendar}
                 {wheel}
                 {saving}
               </VTView>
-            </VTView>
-          ) : (
-            <VTView style={styles.column}>
-              {calendar}
-              {wheel}
-              {saving}
-            </VTView>
-          )}
+            )}
+          </VTScrollView>
         </Pressable>
       </Pressable>
     </VTModal>
@@ -118,6 +122,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
 };
 
 const styles = StyleSheet.create({
+  body: { flexGrow: 0 },
   column: { alignItems: 'center', paddingVertical: 8 },
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 8 },
   besideCalendar: { alignItems: 'center', gap: 8 },

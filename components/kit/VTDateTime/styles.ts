@@ -9,7 +9,7 @@ export const dialogHeaderHeight = 52;
 export const makeStyles = ({ fonts }: Pick<typeof customThemePaper, 'fonts'>) =>
   StyleSheet.create({
     backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.backdrop },
-    card: { borderRadius: cardBorderRadius, backgroundColor: Colors.backgroundSecondary, overflow: 'hidden' },
+    card: { maxHeight: '100%', borderRadius: cardBorderRadius, backgroundColor: Colors.backgroundSecondary, overflow: 'hidden' },
     header: {
       height: dialogHeaderHeight,
       width: '100%',
