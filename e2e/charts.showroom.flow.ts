@@ -39,6 +39,9 @@ flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced,
   await tip.waitFor();
   await frame.getByText('1,284').tap();
   await tip.waitFor({ state: 'hidden' });
+  // A finger that scrolls the page past the chart leaves no readings behind.
+  await moveFingers(page, [lines, { x: lines.x, y: lines.y - 150 }]);
+  await tip.waitFor({ state: 'hidden' });
 
   // A widget draws its content once it comes near.
   const comeTo = (title: string) => frame.getByText(title, { exact: true }).scrollIntoViewIfNeeded();

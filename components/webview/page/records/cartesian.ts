@@ -39,7 +39,15 @@ const pointerOf = ({ xAxis }: ChartOptions, hasBars: boolean): Options => {
   return { type: crosshair === false || crosshair === 0 ? 'none' : 'line', lineStyle: { color: own.color ?? '#9aa3ad', width: own.width ?? 1, type: 'solid' }, label: { show: false } };
 };
 
-const planFor = (record: ChartOptions, read: RecordLines, uses: readonly AxisUse[], room: Room): ChartPlan => {
+/** What holds whatever room the chart is given. */
+interface Prepared {
+  record: ChartOptions;
+  read: RecordLines;
+  uses: readonly AxisUse[];
+  looks: readonly Options[];
+}
+
+const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan => {
   const { lines, names, isTime } = read;
   const { series = [], chart } = record;
   const isSideways = chart?.type === 'bar' && names !== null;
@@ -80,7 +88,7 @@ const planFor = (record: ChartOptions, read: RecordLines, uses: readonly AxisUse
       xAxis: isSideways ? yAxis.map(({ position: _position, ...axis }) => ({ ...axis, nameLocation: 'middle', nameGap: 26 })) : xAxis,
       yAxis: isSideways ? { ...xAxis, inverse: true, nameLocation: 'end' } : yAxis,
       series: series.map((entry, index) => ({
-        ...seriesLook(record, entry, index, lines[index]?.length ?? 0),
+        ...looks[index],
         [isSideways ? 'xAxisIndex' : 'yAxisIndex']: Math.min(entry.yAxis ?? 0, yAxis.length - 1),
         data: isSideways ? (lines[index] ?? []).map(([x, y]) => [y, x]) : lines[index],
       })),
@@ -88,9 +96,10 @@ const planFor = (record: ChartOptions, read: RecordLines, uses: readonly AxisUse
   };
 };
 
-/** The data may hold many thousand points: they are read once, whatever room the chart is given later. */
+/** The data may hold many thousand points: they are looked through once. */
 export const cartesianPlan = (record: ChartOptions): MakePlan => {
   const read = readRecordLines(record);
-  const uses = usesOf(record, read.lines);
-  return room => planFor(record, read, uses, room);
+  const looks = (record.series ?? []).map((entry, index) => seriesLook(record, entry, index, read.lines[index] ?? []));
+  const prepared = { record, read, uses: usesOf(record, read.lines), looks };
+  return room => planFor(prepared, room);
 };

@@ -9,10 +9,18 @@ const toNumber = (value: unknown): number | null => {
   return Number.isFinite(number) ? number : null;
 };
 
+/** Most data come as they are needed; copying 100,000 of them would be felt. */
+const isPoint = (item: unknown, isTime: boolean): item is Point =>
+  Array.isArray(item) && typeof item[0] === 'number' && typeof item[1] === 'number' && (!isTime || toMs(item[0]) === item[0]);
+
 /** Values alone, pairs, or records with x and y: all become pairs. Values alone take their place from the categories. */
 export const readPoints = (data: readonly unknown[] = [], places: readonly number[] | null, isTime: boolean): Point[] => {
   const points: Point[] = [];
   data.forEach((item, index) => {
+    if (isPoint(item, isTime)) {
+      points.push(item);
+      return;
+    }
     const pair: readonly unknown[] = Array.isArray(item) ? item : isRecord(item) ? [item.x ?? places?.[index] ?? index, item.y] : [places?.[index] ?? index, item];
     const x = toNumber(pair[0]);
     if (x === null) return;
@@ -22,20 +30,19 @@ export const readPoints = (data: readonly unknown[] = [], places: readonly numbe
   return points;
 };
 
-/** Some answers list the newest first; what looks places up needs them rising. */
-export const inOrder = (points: Point[]): Point[] =>
-  points.every(([x], place) => place === 0 || x >= points[place - 1]![0]) ? points : [...points].sort(([one], [other]) => one - other);
+const isRising = (points: readonly Point[]): boolean => {
+  for (let place = 1; place < points.length; place += 1) if (points[place]![0] < points[place - 1]![0]) return false;
+  return true;
+};
 
-/** From the first to the last place; a single one gets some room to both sides. */
+/** Some answers list the newest first; what looks places up needs them rising. */
+export const inOrder = (points: Point[]): Point[] => (isRising(points) ? points : [...points].sort(([one], [other]) => one - other));
+
+/** From the first to the last place of lines in order; a single one gets some room to both sides. */
 export const reachOf = (lines: readonly (readonly Point[])[], room: number): Reach | undefined => {
-  let low = Infinity;
-  let high = -Infinity;
-  for (const line of lines) {
-    for (const [x] of line) {
-      if (x < low) low = x;
-      if (x > high) high = x;
-    }
-  }
-  if (low === high) return [low - room, high + room];
-  return low < high ? [low, high] : undefined;
+  const drawn = lines.filter(line => line.length > 0);
+  if (drawn.length === 0) return undefined;
+  const low = Math.min(...drawn.map(line => line[0]![0]));
+  const high = Math.max(...drawn.map(line => line.at(-1)![0]));
+  return low === high ? [low - room, high + room] : [low, high];
 };

@@ -36,6 +36,11 @@ test.each([
   expect(option.series[0]?.showSymbol).toBe(isMarked);
 });
 
+test('a reading between two gaps is marked: no line would show it', () => {
+  const isMarked = (data: unknown[]) => planOf({ series: [{ data }] }).option.series[0]?.showSymbol;
+  expect([[4], [null, 4, null, 5, 6], [4, 5, null, 6, 7]].map(isMarked)).toEqual([true, true, false]);
+});
+
 test.each([
   ['a line', 'line', [0, 0], true],
   ['a line without points', 'line', [], false],

@@ -1,5 +1,6 @@
 import { isRecord } from '../../bridge/protocol';
 import type { Options } from '../charts/plan';
+import type { Point } from '../charts/thinning';
 import { seriesColour } from '../styles/palette';
 import type { ChartOptions, SeriesRecord } from './types';
 
@@ -21,11 +22,22 @@ const hasMarkers = ({ plotOptions }: ChartOptions): boolean => {
   return enabled === true || (isRecord(enabled) && enabled.enabled === true);
 };
 
-const lineLook = (record: ChartOptions, series: SeriesRecord, count: number, colour: string): Options => ({
+/** Between two gaps a reading has no line to show it. */
+const hasLonePoint = (line: readonly Point[]): boolean => {
+  let isAfterGap = true;
+  for (let place = 0; place < line.length; place += 1) {
+    const isGap = line[place]![1] == null;
+    if (isAfterGap && !isGap && line[place + 1]?.[1] == null) return true;
+    isAfterGap = isGap;
+  }
+  return false;
+};
+
+const lineLook = (record: ChartOptions, series: SeriesRecord, line: readonly Point[], colour: string): Options => ({
   type: 'line',
-  showSymbol: hasMarkers(record) || count < 2,
+  showSymbol: hasMarkers(record) || hasLonePoint(line),
   symbol: 'circle',
-  symbolSize: 6,
+  symbolSize: line.length > 200 ? 4 : 6,
   connectNulls: false,
   smooth: series.type?.includes('spline') ?? false,
   lineStyle: { width: 1.6, color: colour },
@@ -39,7 +51,8 @@ const scatterLook = (colour: string, count: number): Options => ({
   itemStyle: count > 2000 ? { color: colour } : { color: colour, borderColor: 'transparent', borderWidth: 18 },
 });
 
-export const seriesLook = (record: ChartOptions, series: SeriesRecord, index: number, count: number): Options => {
+export const seriesLook = (record: ChartOptions, series: SeriesRecord, index: number, line: readonly Point[]): Options => {
+  const count = line.length;
   const colour = colourOf(series, index);
   const kind = drawnAs(series, record.chart?.type);
   const labels = record.plotOptions?.series?.dataLabels;
@@ -51,6 +64,6 @@ export const seriesLook = (record: ChartOptions, series: SeriesRecord, index: nu
     // A touched bar has its shadow; a colour of its own would outlast the touch.
     emphasis: { disabled: kind === 'bar' || count > 2000 },
     label: labels?.enabled ? { show: true, rotate: -(labels.rotation ?? 0), fontSize: 11 } : undefined,
-    ...(kind === 'line' ? lineLook(record, series, count, colour) : kind === 'bar' ? { type: 'bar', barMaxWidth: 42 } : scatterLook(colour, count)),
+    ...(kind === 'line' ? lineLook(record, series, line, colour) : kind === 'bar' ? { type: 'bar', barMaxWidth: 42 } : scatterLook(colour, count)),
   };
 };

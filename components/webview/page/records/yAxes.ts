@@ -14,10 +14,10 @@ export interface AxisUse {
 const compact = new Intl.NumberFormat(undefined, { notation: 'compact', maximumFractionDigits: 1 });
 export const axisNumber = (value: number): string => (Math.abs(value) >= 100_000 ? compact.format(value) : shortNumber(value));
 
-const lowest = (lines: readonly (readonly Point[])[]) => lines.reduce((low, line) => line.reduce((least, [, y]) => (y < least ? y : least), low), 0);
+const hasNegative = (lines: readonly (readonly Point[])[]): boolean => lines.some(line => line.some(point => point[1] < 0));
 
 // The axes of a chart start at 0 unless told otherwise; readings below it would vanish.
-const lowerEnd = ({ record, lines }: AxisUse) => (record.min === 0 && lowest(lines) < 0 ? undefined : (record.min ?? undefined));
+const lowerEnd = ({ record, lines }: AxisUse) => (record.min === 0 && hasNegative(lines) ? undefined : (record.min ?? undefined));
 
 const ticks = ({ tickInterval, min, max }: AxisRecord) => {
   if (!tickInterval || tickInterval <= 0) return undefined;
