@@ -8,4 +8,5 @@ export * from './kit/VTFlashList/VTFlashList';
 export * from './kit/VTFlatList/VTFlatList';
 export * from './kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
 export * from './kit/VTPadder/VTPadder';
+export * from './kit/VTPane/VTPane';
 export * from './kit/VTCheckboxFlashList/VTCheckboxFlashList';

@@ -130,6 +130,14 @@ flow("a sensor's own log stands among its details", async ({ openSignedIn, cloud
   const asked = (await cloud.requests('GET', 'activity_logs')).at(-1)?.path;
   if (!/resource_type=Device&resource_id=\d+$/.test(asked ?? '')) throw new Error(`Asked for other logs: ${asked}`);
   await picture(page, 'logs-sensor');
+
+  const before = (await pagesAsked(cloud)).length;
+  const entries = await times(page);
+  await page.getByTestId('DEVICE_DETAILS/deviceSettings').click();
+  await eventually('another tab', async () => (await times(page)).length === 0);
+  await page.getByTestId('DEVICE_DETAILS/deviceLogs').click();
+  await eventually('the same entries', async () => (await times(page)).join() === entries.join());
+  if ((await pagesAsked(cloud)).length > before) throw new Error('A tab that was kept asked again');
 });
 
 flow('who may not read logs is told so', async ({ openSignedIn, cloud, picture }) => {

@@ -1,5 +1,9 @@
 import { type ReactNode, Suspense, use } from 'react';
-import type { RestingWhileProps } from './RestingWhile.types';
+
+interface RestingWhileProps {
+  isHidden: boolean;
+  children: ReactNode;
+}
 
 const forever = new Promise<never>(() => {});
 
@@ -9,8 +13,8 @@ const Resting = ({ isHidden, children }: RestingWhileProps): ReactNode => {
 };
 
 /**
- * Screens that aren't on top stay mounted, but a browser gives them no size. A recycling list would then find
- * that its rows have no height and draw every one of its thousands, so it isn't drawn again until its screen is back.
+ * What is hidden but kept has no size. A recycling list would find that its rows have no height and draw
+ * every one of its thousands, so it isn't drawn again until it can be seen.
  */
 export const RestingWhile = (props: RestingWhileProps) => (
   <Suspense fallback={null}>

@@ -1,8 +1,8 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { RestingWhile } from './RestingWhile';
+import { useIsHidden } from './useIsHidden';
 
 export type VTFlashListProps<Item> = FlashListProps<Item> & {
   flatListRef?: Ref<FlashListRef<Item>>;
@@ -20,9 +20,8 @@ export const VTFlashList = <Item,>({ flatListRef, searchedText, estimatedItemSiz
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
-  const isOnScreen = useSafeIsFocused();
   return (
-    <RestingWhile isHidden={!isOnScreen}>
+    <RestingWhile isHidden={useIsHidden()}>
       <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={list} />
     </RestingWhile>
   );

@@ -3,7 +3,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
+import { VTPane, VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { NothingYet } from '@/components/screen-state/emptyStack';
 import { Colors } from '@/components/theme/Colors';
@@ -97,9 +97,9 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
       {tabs
         .filter(({ key }) => shown.includes(key))
         .map(({ key, Content }) => (
-          <VTView key={key} style={key === current ? styles.content : styles.hidden}>
+          <VTPane key={key} isShown={key === current}>
             <Content />
-          </VTView>
+          </VTPane>
         ))}
     </VTSafeAreaView>
   );
@@ -109,6 +109,4 @@ const styles = StyleSheet.create({
   bar: { height: 46, backgroundColor: Colors.primaryVariant },
   tab: { paddingHorizontal: 16, justifyContent: 'center', height: 46, borderBottomWidth: 3, borderBottomColor: Colors.transparent },
   currentTab: { borderBottomColor: Colors.secondary },
-  content: { flex: 1 },
-  hidden: { display: 'none' },
 });
