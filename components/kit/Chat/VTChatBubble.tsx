@@ -8,6 +8,7 @@ import { getFontFamily, getFontSize } from '@/components/theme/fonts';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useDynamicBubbleStyles } from './bubbleStyles';
 import { showChatActions } from './chatActions';
+import { avatarGap, avatarSize } from './chatSizes';
 import { ChatErrorBubble } from './ChatErrorBubble';
 import { PDFBubbleMessageText } from './PDFBubbleMessageText';
 import { SpeechBubble } from './SpeechBubble';
@@ -41,13 +42,15 @@ const MessageBubble = ({ chatBubbleProps, enableUserNameAvatar = false, onFullSc
   const { currentMessage: message, nextMessage, position, user, renderCustomView } = chatBubbleProps;
   const [rowWidth, setRowWidth] = useState(0);
   const hasAvatarColumn = enableUserNameAvatar && message.user._id !== user._id;
+  // The avatar stands in the same row, beside what is measured here.
+  const besideWidth = hasAvatarColumn ? avatarSize + avatarGap : 0;
   const sizes = useDynamicBubbleStyles(hasAvatarColumn, rowWidth);
   const openFullScreen = () => {
     VTHapticFeedback.soft();
     onFullScreenPress?.(message);
   };
   return (
-    <VTView onLayout={({ nativeEvent }: LayoutChangeEvent) => setRowWidth(nativeEvent.layout.width)} style={nextMessage && styles.gap}>
+    <VTView onLayout={({ nativeEvent }: LayoutChangeEvent) => setRowWidth(nativeEvent.layout.width + besideWidth)} style={nextMessage && styles.gap}>
       <SpeechBubble
         side={position}
         message={message}

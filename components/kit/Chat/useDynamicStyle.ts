@@ -14,6 +14,6 @@ export const useDynamicStyle = (): ChatStyles => {
   const { isDrawerShown } = useDrawerState(({ isDrawerOpen, isDrawerHidden }) => ({ isDrawerShown: isDrawerOpen && !isDrawerHidden }));
   if (!isTablet) return phone;
   const most = width * (width > height ? 0.8 : 0.9);
-  const size: ViewStyle = isDrawerShown ? {} : { width: width * 0.9, alignSelf: 'center' };
-  return { parentView, chatFixedSizeParentView: { flex: 1, maxWidth: most, maxHeight: height, ...size } };
+  const size: ViewStyle = { width: isDrawerShown ? '100%' : width * 0.9 };
+  return { parentView, chatFixedSizeParentView: { flex: 1, alignSelf: 'center', maxWidth: most, maxHeight: height, ...size } };
 };
