@@ -6,3 +6,6 @@ export const unreachable: ViewProps & { style: ViewStyle } = {
   importantForAccessibility: 'no-hide-descendants',
   style: Platform.OS === 'web' ? ({ visibility: 'hidden' } as ViewStyle) : {},
 };
+
+/** For what slides or folds away first: a browser waits that long before it hides it, and shows it again at once. */
+export const unreachableOnceGone = Platform.OS === 'web' ? ({ transitionProperty: 'visibility', transitionDuration: '0.3s' } as ViewStyle) : {};

@@ -8,10 +8,10 @@ import { useCurrentStackDetails } from '@/components/hooks';
 import { FileLogControls, type FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
 import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { Colors } from '@/components/theme/Colors';
+import { unreachable, unreachableOnceGone } from '@/components/theme/unreachable';
 import { useDrawerState } from '@/core/drawerState';
 import { logoutRef } from '@/features/auth/public';
 import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
-import { awayStyle } from './awayStyle';
 import { SidebarHeader } from './SidebarHeader';
 import { SidebarMenu } from './SidebarMenu';
 import { SidebarVersionText } from './SidebarVersionText';
@@ -33,8 +33,9 @@ export const SidebarScreen = () => {
   const logControls = useRef<FileLogControlsHandle>(null);
   const list = useRef<ScrollView>(null);
   useDrawerHiding(current.routeScreens);
+  const isAway = useIsAway();
   return (
-    <VTView style={[styles.sidebar, awayStyle(useIsAway())]}>
+    <VTView style={[styles.sidebar, unreachableOnceGone, isAway ? unreachable.style : null]}>
       <SidebarHeader />
       <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
         <SidebarMenu current={current} />

@@ -6,6 +6,7 @@ import { defaultActiveOpacity, defaultIconHeight, menuHeight, optionHeight } fro
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
+import { unreachable, unreachableOnceGone } from '@/components/theme/unreachable';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { SidebarOptionRow } from './SidebarOptionRow';
 import { SidebarTimeline } from './SidebarTimeline';
@@ -48,7 +49,12 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
       </TouchableOpacity>
       {/* Options are all of one height: nothing has to be measured, which fails while the sidebar is being drawn. */}
       <Animated.View
-        style={[styles.options, { height: Animated.multiply(openness, optionHeight * options.length) }]}
+        style={[
+          styles.options,
+          unreachableOnceGone,
+          isExpanded ? null : unreachable.style,
+          { height: Animated.multiply(openness, optionHeight * options.length) },
+        ]}
         pointerEvents={isExpanded ? 'auto' : 'none'}
         aria-hidden={!isExpanded}
       >

@@ -1,2 +1,0 @@
-/** The drawer itself takes care of that on phones. */
-export const awayStyle = (_isAway: boolean) => null;
