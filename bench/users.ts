@@ -4,25 +4,13 @@ import { control } from '@/e2e/harness/assets';
 import { UserListTestIDs as Ids } from '@/features/org-settings/users/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
+import { untilDrawn } from './inBrowser/untilDrawn';
 
 const slowdown = 4;
 const sidebar = 'SRC/CONFIG/SIDEBAR';
-const card = (place: number) => `[data-testid="${Ids.USER_CARD}/${place}"]`;
-const lastField = (place: number) => `[data-testid="${Ids.USER_CARD}/${place}/ROLES"]`;
+const card = (place: number) => `${Ids.USER_CARD}/${place}`;
+const lastField = (place: number) => `${Ids.USER_CARD}/${place}/ROLES`;
 const middle = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;
-
-/** From the press to the first frame that shows the element. */
-const untilShown = async (page: Page, selector: string, press: () => Promise<void>) => {
-  const shown = page.evaluate(`new Promise(done => {
-    const look = () => {
-      if (!document.querySelector('${selector}')?.checkVisibility()) return requestAnimationFrame(look);
-      requestAnimationFrame(() => { ${mark}; done(); });
-    };
-    document.addEventListener('mousedown', () => { ${mark}; look(); }, { once: true, capture: true });
-  })`);
-  await press();
-  await shown;
-};
 
 const measure = async (page: Page, browser: Browser) => {
   const timeOf = async (run: () => Promise<unknown>, work?: 'FunctionCall') =>
@@ -31,7 +19,7 @@ const measure = async (page: Page, browser: Browser) => {
   const openList = async () => {
     await page.getByTestId(`${sidebar}/ORGANIZATION_ITEM`).getByRole('button').first().click();
     await page.waitForTimeout(1000);
-    const time = await timeOf(() => untilShown(page, card(0), () => page.getByTestId(`${sidebar}/ORGANIZATION_ITEM/USERS`).click()));
+    const time = await timeOf(() => untilDrawn(page, card(0), () => page.getByTestId(`${sidebar}/ORGANIZATION_ITEM/USERS`).click()));
     await page.waitForTimeout(2000);
     return time;
   };
@@ -46,7 +34,7 @@ const measure = async (page: Page, browser: Browser) => {
 
   const cards: number[] = [];
   for (const place of [1, 2, 3, 4, 5]) {
-    cards.push(await timeOf(() => untilShown(page, lastField(place), () => page.locator(card(place)).click({ position: { x: 30, y: 20 } }))));
+    cards.push(await timeOf(() => untilDrawn(page, lastField(place), () => page.getByTestId(card(place)).click({ position: { x: 30, y: 20 } }))));
     await page.waitForTimeout(1000);
   }
   console.log(`a card opens in ${middle(cards).toFixed(0)} ms (goal: 100)`);
