@@ -1,5 +1,6 @@
 // Everything that pushes do while somebody is signed in, from the first to the last moment of that.
 import { Platform } from 'react-native';
+import { captureOpeningPress } from '@/core/channels/openingPress';
 import type { PushMessage } from '@/core/contexts';
 import { PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { showToast } from '@/core/feedback/toasts';
@@ -32,11 +33,6 @@ async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promi
 export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
   const stops: (() => void)[] = [];
   let isOver = false;
-  const whileSignedIn =
-    <T>(handle: (value: T) => void) =>
-    (value: T) => {
-      if (!isOver) handle(value);
-    };
   const publishQuietly = (message: PushMessage) => publish({ ...message, showToast: false });
   const openTapped = (message: PushMessage) => handleRemoteMessageOnPNClick(dispatch, message);
 
@@ -44,7 +40,7 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
     try {
       handleInitialPNOnAppOpen(dispatch);
       stops.push(notifications.listenToForegroundEvents(event => handlePNEvents(dispatch, event)));
-      notifications.handleBackgroundEvents(whileSignedIn(event => handlePNEvents(dispatch, event)));
+      notifications.handleBackgroundEvents(event => handlePNEvents(dispatch, event));
       stops.push(pushMessaging.listenToOpenedPush(isIos ? publishQuietly : openTapped));
       await openInitialPush(dispatch, () => isOver);
     } catch (error) {
@@ -56,10 +52,14 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
   }
 
   stops.push(pushMessaging.listenToForegroundPush(message => showInForeground(message, publish)));
-  pushMessaging.handleBackgroundPush(whileSignedIn(publishQuietly));
+  pushMessaging.handleBackgroundPush(message => {
+    if (!isOver) publishQuietly(message);
+  });
   void start();
   return () => {
     isOver = true;
     stops.forEach(stop => stop());
+    // Without network the drawer is away: a press waits until it is back.
+    captureOpeningPress();
   };
 }

@@ -3,6 +3,7 @@ import { createNotifChannelsAndGroups } from '@/core/channels/notificationChanne
 import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import type { PushMessage } from '@/core/contexts';
 import sessionStore from '@/core/feedback/sessionStore';
+import { type LocalNotification, notifications } from '@/core/phone/notifications';
 import type { StoreAction } from '@/core/reducer';
 import { quieten } from '@/test/quietConsole';
 import { handlePushes } from './handlePushes';
@@ -110,6 +111,16 @@ it('the press that started the app is handled once, also after signing out and i
   expect(links()).toEqual([alarm.data!.url]);
   phone.opened?.(alarm);
   expect(links()).toHaveLength(2);
+});
+
+it('a press while the drawer is away is handled once it is back', async () => {
+  const handle = jest.spyOn(notifications, 'handleBackgroundEvents');
+  await begin();
+  stop();
+  handle.mock.lastCall?.[0]({ type: 'press', detail: { notification: alarm as LocalNotification } });
+  expect(links()).toEqual([]);
+  await begin();
+  expect(links()).toEqual([alarm.data!.url]);
 });
 
 it('makes the groups before the channels in them', async () => {
