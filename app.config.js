@@ -25,7 +25,8 @@ const ios = {
   // Without it the system ignores that charts turn the screen.
   requireFullScreen: true,
   ...(portalHost && { associatedDomains: [`applinks:${portalHost}`] }),
-  ...(hasPush && { googleServicesFile: pushFiles.ios }),
+  // Signing for the store turns "development" into "production".
+  ...(hasPush && { googleServicesFile: pushFiles.ios, entitlements: { 'aps-environment': 'development' } }),
   infoPlist: {
     NSBluetoothAlwaysUsageDescription: reasons.bluetooth,
     NSCameraUsageDescription: reasons.camera,

@@ -16,21 +16,36 @@ const logic = {
   setupFiles: ['<rootDir>/test/setupLogic.ts'],
 };
 
+const onPhones = '\\.phone\\.test\\.tsx$';
+
 // Screens and components, drawn by the toolkit's own test renderer.
 const screens = {
   displayName: 'screens',
   preset: 'jest-expo',
   testMatch: ['<rootDir>/**/*.test.tsx'],
-  testPathIgnorePatterns: ignore,
+  testPathIgnorePatterns: [...ignore, onPhones],
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
   resolver: '<rootDir>/test/resolver.js',
   // The toolkit's preset prefers .native files, but phone services need their plain form here.
   moduleNameMapper: { '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts', ...alias },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native[^/]*|@react-native(-community)?|expo[^/]*|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|react-redux|redux|typed-redux-saga|mqtt|uuid|zustand)(/|$))',
+    '/node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|expo[^/]*|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|react-redux|redux|typed-redux-saga|mqtt|uuid|zustand)(/|$))',
   ],
 };
 
+// The app as each kind of phone runs it: its own files and branches, with stand-ins only for what a phone brings.
+const phone = platform => ({
+  ...screens,
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch: ['<rootDir>/**/*.phone.test.tsx'],
+  testPathIgnorePatterns: ignore,
+  resolver: 'react-native-worklets/jest/resolver.js',
+  // Its sources, which phones take too: the built form can't be animated here.
+  moduleNameMapper: { ...alias, '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src' },
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupPhone.ts'],
+});
+
 // Busy machines are slow: a limit is there to end what hangs, not to measure.
-module.exports = { projects: [logic, screens], cacheDirectory: '<rootDir>/.cache/jest', testTimeout: 60_000 };
+module.exports = { projects: [logic, screens, phone('android'), phone('ios')], cacheDirectory: '<rootDir>/.cache/jest', testTimeout: 60_000 };

@@ -1,0 +1,43 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { AppRegistry } from 'react-native';
+import { localSettings } from '@/core/config/localSettings';
+import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
+import { freePort } from '@/scripts/lib/ports';
+import { crashReports } from '@/test/phoneModules';
+
+// The first run on a machine compiles every library that phones take.
+const loadMs = 300_000;
+let cloud: RunningCloud;
+let Root: ComponentType;
+
+/** The root as the phone's own program finds it. */
+const loadRoot = () => {
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+  require('../../index');
+  return register.mock.calls.at(-1)![1]() as ComponentType;
+};
+
+beforeAll(async () => {
+  cloud = await startLocalCloud(await freePort(), { CLOUD_LATENCY_MS: '0' });
+  jest.doMock('../../.env.json', () => localSettings(cloud.port), { virtual: true });
+  Root = loadRoot();
+}, loadMs);
+
+afterAll(() => cloud.stop());
+
+const see = (testID: string) => screen.findByTestId(testID, {}, { timeout: 30_000 });
+
+it('starts, signs in, lists the assets and signs out', async () => {
+  render(<Root />);
+  fireEvent.changeText(await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL'), 'admin@acme.test');
+  fireEvent.press(screen.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT'));
+  fireEvent.changeText(await see('FEATURES/AUTH/LOGIN/INPUT_PASSWORD'), 'Sample-pass-1');
+  fireEvent.press(screen.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN'));
+  await screen.findByText('Compressor Station', {}, { timeout: 30_000 });
+  // The drawer is there from the start; nothing slides here.
+  fireEvent.press(screen.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM', { includeHiddenElements: true }));
+  fireEvent.press(await see('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES'));
+  await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL');
+  expect(crashReports).toEqual([]);
+});

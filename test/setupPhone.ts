@@ -1,0 +1,25 @@
+// What a phone brings and Node lacks. Everything above it is the app's own code for phones.
+import { Linking, NativeModules, UIManager } from 'react-native';
+import { WebSocket } from 'ws';
+import { expoModules, putModulesInto } from './phoneModules';
+import { makeFetchModule } from './phoneNetwork';
+import { quieten } from './quietConsole';
+
+interface Toolkit {
+  modules: Record<string, object>;
+  SharedObject: new () => object;
+}
+
+quieten('debug', 'info', 'warn', 'error');
+putModulesInto(NativeModules);
+UIManager.getViewManagerConfig = () => ({ Commands: {} });
+// Nobody opened the app by a link.
+Linking.getInitialURL = async () => null;
+Object.assign(globalThis, { WebSocket, XMLHttpRequest: class {}, navigator: { product: 'ReactNative' }, nativeCallSyncHook: () => undefined });
+
+// What a running app still waits for must not keep the tests from ending.
+const { setTimeout: startTimer } = globalThis;
+globalThis.setTimeout = ((...timer: Parameters<typeof setTimeout>) => startTimer(...timer).unref()) as typeof setTimeout;
+
+const { modules, SharedObject } = (globalThis as unknown as { expo: Toolkit }).expo;
+Object.assign(modules, expoModules, { ExpoFetchModule: makeFetchModule(SharedObject) });
