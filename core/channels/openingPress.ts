@@ -4,8 +4,8 @@ import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
 import { notifications, type NotificationEvent } from '@/core/phone/notifications';
 
-const keepFrom = (origin: string) => (event: NotificationEvent) => {
-  console.debug(`Push Notification: inital PN ${origin} triggerred`, event.type, event.detail.notification?.id);
+const keepWith = (note: string) => (event: NotificationEvent) => {
+  console.debug(note, event.type, event.detail.notification?.id);
   sessionStore.setItem(keyOnAppOpenInitialPNData, event);
 };
 
@@ -14,10 +14,10 @@ let stopKeeping = (): void => undefined;
 /** Called once at start-up. iOS tells of the press in the foreground, Android in the background. */
 export function captureOpeningPress(): void {
   if (Platform.OS === 'ios') {
-    stopKeeping = notifications.listenToForegroundEvents(keepFrom('onForegroundEvent'));
+    stopKeeping = notifications.listenToForegroundEvents(keepWith('Push Notification: inital PN onForegroundEvent triggerred'));
     return;
   }
-  const keep = keepFrom('onBackgroundEvent');
+  const keep = keepWith('Push Notification: inital PN onBackgroundEvent triggerred');
   notifications.handleBackgroundEvents(event => event.type === 'press' && keep(event));
 }
 
