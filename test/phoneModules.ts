@@ -31,6 +31,15 @@ const crashClient = {
   dispatchAsync: async ({ errors }: { errors: { errorMessage: string }[] }) => void crashReports.push(...errors.map(error => error.errorMessage)),
 };
 
+/** The notifications that the app showed, oldest first. */
+export const shownNotifications: { title: string }[] = [];
+
+const notificationClient = {
+  requestPermission: async () => ({ authorizationStatus: 1 }),
+  getDisplayedNotifications: async () => shownNotifications.map(notification => ({ notification })),
+  displayNotification: async (notification: { title: string }) => void shownNotifications.push(notification),
+};
+
 const pushApp = { appConfig: { name: '[DEFAULT]' }, options: {} };
 
 const phoneModules = {
@@ -44,7 +53,7 @@ const phoneModules = {
     getInitialNotification: async () => null,
     signalBackgroundMessageHandlerSet: () => undefined,
   },
-  NotifeeApiModule: silent({ requestPermission: async () => ({ authorizationStatus: 1 }), getDisplayedNotifications: async () => [] }),
+  NotifeeApiModule: silent(notificationClient),
   BugsnagReactNative: silent(crashClient),
   ...Object.fromEntries(['BlePlx', 'PdfManager', 'RNCImageCropPicker', 'RNCWebViewModule', 'RNDeviceInfo', 'ReactNativeBlobUtil', 'SpInAppUpdates'].map(name => [name, silent()])),
 };

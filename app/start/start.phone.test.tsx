@@ -1,10 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, DeviceEventEmitter } from 'react-native';
 import { localSettings } from '@/core/config/localSettings';
 import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
-import { crashReports } from '@/test/phoneModules';
+import { crashReports, shownNotifications } from '@/test/phoneModules';
 
 // The first run on a machine compiles every library that phones take.
 const loadMs = 300_000;
@@ -28,13 +28,21 @@ afterAll(() => cloud.stop());
 
 const see = (testID: string) => screen.findByTestId(testID, {}, { timeout: 30_000 });
 
-it('starts, signs in, lists the assets and signs out', async () => {
+const receiveAlarm = async (title: string) => {
+  DeviceEventEmitter.emit('rnfb_messaging_message_received', { notification: { title, body: 'Critical' }, threadId: 'alarm', data: { feature: 'alarm' } });
+  await waitFor(() => expect(shownNotifications.map(shown => shown.title)).toContain(title));
+};
+
+it('starts, signs in, lists the assets, shows alarms and signs out', async () => {
   render(<Root />);
   fireEvent.changeText(await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL'), 'admin@acme.test');
   fireEvent.press(screen.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT'));
   fireEvent.changeText(await see('FEATURES/AUTH/LOGIN/INPUT_PASSWORD'), 'Sample-pass-1');
   fireEvent.press(screen.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN'));
   await screen.findByText('Compressor Station', {}, { timeout: 30_000 });
+  // The second joins the group of the first.
+  await receiveAlarm('Pump 4 is hot');
+  await receiveAlarm('Pump 5 is hot');
   // The drawer is there from the start; nothing slides here.
   fireEvent.press(screen.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM', { includeHiddenElements: true }));
   fireEvent.press(await see('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES'));

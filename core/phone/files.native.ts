@@ -49,7 +49,7 @@ export const files: FileStore = {
   // Of the iOS Library the file system hands out only this part for writing.
   folders: { documents, caches, external: caches, library: isIos ? documents.replace(/Documents\/$/, 'Library/Application Support/') : documents },
   exists: async path => file(path).exists || new Directory(toUri(path)).exists,
-  size: async path => file(path).size,
+  size: async path => file(path).size ?? 0,
   readText: path => file(path).text(),
   readBytes: path => file(path).bytes(),
   readBlob,

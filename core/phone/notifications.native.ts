@@ -11,19 +11,24 @@ import type { LocalNotification, NotificationEvent, Notifications } from './noti
 
 export type { LocalNotification, NotificationChannel, NotificationEvent } from './notifications.types';
 
+// The library refuses options that are there but undefined.
 const toPhone = ({ android, ios, ...texts }: LocalNotification): Notification => ({
   ...texts,
   android: android && {
     channelId: android.channelId,
     groupId: android.groupId,
-    groupSummary: android.isGroupSummary,
+    groupSummary: android.isGroupSummary ?? false,
     groupAlertBehavior: AndroidGroupAlertBehavior.SUMMARY,
     smallIcon: android.smallIcon,
     color: android.colour,
     pressAction: { id: 'default', launchActivity: 'default' },
     ...(android.isEvent && { showTimestamp: true, timestamp: Date.now(), category: AndroidCategory.EVENT }),
   },
-  ios: ios && { threadId: ios.threadId, sound: ios.sound, foregroundPresentationOptions: { banner: false, list: true, badge: true, sound: true } },
+  ios: ios && {
+    threadId: ios.threadId,
+    ...(ios.sound && { sound: ios.sound }),
+    foregroundPresentationOptions: { banner: false, list: true, badge: true, sound: true },
+  },
 });
 
 const fromPhone = ({ id, title, subtitle, body, data, android, ios }: Notification): LocalNotification => ({
