@@ -72,7 +72,7 @@ export const AssetRows = (props: AssetRowsProps) => {
       data={rows}
       extraData={extraData}
       keyExtractor={keyOf}
-      getItemType={({ is_group }) => (is_group ? 'group' : 'device')}
+      // One kind of row for groups and sensors: heights are then known before a row was seen, and nothing shifts.
       renderItem={drawRow}
       ListHeaderComponent={<AboveRows isSearchBarOpen={isSearchBarOpen} navigation={navigation} />}
       ListFooterComponent={DeviceListFooter}
