@@ -7,14 +7,17 @@ const endLength = 8;
 const shortText = 20;
 
 /** The last letters stand apart and always show: in names of machines they make the difference. */
-const halves = (text: string) => (
-  <>
-    <Text numberOfLines={1} style={styles.start}>
-      {text.slice(0, -endLength)}
-    </Text>
-    <Text style={styles.end}>{text.slice(-endLength)}</Text>
-  </>
-);
+const halves = (text: string) => {
+  const end = text.slice(-endLength).trimStart();
+  return (
+    <>
+      <Text numberOfLines={1} style={styles.start}>
+        {text.slice(0, text.length - end.length)}
+      </Text>
+      <Text style={styles.end}>{end}</Text>
+    </>
+  );
+};
 
 export const cutText: CutText = (content, { numberOfLines, ellipsizeMode }) => {
   if (typeof content !== 'string') return { content };
