@@ -18,11 +18,13 @@ import { filterObjArrayWithValueIncludes, getSearchedListFromFullList } from './
 const oneToTen = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 it.each([
+  [3, undefined, [8, 9, 10]],
   [3, 1, [6, 8, 10]],
+  [3, 2, [4, 7, 10]],
   [20, 0, oneToTen],
   [0, 0, []],
   [3, -1, []],
-])('takes the last %i with %i left out between', (n, skip, expected) => expect(getLastNElements(oneToTen, n, skip)).toEqual(expected));
+])('takes the last %i with %p left out between', (n, skip, expected) => expect(getLastNElements(oneToTen, n, skip)).toEqual(expected));
 
 it.each([
   [3, 'a'],
@@ -38,11 +40,11 @@ it('cuts a list into pieces', () => {
 it('tells what came and what went, by value and with repeats', () => {
   expect(compareArrays([1, 2, 2], [2, 3, 3])).toEqual({ added: [3, 3], removed: [1] });
   expect(compareArrays([{ id: 1 }], [{ id: 1 }, { id: 2 }])).toEqual({ added: [{ id: 2 }], removed: [] });
-  expect(findCommonElements([{ id: 1 }, { id: 2 }], [{ id: 2 }])).toEqual([{ id: 2 }]);
+  expect(findCommonElements([{ id: 1 }, { id: 2 }], [{ id: 3 }, { id: 2 }])).toEqual([{ id: 2 }]);
 });
 
 it.each([
-  ['5', true, false],
+  ['5', undefined, false],
   ['5', false, true],
   [5, true, true],
   ['', false, false],
@@ -58,6 +60,7 @@ it('replaces, moves and removes elements', () => {
   expect(removeElementFromArray(letters, 'a')).toBe(letters);
   removeElementFromArray(letters, 'x');
   expect(letters).toEqual(['b', 'c', 'a']);
+  expect(removeElementFromArray(letters, 'b')).toEqual(['c', 'a']);
 });
 
 it.each([
@@ -66,9 +69,10 @@ it.each([
   [isArrayOfArrayEmpty([[0]]), false],
   [isArrayOfArrayEmpty('x'), false],
   [isNumberArray([]), true],
+  [isNumberArray([1, 2.5]), true],
   [isNumberArray([1, '2']), false],
   [compareKeys({ a: 1, b: 2 }, { b: 3, a: 4 }), true],
-  [compareKeys({ a: 1 }, { b: 1 }), false],
+  [compareKeys({ a: 1, b: 1 }, { a: 1, c: 1 }), false],
 ])('judges the shape of a value (%#)', (result, expected) => expect(result).toBe(expected));
 
 const pumps = [{ name: 'Pump', id: 12 }, { name: 'Big PUMP', id: 3 }, { name: 'Fan', id: 30 }, { id: 4 }];

@@ -1,4 +1,12 @@
-import { binarySearchClosest, getAspectRatioSize, getRangeBoundNumber, isLowDecimalPrecisionValuesEqual, secondsToMinutes, toSafeNumber } from './numbers';
+import {
+  binarySearchClosest,
+  getArrayAverage,
+  getAspectRatioSize,
+  getRangeBoundNumber,
+  isLowDecimalPrecisionValuesEqual,
+  secondsToMinutes,
+  toSafeNumber,
+} from './numbers';
 import { checkInRange, safeBoundRange } from './ranges';
 
 it.each([
@@ -51,6 +59,11 @@ it.each([
   [[], 1, -1],
 ])('finds in %p the place nearest to %p', (list, target, expected) => expect(binarySearchClosest(list, target)).toBe(expected));
 
+it('averages a list, and finds no number for an empty one', () => {
+  expect(getArrayAverage([1, 2, 6])).toBe(3);
+  expect(getArrayAverage([])).toBeNaN();
+});
+
 it('keeps the given side of a picture', () => {
   expect(getAspectRatioSize({ aspectRatio: 2, width: 100 })).toEqual({ width: 100, height: 50 });
   expect(getAspectRatioSize({ aspectRatio: 2, height: 100 })).toEqual({ width: 200, height: 100 });
@@ -62,6 +75,7 @@ it.each([
   [{ min: -1, max: 5 }, bounds, 'min', { min: 0, max: 5 }],
   [{ min: 5, max: 12 }, bounds, 'max', { min: 5, max: 10 }],
   [{ min: 10, max: 12 }, bounds, 'min_max', bounds],
+  [{ min: -2, max: 0 }, bounds, 'min_max', bounds],
   [{ min: 0, max: 10 }, bounds, 'in_range', bounds],
   [{ min: 0, max: 10 }, { min: 2, max: 8 }, 'min_max', { min: 2, max: 8 }],
   [{ min: 3, max: 3 }, bounds, 'in_range', bounds],

@@ -21,7 +21,10 @@ it.each([
   ['an@a.test', true],
   ['a@acme.test', false],
   ['Anna@acme.test', false],
+  ['anna@acme.co.test', true],
   ['anna@acme.t', false],
+  ['anna@acme.tenletters', true],
+  ['anna@acme.elevenchars', false],
   ['anna@a.b.acme.test', false],
   ['anna@-.test', false],
   ['anna@acme.test ', false],
@@ -30,6 +33,7 @@ it.each([
 it.each([
   ['Anna@acme.test', 'anna@ACME.test', true],
   ['', '', false],
+  ['anna@acme.test', undefined, false],
   [undefined, undefined, false],
 ])('compares the addresses %p and %p', (a, b, expected) => expect(isEmailEqual(a, b)).toBe(expected));
 
@@ -55,6 +59,9 @@ it.each([
   ['#FFFFFF', '#000000'],
   ['#000000', '#FFFFFF'],
   ['#8a8a8a', '#000000'],
+  ['#FF0000', '#FFFFFF'],
+  ['#00FF00', '#000000'],
+  ['#0000FF', '#FFFFFF'],
   ['#fff', '#FFFFFF'],
 ])('writes on %p in %p', (colour, expected) => expect(getContrastTextColor(colour)).toBe(expected));
 
@@ -64,6 +71,7 @@ it.each<[unknown, unknown]>([
   [addEllipsisMiddle('abcdefgh', 8), 'abcdefgh'],
   [addEllipsisMiddle('abcdefghi', 5), 'ab...hi'],
   [getCharacterAfter('a=1&b=2', 'b='), '2'],
+  [getCharacterAfter('a=1&b=2', 'a='), '1'],
   [getCharacterAfter('a=', 'a='), undefined],
   [getCharacterAfter('a', 'b'), undefined],
   [getSubstringAfterDelimiter('Acme - Plant - 1'), 'Plant - 1'],
@@ -80,12 +88,13 @@ it.each([
   [['Motor DE', 'Motor NDE'], ['DE', 'NDE']],
   [['Pump 1', 'Pump 12'], ['', '2']],
   [['same', 'same'], ['', '']],
+  [['Fan 1', 'Fan 2', 'Pump'], ['Fan 1', 'Fan 2', 'Pump']],
   [[' alone '], [' alone ']],
   [[], []],
 ])('takes the shared beginning off %p', (texts, expected) => expect(removeCommonPrefixFromStrArray(texts)).toEqual(expected));
 
 it.each([
-  ['SNS_X_Y', ['SNS_Y_X'], true],
+  ['SNS_X_Y', ['ACC_X_Y', 'SNS_Y_X'], true],
   ['SNS_X_Y', ['SNS_X', 'ACC_X_Y', 'SNS'], false],
   ['SNS', ['SNS'], false],
 ])('finds the parts of %p in %p: %p', (text, texts, expected) => expect(compareStringToArrayOfStrings(text, texts, '_')).toBe(expected));
