@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import {
   AppBarRightButton,
   BottomSheetControlContext,
@@ -68,6 +68,8 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
   const users = useUsersOfOrganisation((route.params as { navigateTS?: number } | undefined)?.navigateTS);
   const ownId = useOwnCognitoUUID();
   const { sheetRef, sheet, controls } = useSettingsSheet();
+  // Nobody needs the sheet before a card is open: the users come first.
+  const isListDrawn = useDeferredValue(true, false);
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   const [searchedText, setSearchedText] = useState('');
   const search = (text: string) => {
@@ -114,11 +116,13 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
               />
             )}
           />
-          <UserSettingsBottomSheetHandler
-            sheetRef={sheetRef}
-            bottomSheetData={sheet}
-            testID={convertToUpperCaseAndReplace(`${UserListTestIDs.BOTTOM_SHEET}/${sheet.id}`)}
-          />
+          {isListDrawn ? (
+            <UserSettingsBottomSheetHandler
+              sheetRef={sheetRef}
+              bottomSheetData={sheet}
+              testID={convertToUpperCaseAndReplace(`${UserListTestIDs.BOTTOM_SHEET}/${sheet.id}`)}
+            />
+          ) : null}
         </BottomSheetControlContext>
       </CanAccess>
     </VTSafeAreaView>
