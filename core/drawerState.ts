@@ -19,6 +19,3 @@ const drawerState = create<DrawerState>()(set => ({
 }));
 
 export const useDrawerState = <Picked extends object>(pick: (state: DrawerState) => Picked): Picked => drawerState(useShallow(pick));
-
-/** The values of this moment, for code that must not be redrawn by them. */
-export const readDrawerState = drawerState.getState;

@@ -4,7 +4,6 @@ const settings = (state: RootState) => state.features.orgSettings;
 
 /** Every user of the current organisation, by name. */
 export const selectUsers = (state: RootState) => settings(state).users.usersList.users;
-export const selectUsersStatus = (state: RootState) => settings(state).users.usersList.status;
 /** What the users screen shows; missing until a list has arrived. */
 export const selectShownUsers = (state: RootState) => settings(state).users.usersList.filteredUsers;
 export const selectRoles = (state: RootState) => settings(state).users.rolesList.roles;

@@ -10,4 +10,3 @@ export const storedFile = (key: string) => files().get(key);
 export const storeFile = (file: Omit<StoredFile, 'time'>) => {
   files().set(file.key, { ...file, time: Date.now() });
 };
-export const removeFile = (key: string) => files().delete(key);

@@ -14,7 +14,6 @@ export const selectAwaitsSensors = (state: RootState) => {
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);
 };
-export const selectAllDevices = (state: RootState) => merged(state).deviceList.cachedList;
 export const selectLevelStatus = (state: RootState) => merged(state).deviceList.currentFQDGPathListStatus;
 export const selectGroupListStatus = (state: RootState) => merged(state).groupList.status;
 export const selectAlertLevelStatus = (state: RootState) => merged(state).groupList.extra_data_status;
