@@ -55,7 +55,7 @@ const phoneModules = {
   },
   NotifeeApiModule: silent(notificationClient),
   BugsnagReactNative: silent(crashClient),
-  ...Object.fromEntries(['BlePlx', 'PdfManager', 'RNCImageCropPicker', 'RNCWebViewModule', 'RNDeviceInfo', 'ReactNativeBlobUtil', 'SpInAppUpdates'].map(name => [name, silent()])),
+  ...Object.fromEntries(['BlePlx', 'BugsnagReactNativeEmitter', 'PdfManager', 'RNCImageCropPicker', 'RNCWebViewModule', 'RNDeviceInfo', 'ReactNativeBlobUtil', 'SpInAppUpdates'].map(name => [name, silent()])),
 };
 
 export const putModulesInto = (nativeModules: object): void => {

@@ -1,4 +1,6 @@
 // What a phone brings and Node lacks. Everything above it is the app's own code for phones.
+// Screens out of view are frozen: whoever opens a third drawer screen must do it with IS_REACT_ACT_ENVIRONMENT
+// off, because act() waits for the frozen ones for ever.
 import { Linking, NativeModules, UIManager } from 'react-native';
 import { WebSocket } from 'ws';
 import { expoModules, putModulesInto } from './phoneModules';

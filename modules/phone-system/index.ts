@@ -1,5 +1,6 @@
 // The app's own Android code. Every handle is null where that code doesn't exist.
 import { requireOptionalNativeModule } from 'expo';
+import { PermissionsAndroid, Platform } from 'react-native';
 import { appManifest } from '@/core/config/manifest';
 
 type OnError = (failure: unknown) => void;
@@ -21,13 +22,24 @@ const mediaStore = requireOptionalNativeModule<FileSaveMediaStoreCode>('FileSave
 const webView = requireOptionalNativeModule<WebViewCheckerCode>('WebViewChecker');
 const systemSettings = requireOptionalNativeModule<SystemSettingsCode>('SystemSettings');
 
+/** Android 9 and older let no app write there unasked. */
+const askToSave = async (): Promise<void> => {
+  if (Number(Platform.Version) >= 29) return;
+  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  if (answer !== 'granted') throw new Error('The phone does not let the app save files');
+};
+
 /** Both operations save into "Documents/" + the app's name. */
 export const FileSaveMediaStore = mediaStore && {
   downloadAndSavePDF(url: string, fileName: string, onError: OnError, onSuccess: (savedName: string) => void): void {
-    mediaStore.downloadAndSavePDF(url, fileName, appManifest.name).then(onSuccess, onError);
+    askToSave()
+      .then(() => mediaStore.downloadAndSavePDF(url, fileName, appManifest.name))
+      .then(onSuccess, onError);
   },
   saveCSVFile(text: string, name: string, onError: OnError, onSuccess: () => void): void {
-    mediaStore.saveCSVFile(text, name, appManifest.name).then(() => onSuccess(), onError);
+    askToSave()
+      .then(() => mediaStore.saveCSVFile(text, name, appManifest.name))
+      .then(onSuccess, onError);
   },
 };
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
+import { describeError } from '@/core/logging/describeError';
 import { openInAppWebBrowser } from '@/core/phone/browser';
 import { useAppDispatch } from '@/core/store';
 import type { HtmlFrameProps } from '../frame/types';
@@ -30,7 +31,7 @@ export const useWebViewOptions = (props: WebViewHostProps): Omit<HtmlFrameProps,
     onError: event => handleWebViewError(dispatch, errorId, event),
     mayOpen: url => {
       if (!leaving.some(prefix => url.startsWith(prefix))) return true;
-      void openInAppWebBrowser(url);
+      openInAppWebBrowser(url).catch((error: unknown) => console.warn('The in-app browser did not open:', describeError(error)));
       return false;
     },
   };
