@@ -72,7 +72,8 @@ const plugins = [
   [
     'expo-build-properties',
     {
-      ios: { useFrameworks: 'static' },
+      // The push service's own code comes in this form only.
+      ios: { useFrameworks: 'dynamic' },
       android: {
         usesCleartextTraffic: isLocal,
         extraMavenRepos: ['../../node_modules/@notifee/react-native/android/libs'],
