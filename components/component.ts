@@ -21,6 +21,7 @@ export * from './kit/VTBottomSheetField/VTFieldLabelText';
 export * from './kit/SelectBottomSheetItem/SelectBottomSheetItem';
 export * from './kit/VTRadioButton/VTRadioButton';
 export * from './kit/Tree/VTTreeList';
+export * from './kit/Tree/TreeRowCaret';
 export type { TreeNode } from './kit/Tree/treeIndex';
 export * from './kit/DerivedTreeCheckbox/DerivedTreeCheckbox';
 export * from './kit/VTHeader/VTHeader';

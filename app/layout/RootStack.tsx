@@ -1,7 +1,8 @@
 // The field flows lie beside the signed-in app, so that they outlive a lost network.
 import type { ParamListBase } from '@react-navigation/native';
-import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import { slidingStack } from '@/components/theme/slidingStack';
 import { BLEBatteryReplaceStackNavigator, ProvisionDeviceStackNavigator, RebootDeviceStackNavigator } from '@/features/device/add-device/navigation';
 import { LiveOscStackNavigator } from '@/features/device/live/navigation';
 import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
@@ -11,15 +12,8 @@ import { WebviewScreen } from './WebviewScreen';
 
 const Stack = createStackNavigator<ParamListBase>();
 
-const options: StackNavigationOptions = {
-  headerShown: false,
-  cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
-  // Without it a screen grows with its list, and the list draws every row.
-  cardStyle: { flex: 1 },
-};
-
 export const RootStack = () => (
-  <Stack.Navigator screenOptions={options}>
+  <Stack.Navigator screenOptions={slidingStack}>
     {/* By its id there is only ever one, whoever navigates to it and from where. */}
     <Stack.Screen name="FeaturesLayout" component={FeaturesLayout} getId={() => 'FeaturesLayout'} />
     <Stack.Screen name="LiveOscStackNavigator" component={LiveOscStackNavigator} />

@@ -18,6 +18,7 @@ export * from './usePreventOfflineOverlay';
 export * from './usePreviousState';
 export * from './useRefState';
 export * from './useSafeNavigation';
+export * from './useSearchBar';
 export * from './useSensorOrientation';
 export * from './useSyncState';
 export * from './useToggleBottomSheet';

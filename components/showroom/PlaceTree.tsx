@@ -2,14 +2,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DerivedTreeCheckbox } from '@/components/kit/DerivedTreeCheckbox/DerivedTreeCheckbox';
+import { TreeRowCaret } from '@/components/kit/Tree/TreeRowCaret';
 import { type TreeListHandle, type TreeRowProps, VTTreeList, type VTTreeListProps } from '@/components/kit/Tree/VTTreeList';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
 import { VTDoneCancelBottomSheetButton } from '@/components/kit/VTBottomSheet/VTDoneCancelBottomSheetButton';
-import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
 import { VTText } from '@/components/kit/VTText/VTText';
-import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import { Colors } from '@/components/theme/Colors';
@@ -31,11 +30,7 @@ const places = makePlaces('', ['Plant', 'Hall', 'Line', 'Sensor'], [10, 10, 10, 
 const PlaceRow = ({ node, level, checkedValue, isExpanded, onCheck, onExpand }: TreeRowProps<Place>) => (
   <VTView style={[styles.row, { paddingStart: 12 + level * defaultTreeViewIndentationMultiplier }]}>
     <DerivedTreeCheckbox value={checkedValue} onValueChange={onCheck} text={node.name} />
-    {node.children ? (
-      <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`SHOWROOM/EXPAND/${node.id}`}>
-        <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
-      </VTTouchableRipple>
-    ) : null}
+    {node.children ? <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} /> : null}
   </VTView>
 );
 
@@ -86,7 +81,6 @@ export const openTreeSheet = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 46, borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
-  caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   count: { marginHorizontal: 16, marginVertical: 8 },
   sheet: { flex: 1 },
 });

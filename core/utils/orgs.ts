@@ -3,6 +3,9 @@
 /** Slug and name of the list entry that stands for the organisation itself, outside its sub-organisations. */
 export const dummyOrgSlug = '_phantom';
 
+/** Id and name of the hidden child that organisation pickers put below the main organisation; no tree shows it. */
+export const dummySubOrgSlug = '_dummySubOrgSlug';
+
 interface OrgLike {
   name: string;
   slug: string;

@@ -1,11 +1,11 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { formatDate } from '@/core/utils/formatDate';
 import { ActivityLogsActions as Actions } from './actions';
 import { activityLogsListAPIPageSize } from './constants';
 import type { ActivityLogPage } from './types';
 
 interface ActivityLogsState {
-  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  status: FetchStatus;
   /** The newest page's counts, with the entries of all pages loaded so far. */
   activityLogsData: ActivityLogPage;
 }

@@ -2,7 +2,6 @@
 export { GetFeatureConfigActions } from './featureConfig/actions';
 export { OrphanGroupActions, SetUserToGroupActions } from './groupsWithoutUsers/actions';
 export { InviteUserActions } from './invitations/actions';
-export { dummySubOrgSlug } from './notices/constants';
 export { OrgUpdateActions } from './orgDetails/actions';
 export { RoleListActions } from './roles/actions';
 export { roleIdOf, roleNameOf } from './roles/names';

@@ -38,5 +38,3 @@ export interface RoleRecord {
   role_id: string;
   display_name: string;
 }
-
-export type FetchStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';

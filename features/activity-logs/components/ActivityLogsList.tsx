@@ -5,6 +5,7 @@ import { PaginatedListFooter, VTDateTimeField, VTDateTimePickerDialog, VTNoRecor
 import { VTFlashList, VTHStack, VTRefreshControl, VTView } from '@/components/core';
 import { isSmallDevice } from '@/components/theme/metrics';
 import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
+import type { FetchStatus } from '@/core/reducer';
 import { daysToMilliseconds } from '@/core/utils/dates';
 import { safeScrollTo } from '@/core/utils/scroll';
 import { filterObjArrayWithValueIncludes } from '@/core/utils/search';
@@ -106,7 +107,7 @@ const Row = ({ item, row, isExpanded, toggle }: RowProps) => {
   return <ActivityLogsCard item={item} isExpanded={isExpanded} onPress={press} />;
 };
 
-const headlineOf = (status: string, loaded: number, shown: number, searchText: string): string | undefined => {
+const headlineOf = (status: FetchStatus, loaded: number, shown: number, searchText: string): string | undefined => {
   if (status === 'ERROR') return 'Error fetching activity logs';
   if (status !== 'SUCCESS') return undefined;
   if (loaded === 0) return 'No Records to display';

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { SearchableScreenBackHandler, VTHeader, VTSearchBar, VTSearchButton, type HeaderNavigation } from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
+import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { ACTIVITY_LOGS } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { ActivityLogsList, type ActivityLogsListHandle } from '../components/ActivityLogsList';
@@ -9,22 +10,18 @@ import { ActivityLogsTestIDs } from '../testIds';
 
 export const ActivityLogsContainer = ({ navigation }: { navigation: HeaderNavigation & { goBack: () => void } }) => {
   const list = useRef<ActivityLogsListHandle>(null);
-  const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = (text: string) => list.current?.onSearchChangeText(text);
-  const closeSearch = () => {
-    setIsSearchOpen(false);
-    search('');
-  };
+  const searchBar = useSearchBar(search);
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={isSearchOpen} onSearchClearPress={closeSearch} />
-      {isSearchOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={ActivityLogsTestIDs.SEARCH_BAR} />
+      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={searchBar.isOpen} onSearchClearPress={searchBar.close} />
+      {searchBar.isOpen ? (
+        <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={ActivityLogsTestIDs.SEARCH_BAR} />
       ) : (
         <VTHeader isMenu navigation={navigation} navTitle="Activity Logs" testID={ActivityLogsTestIDs.BTN_SIDEBAR}>
           <CanAccess action={ACTIVITY_LOGS.VIEW}>
-            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} testID={ActivityLogsTestIDs.BTN_SEARCH} />
+            <VTSearchButton onSearchPress={searchBar.open} testID={ActivityLogsTestIDs.BTN_SEARCH} />
           </CanAccess>
         </VTHeader>
       )}

@@ -1,9 +1,10 @@
 // The log of one sensor, among its details.
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { SearchableScreenBackHandler, VTSearchBar, VTSearchButton } from '@/components/component';
 import { VTHStack, VTView } from '@/components/core';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
+import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { Colors } from '@/components/theme/Colors';
 import { isSmallDevice } from '@/components/theme/metrics';
 import { useAppSelector } from '@/core/store';
@@ -17,25 +18,21 @@ export const DeviceActivityContainer = () => {
   const navigation = useSafeNavigation();
   const { deviceId, device } = useAppSelector(selectDeviceDetails);
   const list = useRef<ActivityLogsListHandle>(null);
-  const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = (text: string) => list.current?.onSearchChangeText(text);
-  const closeSearch = () => {
-    setIsSearchOpen(false);
-    search('');
-  };
+  const searchBar = useSearchBar(search);
   return (
     <VTView style={styles.page}>
-      {isSearchOpen ? (
+      {searchBar.isOpen ? (
         <>
-          <SearchableScreenBackHandler navigation={navigation ?? undefined} isSearchBarOpen onSearchClearPress={closeSearch} />
-          <VTSearchBar onChangeText={search} onClearPress={closeSearch} />
+          <SearchableScreenBackHandler navigation={navigation ?? undefined} isSearchBarOpen onSearchClearPress={searchBar.close} />
+          <VTSearchBar onChangeText={search} onClearPress={searchBar.close} />
         </>
       ) : (
         <VTHStack style={styles.top}>
           <VTView style={styles.name}>
             <DeviceDetailsStatusAndNameView deviceName={device?.name} deviceData={device} />
           </VTView>
-          <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} searchTintColor={Colors.primaryText} testID="FEATURES/ACTIVITY_LOGS/DEVICE/BTN_SEARCH" />
+          <VTSearchButton onSearchPress={searchBar.open} searchTintColor={Colors.primaryText} testID="FEATURES/ACTIVITY_LOGS/DEVICE/BTN_SEARCH" />
         </VTHStack>
       )}
       <CanAccess action={ACTIVITY_LOGS.VIEW} no={<AccessDenied isMobile />}>

@@ -1,8 +1,8 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { UniversalLinkingActions, type IncomingLink } from './actions';
 
 export interface UniversalLinkingState extends IncomingLink {
-  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  status: FetchStatus;
 }
 
 const initial: UniversalLinkingState = { status: 'INIT', url: '', otherInfo: {} };

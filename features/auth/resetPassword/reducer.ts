@@ -1,8 +1,8 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { ForgotPasswordSubmitActions } from './actions';
 
 export interface ForgotPasswordSubmitState {
-  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  status: FetchStatus;
 }
 
 export const forgotPasswordSubmitReducer = reducerOf<ForgotPasswordSubmitState>({ status: 'INIT' }, on => {

@@ -1,9 +1,7 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { FetchAssetDashboardActions as Dashboard, FetchAssetWidgetActions as Widget, type AssetDashboard, type AssetWidgetData } from './actions';
 
-type Status = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
-
-const noDashboard: { status: Status; assetDashboard: AssetDashboard | null } = { status: 'INIT', assetDashboard: null };
+const noDashboard: { status: FetchStatus; assetDashboard: AssetDashboard | null } = { status: 'INIT', assetDashboard: null };
 
 export const assetDashboard = reducerOf(noDashboard, on => {
   on(Dashboard.fetchAssetDashboardData, () => ({ status: 'PROGRESS', assetDashboard: null }));
@@ -12,7 +10,7 @@ export const assetDashboard = reducerOf(noDashboard, on => {
   on(Dashboard.resetFetchAssetDashboardData, () => noDashboard);
 });
 
-const noWidget: { status: Status; widgetData: AssetWidgetData | null } = { status: 'INIT', widgetData: null };
+const noWidget: { status: FetchStatus; widgetData: AssetWidgetData | null } = { status: 'INIT', widgetData: null };
 
 export const assetWidget = reducerOf(noWidget, on => {
   on(Widget.fetchAssetWidgetData, () => ({ status: 'PROGRESS', widgetData: null }));

@@ -1,7 +1,8 @@
 // The stack behind the drawer's "Assets".
 import type { ParamListBase } from '@react-navigation/native';
-import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import { emptyScreen } from '@/components/screen-state/emptyStack';
+import { slidingStack } from '@/components/theme/slidingStack';
 import { DeviceDetailsContainer, DeviceSensorList, SensorSettingsContainer } from '@/features/device/device-details/navigation';
 import { CreatePowertrainContainer, SelectDatapointScreen, SelectDeviceScreen } from '@/features/device/powertrain/navigation';
 import { NoOrgContainer } from '@/features/organisation/views';
@@ -9,12 +10,11 @@ import { CreateGroupContainer } from './groups/CreateGroupContainer';
 import { DeviceList } from './screens/DeviceList';
 
 const Stack = createStackNavigator<ParamListBase>();
-const screenOptions = { headerShown: false, cardStyle: { flex: 1 }, cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS };
 
 const DevicePhotoGallery = emptyScreen('Photos');
 
 export const DeviceStackScreen = () => (
-  <Stack.Navigator screenOptions={screenOptions}>
+  <Stack.Navigator screenOptions={slidingStack}>
     <Stack.Screen name="DeviceList" component={DeviceList} />
     <Stack.Screen name="DeviceDetails" component={DeviceDetailsContainer} />
     <Stack.Screen name="DevicePhotoGallery" component={DevicePhotoGallery} />

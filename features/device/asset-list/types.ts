@@ -1,4 +1,4 @@
-import type { OperationStatus } from './operationStatus';
+import type { FetchStatus } from '@/core/reducer';
 
 export type AlertLevel = 'ALERT_NONE' | 'ALERT_LOW' | 'ALERT_WARNING' | 'ALERT_ERROR' | 'ALERT_FATAL';
 
@@ -74,18 +74,18 @@ export interface ListAnswer<Entry> {
 }
 
 export interface MergedAssetListState {
-  status: OperationStatus | 'PARTIAL_READY' | 'REFRESHING';
+  status: FetchStatus | 'PARTIAL_READY' | 'REFRESHING';
   deviceList: {
-    fullListStatus: OperationStatus | 'REFRESHING';
+    fullListStatus: FetchStatus | 'REFRESHING';
     fulllist: readonly DeviceRecord[];
     /** Every known sensor: the last answers with all later edits applied. */
     cachedList: readonly DeviceRecord[];
-    currentFQDGPathListStatus: OperationStatus;
+    currentFQDGPathListStatus: FetchStatus;
     currentFQDGPathList: readonly DeviceRecord[];
   };
   groupList: {
-    status: OperationStatus | 'REFRESHING';
-    extra_data_status: OperationStatus;
+    status: FetchStatus | 'REFRESHING';
+    extra_data_status: FetchStatus;
     list: readonly DeviceGroupRecord[];
   };
   mergedDeviceAndGroupList: readonly AssetListNode[];

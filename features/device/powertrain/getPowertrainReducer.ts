@@ -1,8 +1,8 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { GetPowertrainActions, type PowertrainRecord } from './actions';
 
 interface GetPowertrainState {
-  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  status: FetchStatus;
   powertrain?: PowertrainRecord;
 }
 

@@ -1,5 +1,4 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { GetFeatureConfigActions as Actions, type OrgFeatureConfig } from './actions';
 
 const initialState: { status: FetchStatus; featureConfig?: OrgFeatureConfig } = { status: 'INIT' };

@@ -1,5 +1,4 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { OrphanGroupActions, type OrphanGroupRecord } from './actions';
 
 const initialState: { status: FetchStatus; orphanGroupList: readonly OrphanGroupRecord[] } = {

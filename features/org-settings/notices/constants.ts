@@ -14,6 +14,3 @@ export enum ALERT_BILLING_UPDATE_STATUS {
   SUCCESS,
   ERROR,
 }
-
-/** Id and name of the hidden child that organisation pickers put below the main organisation. */
-export const dummySubOrgSlug = '_dummySubOrgSlug';

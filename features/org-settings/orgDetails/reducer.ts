@@ -1,5 +1,4 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { OrgUpdateActions as Actions, type OrgDetailsRecord } from './actions';
 
 interface OrgDetailsState {

@@ -12,7 +12,7 @@ import {
   VTTreeList,
 } from '@/components/component';
 import { VTView } from '@/components/core';
-import { dummySubOrgSlug } from '../notices/constants';
+import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { UserMembership } from '../types';
 import { CustomOrgGroupRowComponent, type PickerNode, UserMembershipsContext } from './CustomOrgGroupRowComponent';
 import { useTreeSearch } from './useTreeSearch';

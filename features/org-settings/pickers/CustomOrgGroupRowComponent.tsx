@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react';
 import { StyleSheet } from 'react-native';
-import { DerivedTreeCheckbox, type TreeRowProps } from '@/components/component';
-import { VTExpandCollapseArrow, VTHStack, VTTouchableRipple, VTView } from '@/components/core';
+import { DerivedTreeCheckbox, TreeRowCaret, type TreeRowProps } from '@/components/component';
+import { VTHStack, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { dummySubOrgSlug } from '../notices/constants';
+import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { UserMembership } from '../types';
 
 export interface PickerNode {
@@ -28,11 +28,7 @@ export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpand
         {/* Drawn anew when its right changes: the check row itself looks at value and text only. */}
         <DerivedTreeCheckbox key={String(isEnabled)} value={isEnabled && checkedValue} onValueChange={onCheck} text={node.name} disabled={!isEnabled} />
       </VTView>
-      {node.children?.length ? (
-        <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
-          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} style={isEnabled ? undefined : styles.dimmed} />
-        </VTTouchableRipple>
-      ) : null}
+      {node.children?.length ? <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} isDimmed={!isEnabled} /> : null}
     </VTHStack>
   );
 };
@@ -40,6 +36,4 @@ export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpand
 const styles = StyleSheet.create({
   row: { minHeight: 46, alignItems: 'center', justifyContent: 'space-between', borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
   choice: { flexShrink: 1 },
-  caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  dimmed: { tintColor: Colors.disabledText },
 });

@@ -1,5 +1,5 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus, RoleRecord } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import type { RoleRecord } from '../types';
 import { RoleListActions } from './actions';
 
 const initialState: { status: FetchStatus; roles: readonly RoleRecord[] } = { status: 'INIT', roles: [] };

@@ -1,5 +1,4 @@
-import { reducerOf } from '@/core/reducer';
-import type { FetchStatus } from '../types';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { UserGroupListActions, type UserGroupAssociation } from './actions';
 
 const initialState: { status: FetchStatus; userGroupList: readonly UserGroupAssociation[] } = {

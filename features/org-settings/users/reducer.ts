@@ -1,6 +1,6 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { flipChannel } from '../notices/flipChannel';
-import type { FetchStatus, OrgUserRecord } from '../types';
+import type { OrgUserRecord } from '../types';
 import {
   addUserInUserList,
   deleteUserFromUserList,

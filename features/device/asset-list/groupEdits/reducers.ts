@@ -1,11 +1,10 @@
 // The outcome of each kind of group edit, for the screen that started it. The asset list itself
 // changes only when the device service tells everybody.
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from '../actions';
-import type { OperationStatus } from '../operationStatus';
 
 export interface GroupEditState<Answer = GroupEditAnswer> {
-  status: OperationStatus;
+  status: FetchStatus;
   response: Answer;
 }
 
@@ -24,8 +23,8 @@ const initialDelete: GroupEditState<GroupDeleteAnswer> = { ...nothing, response:
 const initialMove: GroupEditState = { ...nothing, response: changed };
 
 const withStatus =
-  (status: OperationStatus) =>
-  <State extends { status: OperationStatus }>(state: State): State => ({ ...state, status });
+  (status: FetchStatus) =>
+  <State extends { status: FetchStatus }>(state: State): State => ({ ...state, status });
 
 export const createDeviceGroup = reducerOf(initialCreate, on => {
   on(Actions.createGroup, withStatus('PROGRESS'));

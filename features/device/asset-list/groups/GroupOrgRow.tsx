@@ -1,15 +1,13 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import type { TreeRowProps } from '@/components/component';
-import { VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple } from '@/components/core';
+import { TreeRowCaret, type TreeRowProps } from '@/components/component';
+import { VTHStack, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
+import { dummySubOrgSlug } from '@/core/utils/orgs';
 import { AssetCardBadgeTextComponent } from '../cards/AssetCardBadgeTextComponent';
 import { useOwnerName, useSelectedOrgName } from '../cards/useOwnerName';
 import { announcePick } from './groupPick';
 import type { GroupPickerNode } from './pickableGroups';
-
-/** The entry that stands for the organisation itself. */
-const dummySubOrgSlug = '_dummySubOrgSlug';
 
 export const GroupOrgRow = ({ node, level, isExpanded, onExpand }: TreeRowProps<GroupPickerNode>) => {
   const orgName = useSelectedOrgName();
@@ -24,11 +22,7 @@ export const GroupOrgRow = ({ node, level, isExpanded, onExpand }: TreeRowProps<
         </VTText>
         {label ? <AssetCardBadgeTextComponent label={label} /> : null}
       </TouchableOpacity>
-      {node.children?.length ? (
-        <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
-          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
-        </VTTouchableRipple>
-      ) : null}
+      {node.children?.length ? <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} /> : null}
     </VTHStack>
   );
 };
@@ -37,5 +31,4 @@ const styles = StyleSheet.create({
   row: { height: 50, alignItems: 'center', borderTopWidth: 0.5, borderTopColor: Colors.borderBlueGrey },
   choice: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { maxWidth: '70%' },
-  caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

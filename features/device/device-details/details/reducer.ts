@@ -1,9 +1,9 @@
-import { reducerOf } from '@/core/reducer';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
 import type { DeviceRecord } from '@/features/device/asset-list/public';
 import { deviceDetailsActions as Actions } from './actions';
 
 export interface DeviceDetailsState {
-  status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
+  status: FetchStatus;
   /** The sensor last asked for. */
   deviceId?: number | string;
   slug?: string;

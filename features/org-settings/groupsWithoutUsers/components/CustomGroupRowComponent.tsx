@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bottomSheetRef, type TreeRowProps, VTBottomSheetField } from '@/components/component';
-import { VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple, VTView } from '@/components/core';
+import { bottomSheetRef, TreeRowCaret, type TreeRowProps, VTBottomSheetField } from '@/components/component';
+import { VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
 import { useAppSelector } from '@/core/store';
@@ -22,12 +22,10 @@ export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: T
   };
 
   return (
-    <VTView style={[styles.row, { borderTopWidth: level === 0 ? 1.5 : 0.2, paddingStart: 8 + level * defaultTreeViewIndentationMultiplier }]}>
+    <VTView style={[styles.row, { borderTopWidth: level === 0 ? 1.5 : 0.2, paddingStart: level * defaultTreeViewIndentationMultiplier }]}>
       <VTHStack style={styles.line}>
         {node.children?.length ? (
-          <VTTouchableRipple onPress={onExpand} style={styles.caret} testID={`EXPAND/${node.id}`}>
-            <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
-          </VTTouchableRipple>
+          <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} />
         ) : (
           <VTView style={styles.blank} />
         )}
@@ -48,9 +46,8 @@ export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: T
 const styles = StyleSheet.create({
   row: { borderTopColor: Colors.borderGrey, paddingEnd: 14, backgroundColor: Colors.background },
   line: { alignItems: 'center', minHeight: 44 },
-  caret: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
-  blank: { width: 12 },
+  blank: { width: 20 },
   name: { flex: 1, marginEnd: 8 },
   badge: { borderWidth: 1, borderColor: Colors.borderGrey, borderRadius: 4, paddingHorizontal: 6, paddingVertical: 2 },
-  field: { marginStart: 12, marginBottom: selectUserFieldTopMargin },
+  field: { marginStart: 20, marginBottom: selectUserFieldTopMargin },
 });

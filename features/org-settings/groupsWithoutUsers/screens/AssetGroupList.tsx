@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   type HeaderNavigation,
   SearchableScreenBackHandler,
@@ -12,6 +12,7 @@ import {
   VTTreeList,
 } from '@/components/component';
 import { VTPadder, VTSafeAreaView } from '@/components/core';
+import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { useTreeSearch } from '../../pickers/useTreeSearch';
@@ -28,15 +29,11 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
   const list = useRef<TreeListHandle>(null);
   const searchTree = useTreeSearch(list);
   const searchedText = useRef('');
-  const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = (text: string) => {
     searchedText.current = text;
     searchTree(text);
   };
-  const closeSearch = () => {
-    setIsSearchOpen(false);
-    search('');
-  };
+  const searchBar = useSearchBar(search);
   // A list that was read again is a new one, while the search bar still holds its text.
   useEffect(() => {
     list.current?.expandAll();
@@ -45,9 +42,9 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={isSearchOpen} onSearchClearPress={closeSearch} />
-      {isSearchOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={AssetGroupListTestIDs.BTN_SEARCH} />
+      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={searchBar.isOpen} onSearchClearPress={searchBar.close} />
+      {searchBar.isOpen ? (
+        <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={AssetGroupListTestIDs.BTN_SEARCH} />
       ) : (
         <VTHeader
           isMenu
@@ -57,7 +54,7 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
           testID={AssetGroupListTestIDs.SIDEBAR_MENU}
         >
           <CanAccess action={ORGANISATION.UPDATE}>
-            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} testID={AssetGroupListTestIDs.BTN_SEARCH} />
+            <VTSearchButton onSearchPress={searchBar.open} testID={AssetGroupListTestIDs.BTN_SEARCH} />
           </CanAccess>
         </VTHeader>
       )}

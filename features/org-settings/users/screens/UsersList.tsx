@@ -15,6 +15,7 @@ import {
 import { VTFlashList, VTSafeAreaView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -70,16 +71,12 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
   const { sheetRef, sheet, controls } = useSettingsSheet();
   // Nobody needs the sheet before a card is open: the users come first.
   const isListDrawn = useDeferredValue(true, false);
-  const [isSearchOpen, setIsSearchOpen] = useState(false);
   const [searchedText, setSearchedText] = useState('');
   const search = (text: string) => {
     setSearchedText(text);
     dispatch(UpdateSingleUsersActions.onSearchChangeText(text));
   };
-  const closeSearch = () => {
-    setIsSearchOpen(false);
-    search('');
-  };
+  const searchBar = useSearchBar(search);
   const latestUsers = useLatestRef(users);
   const toggleCard = useCallback(
     (userId: string) => dispatch(UpdateSingleUsersActions.toggleExpandCollapse(latestUsers.current.findIndex(({ id }) => id === userId))),
@@ -88,14 +85,14 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={isSearchOpen} onSearchClearPress={closeSearch} />
-      {isSearchOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={UserListTestIDs.BTN_SEARCH} />
+      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={searchBar.isOpen} onSearchClearPress={searchBar.close} />
+      {searchBar.isOpen ? (
+        <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={UserListTestIDs.BTN_SEARCH} />
       ) : (
         <VTHeader isMenu navigation={navigation as HeaderNavigation} navTitle="Users" testID={UserListTestIDs.SIDEBAR_MENU}>
           <CanAccess action={ORGANISATION.UPDATE}>
             <AppBarRightButton text="Invite" onPress={() => navigation.push('InviteUser')} testID={UserListTestIDs.BTN_INVITE_USER} />
-            <VTSearchButton onSearchPress={() => setIsSearchOpen(true)} testID={UserListTestIDs.BTN_SEARCH} />
+            <VTSearchButton onSearchPress={searchBar.open} testID={UserListTestIDs.BTN_SEARCH} />
           </CanAccess>
         </VTHeader>
       )}

@@ -1,1 +1,0 @@
-export type OperationStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
