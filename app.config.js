@@ -35,6 +35,9 @@ const ios = {
     NSLocationWhenInUseUsageDescription: reasons.location,
     NSMotionUsageDescription: reasons.motion,
     UIBackgroundModes: ['remote-notification'],
+    // Saved documents lie in the app's own folder, which the system's file browser shows only so.
+    UIFileSharingEnabled: true,
+    LSSupportsOpeningDocumentsInPlace: true,
     ITSAppUsesNonExemptEncryption: false,
     ...(isLocal && { NSAppTransportSecurity: { NSAllowsLocalNetworking: true } }),
   },

@@ -38,7 +38,8 @@ export const openDatabase: Sql['openDatabase'] = async fileName => {
           await database.execAsync('COMMIT');
           return result;
         } catch (error) {
-          await database.execAsync('ROLLBACK');
+          // Some failures, such as a full phone, have ended the transaction already.
+          await database.execAsync('ROLLBACK').catch(() => undefined);
           throw error;
         }
       }),
@@ -46,4 +47,11 @@ export const openDatabase: Sql['openDatabase'] = async fileName => {
   };
 };
 
-export const removeDatabase: Sql['removeDatabase'] = fileName => deleteDatabaseAsync(fileName);
+export const removeDatabase: Sql['removeDatabase'] = async fileName => {
+  try {
+    await deleteDatabaseAsync(fileName);
+  } catch (error) {
+    // The two systems have codes of their own for it.
+    if (!/not found/i.test((error as Error).message)) throw error;
+  }
+};
