@@ -29,7 +29,7 @@ export const emptyScreen = (title: string, isMenu = false) =>
     const hasMenu = isMenu && 'toggleDrawer' in navigation;
     return (
       <VTSafeAreaView>
-        <VTHeader isMenu={hasMenu} navigation={navigation as never} navTitle={title} />
+        <VTHeader isMenu={hasMenu} navigation={navigation} navTitle={title} />
         <NothingYet />
       </VTSafeAreaView>
     );

@@ -1,35 +1,19 @@
 import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  type AssetListNode,
-  DeviceAndGroupListActions,
-  selectAssetList,
-  selectAssetListStatus,
-  selectGroupListStatus,
-  transformDeviceGroupToTreeNodes,
-} from '@/features/device/asset-list/public';
+import { type AssetListNode, selectAssetList, selectAssetListStatus } from '@/features/device/asset-list/public';
+import { type GroupTreeNode, groupTreeOf, useGroupListRequest } from '../pickers/groupTree';
 import { selectOrphanGroups } from '../selectors';
 import { OrphanGroupActions, type OrphanGroupRecord } from './actions';
 
-export interface GroupWithoutUsers {
-  id: string;
-  name: string;
-  suborg_uuid?: string;
-  is_powertrain?: boolean;
-  children?: GroupWithoutUsers[];
-}
-
 const settled = new Set<string>(['SUCCESS', 'ERROR']);
-const nodeOptions = { includeEmptyGroups: true, includeNodeKeys: ['suborg_uuid', 'is_powertrain'] };
 
 const treeOf = (nodes: readonly AssetListNode[], orphans: readonly OrphanGroupRecord[]) => {
   const ids = new Set(orphans.map(({ id }) => String(id)));
-  const groups = nodes.filter(node => node.is_group && ids.has(node.id));
-  return transformDeviceGroupToTreeNodes(groups, nodeOptions) as GroupWithoutUsers[];
+  return groupTreeOf(nodes.filter(node => node.is_group && ids.has(node.id)));
 };
 
-const nothing: GroupWithoutUsers[] = [];
+const nothing: GroupTreeNode[] = [];
 
 /** Made anew for each answer and not for each message about a sensor, which would open every folded row again. */
 const useTree = (orphans: readonly OrphanGroupRecord[] | undefined) => {
@@ -51,13 +35,10 @@ export const useGroupsWithoutUsers = () => {
   const isAnswered = status === 'SUCCESS';
   const tree = useTree(isAnswered ? orphanGroupList : undefined);
   const isAssetListRead = useAppSelector(state => settled.has(selectAssetListStatus(state)));
-  const groupListStatus = useAppSelector(selectGroupListStatus);
+  useGroupListRequest();
 
   useEffect(() => {
     if (slug) dispatch(OrphanGroupActions.getOrphanGroupList(slug));
   }, [dispatch, slug]);
-  useEffect(() => {
-    if (slug && groupListStatus === 'INIT') dispatch(DeviceAndGroupListActions.getGroupList(slug));
-  }, [dispatch, slug, groupListStatus]);
   return { tree, isEmpty: isAnswered && isAssetListRead && tree.length === 0 };
 };

@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
   BottomSheetHeaderDivider,
-  bottomSheetRef,
   sheetScrollComponent,
   type TreeListHandle,
   VTDoneCancelBottomSheetButton,
@@ -15,6 +14,7 @@ import { VTView } from '@/components/core';
 import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { UserMembership } from '../types';
 import { CustomOrgGroupRowComponent, type PickerNode, UserMembershipsContext } from './CustomOrgGroupRowComponent';
+import { expandSheet } from './expandSheet';
 import { useTreeSearch } from './useTreeSearch';
 
 export interface CustomOrgGroupBottomSheetProps {
@@ -37,8 +37,6 @@ const withHiddenChild = ([root, ...others]: readonly PickerNode[]): PickerNode[]
   if (!root?.children) return root ? [root, ...others] : [];
   return [{ ...root, children: [...root.children, { id: dummySubOrgSlug, name: dummySubOrgSlug }] }, ...others];
 };
-
-const expandSheet = () => bottomSheetRef.current?.getRef().current?.expand();
 
 export const CustomOrgGroupBottomSheetComponent = (props: CustomOrgGroupBottomSheetProps) => {
   const { isGroup, subOrgs, bottomSheetSelectionChange } = props;

@@ -2,6 +2,7 @@ import { DEVICE } from '@/features/auth/public';
 import { sampleDevice, sampleGroup } from '../testing/sampleSite';
 import { buildAssetList } from '../tree/assetNodes';
 import type { AssetListNode, DeviceGroupRecord, DeviceRecord } from '../types';
+import { isSelectable } from './isSelectable';
 import { canMoveTo } from './moveTarget';
 import { selectionActions } from './selectionActions';
 
@@ -29,6 +30,17 @@ test.each([
 
 test('the role "User" moves nothing, whatever its rights', () => {
   expect(selectionActions(groupNode(), { rights: allRights, roleName: 'User' })).not.toContain('move');
+});
+
+test.each([
+  ['a group', groupNode(), [DEVICE.UPDATE_GROUP], true],
+  ['a group, by who may only look', groupNode(), [DEVICE.VIEW_GROUP], false],
+  ['a sensor at work', sensorNode(), allRights, false],
+  ['a new sensor', sensorNode(newSensor), [DEVICE.UPDATE_GROUP], true],
+  ['a new sensor of a machine, by who may not delete it', sensorNode({ ...newSensor, is_in_powertrain: true }), [DEVICE.UPDATE_GROUP], false],
+  ['a new sensor of a machine, by who may', sensorNode({ ...newSensor, is_in_powertrain: true }), [DEVICE.DELETE], true],
+])('a long press selects %s', (_, asset, rights, isSelected) => {
+  expect(isSelectable(asset, rights)).toBe(isSelected);
 });
 
 test.each([

@@ -1,17 +1,16 @@
 // Where a selected asset may be put down.
-import { isWithinPath } from '../tree/paths';
+import { isWithinPath, lastIdOf } from '../tree/paths';
 import type { AssetListNode } from '../types';
 
-const lastId = (path: string) => path.split('.').at(-1) ?? '';
 const parentId = (path: string) => path.split('.').at(-2) ?? '';
 
 /** Already there; a sensor's path is that of its group, a group's ends in its own id. */
 export const liesIn = (asset: AssetListNode, targetId: string): boolean =>
-  (asset.is_group ? parentId(asset.fq_dg_path) : lastId(asset.fq_dg_path)) === targetId;
+  (asset.is_group ? parentId(asset.fq_dg_path) : lastIdOf(asset.fq_dg_path)) === targetId;
 
 export const canMoveTo = (asset: AssetListNode, targetPath: string, isInPowertrain: boolean): boolean => {
   if (!asset.is_group && targetPath === '') return true;
   // A group inside itself would be lost from the tree.
   const isInsideItself = asset.is_group && targetPath !== '' && isWithinPath(targetPath, asset.fq_dg_path);
-  return !isInPowertrain && !isInsideItself && !liesIn(asset, lastId(targetPath));
+  return !isInPowertrain && !isInsideItself && !liesIn(asset, lastIdOf(targetPath));
 };

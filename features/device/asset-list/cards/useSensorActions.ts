@@ -15,7 +15,7 @@ import type { DeviceRecord } from '../types';
 import type { SensorAction } from './sensorActions';
 
 export interface SensorListNavigation {
-  navigate: (stack: string, target: { screen: string; params: object }) => void;
+  navigate: (stack: string, target: { screen: string; params?: object }) => void;
 }
 
 export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavigation): Record<SensorAction, () => void> => {
@@ -40,7 +40,7 @@ export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavi
       return;
     }
     dispatch(VAMasterControllerActions.resetVAMasterController());
-    handleWorkflowQueryParamsNavigation(slug, { sensorKeys: String(asset.id) }, VANavigationSource.POWERTRAIN, 'VA', navigation as never, 'global');
+    handleWorkflowQueryParamsNavigation(slug, { sensorKeys: String(asset.id) }, VANavigationSource.POWERTRAIN, 'VA', navigation, 'global');
   };
 
   const askToDelete = () => {

@@ -2,7 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { bottomSheetRef, type HeaderNavigation, VTHeader } from '@/components/component';
+import { bottomSheetRef, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
@@ -72,7 +72,7 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
 
   return (
     <VTSafeAreaView>
-      <VTHeader navTitle="Create Group" navigation={navigation as HeaderNavigation} onBackClicked={leave} testID={CreateGroupTestIDs.BTN_BACK} />
+      <VTHeader navTitle="Create Group" navigation={navigation} onBackClicked={leave} testID={CreateGroupTestIDs.BTN_BACK} />
       <VTKeyboardAvoidingScrollView>
         <VTView style={styles.form}>
           <VTTextInput label="Group Name" autoFocus onChangeText={change} formLessError={error} testID={CreateGroupTestIDs.INPUT_CREATE_GROUP} />

@@ -25,11 +25,6 @@ const hasAlertLevels = (state: State) => state.groupList.extra_data_status === '
 const knownWithLevel = ({ deviceList: { fullListStatus, cachedList } }: State, level: readonly DeviceRecord[]) =>
   fullListStatus === 'SUCCESS' ? cachedList : mergeDevices(cachedList, level);
 
-const hasId =
-  (id: unknown) =>
-  (node: { id: unknown }): boolean =>
-    String(node.id) === String(id);
-
 export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   const settle: typeof on = (creators, change) =>
     on(creators, (state, action) => getUpdatedMergedAssetListState(change(state, action), action));
@@ -96,7 +91,7 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   }));
   on(Merged.removeDeviceGroupFromSelectedList, (state, { moveDeviceGroup }) => ({
     ...state,
-    selectedDeviceGroup: state.selectedDeviceGroup.filter(node => !hasId(moveDeviceGroup[0]?.id)(node)),
+    selectedDeviceGroup: state.selectedDeviceGroup.filter(({ id }) => String(id) !== String(moveDeviceGroup[0]?.id)),
   }));
   on(Merged.removeAllDevicesGroupFromSelectedList, state => ({ ...state, selectedDeviceGroup: [] }));
 });

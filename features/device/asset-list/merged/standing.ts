@@ -1,10 +1,10 @@
 // Where the user stands after somebody else moved or deleted the group on screen.
-import { segmentsOf } from '../tree/paths';
+import { lastIdOf, segmentsOf } from '../tree/paths';
 import type { DeviceGroupRecord } from '../types';
 
 /** Goes along with the group. */
 export const pathAfterMoves = (path: string, groups: readonly DeviceGroupRecord[]): string => {
-  const ownId = segmentsOf(path).at(-1);
+  const ownId = lastIdOf(path);
   return groups.find(({ id }) => String(id) === ownId)?.fq_dg_path ?? path;
 };
 

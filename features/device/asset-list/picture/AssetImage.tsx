@@ -1,6 +1,6 @@
 // The picture of a machine with its sensors, above the sensors of the group.
 import { useCallback, useMemo, useState } from 'react';
-import { type LayoutRectangle, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ASSET_IMAGE_STATUS, showDialog } from '@/core/feedback/dialogs';
@@ -40,7 +40,7 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
   // Browsers load a picture again for each new handler.
   const startLoading = useCallback(() => setIsLoading(true), []);
   const endLoading = useCallback(() => setIsLoading(false), []);
-  const [place, setPlace] = useState<Pick<LayoutRectangle, 'width'>>({ width: 0 });
+  const [width, setWidth] = useState(0);
 
   if (imageStatus === 'loading') return <Notice>{'Looking for asset image... '}</Notice>;
   if (imageStatus === 'not_exist') return isSearchBarOpen ? null : <Notice>No asset image found</Notice>;
@@ -53,11 +53,11 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
     dispatch(showDialog({ id: DIALOG_ASSET_IMAGE_STATUS, isDismissible: true, customComponentJSXElement: content }));
   };
 
-  const imageSize = { width: place.width - margin, height: place.width * ratio - margin };
+  const imageSize = { width: width - margin, height: width * ratio - margin };
   const blockHeight = imageSize.height + stripHeight;
   return (
-    <VTView style={styles.view} onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout)} testID="ASSET_IMAGE">
-      {place.width > 0 ? (
+    <VTView style={styles.view} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} testID="ASSET_IMAGE">
+      {width > 0 ? (
         <>
           <VTImage source={{ uri: address }} style={[styles.image, imageSize]} onLoadStart={startLoading} onLoadEnd={endLoading} />
           <VTView style={styles.strip} />
@@ -71,7 +71,7 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
         : markers.map(({ sensor_id, left, top }) => {
             const device = findMarkedDevice(devices, sensor_id);
             if (!device) return null;
-            const marker = { sensorId: device.id, left: (left * place.width) / 100, top: (top * blockHeight) / 100 };
+            const marker = { sensorId: device.id, left: (left * width) / 100, top: (top * blockHeight) / 100 };
             return <WaterDrop key={device.id} marker={marker} device={device} navigation={navigation} onLongPress={tellStatus} />;
           })}
     </VTView>

@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 
 const draw = (...looks: Partial<DeviceRecord>[]) => {
   const opened: unknown[] = [];
-  const navigation = { navigate: (_: string, { params }: { params: object }) => void opened.push(params) };
+  const navigation = { navigate: (_: string, { params }: { params?: object }) => void opened.push(params) };
   renderInApp(
     <>
       {looks.map((look, id) => (

@@ -72,7 +72,7 @@ export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
         openSearch={search.open}
         closeSearch={search.close}
         search={search.lookFor}
-        navigation={navigation as never}
+        navigation={navigation}
       />
       <CanAccess action={DEVICE.VIEW_GROUP} no={<AccessDenied isMobile />} notReady={<ChooseOrgHint />}>
         <VTView style={styles.content}>

@@ -7,24 +7,11 @@ import { showToast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DEVICE, usePermissionContext } from '@/features/auth/public';
 import { DeviceAndGroupListActions, MergedAssetListActions } from '../actions';
+import { isSelectable } from '../bars/isSelectable';
 import { canMoveTo, liesIn } from '../bars/moveTarget';
 import { selectCurrentPath, selectGroupEdits, selectSelectedAssets } from '../selectors';
+import { lastIdOf } from '../tree/paths';
 import type { AssetListNode } from '../types';
-
-const selectingRights: string[] = [
-  DEVICE.UPDATE_GROUP,
-  DEVICE.DELETE_GROUP,
-  DEVICE.CREATE_POWERTRAIN,
-  DEVICE.DELETE_POWERTRAIN,
-  DEVICE.UPDATE_POWERTRAIN,
-  DEVICE.DELETE,
-];
-
-const isSelectable = (asset: AssetListNode, rights: readonly string[]): boolean => {
-  if (!selectingRights.some(right => rights.includes(right))) return false;
-  if (asset.is_group) return true;
-  return asset.provisioning_status === 'NEVER-PROVISIONED' && (!asset.is_in_powertrain || rights.includes(DEVICE.DELETE));
-};
 
 const settled = new Set<string>(['SUCCESS', 'ERROR']);
 
@@ -77,7 +64,7 @@ export const useSelection = (isInPowertrain: boolean) => {
   const canMoveHere = !selected || canMoveTo(selected, path, isInPowertrain);
   const moveHere = () => {
     if (!selected) return;
-    const target = path.split('.').at(-1) ?? '';
+    const target = lastIdOf(path);
     if (selected.is_group && liesIn(selected, target)) {
       dispatch(showToast('Error', 'Device/Group can not be moved in same path', 'error'));
       return;

@@ -39,7 +39,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
   const openAlarms = ({ level, alertKey, alarmTypeKey }: SeverityItem) => {
     if (level === 'ALERT_NONE') return;
     onNavigate?.();
-    const navigate = navigation?.navigate ?? (own as AlarmNavigation | null)?.navigate;
+    const navigate = navigation?.navigate ?? own?.navigate;
     navigate?.('AlarmsStack', { screen: 'AlarmsScreen', params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey, alarmTypeKey } });
   };
   const items = isOpen

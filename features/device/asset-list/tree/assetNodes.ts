@@ -2,7 +2,7 @@
 import type { AssetListNode, DeviceGroupRecord, DeviceNode, DeviceRecord, GroupNode } from '../types';
 import { getFilteredDeviceGroupList } from './filteredView';
 import { inNameOrder, orderOf } from './nameOrder';
-import { deepestGroupLevel, segmentsOf } from './paths';
+import { deepestGroupLevel, lastIdOf, segmentsOf } from './paths';
 
 interface GroupNodes {
   nodes: GroupNode[];
@@ -46,7 +46,7 @@ const groupNodesOf = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
 /** Sensors whose path is "" or "None" stand in no group. */
 const holderOf = (path: string, groupIds: ReadonlySet<string>): string | -1 => {
   if (path === '' || path === 'None') return -1;
-  const holder = path.slice(path.lastIndexOf('.') + 1);
+  const holder = lastIdOf(path);
   return groupIds.has(holder) ? holder : -1;
 };
 

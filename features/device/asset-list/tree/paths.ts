@@ -7,6 +7,9 @@ const rootInRequests = 'NULL';
 
 export const segmentsOf = (path: string): string[] => (path === '' ? [] : path.split('.'));
 
+/** A group's own id, or that of the group that holds a sensor; "" at the top. */
+export const lastIdOf = (path: string): string => path.slice(path.lastIndexOf('.') + 1);
+
 /** The breadcrumb form: "" for the top, then each group on the way down. */
 export const getFQDGPathArrayFromCurrentFQDGPath = (path: string): string[] => ['', ...segmentsOf(path)];
 

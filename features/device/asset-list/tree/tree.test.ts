@@ -4,7 +4,7 @@ import { buildAssetList, formDeviceGroups } from './assetNodes';
 import { getFilteredDeviceGroupList } from './filteredView';
 import { getDeviceNameFromDeviceId, getDeviceNamesByDeviceIds, getGroupByfqdgPath } from './lookups';
 import { getFQDGPathArrayFromCurrentFQDGPath, getFQDGPathFromFQDGPathArray, getGroupNameArrayFromFQDGPath } from './paths';
-import { transformDeviceGroupToTreeNodes } from './treeNodes';
+import { type AssetTreeNode, transformDeviceGroupToTreeNodes } from './treeNodes';
 
 const groups = [
   sampleGroup(120, '', { name: 'annex' }),
@@ -75,7 +75,7 @@ test('lookups take ids as numbers or texts', () => {
 });
 
 describe('tree nodes', () => {
-  const shape = (nodes: ReturnType<typeof transformDeviceGroupToTreeNodes>): unknown =>
+  const shape = (nodes: readonly AssetTreeNode[]): unknown =>
     nodes.map(({ id, children }) => (children.length ? [id, shape(children)] : id));
 
   test('groups alone nest under plain ids, and carry the fields asked for', () => {

@@ -4,13 +4,13 @@ import { VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
 import { useAppSelector } from '@/core/store';
+import type { GroupTreeNode } from '../../pickers/groupTree';
 import { selectUsers } from '../../selectors';
-import type { GroupWithoutUsers } from '../useGroupsWithoutUsers';
 import { CustomUserListBottomSheetComponent } from './CustomUserListBottomSheetComponent';
 
 const selectUserFieldTopMargin = 8;
 
-export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: TreeRowProps<GroupWithoutUsers>) => {
+export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: TreeRowProps<GroupTreeNode>) => {
   const users = useAppSelector(selectUsers);
   const pickUsers = () => {
     bottomSheetRef.current?.showBottomSheet({

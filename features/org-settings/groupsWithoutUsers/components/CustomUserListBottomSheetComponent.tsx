@@ -15,20 +15,20 @@ import { VTFlashList, VTPadder, VTView } from '@/components/core';
 import { settings } from '@/core/config/settings';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
+import { expandSheet } from '../../pickers/expandSheet';
+import type { GroupTreeNode } from '../../pickers/groupTree';
 import type { OrgUserRecord } from '../../types';
 import { SetUserToGroupActions } from '../actions';
 import { usersOfferedFor } from '../offeredUsers';
-import type { GroupWithoutUsers } from '../useGroupsWithoutUsers';
 
 const hideSheet = () => bottomSheetRef.current?.hideBottomSheet();
-const expandSheet = () => bottomSheetRef.current?.getRef().current?.expand();
 
 const without = (users: readonly OrgUserRecord[], others: readonly OrgUserRecord[]): OrgUserRecord[] => {
   const ids = new Set(others.map(({ id }) => id));
   return users.filter(({ id }) => !ids.has(id));
 };
 
-export const CustomUserListBottomSheetComponent = ({ listData, node }: { listData: readonly OrgUserRecord[]; node: GroupWithoutUsers }) => {
+export const CustomUserListBottomSheetComponent = ({ listData, node }: { listData: readonly OrgUserRecord[]; node: GroupTreeNode }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const [offered] = useState(() => usersOfferedFor(listData, node.suborg_uuid, settings.STAFF_DOMAIN));

@@ -2,7 +2,6 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import {
-  type HeaderNavigation,
   SearchableScreenBackHandler,
   type TreeListHandle,
   VTHeader,
@@ -15,9 +14,10 @@ import { VTPadder, VTSafeAreaView } from '@/components/core';
 import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
+import type { GroupTreeNode } from '../../pickers/groupTree';
 import { useTreeSearch } from '../../pickers/useTreeSearch';
 import { CustomGroupRowComponent } from '../components/CustomGroupRowComponent';
-import { type GroupWithoutUsers, useGroupsWithoutUsers } from '../useGroupsWithoutUsers';
+import { useGroupsWithoutUsers } from '../useGroupsWithoutUsers';
 
 export const AssetGroupListTestIDs = {
   SIDEBAR_MENU: 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/SIDEBAR_MENU',
@@ -48,7 +48,7 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
       ) : (
         <VTHeader
           isMenu
-          navigation={navigation as HeaderNavigation}
+          navigation={navigation}
           navTitle="Groups"
           subtitle={{ text: 'Showing groups with no associated users.' }}
           testID={AssetGroupListTestIDs.SIDEBAR_MENU}
@@ -61,7 +61,7 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
         {isEmpty ? <VTNoRecords /> : null}
         {tree.length > 0 ? (
-          <VTTreeList<GroupWithoutUsers>
+          <VTTreeList<GroupTreeNode>
             ref={list}
             data={tree}
             RowComponent={CustomGroupRowComponent}

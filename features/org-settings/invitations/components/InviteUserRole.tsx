@@ -48,13 +48,13 @@ export const InviteUserRole = ({ role, error, onSelect }: InviteUserRoleProps) =
     }),
     [roles, role, onSelect],
   );
-  useVTBottomSheetReactiveFlatList(list as never);
+  useVTBottomSheetReactiveFlatList(list);
 
   const open = () =>
     bottomSheetRef.current?.showBottomSheet({
       title: 'Select Role',
       snapPoints: { portrait: ['45%'], landscape: ['95%'] },
-      flatListData: list as never,
+      flatListData: list,
     });
   return (
     <VTView>

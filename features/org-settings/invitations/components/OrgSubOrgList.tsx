@@ -2,7 +2,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import {
-  bottomSheetRef,
   sheetScrollComponent,
   type TreeListHandle,
   VTNoRecords,
@@ -11,6 +10,7 @@ import {
 } from '@/components/component';
 import { VTView } from '@/components/core';
 import { CustomOrgGroupRowComponent } from '../../pickers/CustomOrgGroupRowComponent';
+import { expandSheet } from '../../pickers/expandSheet';
 import type { OrgNode } from '../../pickers/orgChoices';
 import { useTreeSearch } from '../../pickers/useTreeSearch';
 
@@ -19,8 +19,6 @@ interface OrgSubOrgListProps {
   preSelectedOrgIds: readonly string[];
   onOrgSubOrgSelection: (ids: string[]) => void;
 }
-
-const expandSheet = () => bottomSheetRef.current?.getRef().current?.expand();
 
 export const OrgSubOrgList = ({ listData, preSelectedOrgIds, onOrgSubOrgSelection }: OrgSubOrgListProps) => {
   const tree = useRef<TreeListHandle>(null);

@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeviceAndGroupListActions, selectGroupListStatus, transformDeviceGroupToTreeNodes } from '@/features/device/asset-list/public';
-import type { PickerNode } from '../../pickers/CustomOrgGroupRowComponent';
+import { useAppDispatch } from '@/core/store';
+import { groupTreeOf, useGroupListRequest } from '../../pickers/groupTree';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
 import type { OrgUserRecord } from '../../types';
 import { SetGroupToUserActions } from '../../userGroups/actions';
@@ -10,22 +8,17 @@ import { CustomUserListField } from './CustomUserListField';
 import { planGroupChange } from './planGroupChange';
 import { useGroupsOfUser } from './useGroupsOfUser';
 
-const nodeOptions = { includeEmptyGroups: true, includeNodeKeys: ['suborg_uuid', 'is_powertrain'] };
-
 export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { groups, joined } = useGroupsOfUser(user.id);
-  const groupListStatus = useAppSelector(selectGroupListStatus);
-  useEffect(() => {
-    if (slug && groupListStatus === 'INIT') dispatch(DeviceAndGroupListActions.getGroupList(slug));
-  }, [dispatch, slug, groupListStatus]);
+  useGroupListRequest();
 
   const joinedIds = joined.map(({ id }) => id);
   const open = () =>
     openPickerSheet({
       title: 'Select Group',
-      listData: transformDeviceGroupToTreeNodes(groups, nodeOptions) as PickerNode[],
+      listData: groupTreeOf(groups),
       preSelectedIds: joinedIds,
       isGroup: true,
       subOrgs: user.suborgs ?? [],

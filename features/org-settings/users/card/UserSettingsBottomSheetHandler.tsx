@@ -95,7 +95,7 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const list = useMemo(() => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined), [isInUse, data, extraData, id, testID]);
 
   const commitOnClose = (index: number) => {
-    if (index !== -1 || !edited || !known || id === Settings.N_A) return;
+    if (index !== -1 || !edited || !known || !isInUse) return;
     const change = planSettingsCommit(slug, id, edited, known);
     if (change) dispatch(change);
     else if (id !== Settings.ROLE) console.info('no change in User');
@@ -107,7 +107,7 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
       sheetRef={sheetRef}
       title={`Select ${id}`}
       snapPoints={snapPoints}
-      flatListData={list as never}
+      flatListData={list}
       onChange={commitOnClose}
       testID={testID}
     />

@@ -6,7 +6,6 @@ import {
   BottomSheetControlContext,
   bottomSheetRef,
   SearchableScreenBackHandler,
-  type HeaderNavigation,
   type SheetMethods,
   VTHeader,
   VTSearchBar,
@@ -89,7 +88,7 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
       {searchBar.isOpen ? (
         <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={UserListTestIDs.BTN_SEARCH} />
       ) : (
-        <VTHeader isMenu navigation={navigation as HeaderNavigation} navTitle="Users" testID={UserListTestIDs.SIDEBAR_MENU}>
+        <VTHeader isMenu navigation={navigation} navTitle="Users" testID={UserListTestIDs.SIDEBAR_MENU}>
           <CanAccess action={ORGANISATION.UPDATE}>
             <AppBarRightButton text="Invite" onPress={() => navigation.push('InviteUser')} testID={UserListTestIDs.BTN_INVITE_USER} />
             <VTSearchButton onSearchPress={searchBar.open} testID={UserListTestIDs.BTN_SEARCH} />
