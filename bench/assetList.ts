@@ -6,9 +6,9 @@ import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
 import { scrollFrames } from './inBrowser/scrollFrames';
 import { untilDrawn } from './inBrowser/untilDrawn';
+import { median } from './lib/median';
 
 const slowdown = 4;
-const at = (values: number[], share: number) => values.toSorted((a, b) => a - b)[Math.floor((values.length - 1) * share)] ?? 0;
 
 const openGroup = (page: Page, name: string) =>
   untilDrawn(page, convertToUpperCaseAndReplace(`${Ids.BREADCRUMBS}/${name}`), () => assetCard(page, name).click());
@@ -24,7 +24,7 @@ const measure = async (page: Page, browser: Browser) => {
     await control(page, `${Ids.BREADCRUMBS}/ASSETS`).click();
     await page.waitForTimeout(1500);
   }
-  console.log(`a group opens in ${at(openings, 0.5).toFixed(0)} ms (goal: 100), longest ${at(openings, 1).toFixed(0)} ms`);
+  console.log(`a group opens in ${median(openings).toFixed(0)} ms (goal: 100), longest ${Math.max(...openings).toFixed(0)} ms`);
 
   await control(page, Ids.BTN_DEVICE_SEARCH).click();
   await page.waitForTimeout(1000);

@@ -4,12 +4,11 @@ import { initialMergedState } from '@/features/device/asset-list/merged/initialS
 import { mergedAssetListReducer as reduce } from '@/features/device/asset-list/merged/reducer';
 import { sampleSite } from '@/features/device/asset-list/testing/sampleSite';
 import type { MergedAssetListState } from '@/features/device/asset-list/types';
+import { median } from './lib/median';
 
 console.debug = () => {};
 
 const runs = 61;
-
-const medianOf = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
 
 const time = (work: () => void) => {
   const start = performance.now();
@@ -68,6 +67,6 @@ for (const [name, measurement, goalMs] of rows) {
     times[0].push(once());
     times[1].push(twice());
   }
-  const [ms, twiceMs] = times.map(medianOf) as [number, number];
+  const [ms, twiceMs] = times.map(median) as [number, number];
   console.log(`${name}: ${ms.toFixed(1)} ms (goal: ${goalMs}); with twice the sensors ${(twiceMs / ms).toFixed(1)} times as much (goal: at most 2.2)`);
 }

@@ -1,24 +1,16 @@
 // What the chart pages cost, in a browser slowed four times, which is nearer to a phone. The first chart and the series
 // data are taken by the clock: these two want a machine that does nothing else.
-import type { CDPSession, Frame, Page } from 'playwright-core';
+import type { Frame, Page } from 'playwright-core';
 import { moveFingers } from '@/e2e/harness/fingers';
 import { type OpenStage, openStage, type StageWindow } from './chartPages/openStage';
+import { scriptMs } from './inBrowser/scriptMs';
+import { medianOf } from './lib/median';
 
 const runs = 9;
 const slowdown = 4;
 const frames = 12;
 
-const middle = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
-
-const medianOf = async (work: () => Promise<number>) => {
-  const numbers: number[] = [];
-  for (let run = 0; run < runs; run += 1) numbers.push(await work());
-  return middle(numbers);
-};
-
 const print = (what: string, value: number, goal: number, unit = 'ms') => console.log(`${what}: ${value.toFixed(1)} ${unit} (goal: about ${goal})`);
-
-const scriptMs = async (tools: CDPSession) => ((await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0) * 1000;
 
 const firstDrawn = (frame: Frame) =>
   frame.waitForFunction(() => (window as { firstDrawn?: number }).firstDrawn).then(found => found.jsonValue()) as Promise<number>;
@@ -39,32 +31,30 @@ const showSpectra = (page: Page, points: number) =>
 
 /** A pixel more or less of width draws the whole chart anew. */
 const measureRedraw = async ({ open }: OpenStage) => {
-  const { page, tools } = await open('dashboard', slowdown);
+  const { page } = await open('dashboard', slowdown);
   await showSpectra(page, 16_384);
   await page.waitForTimeout(2500);
   let width = 412;
-  const redrawMs = await medianOf(async () => {
-    const before = await scriptMs(tools);
+  const redraw = async () => {
     width = width === 412 ? 411 : 412;
     await page.setViewportSize({ width, height: 915 });
     await page.waitForTimeout(500);
-    return (await scriptMs(tools)) - before;
-  });
+  };
+  const redrawMs = await medianOf(runs, () => scriptMs(page, redraw));
   print('Redraw of three spectra of 16,384 points, script', redrawMs, 50);
   await page.context().close();
 };
 
 const measureWaterfall = async ({ open }: OpenStage) => {
-  const { page, frame, tools } = await open('waterfall', slowdown);
+  const { page, frame } = await open('waterfall', slowdown);
   await firstDrawn(frame);
   await page.waitForTimeout(1000);
-  const frameMs = await medianOf(async () => {
-    const before = await scriptMs(tools);
+  const turn = async () => {
     await moveFingers(page, [{ x: 150, y: 400 }, { x: 260, y: 460 }]);
     await page.waitForTimeout(150);
-    return ((await scriptMs(tools)) - before) / frames;
-  });
-  print('Waterfall of 30 spectra of 4,096 points, script a frame', frameMs, 16);
+  };
+  const turnMs = await medianOf(runs, () => scriptMs(page, turn));
+  print('Waterfall of 30 spectra of 4,096 points, script a frame', turnMs / frames, 16);
   await page.context().close();
 };
 
@@ -75,7 +65,7 @@ const measureTransfer = async ({ open }: OpenStage) => {
   await firstDrawn(frame);
   await page.waitForTimeout(1000);
   let points = 33_333;
-  const transferMs = await medianOf(async () => {
+  const transferMs = await medianOf(runs, async () => {
     points += 1;
     const started = await page.evaluate(count => {
       const { opened, stage } = window as unknown as StageWindow;
@@ -111,7 +101,7 @@ const measureShare = async ({ open }: OpenStage) => {
 const main = async () => {
   const stage = await openStage();
   try {
-    print('HTML text to first chart', await medianOf(() => firstChartMs(stage)), 1100);
+    print('HTML text to first chart', await medianOf(runs, () => firstChartMs(stage)), 1100);
     await measureRedraw(stage);
     await measureWaterfall(stage);
     await measureTransfer(stage);

@@ -1,22 +1,20 @@
 // From opening the address to a sign-in screen that can be used, in a browser slowed four times. Goal: 1.5 s.
-import { chromium } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
 import { buildWeb } from '@/scripts/lib/buildWeb';
-import { findChromium } from '@/scripts/lib/browser';
+import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
+import { medianOf } from './lib/median';
 
 const runs = 7;
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 const main = async () => {
   buildWeb('dist/web');
   const cloudPort = await freePort();
   const cloud = await startLocalCloud(cloudPort, { CLOUD_LATENCY_MS: '20' });
   const app = await serveApp('dist/web', 0, localSettings(cloudPort));
-  const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
+  const browser = await launchChromium();
 
   const openOnce = async () => {
     const context = await browser.newContext({ viewport: { width: 412, height: 915 } });
@@ -31,9 +29,7 @@ const main = async () => {
     return took;
   };
 
-  const times: number[] = [];
-  for (let run = 0; run < runs; run += 1) times.push(await openOnce());
-  console.log(`first screen, slowed four times: ${(median(times) / 1000).toFixed(2)} s (goal 1.5 s)`);
+  console.log(`first screen, slowed four times: ${((await medianOf(runs, openOnce)) / 1000).toFixed(2)} s (goal 1.5 s)`);
   await Promise.all([browser.close(), app.close(), cloud.stop()]);
 };
 

@@ -2,20 +2,14 @@
 import type { Locator, Page } from 'playwright-core';
 import { scriptMs } from './inBrowser/scriptMs';
 import { withSlowShowroom } from './inBrowser/slowShowroom';
+import { median, medianOf } from './lib/median';
 
 const runs = 9;
 const keys = 'sensor 3.3';
-const middle = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
 const part = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`);
 
 // A press sets off more a moment later.
 const settleMs = 350;
-
-const medianOf = async (work: () => Promise<number>) => {
-  const numbers: number[] = [];
-  for (let run = 0; run < runs; run += 1) numbers.push(await work());
-  return middle(numbers);
-};
 
 /** From the press until a frame shows the sheet's title. */
 const firstFrameMs = (page: Page) =>
@@ -37,7 +31,7 @@ const print = (what: string, ms: number, goal: number) => console.log(`${what}: 
 
 void withSlowShowroom(async open => {
   const sheets = await open('sheets');
-  const firstFrame = await medianOf(async () => {
+  const firstFrame = await medianOf(runs, async () => {
     const ms = await firstFrameMs(sheets);
     await part(sheets, 'UNIT/g').click();
     await part(sheets, 'UNIT/g').waitFor({ state: 'detached' });
@@ -60,11 +54,11 @@ void withSlowShowroom(async open => {
   const tree = await open('tree');
   const branch = await placeOf(part(tree, 'EXPAND/1.1'));
   const box = await placeOf(tree.getByRole('checkbox').nth(1));
-  print('a branch of the tree opens or closes, script', await medianOf(() => costOfPress(tree, branch)), 50);
-  print('a tick in the tree, 11 rows of it in view, script', await medianOf(() => costOfPress(tree, box)), 50);
+  print('a branch of the tree opens or closes, script', await medianOf(runs, () => costOfPress(tree, branch)), 50);
+  print('a tick in the tree, 11 rows of it in view, script', await medianOf(runs, () => costOfPress(tree, box)), 50);
 
   const keyTimes: number[] = [];
-  const search = await medianOf(async () => {
+  const search = await medianOf(runs, async () => {
     await part(tree, 'TREE').click();
     keyTimes.push(await scriptMs(tree, () => tree.keyboard.type(keys, { delay: 40 })));
     const ms = await scriptMs(tree, () => tree.waitForTimeout(700));
@@ -72,6 +66,6 @@ void withSlowShowroom(async open => {
     await tree.waitForTimeout(settleMs);
     return ms;
   });
-  print('a key press in the search field, script', middle(keyTimes) / keys.length, 8);
+  print('a key press in the search field, script', median(keyTimes) / keys.length, 8);
   print('the search itself with its new rows, script', search, 50);
 });

@@ -5,12 +5,12 @@ import { UserListTestIDs as Ids } from '@/features/org-settings/users/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
 import { untilDrawn } from './inBrowser/untilDrawn';
+import { median } from './lib/median';
 
 const slowdown = 4;
 const sidebar = 'SRC/CONFIG/SIDEBAR';
 const card = (place: number) => `${Ids.USER_CARD}/${place}`;
 const lastField = (place: number) => `${Ids.USER_CARD}/${place}/ROLES`;
-const middle = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;
 
 const measure = async (page: Page, browser: Browser) => {
   const timeOf = async (run: () => Promise<unknown>, work?: 'FunctionCall') =>
@@ -30,14 +30,14 @@ const measure = async (page: Page, browser: Browser) => {
     await page.waitForTimeout(1000);
     later.push(await openList());
   }
-  console.log(`the list opens in ${first.toFixed(0)} ms at first, then in ${middle(later).toFixed(0)} ms (goal: 300)`);
+  console.log(`the list opens in ${first.toFixed(0)} ms at first, then in ${median(later).toFixed(0)} ms (goal: 300)`);
 
   const cards: number[] = [];
   for (const place of [1, 2, 3, 4, 5]) {
     cards.push(await timeOf(() => untilDrawn(page, lastField(place), () => page.getByTestId(card(place)).click({ position: { x: 30, y: 20 } }))));
     await page.waitForTimeout(1000);
   }
-  console.log(`a card opens in ${middle(cards).toFixed(0)} ms (goal: 100)`);
+  console.log(`a card opens in ${median(cards).toFixed(0)} ms (goal: 100)`);
 
   await control(page, Ids.BTN_SEARCH).click();
   await page.waitForTimeout(1000);

@@ -1,4 +1,4 @@
-import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIDs';
+import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIds';
 import { eventually, expectNoText, expectText, flow } from './harness';
 import { assetCard } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';

@@ -7,7 +7,7 @@ import { endAllWithThisProcess, startProgram } from './lib/processes';
 
 const all = () =>
   readdirSync('bench')
-    .filter(name => name.endsWith('.ts') && !name.endsWith('.test.ts'))
+    .filter(name => name.endsWith('.ts'))
     .map(name => basename(name, '.ts'));
 
 const run = (name: string) =>

@@ -51,8 +51,11 @@ const main = async () => {
   // One other letter would double the size of the text in the phone's bundle.
   const stray = /[^ -~\n\t]/.exec(html);
   if (stray) throw new Error(`The page must be plain ASCII, but holds "${stray[0]}" near "${html.slice(stray.index - 40, stray.index)}"`);
+  const module = `export const bridgePageHtml = ${JSON.stringify(html)};\n`;
+  // Checks and builds that run beside this one may be reading it.
+  if (module === (await readFile(target, 'utf8').catch(() => ''))) return;
   await mkdir(path.dirname(target), { recursive: true });
-  await writeFile(target, `export const bridgePageHtml = ${JSON.stringify(html)};\n`);
+  await writeFile(target, module);
   console.log(`Chart page: ${Math.round(html.length / 1024)} KB`);
 };
 

@@ -1,6 +1,5 @@
 // `npm start`: the app and its cloud on this machine, until Ctrl-C.
 import { localSettings } from '@/core/config/localSettings';
-import { makeBridgePage } from './lib/bridgePage';
 import { buildWeb } from './lib/buildWeb';
 import { startLocalCloud } from './lib/localCloud';
 import { isPortFree } from './lib/ports';
@@ -29,7 +28,6 @@ const start = async () => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) {
     console.log('Building the app (about a minute after changes)...');
-    makeBridgePage();
     buildWeb(folder);
   }
   const cloud = await startLocalCloud(cloudPort);

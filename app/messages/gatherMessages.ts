@@ -22,7 +22,7 @@ const recordsOf = ({ module, payload }: WebSocketMessage): Record<string, unknow
   return Array.isArray(list) && list.length > 0 && list.every(isRecord) ? list : undefined;
 };
 
-/** Clients of one kind: what each module's last steps were. */
+/** Of one list: the last step of each action, and the last step that touched each record. Steps are known by their place. */
 class ModuleHistory {
   private readonly lastOfAction = new Map<string, { place: number; gathered: Gathered }>();
   private readonly lastOfRecord = new Map<string, number>();

@@ -1,10 +1,11 @@
 // Opens a browser with the stage in it, and a chart page on the stage.
 import path from 'node:path';
 import { build } from 'esbuild';
-import { type Browser, type CDPSession, chromium, type Frame, type Page } from 'playwright-core';
+import type { Browser, Frame, Page } from 'playwright-core';
 import { bridgePageHtml } from '@/components/webview/page/generated/bridgePageHtml';
 import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
-import { findChromium } from '@/scripts/lib/browser';
+import { launchChromium } from '@/scripts/lib/launchChromium';
+import { functionNames } from '../inBrowser/functionNames';
 import type { stage } from './stage';
 
 export type StageWindow = typeof globalThis & { stage: typeof stage; opened: ReturnType<typeof stage.open>; openedAt: number };
@@ -17,10 +18,8 @@ const stageScript = async () => {
   return outputFiles[0]?.text ?? '';
 };
 
-// The translator marks named functions with a helper that a page doesn't have.
-const helper = 'globalThis.__name = named => named;';
 // Notes when something was last drawn.
-const drawNote = `<script>${helper}for (const name of ['stroke', 'fill', 'putImageData']) {
+const drawNote = `<script>${functionNames}for (const name of ['stroke', 'fill', 'putImageData']) {
   const own = CanvasRenderingContext2D.prototype[name];
   CanvasRenderingContext2D.prototype[name] = function (...args) { window.firstDrawn ??= Date.now(); window.lastDrawn = Date.now(); return own.apply(this, args); };
 }</script>`;
@@ -28,26 +27,23 @@ const drawNote = `<script>${helper}for (const name of ['stroke', 'fill', 'putIma
 export interface OpenStage {
   browser: Browser;
   /** A fresh page with one feature's chart page on it, empty until the stage writes. */
-  open: (feature: BridgeFeature, slowdown: number) => Promise<{ page: Page; frame: Frame; tools: CDPSession }>;
+  open: (feature: BridgeFeature, slowdown: number) => Promise<{ page: Page; frame: Frame }>;
 }
 
 export const openStage = async (size = { width: 412, height: 915 }): Promise<OpenStage> => {
   const script = await stageScript();
   const html = bridgePageHtml.replace('<head>', `<head>${drawNote}`);
   // In one process with the stage, so that a chart page is slowed from its first moment on.
-  const args = ['--disable-features=IsolateSandboxedIframes'];
-  const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0, args });
+  const browser = await launchChromium(['--disable-features=IsolateSandboxedIframes']);
 
   const open: OpenStage['open'] = async (feature, slowdown) => {
     const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
     const page = await context.newPage();
-    await page.addInitScript(helper);
+    await page.addInitScript(functionNames);
     await page.route(`${address}**`, route => route.fulfill({ contentType: 'text/html', body: `<!doctype html><meta name="viewport" content="width=device-width"><script>${script}</script><body></body>` }));
     await page.goto(address);
     const tools = await context.newCDPSession(page);
     await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    // Time that the page's own thread ran: what else the machine does must not count.
-    await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
     await page.evaluate(
       ([name, text]) => {
         const own = window as unknown as StageWindow;
@@ -58,7 +54,7 @@ export const openStage = async (size = { width: 412, height: 915 }): Promise<Ope
       [feature, html] as const,
     );
     const frame = page.frames().find(one => one !== page.mainFrame()) ?? (await page.waitForEvent('frameattached'));
-    return { page, frame, tools };
+    return { page, frame };
   };
   return { browser, open };
 };

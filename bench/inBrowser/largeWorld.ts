@@ -1,9 +1,9 @@
-import { chromium, type Browser, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
 import { assetCard } from '@/e2e/harness/assets';
 import { signIn } from '@/e2e/harness/signIn';
-import { findChromium } from '@/scripts/lib/browser';
 import { buildWeb } from '@/scripts/lib/buildWeb';
+import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
@@ -14,7 +14,7 @@ export const withLargeWorld = async (viewport: { width: number; height: number }
   if (!process.env.APP_BUILD) buildWeb(folder);
   const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
-  const browser = await chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
+  const browser = await launchChromium();
   const page = await browser.newPage({ viewport });
   await page.goto(app.url);
   await signIn(page, 'admin@acme.test');

@@ -2,8 +2,7 @@
 import { store } from '@/app/store/store';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import type { StoreAction } from '@/core/reducer';
-
-const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
+import { median } from '../lib/median';
 
 const costOf = (actionAt: (run: number) => StoreAction): number => {
   const times = Array.from({ length: 3000 }, (_, run) => {

@@ -1,4 +1,6 @@
 // Texts, hex and base64 as bytes and back.
+import { byteArrayToBase64String } from '@/core/utils/bytes';
+
 const encoder = new TextEncoder();
 
 export const utf8 = (text: string): Uint8Array => encoder.encode(text);
@@ -9,9 +11,7 @@ export const toHex = (bytes: Uint8Array): string => Array.from(bytes, byte => by
 
 export const fromBase64 = (text: string): Uint8Array => Uint8Array.from(atob(text), letter => letter.charCodeAt(0));
 
-export const toBase64 = (bytes: Uint8Array): string => btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''));
-
-export const toBase64Url = (bytes: Uint8Array): string => toBase64(bytes).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+export const toBase64Url = (bytes: Uint8Array): string => byteArrayToBase64String(bytes).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
 
 export const fromBase64Url = (text: string): Uint8Array => fromBase64(text.replace(/-/g, '+').replace(/_/g, '/'));
 

@@ -1,5 +1,6 @@
 // Password sign-in with the user pool, and the challenges that it may end in.
-import { fromBase64, toBase64, toHex } from './bytes';
+import { byteArrayToBase64String } from '@/core/utils/bytes';
+import { fromBase64, toHex } from './bytes';
 import { callUserPool, callUserPoolAsClient, configuration } from './configuration';
 import { IdentityError } from './identityError';
 import { randomBytes } from './random';
@@ -59,7 +60,7 @@ const answerPasswordVerifier = (challenge: Record<string, string>, password: str
     ChallengeResponses: {
       USERNAME: userId,
       PASSWORD_CLAIM_SECRET_BLOCK: SECRET_BLOCK,
-      PASSWORD_CLAIM_SIGNATURE: toBase64(claim),
+      PASSWORD_CLAIM_SIGNATURE: byteArrayToBase64String(claim),
       TIMESTAMP,
     },
   });

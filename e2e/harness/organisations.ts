@@ -1,6 +1,6 @@
 // The organisation button and its switch sheet, as flows use them.
 import type { Page } from 'playwright-core';
-import { SidebarScreenTestIDs } from '@/app/navigation/sidebar/testIDs';
+import { SidebarScreenTestIDs } from '@/app/navigation/sidebar/testIds';
 import { atRest } from './page';
 
 const button = SidebarScreenTestIDs.BTN_ORG_COMPONENT;

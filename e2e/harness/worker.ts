@@ -1,8 +1,8 @@
 // Runs one flow file in a process of its own, with a cloud, an app server and a browser of its own.
 import { resolve } from 'node:path';
-import { chromium, type Browser } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
-import { findChromium } from '@/scripts/lib/browser';
+import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { endAllWithThisProcess } from '@/scripts/lib/processes';
@@ -47,7 +47,7 @@ const main = async (file: string, appFolder: string) => {
   const [cloud, app, browser] = await Promise.all([
     startLocalCloud(cloudPort),
     serveApp(appFolder, 0, localSettings(cloudPort)),
-    chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 }),
+    launchChromium(),
   ]);
   for (const flow of flows) process.send?.(await runFlow(flow, browser, app, cloud));
   await Promise.all([browser.close(), app.close(), cloud.stop()]);

@@ -3,8 +3,9 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { makeBridgePage } from './bridgePage';
 
-const sources = ['index.ts', 'app.config.js', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'public', 'app', 'assets', 'components', 'core', 'features', 'framework', 'modules'];
+const sources = ['index.ts', 'scripts/buildBridgePage.ts', 'app.config.js', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'public', 'app', 'assets', 'components', 'core', 'features', 'framework', 'modules'];
 // Tests are no part of the app, and written sources follow from the others.
 const isLeftOut = /\.test\.tsx?$|\/generated$/;
 
@@ -17,14 +18,15 @@ const stampsBelow = (path: string): string[] => {
     .flatMap(name => stampsBelow(join(path, name)));
 };
 
-const fingerprint = () => createHash('sha256').update(sources.flatMap(stampsBelow).join('\n')).digest('hex');
+const fingerprint = (showroom: boolean) => createHash('sha256').update([showroom, ...sources.flatMap(stampsBelow)].join('\n')).digest('hex');
 const stampOf = (folder: string) => join(folder, '.sources');
 const isFresh = (folder: string, print: string) => existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
 
 /** The finished build takes the old one's place at once, so that a page being served never sees half of it. */
 export const buildWeb = (folder: string, { showroom = false } = {}) => {
-  const print = fingerprint();
+  const print = fingerprint(showroom);
   if (isFresh(folder, print)) return;
+  makeBridgePage();
   const fresh = `${folder}.new-${process.pid}`;
   mkdirSync(dirname(folder), { recursive: true });
   const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', fresh], {

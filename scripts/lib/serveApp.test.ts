@@ -14,7 +14,7 @@ beforeAll(async () => {
   writeFileSync(join(home, 'secret.json'), '{}');
   writeFileSync(join(folder, 'index.html'), '<html><head><script src="/a.js"></script></head></html>');
   writeFileSync(join(folder, 'a.js'), 'run()');
-  app = await serveApp(folder, 0, { ...localSettings(1234), SUPPORT_EMAIL: '</script><script>alert(1)' });
+  app = await serveApp(folder, 0, { ...localSettings(1234), SUPPORT_EMAIL: "$'</script><script>alert(1)" });
 });
 afterAll(() => app.close());
 

@@ -4,6 +4,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import type { Settings } from '@/core/config/settingsTypes';
@@ -50,7 +51,7 @@ const packedFile = async (path: string) => {
 const sendPage = async (folder: string, settings: Settings, response: ServerResponse) => {
   const page = await readFile(join(folder, 'index.html'), 'utf8');
   response.writeHead(200, { 'Content-Type': types['.html'], 'Cache-Control': 'no-store' });
-  response.end(page.replace('<head>', `<head>${settingsScript(settings)}`));
+  response.end(page.replace('<head>', head => head + settingsScript(settings)));
 };
 
 const sendFile = async (path: string, request: IncomingMessage, response: ServerResponse) => {
@@ -58,8 +59,7 @@ const sendFile = async (path: string, request: IncomingMessage, response: Server
   const headers = { 'Content-Type': types[ending] ?? 'application/octet-stream', 'Cache-Control': 'max-age=31536000, immutable' };
   if (!worthPacking.has(ending) || !String(request.headers['accept-encoding']).includes('gzip')) {
     response.writeHead(200, headers);
-    createReadStream(path).pipe(response);
-    return;
+    return pipeline(createReadStream(path), response);
   }
   const bytes = await packedFile(path);
   response.writeHead(200, { ...headers, 'Content-Encoding': 'gzip', 'Content-Length': bytes.length });
@@ -83,7 +83,7 @@ export const serveApp = async (folder: string, port: number, settings: Settings)
     return sendPage(folder, app.settings, response);
   };
   const server = createServer((request, response) => {
-    answer(request, response).catch(() => response.writeHead(response.headersSent ? 200 : 400).end());
+    answer(request, response).catch(() => (response.headersSent ? response.destroy() : response.writeHead(400).end()));
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

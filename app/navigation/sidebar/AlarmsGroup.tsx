@@ -4,7 +4,7 @@ import type { StackDetails } from '@/components/hooks/stackDetails';
 import { useAppDispatch } from '@/core/store';
 import { AlarmsListActions, AlarmType } from '@/features/alarms/public';
 import { goTo } from './goTo';
-import { SidebarScreenTestIDs } from './testIDs';
+import { SidebarScreenTestIDs } from './testIds';
 
 const keyOf = (name: string) => (name === AlarmType.SENSOR ? 'SENSOR' : 'ASSET');
 

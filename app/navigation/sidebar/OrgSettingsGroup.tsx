@@ -3,7 +3,7 @@ import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/Ex
 import type { StackDetails } from '@/components/hooks/stackDetails';
 import { OrgSettingsType } from '@/features/organisation/public';
 import { goTo } from './goTo';
-import { SidebarScreenTestIDs } from './testIDs';
+import { SidebarScreenTestIDs } from './testIds';
 
 const open = (stack: string, screen: string) => (subscreen: string) => goTo(stack, screen, { subscreen, navigateTS: Date.now() });
 

@@ -9,7 +9,7 @@ import { useAppSelector } from '@/core/store';
 import { selectUserSelf } from '@/features/organisation/public';
 import { OrgButtonComponent } from './OrgButtonComponent';
 import { SidebarUserInfo } from './SidebarUserInfo';
-import { SidebarScreenTestIDs } from './testIDs';
+import { SidebarScreenTestIDs } from './testIds';
 
 // After a switch the last role stays until the next organisation's is known.
 const useRoleText = () => {

@@ -10,7 +10,7 @@ import { SidebarDashboardList } from '@/features/dashboard/views';
 import { AlarmsGroup } from './AlarmsGroup';
 import { goTo } from './goTo';
 import { OrgSettingsGroup } from './OrgSettingsGroup';
-import { SidebarScreenTestIDs as testIDs } from './testIDs';
+import { SidebarScreenTestIDs as testIDs } from './testIds';
 
 const openAssets = () => {
   goTo('DeviceStack');

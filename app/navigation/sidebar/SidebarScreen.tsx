@@ -15,7 +15,7 @@ import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
 import { SidebarHeader } from './SidebarHeader';
 import { SidebarMenu } from './SidebarMenu';
 import { SidebarVersionText } from './SidebarVersionText';
-import { SidebarScreenTestIDs } from './testIDs';
+import { SidebarScreenTestIDs } from './testIds';
 
 const useDrawerHiding = (routeScreens: string[]) => {
   const { setIsDrawerHidden } = useDrawerState(state => ({ setIsDrawerHidden: state.setIsDrawerHidden }));

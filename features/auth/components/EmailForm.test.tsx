@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '@/test/render';
 import { loginActions } from '../login/actions';
 import { EmailForm } from './EmailForm';
-import { EmailFormTestIDs } from './testIDs';
+import { EmailFormTestIDs } from './testIds';
 
 const setEmail = jest.fn();
 beforeEach(() => {

@@ -12,7 +12,7 @@ import { emailRules } from '../login/emailRules';
 import { AuthProviderActions } from '../provider/actions';
 import { PROVIDER_STATUS } from '../provider/reducer';
 import { authCommonStyles } from './authCommonStyles';
-import { EmailFormTestIDs } from './testIDs';
+import { EmailFormTestIDs } from './testIds';
 
 interface EmailFormProps {
   setEmail: (email: string) => void;

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { loginActions } from '../login/actions';
 import { AuthProviderActions } from '../provider/actions';
 import { authCommonStyles } from './authCommonStyles';
-import { PasswordFormTestIDs } from './testIDs';
+import { PasswordFormTestIDs } from './testIds';
 
 interface PasswordFormProps {
   onBackNav: () => void;

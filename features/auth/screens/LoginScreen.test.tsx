@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import type { StoreAction } from '@/core/reducer';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
-import { EmailFormTestIDs, PasswordFormTestIDs } from '../components/testIDs';
+import { EmailFormTestIDs, PasswordFormTestIDs } from '../components/testIds';
 import { AcceptInviteScreenActions } from '../invite/actions';
 import { UniversalLinkingActions } from '../links/actions';
 import { loginActions } from '../login/actions';
