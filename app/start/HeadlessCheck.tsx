@@ -1,13 +1,32 @@
-import { StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { AppState, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { App } from './App';
 
+const isOutOfSight = () => Platform.OS === 'ios' && AppState.currentState === 'background';
+
+/** iOS starts the app for a push with its root and all, and without a word to it. Whoever opens the app then wants to see it. */
+const useWasSeen = () => {
+  const [wasSeen, setWasSeen] = useState(() => !isOutOfSight());
+  useEffect(() => {
+    if (wasSeen) return;
+    const look = () => setWasSeen(before => before || !isOutOfSight());
+    const listening = AppState.addEventListener('change', look);
+    look();
+    return () => listening.remove();
+  }, [wasSeen]);
+  return wasSeen;
+};
+
 /** The system may start the app without a screen, only to deliver a push. */
-export const HeadlessCheck = ({ isHeadless = false }: { isHeadless?: boolean }) =>
-  isHeadless ? null : (
+export const HeadlessCheck = ({ isHeadless = false }: { isHeadless?: boolean }) => {
+  const wasSeen = useWasSeen();
+  if (isHeadless || !wasSeen) return null;
+  return (
     <GestureHandlerRootView style={styles.root}>
       <App />
     </GestureHandlerRootView>
   );
+};
 
 const styles = StyleSheet.create({ root: { flex: 1 } });
