@@ -13,10 +13,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: () => ({ ...size, height: 100 }),
   };
 });
+// Its native half exists in built apps only.
 jest.mock('react-native-pdf', () => 'Pdf');
 // Screens are drawn without live data, and this library looks for a browser.
 jest.mock('mqtt', () => ({ __esModule: true, default: { connect: jest.fn() } }));
 // Icons are there at once: each one would else draw again after the test has looked.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
-// Its native half exists in built apps only.
-jest.mock('react-native-pdf', () => 'Pdf');

@@ -1,9 +1,8 @@
 // What was captured without network and still waits on the phone. No screen captures anything offline yet,
 // so there are no tables to read and only the folder of the photos to clear.
-import { Platform } from 'react-native';
-import { OFFLINE_SYNC_PHOTOS_DIRECTORY } from '@/core/config/constants';
 import { files } from '@/core/phone/files';
 import type { RootState } from '@/core/store';
+import { photoFolder } from './photoFolder';
 
 export interface OfflinePhotoQuery {
   status: readonly string[];
@@ -13,10 +12,7 @@ export interface OfflinePhotoQuery {
 /** One entry for each device that has photos in one of these states. */
 export const getPhotos = async (_query: OfflinePhotoQuery): Promise<readonly object[]> => [];
 
-export const clearAllOfflineDataTables = async (): Promise<void> => {
-  const home = Platform.OS === 'android' ? files.folders.documents : files.folders.library;
-  await files.remove(`${home}${OFFLINE_SYNC_PHOTOS_DIRECTORY}/`);
-};
+export const clearAllOfflineDataTables = (): Promise<void> => files.remove(photoFolder());
 
 interface UploadState {
   photoUploadHandler?: { isInProgress?: boolean };

@@ -1,18 +1,16 @@
 // Field work without network needs to know the user's organisations.
-import { Platform } from 'react-native';
-import { OFFLINE_SYNC_PHOTOS_DIRECTORY } from '@/core/config/constants';
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
 import { keyValue } from '@/core/phone/keyValue';
+import { photoFolder } from './photoFolder';
 
 const onlyForTheOnlineList = new Set(['is_invited', 'suborgs', 'org_type', 'country_code', 'invite_accepted', 'last_switched_to', 'index', 'invalid']);
 
 const trimmed = (org: object) => Object.fromEntries(Object.entries(org).filter(([name]) => !onlyForTheOnlineList.has(name)));
 
 const makePhotoFolders = async (slugs: readonly string[]) => {
-  const home = Platform.OS === 'android' ? files.folders.documents : files.folders.library;
-  const root = `${home}${OFFLINE_SYNC_PHOTOS_DIRECTORY}/`;
+  const root = photoFolder();
   await files.makeFolder(root);
   await Promise.all(slugs.map(slug => files.makeFolder(`${root}${slug}`)));
 };

@@ -1,7 +1,6 @@
 // The activity-log service.
 import { route, type Route } from '../core/route';
-import { MAIN } from '../organisation/data';
-import { placeOf } from '../organisation/find';
+import { isOwnedBy, placeOf } from '../organisation/find';
 import { activitiesOf, type Activity } from './data';
 
 const numberIn = (query: URLSearchParams, name: string, absent: number) => (query.get(name) ? Number(query.get(name)) : absent);
@@ -22,8 +21,8 @@ function inOrder(query: URLSearchParams) {
 
 export const routes: Route[] = [
   route('activity', 'GET', 'orgs/:slug/activity_logs', ({ params, query }) => {
-    const { organisation, suborg } = placeOf(params.slug);
-    const own = (activitiesOf().get(organisation.slug) ?? []).filter(entry => suborg.slug === MAIN || entry.suborg_uuid === suborg.uuid);
+    const place = placeOf(params.slug);
+    const own = (activitiesOf().get(place.organisation.slug) ?? []).filter(isOwnedBy(place));
     const found = own.filter(isAsked(query)).sort(inOrder(query));
     const page = numberIn(query, 'page', 1);
     const size = numberIn(query, 'page_size', 100);

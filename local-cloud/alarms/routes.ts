@@ -3,8 +3,7 @@ import { sendMail } from '../core/mails';
 import { serviceLink } from '../core/address';
 import { uuidFor } from '../core/ids';
 import { route, type Route } from '../core/route';
-import { MAIN } from '../organisation/data';
-import { placeOf } from '../organisation/find';
+import { isOwnedBy, placeOf } from '../organisation/find';
 import { assetsOf } from '../assets/data';
 import { isAtOrBelow } from '../assets/records';
 import { alarmsOf, type Alarm } from './data';
@@ -14,8 +13,8 @@ const view = { right: 'view alarms' };
 const severities = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'] as const;
 
 function owned(slug: string): Alarm[] {
-  const { organisation, suborg } = placeOf(slug);
-  return [...alarmsOf(organisation.slug).values()].filter(({ suborg_uuid }) => suborg.slug === MAIN || suborg_uuid === suborg.uuid);
+  const place = placeOf(slug);
+  return [...alarmsOf(place.organisation.slug).values()].filter(isOwnedBy(place));
 }
 
 /** `states=NEW,ACK`: a value that isn't given asks for everything. */

@@ -25,13 +25,13 @@ test('serves the whole tree, one level of it and the part of a sub-organisation'
 });
 
 test('a moved group takes everything below along and tells each client', async () => {
-  const { messages } = await cloud.listen('device', 'acme', 'user@acme.test');
+  const { heard } = await cloud.listen('device', 'acme', 'user@acme.test');
   const admin = cloud.as('admin@acme.test');
   const before = await admin('GET', 'device/orgs/acme/devices');
   const below = before.body.results.filter(device => device.fq_dg_path.startsWith('1.2'));
 
   const answer = await admin('PATCH', 'device/orgs/acme/device_groups/15', { action: 'move_dg', current_rel_dg_path: '1.2' });
-  await new Promise(resolve => setTimeout(resolve, 20));
+  const messages = await heard();
 
   expect(answer.body).toMatchObject({ success_count: 1, fq_dg_path: '15.2' });
   const moved = messages.flatMap(({ payload }) => (payload.device_groups ?? []) as { fq_dg_path: string; device_ids: number[]; alert_level: string }[]);
@@ -48,13 +48,12 @@ test('a group that leaves a sub-organisation leaves its screens and appears on t
   const former = await cloud.listen('device', 'plant_1', 'user@acme.test');
   const next = await cloud.listen('device', 'plant_2', 'user@acme.test');
   await cloud.as('admin@acme.test')('PATCH', 'device/orgs/acme/device_groups/8', { action: 'move_dg', current_rel_dg_path: '1.6' });
-  await new Promise(resolve => setTimeout(resolve, 20));
-  const actions = [former, next].map(({ messages }) => new Set(messages.map(({ action }) => action)));
+  const actions = (await Promise.all([former.heard(), next.heard()])).map(messages => new Set(messages.map(({ action }) => action)));
   expect(actions).toEqual([new Set(['delete', 'update']), new Set(['add', 'update'])]);
 });
 
 test('a deleted group leaves its sensors where it stood', async () => {
-  const { messages } = await cloud.listen('device', 'acme', 'user@acme.test');
+  const { heard } = await cloud.listen('device', 'acme', 'user@acme.test');
   const admin = cloud.as('admin@acme.test');
   await admin('DELETE', 'device/orgs/acme/device_groups/1.2');
   const left = await admin('GET', 'device/orgs/acme/devices');
@@ -62,19 +61,19 @@ test('a deleted group leaves its sensors where it stood', async () => {
   expect(left.body.results).toHaveLength(68);
   expect(paths(left.body.results).some(path => path.startsWith('1.2'))).toBe(false);
   expect(groups.body.results).toHaveLength(15);
-  expect(messages.filter(({ action }) => action === 'delete').flatMap(({ payload }) => payload.device_groups)).toHaveLength(4);
+  expect((await heard()).filter(({ action }) => action === 'delete').flatMap(({ payload }) => payload.device_groups)).toHaveLength(4);
 });
 
 test('a powertrain is read with its parts, and deleted a while after the answer', async () => {
-  const { messages } = await cloud.listen('device', 'acme', 'user@acme.test');
+  const { socket, heard } = await cloud.listen('device', 'acme', 'user@acme.test');
   const admin = cloud.as('admin@acme.test');
   const { body } = await admin('GET', 'device/orgs/acme/powertrain/1');
   expect(body).toMatchObject({ powertrain_id: 1, assets: [{ asset_type: 'prime_mover' }, { asset_type: 'drive_train' }, { asset_type: 'final_drive' }] });
   expect((await cloud.as('user@acme.test')('DELETE', 'device/orgs/acme/powertrain/1')).status).toBe(401);
   expect((await admin('DELETE', 'device/orgs/acme/powertrain/1')).status).toBe(200);
-  expect(messages).toEqual([]);
-  await new Promise(resolve => setTimeout(resolve, 600));
-  expect(messages.at(-1)).toMatchObject({ module: 'powertrain', payload: { success: true } });
+  expect(await heard()).toEqual([]);
+  await new Promise(resolve => socket.once('message', resolve));
+  expect((await heard()).at(-1)).toMatchObject({ module: 'powertrain', payload: { success: true } });
   const left = await admin('GET', 'device/orgs/acme/devices');
   expect(left.body.results.filter(({ is_in_powertrain }) => is_in_powertrain)).toEqual([]);
   expect((await admin('GET', 'device/orgs/acme/powertrain/1')).status).toBe(404);
@@ -93,10 +92,9 @@ test.each([
 });
 
 test('each deleted sensor is told by itself, and only those with the right may delete', async () => {
-  const { messages } = await cloud.listen('device', 'acme', 'user@acme.test');
+  const { heard } = await cloud.listen('device', 'acme', 'user@acme.test');
   expect((await cloud.as('user@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(401);
   expect((await cloud.as('admin@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(200);
-  await new Promise(resolve => setTimeout(resolve, 20));
-  const deletions = messages.filter(({ action }) => action === 'delete');
+  const deletions = (await heard()).filter(({ action }) => action === 'delete');
   expect(deletions).toEqual([expect.objectContaining({ module: 'device-list', slug: 'acme', payload: { devices: [expect.objectContaining({ id: 3 })] } })]);
 });

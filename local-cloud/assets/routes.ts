@@ -2,19 +2,17 @@
 import { invalid, notFound } from '../core/errors';
 import { filledText, isRecord, numbers, text } from '../core/fields';
 import { route, type Route } from '../core/route';
-import { MAIN } from '../organisation/data';
-import { placeOf } from '../organisation/find';
+import { isOwnedBy, placeOf } from '../organisation/find';
 import { assetsOf } from './data';
 import { createGroup, deleteDevice, deleteGroup, moveDevices, moveGroup, renameGroup } from './edits';
 import { contentsByGroup } from './levels';
 import type { Group } from './records';
 import { deviceTypes } from './sampleDevices';
 
-/** What the slug owns: everything for an organisation, its own part for a sub-organisation. */
 function owned(slug: string) {
-  const { organisation, suborg } = placeOf(slug);
-  const { groups, devices } = assetsOf(organisation.slug);
-  const isOwn = (record: { suborg_uuid: string }) => suborg.slug === MAIN || record.suborg_uuid === suborg.uuid;
+  const place = placeOf(slug);
+  const { groups, devices } = assetsOf(place.organisation.slug);
+  const isOwn = isOwnedBy(place);
   return { groups: [...groups.values()].filter(isOwn), devices: [...devices.values()].filter(isOwn) };
 }
 

@@ -17,20 +17,20 @@ export type PhoneFrame =
   | { kind: 'link'; url: string }
   | { kind: 'network'; online: boolean };
 
-type Phone = { socket: WebSocket; tokens: ReadonlySet<string> };
+type Phone = { socket: WebSocket; token: string };
 
 const phones = new Set<Phone>();
 
 /** A phone names its push token when it connects: /control/phone?token=... */
 export function addPhone(socket: WebSocket, token: string) {
-  const phone = { socket, tokens: new Set([token]) };
+  const phone = { socket, token };
   phones.add(phone);
   socket.on('close', () => phones.delete(phone));
 }
 
 /** Sends to all phones, or only to those that hold one of the tokens; answers how many it reached. */
 export function tellPhones(frame: PhoneFrame, tokens?: ReadonlySet<string>): number {
-  const reached = [...phones].filter(phone => !tokens || [...phone.tokens].some(token => tokens.has(token)));
+  const reached = [...phones].filter(phone => !tokens || tokens.has(phone.token));
   for (const phone of reached) phone.socket.send(JSON.stringify(frame));
   return reached.length;
 }

@@ -19,6 +19,11 @@ export function placeOf(slug: string): Place {
   return place;
 }
 
+/** Everything belongs to the organisation, to a sub-organisation only its own part. */
+export function isOwnedBy({ suborg }: Place) {
+  return ({ suborg_uuid }: { suborg_uuid: string }) => suborg.slug === MAIN || suborg_uuid === suborg.uuid;
+}
+
 export const sameEmail = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 export const memberByEmail = (organisation: Organisation, email: string): Member | undefined => organisation.members.find(member => sameEmail(member.email, email));
 

@@ -35,10 +35,10 @@ test('the organisation switched to last carries the only flag', async () => {
 });
 
 test('a blocked user loses his rights and every open list shows it', async () => {
-  const { messages } = await cloud.listen('organisation', 'acme', 'installer@acme.test');
+  const { heard } = await cloud.listen('organisation', 'acme', 'installer@acme.test');
   await cloud.as('admin@acme.test')('POST', `org/orgs/acme/users/${String(await userId('user@acme.test'))}/block`, '');
   expect((await cloud.as('user@acme.test')('GET', 'device/orgs/acme/devices')).status).toBe(401);
-  expect(messages).toEqual([expect.objectContaining({ module: 'users-list', action: 'update', payload: { users: [expect.objectContaining({ email: 'user@acme.test', blocked: true })] } })]);
+  expect(await heard()).toEqual([expect.objectContaining({ module: 'users-list', action: 'update', payload: { users: [expect.objectContaining({ email: 'user@acme.test', blocked: true })] } })]);
 });
 
 test('an invited newcomer gets an account, accepts once and belongs to what he was asked to join', async () => {

@@ -34,7 +34,7 @@ export async function startTestCloud(size: WorldSize = 'small') {
     anybody: (method: string, path: string, body?: unknown) => call(undefined, method, path, body),
     as: (email: string) => (method: string, path: string, body?: unknown) => call(tokenFor(email), method, path, body),
     withToken: call,
-    /** Opens a websocket; `messages` grows as frames arrive. */
+    /** Opens a websocket and notes what it is told. */
     listen: async (kind: 'device' | 'organisation', slug: string, email: string) => {
       const socket = new WebSocket(`ws://127.0.0.1:${cloud.port}/ws/${kind}?slug=${slug}&Authorization=Bearer%20${tokenFor(email)}`);
       const messages: Message[] = [];
@@ -43,7 +43,14 @@ export async function startTestCloud(size: WorldSize = 'small') {
         socket.on('open', resolve);
         socket.on('error', reject);
       });
-      return { socket, messages };
+      /** Everything sent so far: frames come in order, so the answer to a ping is behind them. */
+      const heard = async () => {
+        const answered = new Promise(resolve => socket.once('pong', resolve));
+        socket.ping();
+        await answered;
+        return messages;
+      };
+      return { socket, heard };
     },
   };
 }

@@ -1,4 +1,5 @@
 // How messages about users enter the two lists.
+import { isRecord } from '@/core/utils/records';
 import type { OrgUserPatch, OrgUserRecord } from '../types';
 
 // One collator: comparing 1,000 names with localeCompare takes ten times as long.
@@ -6,9 +7,6 @@ const byName = new Intl.Collator();
 
 export const getAToZSortedUserListByName = (users: readonly OrgUserRecord[]): OrgUserRecord[] =>
   [...users].sort((a, b) => byName.compare(a.name ?? '', b.name ?? ''));
-
-type Fields = Record<string, unknown>;
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const merged = (stored: unknown, told: unknown): unknown => {
   if (told === undefined) return stored;
