@@ -2,6 +2,7 @@
 import '@/app/store/store';
 import { enableFreeze, enableScreens } from 'react-native-screens';
 import { Colors } from '@/components/theme/Colors';
+import { captureOpeningPress } from '@/core/channels/openingPress';
 import { routeConsoleToLogger } from '@/core/logging/logger';
 import { crashReports } from '@/core/phone/crashReports';
 import { pushMessaging } from '@/core/phone/push';
@@ -16,3 +17,5 @@ setScreenColours({ toolbar: Colors.primaryVariant, controls: Colors.background, 
 crashReports.start();
 // The drawer puts its own handler in place once it is up.
 pushMessaging.handleBackgroundPush(({ messageId }) => console.log('Message handled in the background!', messageId));
+// Android hands over the press that opened the app before anything is drawn.
+captureOpeningPress();

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { checkWebviewPackageInfo } from '@/components/webview/hosts/oldWebView';
-import { captureOpeningPress } from '@/core/channels/openingPress';
 import { createNotifChannelsAndGroups } from '@/core/channels/notificationChannels';
 import { describeError } from '@/core/logging/describeError';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -39,7 +38,6 @@ const listenToOpenedPush = () =>
 export const useStartUp = () => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    captureOpeningPress();
     const integrity = checkDeviceIntegrity();
     const fonts = fontsOrNone();
     prepare();
