@@ -19,3 +19,5 @@ const drawerState = create<DrawerState>()(set => ({
 }));
 
 export const useDrawerState = <Picked extends object>(pick: (state: DrawerState) => Picked): Picked => drawerState(useShallow(pick));
+
+export const useIsDrawerShown = (): boolean => drawerState(({ isDrawerOpen, isDrawerHidden }) => isDrawerOpen && !isDrawerHidden);

@@ -1,3 +1,4 @@
+import type { FetchStatus } from '@/core/reducer';
 import { statusOf } from './useInternetStatus';
 import { isFeatureOn } from './useIsFeatureEnabled';
 import { isStaffEmail } from './useIsGenAIFeatureEnabled';
@@ -12,7 +13,7 @@ test.each([
   expect(statusOf({ isConnected, isInternetReachable })).toBe(status);
 });
 
-const configured = (unique_name: string, feature_config: unknown, status = 'SUCCESS') => ({
+const configured = (unique_name: string, feature_config: unknown, status: FetchStatus = 'SUCCESS') => ({
   status,
   featureConfig: [{ suborg_uuid: 'acme', features: [{ unique_name, feature_config: feature_config as string }] }],
 });

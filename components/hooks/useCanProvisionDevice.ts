@@ -15,7 +15,11 @@ export const useCanProvisionDevice = (): boolean | null => {
   const roleName = useAppSelector(selectRoleName);
   const [known, setKnown] = useState<string | null>(null);
   useEffect(() => {
-    rememberRole(roleName).then(setKnown, error => console.warn('The last role could not be kept', describeError(error)));
+    let isCurrent = true;
+    rememberRole(roleName).then(role => isCurrent && setKnown(role), error => console.warn('The last role could not be kept', describeError(error)));
+    return () => {
+      isCurrent = false;
+    };
   }, [roleName]);
   return known ? known !== 'User' : null;
 };

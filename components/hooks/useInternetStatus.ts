@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
-import { listenToReachability } from '@/core/phone/reachability';
+import { listenToReachability, type NetworkFacts } from '@/core/phone/reachability';
 
 // "checking": not yet known.
 export type InternetStatus = 'checking' | 'online' | 'offline';
 
-type Facts = { isConnected: boolean | null; isInternetReachable: boolean | null };
-
-export const statusOf = ({ isConnected, isInternetReachable }: Facts): InternetStatus => {
+export const statusOf = ({ isConnected, isInternetReachable }: NetworkFacts): InternetStatus => {
   if (isConnected === null || isInternetReachable === null) return 'checking';
   return isConnected && isInternetReachable ? 'online' : 'offline';
 };

@@ -1,6 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-
-export type ScreenOrientation = 'PORTRAIT' | 'LANDSCAPE';
+import type { ScreenOrientation } from '@/core/phone/orientation';
 
 // How the current window lies; the caller is drawn again when it turns.
 export const useOrientation = (): ScreenOrientation => {

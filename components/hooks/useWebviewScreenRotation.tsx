@@ -8,13 +8,12 @@ import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightD
 import { nonNotchPadding } from '@/components/theme/commonStyles';
 import { isTablet } from '@/components/theme/metrics';
 import { describeError } from '@/core/logging/describeError';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { DeviceOrientation, rotateLock } from '@/core/phone/orientation';
+import { useBackKey } from './useBackKey';
 import { useKeyboard } from './useKeyboard';
 import { useLatestRef } from './useLatestRef';
 import { useOrientation } from './useOrientation';
 import { usePreviousState } from './usePreviousState';
-import { useSafeIsFocused } from './useSafeIsFocused';
 import { useSafeNavigation } from './useSafeNavigation';
 import { useSensorOrientation } from './useSensorOrientation';
 import { waitTillKeyboardDismiss } from './waitTillKeyboard';
@@ -53,8 +52,7 @@ export const useWebviewScreenRotation = (backAction: () => void, disableAutoRota
   const { sensorOrientation, overrideToLandscapeLeft, overrideToPortrait } = useSensorOrientation({ disableAutoRotation });
   const previousSensorOrientation = usePreviousState(sensorOrientation);
   const { isTurning, show } = useTurningOverlay();
-  const isFocused = useSafeIsFocused();
-  const latest = useLatestRef({ orientation, drawer, navigation, isKeyboardVisible, backAction, previousSensorOrientation });
+  const latest = useLatestRef({ orientation, drawer, navigation, isKeyboardVisible, previousSensorOrientation });
 
   const rotate = useCallback(
     async (target?: DeviceOrientation) => {
@@ -75,14 +73,10 @@ export const useWebviewScreenRotation = (backAction: () => void, disableAutoRota
     if (isLandscape || isBackUpright) void rotate(sensorOrientation);
   }, [sensorOrientation, latest, rotate]);
 
-  useEffect(() => {
-    if (!isFocused) return;
-    return listenToBackKey(() => {
-      if (latest.current.orientation === 'PORTRAIT') latest.current.backAction();
-      else void rotate();
-      return true;
-    });
-  }, [isFocused, latest, rotate]);
+  useBackKey(() => {
+    if (orientation === 'PORTRAIT') backAction();
+    else void rotate();
+  });
 
   useEffect(
     () => () => {

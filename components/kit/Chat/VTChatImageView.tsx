@@ -1,9 +1,9 @@
 // A picture or the first page of a document inside a bubble.
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { LoadingPicture } from '@/components/kit/LoadingPicture/LoadingPicture';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { defaultVTChatCustomViewHeight } from './chatSizes';
-import { LoadingPicture } from './LoadingPicture';
 import type { ChatMessage } from './types';
 import { VTChatUserName } from './VTChatUserName';
 

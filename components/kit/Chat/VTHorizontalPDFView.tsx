@@ -1,13 +1,13 @@
 // A source of an answer: its first page beside its name.
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
+import { LoadingPicture } from '@/components/kit/LoadingPicture/LoadingPicture';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { extractPDFName } from '@/core/utils/urls';
-import { LoadingPicture } from './LoadingPicture';
 import { type Navigates, openPDFViewer } from './pdfActions';
 import { PDFBubbleMessageText } from './PDFBubbleMessageText';
 import type { PDFData } from './types';

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { isTablet } from '@/components/theme/metrics';
-import { useDrawerState } from '@/core/drawerState';
+import { useIsDrawerShown } from '@/core/drawerState';
 import { avatarSize } from './chatSizes';
 
 const phoneShare = 0.92;
@@ -11,7 +11,7 @@ type BubbleStyles = Record<'dynamicBaseBubble' | 'dynamicBubbleWithCustomView' |
 
 export const useDynamicBubbleStyles = (hasAvatarColumn: boolean, rowWidth: number): BubbleStyles => {
   const orientation = useOrientation();
-  const { isDrawerShown } = useDrawerState(({ isDrawerOpen, isDrawerHidden }) => ({ isDrawerShown: isDrawerOpen && !isDrawerHidden }));
+  const isDrawerShown = useIsDrawerShown();
   const share = isTablet ? tabletShare[isDrawerShown ? 'besideDrawer' : 'alone'][orientation] : phoneShare;
   const maxWidth = Math.max(0, rowWidth * share - (hasAvatarColumn ? avatarSize : 0));
   return {

@@ -2,7 +2,7 @@
 import { Platform, useWindowDimensions, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { deviceHeight, deviceWidth, isTablet } from '@/components/theme/metrics';
-import { useDrawerState } from '@/core/drawerState';
+import { useIsDrawerShown } from '@/core/drawerState';
 
 type ChatStyles = { parentView: ViewStyle; chatFixedSizeParentView: ViewStyle };
 
@@ -11,7 +11,7 @@ const phone: ChatStyles = { parentView, chatFixedSizeParentView: { flex: 1, maxW
 
 export const useDynamicStyle = (): ChatStyles => {
   const { width, height } = useWindowDimensions();
-  const { isDrawerShown } = useDrawerState(({ isDrawerOpen, isDrawerHidden }) => ({ isDrawerShown: isDrawerOpen && !isDrawerHidden }));
+  const isDrawerShown = useIsDrawerShown();
   if (!isTablet) return phone;
   const most = width * (width > height ? 0.8 : 0.9);
   const size: ViewStyle = { width: isDrawerShown ? '100%' : width * 0.9 };

@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { LoadingPicture } from '@/components/kit/Chat/LoadingPicture';
+import { LoadingPicture } from '@/components/kit/LoadingPicture/LoadingPicture';
 
 export const thumbnailSide = 80;
 
