@@ -1,5 +1,6 @@
 import { quieten } from '@/test/quietConsole';
 import { withRetryable } from './retry';
+import { APIServices } from './services';
 import { waitms } from './waitms';
 
 beforeEach(() => {
@@ -53,6 +54,8 @@ test('log lines name the path and never its query or a body', async () => {
   const lines = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const call = async (_path: string, _body: unknown) => Promise.reject(new Error('refused'));
   await outcomeOf(withRetryable({ count: 0 }, call, 'orgs/user-invite?passcode=hidden', { password: 'hidden' }));
-  expect(JSON.stringify(lines.mock.calls)).toContain('orgs/user-invite');
+  await outcomeOf(withRetryable({ count: 0 }, call, 'orgs/acme/devices', APIServices.DEVICE));
+  const labels = lines.mock.calls.map(([line]) => /args = (.*)/.exec(String(line))?.[1]).filter(Boolean);
+  expect(labels).toEqual(['["orgs/user-invite",null]', `["orgs/acme/devices","${APIServices.DEVICE}"]`]);
   expect(JSON.stringify(lines.mock.calls)).not.toContain('hidden');
 });

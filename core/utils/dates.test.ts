@@ -3,10 +3,13 @@ import {
   dateToEpochMs,
   dayMs,
   defaultTimeStampRange,
+  epochToReadableTs,
+  formatHour,
   formattedDate,
   getAddedDaysDate,
   getAlarmFormattedDateTimeString,
   getNDaysWindowStartAndEndEpoch,
+  getTimeSuffix,
   getYesterdayFrom,
 } from './dates';
 
@@ -21,7 +24,19 @@ it('reads a time value in each of its forms', () => {
   for (const time of [date, date.getTime(), date.toISOString()]) expect(getAlarmFormattedDateTimeString(time)).toBe('05/03/24 07:04');
 });
 
+it('writes moments given in seconds, and whole hours', () => {
+  expect(epochToReadableTs(new Date(2024, 2, 5, 7, 4).getTime() / 1000)).toBe('05 Mar 2024, 07:04');
+  expect([0, 8, 23].map(formatHour)).toEqual(['00:00', '08:00', '23:00']);
+});
+
+it('names files by the time in characters that every system takes', () => expect(getTimeSuffix()).toMatch(/^[\w-]+$/));
+
 it('cuts a date down to whole seconds', () => expect(dateToEpochMs(new Date(1_700_000_000_999))).toBe(1_700_000_000_000));
+
+it('knows the day before and days ahead', () => {
+  expect(getYesterdayFrom(new Date(2024, 2, 1, 9))).toEqual(new Date(2024, 1, 29, 9));
+  expect(getAddedDaysDate(new Date(2024, 11, 30), 3)).toEqual(new Date(2025, 0, 2));
+});
 
 it('adds calendar days, so that the hour stays when the clocks change', () => {
   // Wherever this runs: every day of a year, the day after any change of clocks among them.

@@ -39,7 +39,7 @@ export const getYesterdayFrom = (date: Date): Date => getAddedDaysDate(date, -1)
 export const getNDaysWindowStartAndEndEpoch = (centreMs: number, days: number): [startMs: number, endMs: number] => {
   const full = daysToMilliseconds(days);
   const end = Math.min(centreMs + full / 2, Date.now());
-  return [Math.min(centreMs - full / 2, end - full), end];
+  return [end - full, end];
 };
 
 /** Stands for "no time filter": from the beginning to the last moment that a date can hold. */
