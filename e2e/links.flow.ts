@@ -1,4 +1,5 @@
 import { eventually, expectNoText, expectText, flow, signIn } from './harness';
+import { control, Ids, selectAsset } from './harness/assets';
 import type { Cloud } from './harness/cloud';
 
 const portalLink = (cloud: Cloud, path: string) => `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/${path}`;
@@ -44,4 +45,14 @@ flow('a tapped push of another organisation leads from the asset list to its ala
   await page.getByText('Assets', { exact: true }).filter({ visible: true }).first().click();
   await expectText(page, 'Paper Machine');
   await expectNoText(page, 'Compressor Station');
+});
+
+flow('a link leaves no question of the last organisation on the screen', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await selectAsset(page, 'Rolling Mill');
+  await control(page, Ids.BTN_EDIT_GROUP).click();
+  await control(page, Ids.INPUT_CREATE_GROUP).fill('Half a name');
+  await cloud.post('link', { url: portalLink(cloud, 'beta/app/alarms?alarm_type=SENSOR') });
+  await expectNoText(page, 'Edit Group');
+  await expectText(page, 'Beta');
 });

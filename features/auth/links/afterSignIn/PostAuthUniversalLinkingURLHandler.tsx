@@ -9,6 +9,7 @@ import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { OrgSelectActions, selectOrgList } from '@/features/organisation/public';
 import { describeLink } from '../query';
+import { clearTheWay } from './clearTheWay';
 import { findLinkedOrg } from './findLinkedOrg';
 import { openLink } from './openLink';
 import type { LinkNavigation } from './openLinkedScreens';
@@ -40,7 +41,14 @@ const useOrganisationSwitch = () => {
  */
 const useDrawerNavigation = (): LinkNavigation => {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  return { navigate: (stack, target) => navigation.navigate('FeaturesLayout', { screen: stack, params: target }, { pop: true }) };
+  const dispatch = useAppDispatch();
+  const dialogs = useAppSelector(state => state.framework.dialog);
+  return {
+    navigate: (stack, target) => {
+      clearTheWay(dialogs, dispatch);
+      navigation.navigate('FeaturesLayout', { screen: stack, params: target }, { pop: true });
+    },
+  };
 };
 
 export const PostAuthUniversalLinkingURLHandler = () => {

@@ -22,12 +22,16 @@ interface FieldErrors {
   orgs?: string;
 }
 
+const nowhere: readonly string[] = [];
+
 export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
   const { slug, tree, labels, isInSubOrg } = useOrgChoices();
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const [role, setRole] = useState('');
-  const [orgIds, setOrgIds] = useState<readonly string[]>([]);
+  // A link may change the organisation under an open form: the places of the last one go, what was typed stays.
+  const [places, setPlaces] = useState({ slug, ids: nowhere });
+  const orgIds = places.slug === slug ? places.ids : nowhere;
   const [errors, setErrors] = useState<FieldErrors>({});
   const emailField = useRef<VTTextInputRef>(null);
   const say = useCallback((error: FieldErrors) => setErrors(others => ({ ...others, ...error })), []);
@@ -58,7 +62,7 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
     [say],
   );
   const chooseOrgs = (ids: string[]) => {
-    setOrgIds(ids);
+    setPlaces({ slug, ids });
     if (ids.length > 0) say({ orgs: undefined });
   };
   const openOrgs = () =>
