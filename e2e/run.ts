@@ -1,10 +1,9 @@
-// Browser flows: `npm run flow` runs all, `npm run flow -- e2e/signIn.flow.ts` one.
+// Browser flows: `npm run flow` runs all, `npm run flow -- e2e/sign-in.flow.ts` one.
 // APP_BUILD names a folder with a ready web build; without it the build is made when the sources changed.
 import { fork } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
-import { makeBridgePage } from '@/scripts/lib/bridgePage';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { findChromium } from '@/scripts/lib/browser';
 import type { FlowResult } from './harness/types';
@@ -19,7 +18,6 @@ const buildFor = (file: string) => process.env.APP_BUILD ?? (needsShowroom(file)
 
 const makeBuilds = (files: string[]) => {
   if (process.env.APP_BUILD) return;
-  makeBridgePage();
   if (!files.every(needsShowroom)) buildWeb('dist/web');
   if (files.some(needsShowroom)) buildWeb('dist/showroom', { showroom: true });
 };

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
 
 export const useBridgeField = <State extends BridgeState, Value>(bridge: AppBridge<State>, select: (state: State) => Value): Value => {
@@ -14,16 +15,13 @@ export const useBridgeEnvelopes = <State extends BridgeState, Name extends Envel
   field: Name,
   onEnvelope: (envelope: State[Name]) => void,
 ): void => {
-  const latest = useRef(onEnvelope);
-  useEffect(() => {
-    latest.current = onEnvelope;
-  });
+  const latest = useLatestRef(onEnvelope);
   useEffect(
     () =>
       bridge.subscribe((_state, _previous, written) => {
         const envelope = written[field];
         if (envelope !== undefined) latest.current(envelope);
       }),
-    [bridge, field],
+    [bridge, field, latest],
   );
 };

@@ -1,5 +1,7 @@
 // What travels between the app and a chart page, as JSON text. The page greets; the app answers with event list 0
 // (everything known so far) and then sends each write as the next number.
+import { isRecord } from '@/core/utils/records';
+
 export type FieldChange =
   | { value: unknown }
   // A list of which only some places changed.
@@ -16,8 +18,6 @@ export interface ToPage {
 }
 
 export type FromPage = { hello: true; missed?: number } | { call: string; args: unknown[] };
-
-export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const readToPage = (text: unknown): ToPage | null => {
   const message = readJson(text);

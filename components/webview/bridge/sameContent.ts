@@ -1,4 +1,4 @@
-import { isRecord } from './protocol';
+import { isRecord } from '@/core/utils/records';
 
 // Whether two values read the same once they are sent as JSON: functions never travel, so they count as equal.
 export const sameContent = (one: unknown, other: unknown): boolean => {

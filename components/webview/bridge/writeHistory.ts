@@ -1,7 +1,8 @@
 // What a page that starts now must hear to stand where an older page would: in the order in which it was written last.
+import { isRecord } from '@/core/utils/records';
 import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
 import { changeOf } from './fieldChange';
-import { type BridgeEvent, isRecord } from './protocol';
+import type { BridgeEvent } from './protocol';
 
 export const isEnvelope = (value: unknown): value is BridgeEnvelope => isRecord(value) && 'type' in value && 'data' in value;
 

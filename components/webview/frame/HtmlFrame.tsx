@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { type FromFrame, type ToFrame, withFrameScript } from './frameScript';
 import type { HtmlFrameProps } from './types';
 
@@ -11,13 +12,9 @@ const styles = StyleSheet.create({ container: { flex: 1, overflow: 'hidden' } })
 export const HtmlFrame = (props: HtmlFrameProps) => {
   const { ref, html, scrollEnabled = true, containerStyle, title } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const latest = useRef(props);
+  const latest = useLatestRef(props);
   const [visit, setVisit] = useState(0);
   const text = useMemo(() => withFrameScript(html), [html]);
-
-  useEffect(() => {
-    latest.current = props;
-  });
 
   const tell = (message: ToFrame) => frame.current?.contentWindow?.postMessage(message, '*');
 
@@ -42,9 +39,9 @@ export const HtmlFrame = (props: HtmlFrameProps) => {
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
-  }, []);
+  }, [latest]);
 
-  useEffect(() => latest.current.onLoadStart?.(), [text, visit]);
+  useEffect(() => latest.current.onLoadStart?.(), [text, visit, latest]);
   useEffect(() => tell({ frame: 'scrollable', value: scrollEnabled }), [scrollEnabled]);
 
   return (

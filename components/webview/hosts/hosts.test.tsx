@@ -37,7 +37,7 @@ test.each([
   ['a listed beginning leaves for the in-app browser', ['https://maps.example.test/'], 'https://maps.example.test/x', false],
   ['others stay', ['https://maps.example.test/'], 'https://other.example.test/', true],
 ])('%s', (_what, redirectionURLsToOpenInInAppBrowser, url, stays) => {
-  jest.mocked(openInAppWebBrowser).mockClear();
+  jest.mocked(openInAppWebBrowser).mockReset().mockResolvedValue();
   open({ redirectionURLsToOpenInInAppBrowser });
   expect(given().mayOpen?.(url)).toBe(stays);
   expect(jest.mocked(openInAppWebBrowser).mock.calls).toEqual(stays ? [] : [[url]]);

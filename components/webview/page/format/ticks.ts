@@ -1,7 +1,5 @@
-import type { Range } from '../views/waterfall/spectra';
-
 /** Round values that divide a range into about as many steps as asked. */
-export const ticksOf = ({ min, max }: Range, steps: number): number[] => {
+export const ticksOf = ({ min, max }: { min: number; max: number }, steps: number): number[] => {
   const rough = (max - min) / Math.max(1, steps);
   if (!(rough > 0)) return [min];
   const power = 10 ** Math.floor(Math.log10(rough));

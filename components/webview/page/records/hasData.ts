@@ -1,4 +1,4 @@
-import { isRecord } from '../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { ChartOptions } from './types';
 
 /** Whether there is anything to draw. Shares of nothing would look like equal ones. */

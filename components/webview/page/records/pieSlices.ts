@@ -1,4 +1,4 @@
-import { isRecord } from '../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import { textOf } from '../format/text';
 import { seriesColour } from '../styles/palette';
 import { fillTemplate } from './template';

@@ -1,4 +1,4 @@
-import { isRecord } from '../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { Reach } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { toMs } from '../format/time';

@@ -1,5 +1,5 @@
 // Readings of a datapoint as the device service and the live topics give them.
-import { isRecord } from '../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import { toMs } from '../format/time';
 
 export interface Reading {

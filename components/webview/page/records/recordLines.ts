@@ -1,5 +1,5 @@
 // Reads the data of a line, area, column, bar or scatter record: points for every series, and what the x axis means.
-import { isRecord } from '../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { Reach } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { shortNumber } from '../format/numbers';

@@ -1,4 +1,4 @@
-import { isRecord } from '../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { Options } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { seriesColour } from '../styles/palette';

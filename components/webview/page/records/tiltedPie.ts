@@ -1,5 +1,6 @@
 // A pie or ring seen from the side, with a rim. Drawn by hand: the charting library knows flat ones only.
 import type { Options, Room } from '../charts/plan';
+import { mixed, rgbOf, toCss } from '../format/rgb';
 import { fontFamily, ink } from '../styles/palette';
 import type { Slice } from './pieSlices';
 
@@ -18,8 +19,8 @@ type Pair = [number, number];
 const thickness = 0.22;
 
 const darker = (colour: string): string => {
-  const parts = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})/i.exec(colour)?.slice(1);
-  return parts ? `rgb(${parts.map(part => Math.round(Number.parseInt(part, 16) * 0.72)).join(',')})` : colour;
+  const rgb = rgbOf(colour);
+  return rgb ? toCss(mixed(rgb, [0, 0, 0], 0.28)) : colour;
 };
 
 /** Tops lie over rims: the wall of a hole may reach below the edge in front of it. */

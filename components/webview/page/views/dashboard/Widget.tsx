@@ -52,7 +52,7 @@ const Body = (props: WidgetProps) => {
 export const Widget = ({ isAlone, ...props }: WidgetProps & { isAlone: boolean }) => {
   const { record } = props;
   return (
-    <section class={`card ${isAlone ? 'alone' : heightOf(record)}`} aria-label={record.chartTitle}>
+    <section class={isAlone ? 'card' : `card ${heightOf(record)}`} aria-label={record.chartTitle}>
       {record.chartTitle && (
         <header>
           <h2>{record.chartTitle}</h2>

@@ -1,5 +1,5 @@
 // What the app has told the dashboard, and which widget shows when there is room for one.
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 import type { ChartOptions } from '../../records/types';
 

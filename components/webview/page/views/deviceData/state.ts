@@ -1,5 +1,5 @@
 // What the app has told the device's Data tab, and which card is open.
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord, recordsIn } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 import { type Reading, readReadings } from '../../records/readings';
 import { textOf } from '../../format/text';
@@ -52,7 +52,7 @@ const readCard = (record: Record<string, unknown>): DatapointCard => {
 export const openIndex = ({ cards, open }: DeviceDataState): number => cards.findIndex(({ dpid }) => dpid === open);
 
 const withCards = (state: DeviceDataState, data: Record<string, unknown>): DeviceDataState => {
-  const cards = (Array.isArray(data.dpDetails) ? data.dpDetails.filter(isRecord) : []).map(readCard);
+  const cards = recordsIn(data.dpDetails).map(readCard);
   const asked = data.dpToHighlight == null ? null : textOf(data.dpToHighlight);
   // Whoever comes for one datapoint wants to see its chart; what he opens afterwards is his choice.
   const isNew = asked !== null && asked !== state.highlighted && cards.some(({ dpid }) => dpid === asked);

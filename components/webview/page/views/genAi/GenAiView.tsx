@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
-import { isRecord } from '../../../bridge/protocol';
+import { recordsIn } from '@/core/utils/records';
 import { RecordChart } from '../../charts/RecordChart';
 import type { PageLink } from '../../link/pageEnd';
 import { useEvents } from '../../link/useEvents';
@@ -13,11 +13,11 @@ import { answerRecord } from './answerRecord';
 import { initialAnswer, reduceAnswer } from './state';
 
 export const GenAiView = ({ link }: { link: PageLink }) => {
-  const [{ followed, chartData, chartType, chartSettings, tableHideKeys, isLandscape }] = useEvents(link, reduceAnswer, initialAnswer);
+  const [{ followed, chartData, chartType, chartSettings, tableHideKeys }] = useEvents(link, reduceAnswer, initialAnswer);
   const record = useMemo(() => answerRecord({ chartData, chartType, chartSettings }), [chartData, chartType, chartSettings]);
   if (!chartType) return <Waiting />;
   if (chartType === 'table') {
-    const rows = Array.isArray(chartData) ? chartData.filter(isRecord) : [];
+    const rows = recordsIn(chartData);
     if (rows.length === 0) return <Message text="No data found" />;
     return (
       <div class="fill full">
@@ -25,5 +25,5 @@ export const GenAiView = ({ link }: { link: PageLink }) => {
       </div>
     );
   }
-  return <div class={isLandscape ? 'fill full' : 'fill full bubble'}>{hasData(record) ? <RecordChart record={record} /> : <Message text="No data found" />}</div>;
+  return <div class="fill full">{hasData(record) ? <RecordChart record={record} /> : <Message text="No data found" />}</div>;
 };

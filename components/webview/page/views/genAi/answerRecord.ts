@@ -1,5 +1,5 @@
 // The assistant answers with rows or with ready series; both become an option record.
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord, recordsIn } from '@/core/utils/records';
 import { fieldTitle } from '../../records/rows';
 import type { ChartOptions, SeriesRecord } from '../../records/types';
 import type { AnswerState } from './state';
@@ -47,7 +47,7 @@ const fromRows = (rows: readonly Row[], kind: string): Pick<ChartOptions, 'serie
 
 export const answerRecord = ({ chartData, chartType, chartSettings }: Pick<AnswerState, 'chartData' | 'chartType' | 'chartSettings'>): ChartOptions => {
   const kind = kindOf(chartType ?? '');
-  const items = (Array.isArray(chartData) ? chartData : isRecord(chartData) && Array.isArray(chartData.series) ? chartData.series : []).filter(isRecord);
+  const items = recordsIn(isRecord(chartData) ? chartData.series : chartData);
   const isReady = items.length > 0 && items.every(item => Array.isArray(item.data));
   const own = isRecord(chartSettings.xAxis) ? chartSettings.xAxis : {};
   const { series, xAxis } = isReady ? { series: items as SeriesRecord[], xAxis: own } : fromRows(items, kind);

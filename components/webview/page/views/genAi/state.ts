@@ -1,4 +1,4 @@
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 
 /** What led back into the app last, also from a page that stood here before. */
@@ -9,11 +9,10 @@ export interface AnswerState {
   chartData: unknown;
   chartType: string | null;
   chartSettings: Record<string, unknown>;
-  isLandscape: boolean;
   tableHideKeys: readonly unknown[];
 }
 
-export const initialAnswer: AnswerState = { followed: null, chartData: [], chartType: null, chartSettings: {}, isLandscape: false, tableHideKeys: [] };
+export const initialAnswer: AnswerState = { followed: null, chartData: [], chartType: null, chartSettings: {}, tableHideKeys: [] };
 
 export const reduceAnswer = (state: AnswerState, event: LinkEvent): AnswerState => {
   if (event.kind === 'envelope') return { ...state, followed: event.field === 'urlRedirectData' ? 'link' : 'alarm' };
@@ -23,7 +22,6 @@ export const reduceAnswer = (state: AnswerState, event: LinkEvent): AnswerState 
   if ('chartData' in fields) next.chartData = fields.chartData;
   if ('chartType' in fields) next.chartType = typeof fields.chartType === 'string' ? fields.chartType : null;
   if ('chartSettings' in fields) next.chartSettings = isRecord(fields.chartSettings) ? fields.chartSettings : {};
-  if ('isLandscape' in fields) next.isLandscape = fields.isLandscape === true;
   if ('tableHideKeys' in fields) next.tableHideKeys = Array.isArray(fields.tableHideKeys) ? fields.tableHideKeys : [];
   return next;
 };

@@ -1,4 +1,4 @@
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 import { readPoints } from '../../records/points';
 import type { Point } from '../../charts/thinning';

@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { isRecord } from '../../../bridge/protocol';
+import { recordsIn } from '@/core/utils/records';
 import { severityColours, severityNames } from '../../styles/palette';
 import { Awaited, Message } from '../../ui/states';
 import { Table } from '../../ui/Table';
@@ -14,7 +14,7 @@ const levels = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'] as c
 
 export const AlarmsWidget = ({ answer, tell }: SensorWidgetProps) => {
   if (!answer) return <Awaited text="No data yet" />;
-  const alarms = Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
+  const alarms = recordsIn(answer.data);
   const rows = levels.map(severity => ({ severity, count: alarms.filter(alarm => alarm.severity === severity).length })).filter(({ count }) => count > 0);
   if (rows.length === 0) return <Message text="No alarms" />;
   return (

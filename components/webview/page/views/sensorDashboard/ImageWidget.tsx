@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import { Message } from '../../ui/states';
 import type { SensorWidgetProps } from './SensorDashboardView';
 import { configOf, widgetName } from './widgetNames';

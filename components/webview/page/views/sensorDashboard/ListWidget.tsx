@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { isRecord } from '../../../bridge/protocol';
+import { recordsIn } from '@/core/utils/records';
 import { rowColumns, wordOf } from '../../records/rows';
 import { Awaited, Message } from '../../ui/states';
 import { Table } from '../../ui/Table';
@@ -7,7 +7,7 @@ import type { SensorWidgetProps } from './SensorDashboardView';
 
 export const ListWidget = ({ answer }: SensorWidgetProps) => {
   if (!answer) return <Awaited text="No data yet" />;
-  const rows = Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
+  const rows = recordsIn(answer.data);
   if (rows.length === 0) return <Message text="No sensors" />;
   return <Table label="Sensors" columns={rowColumns(rows)} rows={rows} cell={(row, { key }) => wordOf(row[key])} />;
 };

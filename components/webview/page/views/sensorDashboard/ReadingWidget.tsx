@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import { readingText } from '../../format/numbers';
 import { fullTime } from '../../format/time';
 import { type Reading, readReadings } from '../../records/readings';

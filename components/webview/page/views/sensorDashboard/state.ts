@@ -1,4 +1,4 @@
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord, recordsIn } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 
 export type WidgetRecord = Record<string, unknown>;
@@ -11,15 +11,13 @@ export interface SensorDashboardState {
 
 export const initialSensorDashboard: SensorDashboardState = { widgets: [], answers: [], hasWidgets: false };
 
-const records = (value: unknown): WidgetRecord[] => (Array.isArray(value) ? value.filter(isRecord) : []);
-
 export const reduceSensorDashboard = (state: SensorDashboardState, event: LinkEvent): SensorDashboardState => {
   if (event.kind !== 'envelope' || event.field !== 'sensorDashboardData' || !isRecord(event.data)) return state;
   if (event.type === 'type.SensorDashboardDataPointArray') {
-    const widgets = records(event.data.dataPointArray);
+    const widgets = recordsIn(event.data.dataPointArray);
     return { ...state, widgets, hasWidgets: widgets.length > 0 };
   }
-  return event.type === 'type.SensorDashboardChartDataArray' ? { ...state, answers: records(event.data.chartDataArray) } : state;
+  return event.type === 'type.SensorDashboardChartDataArray' ? { ...state, answers: recordsIn(event.data.chartDataArray) } : state;
 };
 
 /** The answer names its widget; one that doesn't belongs to the widget of its type. The latest counts. */

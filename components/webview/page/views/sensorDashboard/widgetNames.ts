@@ -1,4 +1,4 @@
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { WidgetRecord } from './state';
 import { textOf } from '../../format/text';
 

@@ -1,5 +1,5 @@
 // What the app has told the trend line view.
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord, recordsIn } from '@/core/utils/records';
 import { textOf } from '../../format/text';
 import { toValueType, type ValueType } from '../../format/units';
 import type { LinkEvent } from '../../link/pageEnd';
@@ -47,12 +47,10 @@ export const initialTrendline: TrendlineState = {
   isTallLegend: false,
 };
 
-const records = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
-
 const positive = (value: unknown): number | null => (Number(value) > 0 ? Number(value) : null);
 
 const withData = (state: TrendlineState, data: Record<string, unknown>): TrendlineState => {
-  const lines = records(data.trendlineDPIDData)
+  const lines = recordsIn(data.trendlineDPIDData)
     .map((record, index) => readLine(record, textOf(data.yAxisUnit), index))
     // The stand-in of a chart that shows traces only.
     .filter(({ points }) => points.length > 0);
@@ -86,7 +84,7 @@ const handlers: Record<string, (state: TrendlineState, data: Record<string, unkn
     ...state,
     isLoadingTraces: false,
     isMerged: data.forceMergeYAxis === true,
-    traces: records(data.traceChartData).map((record, index) => readTrace(record, index, state.lines.length)),
+    traces: recordsIn(data.traceChartData).map((record, index) => readTrace(record, index, state.lines.length)),
   }),
   'type.frequencyUnitChange': (state, data) => ({ ...state, frequencyUnit: data.frequencyUnit }),
   'type.valueTypeChange': (state, data) => ({ ...state, valueType: toValueType(data.valueType) }),

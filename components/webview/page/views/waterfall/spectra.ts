@@ -1,5 +1,5 @@
 // Spectra as the drawing wants them: plain number arrays in the unit that the axis shows.
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 
 export interface Range {
   min: number;

@@ -1,5 +1,5 @@
 // What the app has told the waterfall view, and what is drawn from it.
-import { isRecord } from '../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 import { defaultView, type Margins, type View } from './projection';
 import { type FrequencyUnit, limitsOf, type Range, readSpectra, type Spectrum, toUnit, type WaterfallData } from './spectra';

@@ -1,4 +1,4 @@
-import { isRecord } from '../../../../bridge/protocol';
+import { isRecord, recordsIn } from '@/core/utils/records';
 import { severityColours } from '../../../styles/palette';
 
 export interface Place {
@@ -18,7 +18,7 @@ export const readPlaces = (data: unknown): Place[] => {
   const bySeverity = isRecord(data) && isRecord(data.mapChartAlarmData) ? data.mapChartAlarmData : {};
   return order.flatMap(severity => {
     const entries = bySeverity[severity];
-    return (Array.isArray(entries) ? entries.filter(isRecord) : []).flatMap(({ location, alarmInfo }) => {
+    return recordsIn(entries).flatMap(({ location, alarmInfo }) => {
       if (!isRecord(location) || !isRecord(alarmInfo) || location.lat == null || location.long == null) return [];
       const [lat, long] = [Number(location.lat), Number(location.long)];
       if (!(Math.abs(lat) <= 90) || !(Math.abs(long) <= 180)) return [];

@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { isRecord } from '../../../../bridge/protocol';
+import { recordsIn } from '@/core/utils/records';
 import { readingText } from '../../../format/numbers';
 import { Message } from '../../../ui/states';
 import { useGrowing } from '../../../ui/useGrowing';
@@ -12,7 +12,7 @@ const nameOf = (row: BatteryRow) => textOf(row.device_name ?? row.name ?? `Devic
 const shareOf = (row: BatteryRow) => Math.min(100, Math.max(0, Number(row.batt_remaining) || 0));
 
 export const BatteryStatusWidget = ({ record, link, replaced }: WidgetProps) => {
-  const all: BatteryRow[] = Array.isArray(record.data) ? record.data.filter(isRecord) : [];
+  const all: BatteryRow[] = recordsIn(record.data);
   const rows = replaced ? all.filter(row => !replaced.has(String(row.device_id))) : all;
   const [count, endRef] = useGrowing<HTMLLIElement>(rows.length);
   if (rows.length === 0) return <Message text={textOf(record.noDeviceMessage ?? 'No data found')} />;

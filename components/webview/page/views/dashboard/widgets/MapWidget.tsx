@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
-import { isRecord } from '../../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import { severityColours, severityNames } from '../../../styles/palette';
 import { Message } from '../../../ui/states';
 import { PlainMapView } from '../map/PlainMapView';

@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { isRecord } from '../../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import type { WidgetProps } from '../Widget';
 
 const colourText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);

@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo, useState } from 'preact/hooks';
-import { isRecord } from '../../../../bridge/protocol';
+import { isRecord } from '@/core/utils/records';
 import { PlayButton, usePlayback } from '../../../ui/PlayButton';
 import { Message } from '../../../ui/states';
 import { defaultView } from '../../waterfall/projection';

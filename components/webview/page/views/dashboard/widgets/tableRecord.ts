@@ -1,5 +1,5 @@
 // Tables of the dashboards: what their columns and cells say.
-import { isRecord } from '../../../../bridge/protocol';
+import { recordsIn } from '@/core/utils/records';
 import type { ChartOptions } from '../../../records/types';
 import { severityNames } from '../../../styles/palette';
 import type { TableColumn } from '../../../ui/Table';
@@ -16,7 +16,7 @@ const mainOrganisation = '_phantom';
 
 export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartOptions): RecordColumn[] => {
   const hidden = new Set(Array.isArray(hiddenColumnIds) ? hiddenColumnIds : []);
-  return (Array.isArray(tableColumns) ? tableColumns.filter(isRecord) : [])
+  return recordsIn(tableColumns)
     .filter(({ key }) => !hidden.has(key))
     .map(column => ({
       key: String(column.key),
@@ -28,7 +28,7 @@ export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartOptions): Reco
 
 /** Organisations come as uuids; people know them by name. */
 export const organisationNames = ({ subOrgList, parentOrgName }: ChartOptions): ReadonlyMap<string, string> =>
-  new Map((Array.isArray(subOrgList) ? subOrgList.filter(isRecord) : []).map(({ uuid, name }) => [String(uuid), String(name === mainOrganisation ? parentOrgName : name)]));
+  new Map(recordsIn(subOrgList).map(({ uuid, name }) => [String(uuid), String(name === mainOrganisation ? parentOrgName : name)]));
 
 export const cellText = (row: TableRow, { key, field }: RecordColumn, names: ReadonlyMap<string, string>): string => {
   const value = row[field] ?? row[key];
