@@ -1,11 +1,8 @@
 import type { Page } from 'playwright-core';
 import { CreateGroupTestIDs } from '@/features/device/asset-list/testIds';
-import { atRest, eventually, expectNoText, expectText, flow, type World } from './harness';
+import { atRest, eventually, expectNoText, expectText, flow } from './harness';
 import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './harness/assets';
-
-/** Edits reach a list only through its websocket, which opens a while after the lists are in. */
-const websockets = (cloud: World['cloud'], count: number) =>
-  eventually(`${count} open websockets`, async () => (await cloud.openWebsockets('device')) >= count);
+import { websockets } from './harness/websockets';
 
 const createGroupHere = async (page: Page, name: string) => {
   await control(page, Ids.DEVICE_LIST_FAB).click();
@@ -28,7 +25,7 @@ flow('a group is made, renamed, filled and deleted while a second browser looks 
   const page = await openSignedIn();
   const other = await openSignedIn('installer@acme.test', { size: 'tablet' });
   await Promise.all([openGroups(page, 'Water Works'), openGroups(other, 'Water Works')]);
-  await websockets(cloud, 2);
+  await websockets(cloud, 'device', 2);
 
   await createGroupHere(page, 'Filters');
   await assetCard(other, 'Filters').waitFor();
@@ -70,7 +67,7 @@ flow('a group is made, renamed, filled and deleted while a second browser looks 
 flow('a group goes into another with all that it holds, and never into itself', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await openGroups(page, 'Rolling Mill');
-  await websockets(cloud, 1);
+  await websockets(cloud, 'device', 1);
   await selectAsset(page, 'Finishing Stand');
   await control(page, Ids.BTN_MOVE_GROUP).click();
   const moveHere = control(page, `${Ids.MOVE_HERE}/MOVE_HERE`);
@@ -86,7 +83,7 @@ flow('a group goes into another with all that it holds, and never into itself', 
 flow('a group is made at a place picked from the tree, after a name that is taken there', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn();
   await assetCard(page, 'Rolling Mill').waitFor();
-  await websockets(cloud, 1);
+  await websockets(cloud, 'device', 1);
   await control(page, Ids.DEVICE_LIST_FAB).click();
   await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
   await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Reheat Furnace');
@@ -113,7 +110,7 @@ flow('a sensor without a unit is deleted, and a cancelled move leaves the rows i
   await eventually('the old order', async () => (await assetCards(page)).join() === before.join());
 
   await openGroups(page, 'Water Works');
-  await websockets(cloud, 1);
+  await websockets(cloud, 'device', 1);
   await selectAsset(page, 'Water Works Drive End');
   await control(page, Ids.BTN_DELETE_GROUP).click();
   await page.getByText('Delete', { exact: true }).last().click();
@@ -124,7 +121,7 @@ flow('a sensor without a unit is deleted, and a cancelled move leaves the rows i
 flow('a powertrain is copied and deleted as one thing, and nothing is made inside', async ({ openSignedIn, cloud, picture }) => {
   const [copying, page] = [await openSignedIn(), await openSignedIn('admin@acme.test', { size: 'tablet' })];
   await Promise.all([openGroups(copying, 'Compressor Station'), openGroups(page, 'Compressor Station')]);
-  await websockets(cloud, 2);
+  await websockets(cloud, 'device', 2);
   await selectAsset(copying, 'Compressor Train');
   await picture(copying, 'assets-powertrain');
   await control(copying, Ids.BTN_COPY_PT).click();

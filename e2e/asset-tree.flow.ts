@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
 import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './harness/assets';
 import { moveFingers } from './harness/fingers';
+import { sidebar } from './harness/menu';
 
 /** These cards first, and in this order. */
 const expectCards = async (page: Page, ...names: string[]) => {
@@ -85,7 +86,7 @@ flow('the back key and the menu lead up through the tree; a return to the app re
   if ((await phoneRecords(page, 'backKey')).length !== 1) throw new Error('Back from the top closes the app');
 
   await openGroups(page, 'Water Works', 'Pump House');
-  await page.getByTestId('SRC/CONFIG/SIDEBAR/DEVICE_ITEM').click();
+  await sidebar(page, 'DEVICE_ITEM').click();
   await expectCards(page, 'COMPRESSOR_STATION', 'ROLLING_MILL');
 
   await openGroups(page, 'Test Bench');

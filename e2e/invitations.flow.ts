@@ -1,6 +1,7 @@
-import { eventually, expectNoText, expectText, flow, PASSWORD } from './harness';
+import { eventually, expectNoText, expectText, flow } from './harness';
 import { mailedLink } from './harness/mails';
 import { passwordForm, typeNewPassword } from './harness/newPassword';
+import { loginField, submitPassword } from './harness/signIn';
 import { storeText } from './harness/store';
 
 flow('an invited user sets a password and is in', async ({ open, cloud, picture }) => {
@@ -35,13 +36,10 @@ flow('an acceptance that failed after the password was set is made up for', asyn
 flow('an invitation waits for the sign-in, also past a mistyped password', async ({ open, cloud, picture }) => {
   const page = await open({ link: await mailedLink(cloud, 'user@acme.test', 'invite-accepted') });
   await expectText(page, 'Please login to accept the invitation');
-  const password = page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD');
-  await password.fill('Mistyped-pass-1');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await submitPassword(page, 'Mistyped-pass-1');
   await expectText(page, 'Email address or password is incorrect');
   await picture(page, 'invite-mistyped');
-  await password.fill(PASSWORD);
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await submitPassword(page);
   await expectText(page, 'Invitation accepted successfully');
 });
 
@@ -72,8 +70,8 @@ flow('who is blocked or has accepted before is told so and goes on to the sign-i
   for (const [name, answer] of Object.entries(answers)) {
     const page = await open({ link: await mailedLink(cloud, `${name}@acme.test`, 'invite-accepted') });
     await expectText(page, answer);
-    await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT').click();
-    await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').waitFor();
+    await loginField(page, 'BTN_NEXT').click();
+    await loginField(page, 'INPUT_PASSWORD').waitFor();
     await expectText(page, `${name}@acme.test`);
   }
 });

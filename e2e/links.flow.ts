@@ -1,11 +1,9 @@
 import { eventually, expectNoText, expectText, flow, signIn } from './harness';
 import { control, Ids, selectAsset } from './harness/assets';
-import type { Cloud } from './harness/cloud';
-
-const portalLink = (cloud: Cloud, path: string) => `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/${path}`;
+import { sidebar } from './harness/menu';
 
 flow('an alarm link of another organisation waits for the sign-in and opens there', async ({ open, cloud, picture }) => {
-  const page = await open({ size: 'tablet', link: portalLink(cloud, 'beta/app/alarms?alarm_type=SENSOR') });
+  const page = await open({ size: 'tablet', link: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
   await signIn(page, 'admin@acme.test');
   await expectText(page, 'Beta');
   await expectText(page, 'Alarms');
@@ -17,7 +15,7 @@ flow('links to tabs of a sensor open them one after the other', async ({ openSig
   const page = await openSignedIn('admin@acme.test');
   const tabs = { settings: 'deviceSettings', data: 'deviceData', activity: 'deviceLogs' };
   for (const [word, tab] of Object.entries(tabs)) {
-    await cloud.post('link', { url: portalLink(cloud, `acme/devices/3/${word}`) });
+    await cloud.post('link', { url: cloud.portalLink(`acme/devices/3/${word}`) });
     await page.locator(`[data-testid="DEVICE_DETAILS/${tab}"][aria-selected="true"]`).waitFor();
   }
 });
@@ -27,8 +25,8 @@ flow('a link leaves the field mode for the one signed-in app', async ({ openSign
   await expectText(page, 'Compressor Station');
   await page.getByText('LIVE', { exact: true }).click();
   await expectNoText(page, 'Compressor Station');
-  await cloud.post('link', { url: portalLink(cloud, 'acme/app/alarms?alarm_type=SENSOR') });
-  const logOut = page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM');
+  await cloud.post('link', { url: cloud.portalLink('acme/app/alarms?alarm_type=SENSOR') });
+  const logOut = sidebar(page, 'LOG_OUT_ITEM');
   await logOut.filter({ visible: true }).waitFor();
   if ((await logOut.count()) !== 1) throw new Error('The signed-in app runs twice');
   await expectNoText(page, /^LIVE$/);
@@ -38,7 +36,7 @@ flow('a tapped push of another organisation leads from the asset list to its ala
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await expectText(page, 'Compressor Station');
   await eventually('the phone to be registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
-  const data = { feature: 'Alarms', url: portalLink(cloud, 'beta/app/alarms?alarm_type=SENSOR') };
+  const data = { feature: 'Alarms', url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') };
   await cloud.post('push', { slug: 'acme', mode: 'tap', notification: { title: 'Alarm', body: 'Pump 3' }, data });
   await eventually('the assets of the other organisation', async () => (await cloud.requests('GET', /^orgs\/beta\/device/)).length > 0);
   await expectNoText(page, 'Compressor Station');
@@ -52,7 +50,7 @@ flow('a link leaves no question of the last organisation on the screen', async (
   await selectAsset(page, 'Rolling Mill');
   await control(page, Ids.BTN_EDIT_GROUP).click();
   await control(page, Ids.INPUT_CREATE_GROUP).fill('Half a name');
-  await cloud.post('link', { url: portalLink(cloud, 'beta/app/alarms?alarm_type=SENSOR') });
+  await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
   await expectNoText(page, 'Edit Group');
   await expectText(page, 'Beta');
 });

@@ -1,4 +1,5 @@
 import { eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from '@/e2e/harness';
+import { loginField } from '@/e2e/harness/signIn';
 
 const token = /eyJ[\w-]+\.[\w-]+/;
 
@@ -40,7 +41,7 @@ flow('a user switches logs on, sends them and switches them off', async ({ openS
 
 flow('a test build mails its log when the phone is shaken', async ({ open }) => {
   const page = await open({ settings: { IS_TEST_ENABLED: true } });
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
+  await loginField(page, 'INPUT_EMAIL').waitFor();
   const pull = { x: 30, y: 0, z: 0 };
   for (let jolt = 1; jolt <= 5; jolt++) {
     await page.evaluate(accelerationIncludingGravity => window.dispatchEvent(new DeviceMotionEvent('devicemotion', { accelerationIncludingGravity })), pull);

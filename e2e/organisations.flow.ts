@@ -2,6 +2,7 @@ import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIds';
 import { eventually, expectNoText, expectText, flow } from './harness';
 import { assetCard } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
+import { loginField } from './harness/signIn';
 
 flow('an administrator switches to a sub-organisation and finds it again after a reload', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
@@ -54,7 +55,7 @@ flow('who belongs to no organisation reads what to do and logs out', async ({ op
   await expectText(page, 'You are currently not a part of any organization');
   await picture(page, 'organisation-none');
   await page.getByTestId('FEATURES/ORGANISATION/NO_ORG/BTN_OK').click();
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
+  await loginField(page, 'INPUT_EMAIL').waitFor();
 });
 
 flow('the menu follows what a sub-organisation has', async ({ openSignedIn }) => {
@@ -73,7 +74,7 @@ flow('what arrives late for an organisation that was left never shows', async ({
   await assetCard(page, 'Rolling Mill').waitFor();
   await cloud.fault({ method: 'GET', path: 'orgs/beta/', delayMs: 1500 });
   // Links switch at once, where a finger would wait for the spinner.
-  const follow = (slug: string) => cloud.post('link', { url: `${cloud.url.replace('127.0.0.1', 'dev.localhost')}/${slug}/app/alarms?alarm_type=ASSET` });
+  const follow = (slug: string) => cloud.post('link', { url: cloud.portalLink(`${slug}/app/alarms?alarm_type=ASSET`) });
   await follow('beta');
   await eventually('the requests for Beta', async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length > 0);
   await follow('acme');

@@ -1,15 +1,15 @@
 // Links that the user pool mails: a new password, and the confirmation of a sign-up.
-import { eventually, expectText, flow, PASSWORD } from './harness';
+import { eventually, expectText, flow } from './harness';
 import { mailedLink } from './harness/mails';
 import { passwordForm, typeNewPassword } from './harness/newPassword';
-import { submitEmail } from './harness/signIn';
+import { loginField, submitEmail, submitPassword } from './harness/signIn';
 
 flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
   const page = await open();
   await submitEmail(page, 'user@acme.test');
   for (const password of ['Second-pass-1', 'Third-pass-1']) {
     const sent = (await cloud.get<unknown[]>('mails')).length;
-    await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+    await loginField(page, 'FORGOT_PASSWORD').click();
     await eventually('the mail is sent', async () => (await cloud.get<unknown[]>('mails')).length > sent);
     const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
     await cloud.post('link', { url: link });
@@ -25,32 +25,29 @@ flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
     await expectText(page, 'New Password set successfully');
     await passwordForm(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
   }
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill('Third-pass-1');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await submitPassword(page, 'Third-pass-1');
   await expectText(page, 'Assets');
 });
 
 flow('who must reset his password gets in by the mailed link, which starts the app', async ({ open, cloud }) => {
   const before = await open();
   await submitEmail(before, 'reset@acme.test');
-  await before.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+  await loginField(before, 'FORGOT_PASSWORD').click();
   const page = await open({ link: await mailedLink(cloud, 'reset@acme.test', 'forgot-password') });
   await typeNewPassword(page, 'Second-pass-1');
   await passwordForm(page, 'BTN_SET_RESET').click();
   await expectText(page, 'New Password set successfully');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT').click();
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill('Second-pass-1');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await loginField(page, 'BTN_NEXT').click();
+  await submitPassword(page, 'Second-pass-1');
   await expectText(page, 'Assets');
 });
 
 flow('the reset link of the signed-in user asks first and goes on after the log-out', async ({ open, cloud }) => {
   const page = await open({ size: 'tablet' });
   await submitEmail(page, 'user@acme.test');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+  await loginField(page, 'FORGOT_PASSWORD').click();
   const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill(PASSWORD);
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await submitPassword(page);
   await expectText(page, 'Uma');
   await cloud.post('link', { url: link });
   await expectText(page, 'The user is already logged in. Do you wish to logout and continue Password Reset');
@@ -64,7 +61,7 @@ flow('the reset link of the signed-in user asks first and goes on after the log-
 flow('a sign-up with an expired code gets another mail, whose link confirms it', async ({ open, cloud, picture }) => {
   const page = await open();
   await submitEmail(page, 'unconfirmed@acme.test');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/BTN_BACK').click();
+  await loginField(page, 'BTN_BACK').click();
   const expired = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
   await cloud.post('link', { url: expired });
   await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_RESEND').click();
@@ -74,7 +71,7 @@ flow('a sign-up with an expired code gets another mail, whose link confirms it',
     const link = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
     return link === expired ? undefined : link;
   });
-  await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
+  await loginField(page, 'INPUT_EMAIL').waitFor();
   await cloud.post('link', { url: fresh });
   await expectText(page, 'User Verification Successful');
   await picture(page, 'verify-confirmed');

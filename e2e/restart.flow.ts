@@ -4,6 +4,7 @@ import { eventually, expectNoText, expectText, flow } from './harness';
 import { assetCard } from './harness/assets';
 import { orgButton, switchOrganisation } from './harness/organisations';
 import { dispatchTo, exposeStore, type StorePage } from './harness/store';
+import { websockets } from './harness/websockets';
 
 /** Sends an action that fails when its worker reads it; no screen can send one. */
 const dispatchBroken = async (page: Page, type: string) => {
@@ -22,7 +23,7 @@ const dispatchBroken = async (page: Page, type: string) => {
 flow('a workflow that breaks takes nothing with it for long', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await assetCard(page, 'Rolling Mill').waitFor();
-  await eventually('a websocket', () => cloud.openWebsockets('device'));
+  await websockets(cloud, 'device');
   await dispatchBroken(page, 'FEATURES/DEVICE/EDIT_GROUP_PROGRESS');
   await expectText(page, 'Unexpected error occurred');
   await expectText(page, 'Please try again');
@@ -34,7 +35,7 @@ flow('a workflow that breaks takes nothing with it for long', async ({ openSigne
     await dispatchTo(page, OrgListActions.fetchOrgList());
     return (await cloud.requests('GET', /orgs$/)).length > answered;
   });
-  await eventually('the websocket again', () => cloud.openWebsockets('device'));
+  await websockets(cloud, 'device');
   await switchOrganisation(page, 'ACME', 'beta');
   await eventually('the report of the switch', async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length === 1);
   await orgButton(page, 'BETA').waitFor();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { expectText, flow, phoneRecords } from './harness';
 import { mailedLink } from './harness/mails';
 import { passwordForm, typeNewPassword } from './harness/newPassword';
-import { submitEmail } from './harness/signIn';
+import { loginField, submitEmail } from './harness/signIn';
 
 const setPassword = async (page: Page, password: string, isInvitation: boolean) => {
   await typeNewPassword(page, password);
@@ -35,7 +35,7 @@ flow('passwords and codes of a reset, a verification and an invitation leave no 
   page.on('console', line => lines.push(line.text()));
 
   await submitEmail(page, 'user@acme.test');
-  await page.getByTestId('FEATURES/AUTH/LOGIN/FORGOT_PASSWORD').click();
+  await loginField(page, 'FORGOT_PASSWORD').click();
   const reset = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
   await cloud.post('link', { url: reset });
   await setPassword(page, 'Second-pass-1', false);

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { atRest, eventually, expectNoText, expectText, flow, shown } from './harness';
 import { control, Ids } from './harness/assets';
+import { sidebar } from './harness/menu';
 
-const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
 const offlineButton = (page: Page, name: string) => page.getByTestId(`FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);
 const noInternet = /No internet connection/;
 

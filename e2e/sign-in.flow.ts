@@ -1,14 +1,8 @@
 import type { Page } from 'playwright-core';
 import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
-import { submitEmail } from './harness/signIn';
+import { sidebar } from './harness/menu';
+import { loginField, submitEmail, submitPassword } from './harness/signIn';
 import { storeText } from './harness/store';
-
-const field = (page: Page, name: string) => page.getByTestId(`FEATURES/AUTH/LOGIN/${name}`);
-
-const tryPassword = async (page: Page, password: string) => {
-  await field(page, 'INPUT_PASSWORD').fill(password);
-  await field(page, 'BTN_LOGIN').click();
-};
 
 flow('a mistyped password is refused, the right one signs in, and a reload keeps the session', async ({ open, cloud, picture }) => {
   const page = await open();
@@ -18,13 +12,13 @@ flow('a mistyped password is refused, the right one signs in, and a reload keeps
   await signIn(page, 'admin@acme.test', 'Mistyped-pass-1');
   await expectText(page, 'Email address or password is incorrect');
   await picture(page, 'auth-refused-phone');
-  await tryPassword(page, PASSWORD);
-  await field(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+  await submitPassword(page);
+  await loginField(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
   await eventually('the organisations are asked for with a bearer', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
 
   await page.reload();
   await eventually('the organisations are asked for again', async () => (await cloud.requests('GET', /^orgs$/)).length > 1);
-  if (await field(page, 'INPUT_EMAIL').isVisible()) throw new Error('The reload asks to sign in again');
+  if (await loginField(page, 'INPUT_EMAIL').isVisible()) throw new Error('The reload asks to sign in again');
 
   const kept = await page.evaluate(() => JSON.stringify(window.localStorage));
   const asked = JSON.stringify(await cloud.requests());
@@ -46,7 +40,7 @@ flow('every account that can not sign in is told why', async ({ open, picture })
     await signIn(page, account);
     await expectText(page, message);
     await picture(page, `auth-${account}`);
-    await field(page, 'BTN_BACK').click();
+    await loginField(page, 'BTN_BACK').click();
   }
 });
 
@@ -57,10 +51,10 @@ flow('a challenge that no screen answers leaves the sign-in usable', async ({ op
     const before = await poolCalls();
     await signIn(page, account);
     await eventually(`${account} is challenged`, async () => (await poolCalls()) >= before + 2);
-    await field(page, 'BTN_BACK').click();
+    await loginField(page, 'BTN_BACK').click();
   }
   await signIn(page, 'user@acme.test');
-  await field(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+  await loginField(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
 });
 
 const openProvider = async (page: Page) => {
@@ -103,7 +97,7 @@ flow('signs in at the provider of the address, after a blocked and a closed wind
 
   await (await openProvider(page)).getByText('someone@federated.test').click();
   await eventually('the federated user asks for his organisations', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
-  await field(page, 'INPUT_EMAIL').waitFor({ state: 'detached' });
+  await loginField(page, 'INPUT_EMAIL').waitFor({ state: 'detached' });
 });
 
 flow('a redirect that this app did not ask for signs nobody in', async ({ open, picture }) => {
@@ -111,7 +105,7 @@ flow('a redirect that this app did not ask for signs nobody in', async ({ open, 
   await expectText(page, 'Authentication Failed');
   await picture(page, 'auth-foreign');
   await page.getByText('Ok', { exact: true }).click();
-  await field(page, 'INPUT_EMAIL').waitFor();
+  await loginField(page, 'INPUT_EMAIL').waitFor();
 });
 
 flow('the answer of a provider signs in although the phone has ended the app meanwhile', async ({ open }) => {
@@ -124,9 +118,9 @@ flow('the answer of a provider signs in although the phone has ended the app mea
   await page.goto(`${answer.origin}/?link=${encodeURIComponent(`zidurudevadedidiruv://amplify_oauth_signin${answer.search}`)}`);
   await expectText(page, 'Finn');
 
-  await page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM').click();
+  await sidebar(page, 'LOG_OUT_ITEM').click();
   await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
-  await field(page, 'INPUT_EMAIL').fill('user@acme.test');
+  await loginField(page, 'INPUT_EMAIL').fill('user@acme.test');
   await expectNoText(page, 'Authentication Failed');
 });
 
@@ -135,11 +129,11 @@ const stored = (page: Page) => page.evaluate(() => JSON.stringify(window.localSt
 flow('a log-out leaves nothing of the user, also when the cloud is gone', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   const logOut = async () => {
-    await page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM').click();
+    await sidebar(page, 'LOG_OUT_ITEM').click();
     await expectText(page, 'Are you sure you want to log out?');
     await picture(page, 'auth-log-out');
     await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
-    await field(page, 'INPUT_EMAIL').waitFor();
+    await loginField(page, 'INPUT_EMAIL').waitFor();
   };
   await eventually('the push token is registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
   await logOut();
@@ -147,7 +141,7 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
   const left = await stored(page);
   if (/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(left)) throw new Error(`Left in storage: ${left.replace(/eyJ[\w.-]+/g, 'a token')}`);
   if (/acme|eyJ/i.test(await storeText(page))) throw new Error('The store still knows the user');
-  if ((await field(page, 'INPUT_EMAIL').inputValue()) !== '') throw new Error('The next user reads the address of the last one');
+  if ((await loginField(page, 'INPUT_EMAIL').inputValue()) !== '') throw new Error('The next user reads the address of the last one');
 
   await signIn(page, 'user@acme.test');
   await expectText(page, 'Uma');
@@ -161,7 +155,7 @@ flow('a log-out ends also when the network drops half-way', async ({ openSignedI
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await eventually('the push token is registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
   await cloud.fault({ path: 'notif_token', method: 'DELETE', delayMs: 60_000 });
-  await page.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM').click();
+  await sidebar(page, 'LOG_OUT_ITEM').click();
   await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
   await cloud.setOnline(false);
   await page.context().setOffline(true);
@@ -171,5 +165,5 @@ flow('a log-out ends also when the network drops half-way', async ({ openSignedI
   await picture(page, 'auth-log-out-offline');
   await page.context().setOffline(false);
   await cloud.setOnline(true);
-  await field(page, 'INPUT_EMAIL').waitFor();
+  await loginField(page, 'INPUT_EMAIL').waitFor();
 });

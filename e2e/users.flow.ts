@@ -1,21 +1,19 @@
 import type { Locator, Page } from 'playwright-core';
-import { atRest, eventually, expectNoText, expectText, flow, PASSWORD, shown, type World } from './harness';
+import { atRest, eventually, expectNoText, expectText, flow, shown, type World } from './harness';
 import { Ids as Assets } from './harness/assets';
+import { mailedLink } from './harness/mails';
+import { openMenu, sidebar } from './harness/menu';
 import { switchOrganisation } from './harness/organisations';
-
-type Cloud = World['cloud'];
+import { submitPassword } from './harness/signIn';
+import { websockets } from './harness/websockets';
 
 const list = 'FEATURES/ORG-SETTINGS/USER-MANAGEMENT/COMPONENTS/USER-LIST';
 const form = 'FEATURES/ORG-SETTINGS/USER-MANAGEMENT/COMPONENTS/INVITE-USER';
 
-/** The sidebar stands open on a tablet; on a phone a button brings it. */
 const openSettings = async (page: Page, place: 'USERS' | 'GROUPS') => {
-  const menu = page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_SIDEBAR_MENU');
-  await page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_DEVICE_SEARCH').waitFor();
-  if (await menu.isVisible()) await menu.click();
-  const group = page.getByTestId('SRC/CONFIG/SIDEBAR/ORGANIZATION_ITEM');
-  await group.getByRole('button').first().click();
-  await page.getByTestId(`SRC/CONFIG/SIDEBAR/ORGANIZATION_ITEM/${place}`).click();
+  await openMenu(page);
+  await sidebar(page, 'ORGANIZATION_ITEM').getByRole('button').first().click();
+  await sidebar(page, `ORGANIZATION_ITEM/${place}`).click();
 };
 
 const openUsers = async (page: Page) => {
@@ -42,15 +40,7 @@ const answer = async (page: Page, text: string) => {
   await expectNoText(page, 'Confirmation');
 };
 
-/** Messages reach an open list only through its websocket, which opens a while after the lists are in. */
-const websockets = (cloud: Cloud, count: number) =>
-  eventually(`${count} open websockets`, async () => (await cloud.openWebsockets('organisation')) >= count);
-
-const linkTo = (cloud: Cloud, address: string) =>
-  eventually(`a mail for ${address}`, async () => {
-    const mails = await cloud.get<{ to: string; links: string[] }[]>('mails');
-    return mails.findLast(({ to }) => to === address)?.links[0];
-  });
+const linkTo = (cloud: World['cloud'], address: string) => mailedLink(cloud, address, 'invite-accepted');
 
 const fillInvitation = async (page: Page, email: string, name: string, place: string) => {
   await page.getByTestId(`${form}/INPUT_USER_NAME`).fill(name);
@@ -83,7 +73,7 @@ flow('an invited user changes place, groups, notices and role; a second administ
   const beside = await openSignedIn('admin@acme.test');
   await openUsers(beside);
   await search(beside, 'nobody');
-  await websockets(cloud, 2);
+  await websockets(cloud, 'organisation', 2);
   const own = card(page, email);
   const theirs = card(beside, email);
   const bothSay = (text: string) => Promise.all([own, theirs].map(user => user.getByText(text, { exact: true }).waitFor()));
@@ -109,8 +99,7 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
 
   const guest = await open({ link: await linkTo(cloud, email) });
-  await guest.getByTestId('FEATURES/AUTH/LOGIN/INPUT_PASSWORD').fill(PASSWORD);
-  await guest.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN').click();
+  await submitPassword(guest);
   await expectText(guest, 'Invitation accepted successfully');
   await bothSay('Online');
   await expectNoText(guest, 'You are currently not a part of any organization');
@@ -149,7 +138,7 @@ flow('an invited user changes place, groups, notices and role; a second administ
   await search(page, 'nobody');
   await own.getByText('Abe Body').click();
   for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer']) await own.getByText(text, { exact: true }).waitFor();
-  await websockets(cloud, 3);
+  await websockets(cloud, 'organisation', 3);
   await chooseInMenu(page, own, 'Unblock');
   await answer(page, 'Yes');
   await expectText(page, 'User unblocked successfully!');

@@ -2,7 +2,7 @@
 // Everything it was told is forgotten after each test.
 import { apiTable } from '@/core/api/services';
 
-export interface NotedRequest {
+interface NotedRequest {
   service: string | undefined;
   method: string;
   /** Below the service's address, query included. */

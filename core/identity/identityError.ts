@@ -8,3 +8,6 @@ export class IdentityError extends Error {
     this.name = code;
   }
 }
+
+/** What the store keeps of a refusal; a failure on the way there may lack either. */
+export type IdentityRefusal = Partial<Pick<IdentityError, 'code' | 'message'>>;

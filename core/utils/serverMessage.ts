@@ -1,7 +1,11 @@
 interface RefusedRequest {
-  response?: { data?: { message?: string } | null };
+  response?: { data?: { message?: string; err_code?: string } | null };
 }
 
+const answerOf = (error: unknown) => (error as RefusedRequest | null | undefined)?.response?.data;
+
 /** What the service itself said about a refused request; empty when it said nothing. */
-export const serverMessage = (error: unknown): string =>
-  (error as RefusedRequest | null | undefined)?.response?.data?.message ?? '';
+export const serverMessage = (error: unknown): string => answerOf(error)?.message ?? '';
+
+/** The service's own code for a refusal that callers tell from others. */
+export const serverErrorCode = (error: unknown): string | undefined => answerOf(error)?.err_code;

@@ -1,5 +1,5 @@
 // The local cloud's controls, as a flow uses them.
-export interface CloudRequest {
+interface CloudRequest {
   time: number | string;
   service: string;
   method: string;
@@ -33,6 +33,8 @@ const control = async (url: string, method: string, path: string, body?: unknown
 
 export const makeCloud = (url: string) => ({
   url,
+  /** A link as mails and pushes carry it: `portalLink('acme/app/alarms')`. */
+  portalLink: (path: string) => `${url.replace('127.0.0.1', 'dev.localhost')}/${path}`,
   /** `get<Mail[]>('mails')` reads /control/mails. */
   get: async <T>(path: string) => (await control(url, 'GET', path)) as T,
   post: (path: string, body: unknown = {}) => control(url, 'POST', path, body),

@@ -12,7 +12,7 @@ const sizes = {
   phone: { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true },
   tablet: { viewport: { width: 1280, height: 800 }, hasTouch: true },
 };
-export const picturesFolder = 'screenshots';
+const picturesFolder = 'screenshots';
 
 const slowDown = async (page: Page, rate: number) => {
   const tools = await page.context().newCDPSession(page);

@@ -17,7 +17,7 @@ export interface LogsOfResource {
   resourceId?: number | string;
 }
 
-export type SortOrder = 'asc' | 'desc';
+type SortOrder = 'asc' | 'desc';
 
 const lastDay = () => {
   const end = new Date();

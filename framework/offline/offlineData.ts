@@ -4,7 +4,7 @@ import { files } from '@/core/phone/files';
 import type { RootState } from '@/core/store';
 import { photoFolder } from './photoFolder';
 
-export interface OfflinePhotoQuery {
+interface OfflinePhotoQuery {
   status: readonly string[];
   limit: number;
 }

@@ -9,7 +9,7 @@ const columns = ['alarm_id', 'name', 'severity', 'status', 'created', 'latest', 
 /** A text that begins like a formula would be run by a spreadsheet. */
 const cell = (value: string | number) => `"${String(value).replace(/^[=+\-@]/, "'$&").replaceAll('"', '""')}"`;
 
-export const toCsv = (alarms: Alarm[]) => [columns.join(','), ...alarms.map(alarm => columns.map(column => cell(alarm[column])).join(','))].join('\n');
+const toCsv = (alarms: Alarm[]) => [columns.join(','), ...alarms.map(alarm => columns.map(column => cell(alarm[column])).join(','))].join('\n');
 
 export function deliverExport(slug: string, email: string, alarms: Alarm[]) {
   const name = `exports/Alarms ${new Date().toISOString().slice(0, 19).replace('T', ' ')}.csv`;

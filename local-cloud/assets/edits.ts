@@ -6,7 +6,7 @@ import { groupIdOf, isAtOrBelow, isBelow, parentPath, type Device, type Group } 
 import { makeGroup } from './sampleGroups';
 import { tellDevices, tellGroups, type Edit } from './tell';
 
-export function groupAt(assets: Assets, pathOrId: string): Group {
+function groupAt(assets: Assets, pathOrId: string): Group {
   const group = assets.groups.get(groupIdOf(pathOrId));
   if (!group) throw notFound(`Group ${pathOrId}`);
   return group;

@@ -2,12 +2,12 @@
 import type { AlertLevel, Device, Group } from './records';
 
 const order: AlertLevel[] = ['ALERT_NONE', 'ALERT_WARNING', 'ALERT_ERROR', 'ALERT_FATAL'];
-export const worse = (a: AlertLevel, b: AlertLevel): AlertLevel => (order.indexOf(a) >= order.indexOf(b) ? a : b);
+const worse = (a: AlertLevel, b: AlertLevel): AlertLevel => (order.indexOf(a) >= order.indexOf(b) ? a : b);
 
 export type Levels = Pick<Device, 'alert_level' | 'asset_alert_level' | 'sensor_alert_level'>;
 const quiet: Levels = { alert_level: 'ALERT_NONE', asset_alert_level: 'ALERT_NONE', sensor_alert_level: 'ALERT_NONE' };
 
-export type GroupContents = { levels: Levels; deviceIds: number[] };
+type GroupContents = { levels: Levels; deviceIds: number[] };
 
 /** One walk over the sensors gives levels and direct members of every group. */
 export function contentsByGroup(groups: Iterable<Group>, devices: Iterable<Device>): Map<number, GroupContents> {

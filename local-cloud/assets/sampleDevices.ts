@@ -17,7 +17,7 @@ const sim = (id: number) => ({
   },
 });
 
-export function makeDevice(id: number, name: string, path: string, suborgUuid: string): Device {
+function makeDevice(id: number, name: string, path: string, suborgUuid: string): Device {
   const type = deviceTypes[id % deviceTypes.length]!;
   return {
     id,

@@ -1,7 +1,7 @@
 // Bytes that clients uploaded: logs, photos, anything sent to an address handed out beforehand.
 import { inWorld } from './world';
 
-export type StoredFile = { key: string; type: string; bytes: Buffer; time: number; disposition?: string };
+type StoredFile = { key: string; type: string; bytes: Buffer; time: number; disposition?: string };
 
 const files = inWorld(() => new Map<string, StoredFile>());
 

@@ -2,7 +2,7 @@
 // Passwords, codes and tokens ride in some bodies and addresses: they are blotted out here.
 import { isRecord } from './fields';
 
-export type LoggedRequest = {
+type LoggedRequest = {
   time: number;
   service: string;
   method: string;

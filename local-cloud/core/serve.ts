@@ -31,7 +31,7 @@ function parseBody(bytes: Buffer, type = ''): unknown {
   }
 }
 
-export const bearerOf = (header: string | undefined) => /^Bearer (.+)$/.exec(header ?? '')?.[1];
+const bearerOf = (header: string | undefined) => /^Bearer (.+)$/.exec(header ?? '')?.[1];
 
 function admit(route: Route, caller: Caller | undefined, slug: string | undefined): Caller {
   if (route.open) return caller ?? anybody;
@@ -42,7 +42,7 @@ function admit(route: Route, caller: Caller | undefined, slug: string | undefine
 }
 
 /** "/device/orgs/acme" is the device service's "orgs/acme"; a path without a service's prefix is the portal's. */
-export function splitPath(pathname: string, services: ReadonlySet<string>): { service: Service; path: string } {
+function splitPath(pathname: string, services: ReadonlySet<string>): { service: Service; path: string } {
   const [, first = '', rest = ''] = /^\/([^/]*)\/?(.*)$/s.exec(pathname) ?? [];
   return services.has(first) ? { service: first as Service, path: rest } : { service: 'portal', path: pathname.slice(1) };
 }
@@ -54,7 +54,7 @@ function toReply(error: unknown): Reply {
   return new Reply(500, JSON.stringify({ err_code: 'CLOUD__500', message: 'The local cloud failed, see its console' }), json);
 }
 
-export function allowOrigins(request: IncomingMessage, response: ServerResponse) {
+function allowOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
   response.setHeader('Access-Control-Allow-Methods', 'GET, HEAD, POST, PUT, PATCH, DELETE');
   response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');

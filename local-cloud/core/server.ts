@@ -9,7 +9,7 @@ import { createMatcher } from './match';
 import type { Route, SocketRoute } from './route';
 import { serve, type Identify } from './serve';
 
-export type CloudOptions = {
+type CloudOptions = {
   port: number;
   routes: Route[];
   sockets: SocketRoute[];

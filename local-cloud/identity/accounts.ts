@@ -3,7 +3,7 @@ import { uuidFor } from '../core/ids';
 import { inWorld } from '../core/world';
 import { passwordVerifier, type PasswordVerifier } from './passwords';
 
-export type Challenge = 'NEW_PASSWORD_REQUIRED' | 'SOFTWARE_TOKEN_MFA' | 'SMS_MFA' | 'MFA_SETUP';
+type Challenge = 'NEW_PASSWORD_REQUIRED' | 'SOFTWARE_TOKEN_MFA' | 'SMS_MFA' | 'MFA_SETUP';
 
 export type Account = {
   sub: string;
@@ -19,7 +19,7 @@ export type Account = {
   slug: string;
 };
 
-export type NewAccount = {
+type NewAccount = {
   email: string;
   firstName: string;
   lastName: string;
@@ -30,7 +30,7 @@ export type NewAccount = {
   slug?: string;
 };
 
-export const samplePassword = 'Sample-pass-1';
+const samplePassword = 'Sample-pass-1';
 
 const make = ({ password, isConfirmed = true, needsReset = false, slug = 'acme', ...person }: NewAccount): Account => {
   const sub = uuidFor(person.email);

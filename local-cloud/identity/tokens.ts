@@ -2,7 +2,7 @@
 import { randomUUID, sign, verify } from 'node:crypto';
 import { privateKey, publicKey } from './keys';
 
-export type TokenUse = 'id' | 'access' | 'refresh' | 'challenge' | 'credentials';
+type TokenUse = 'id' | 'access' | 'refresh' | 'challenge' | 'credentials';
 
 export interface TokenClaims {
   sub: string;

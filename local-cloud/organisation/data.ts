@@ -45,7 +45,7 @@ const switchedOff: Record<string, string[]> = { plant_2: ['genai_chatbot', 'leak
 export const featuresOf = (slug: string) =>
   optionalFeatures.map(name => ({ unique_name: name, feature_config: String(!switchedOff[slug]?.includes(name)) }));
 
-export function makeRoles(slug: string): Role[] {
+function makeRoles(slug: string): Role[] {
   return Object.entries(sampleRoles).map(([name, actions]) => ({ role_id: uuidFor(`${slug} ${name}`), name, display_name: name, actions: new Set(actions) }));
 }
 

@@ -23,7 +23,7 @@ export type Invitation = Invitee & {
 export const alreadyAccepted = () => invalid('The invitation has already been accepted', 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED');
 
 export const federatedDomains: Record<string, string> = { 'federated.test': 'Sample-Sign-In' };
-export const domainOf = (email: string) => email.slice(email.lastIndexOf('@') + 1).toLowerCase();
+const domainOf = (email: string) => email.slice(email.lastIndexOf('@') + 1).toLowerCase();
 
 const temporaryPassword = () => `Invite-${randomBytes(6).toString('base64url')}-1`;
 

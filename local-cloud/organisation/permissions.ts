@@ -1,5 +1,5 @@
 // Every right that a role can hold: name, what it is about, what kind of deed it is.
-export type ActionRecord = { name: string; uuid: string; display_name: string; action_type: string; resource_type: string };
+type ActionRecord = { name: string; uuid: string; display_name: string; action_type: string; resource_type: string };
 
 const rights: Record<string, string> = {
   alog: 'view alog, archive alog',

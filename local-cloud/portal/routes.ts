@@ -1,7 +1,7 @@
 // What stands outside the services: portal pages, the reachability probe, the app stores, published files.
+import { builtInAllODREnabledProfile } from '../../features/device/live/builtInProfile';
 import { isOnline } from '../core/network';
 import { page, Reply, route, type Route } from '../core/route';
-import { defaultProfile } from './defaultProfile';
 import { makePdf } from './pdf';
 
 const open = { open: true };
@@ -21,6 +21,6 @@ export const routes: Route[] = [
   route('store', 'GET', 'version', () => ({ version: '5.11.0' }), open),
   route('store', 'GET', ':system', ({ params }) => frame(`Sample store, ${params.system === 'ios' ? 'iOS' : 'Android'}`, '<p>Here the latest version of the app would be offered.</p>'), open),
   route('store', 'POST', 'crash-reports', () => new Reply(202), open),
-  route('published', 'GET', 'default-profile.json', () => defaultProfile, open),
+  route('published', 'GET', 'default-profile.json', () => builtInAllODREnabledProfile, open),
   route('published', 'GET', 'documents/:name', ({ params }) => new Reply(200, makePdf(params.name), { 'Content-Type': 'application/pdf' }), open),
 ];

@@ -3,7 +3,7 @@ import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/ht
 import { ActivityLogsActions as Actions } from '../actions';
 import type { ActivityLogPage, ActivityLogQuery } from '../types';
 
-export const activityLogsPath = (query: ActivityLogQuery): string => {
+const activityLogsPath = (query: ActivityLogQuery): string => {
   const { slug, page, pageSize, sortDescendingValue, sortAscendingValue, fromEpoch, toEpoch, resourceType, resourceId } = query;
   const order = `&sort_descending=${sortDescendingValue}&sort_ascending=${sortAscendingValue}`;
   const range = fromEpoch && toEpoch ? `&start=${fromEpoch}&end=${toEpoch}` : '';

@@ -15,7 +15,7 @@ export interface InvitationStanding {
   hasSetPassword: boolean;
 }
 
-export type InvitationStep = 'wait' | 'goToProvider' | 'leave' | 'signInFirst' | 'checkPassword' | 'signIn' | 'accept';
+type InvitationStep = 'wait' | 'goToProvider' | 'leave' | 'signInFirst' | 'checkPassword' | 'signIn' | 'accept';
 
 const { INIT, PASSWORD_VALIDATED, ALREADY_ACCEPTED } = ACCEPT_INVITE_STATUS;
 

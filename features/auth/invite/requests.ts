@@ -3,7 +3,7 @@
 import { APIServices, httpGet, httpPost } from '@/core/http';
 import type { FederatedInvitation, Invitation } from './types';
 
-export interface PasscodeAnswer {
+interface PasscodeAnswer {
   invite_accepted?: boolean;
   user_active?: boolean;
 }

@@ -1,7 +1,7 @@
 // From an invitation's link to a membership: with a password of its own, signed in, or at a provider.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { RedirectionMode } from '@/core/config/enums';
-import { AuthService, removeProgressFor, serverMessage, showProgressFor, showToast } from '@/core/http';
+import { AuthService, removeProgressFor, serverErrorCode, serverMessage, showProgressFor, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { genericError } from '@/core/utils/errors';
 import { OrgListActions } from '@/features/organisation/public';
@@ -13,9 +13,6 @@ import { ACCEPT_INVITE_STATUS, type Invitation } from './types';
 
 const { ALREADY_ACCEPTED, ERROR, PASSWORD_VALIDATED } = ACCEPT_INVITE_STATUS;
 const alreadyAcceptedCode = 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED';
-
-const errorCode = (error: unknown) =>
-  (error as { response?: { data?: { err_code?: string } } } | undefined)?.response?.data?.err_code;
 
 function* validatePassword({ payload }: ReturnType<typeof Actions.validatePassword>) {
   try {
@@ -50,7 +47,7 @@ function* accept(invitation: Invitation) {
     yield* put(Actions.acceptInviteSuccess({ response }));
     yield* put(OrgListActions.fetchOrgList());
   } catch (error) {
-    const isAccepted = errorCode(error) === alreadyAcceptedCode;
+    const isAccepted = serverErrorCode(error) === alreadyAcceptedCode;
     yield* put(
       isAccepted
         ? showToast('', 'User invite for email already has been accepted', 'info')

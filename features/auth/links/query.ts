@@ -12,7 +12,7 @@ const masked = (values: Record<string, string>): Record<string, string> => ({
   ...('code' in values && { code: '***' }),
 });
 
-export const describeQuery = (values: Record<string, string>): string => JSON.stringify(masked(values));
+const describeQuery = (values: Record<string, string>): string => JSON.stringify(masked(values));
 
 export const describeLink = <T extends IncomingLink>(link: T): string =>
   JSON.stringify({ ...link, url: withoutSecrets(link.url), otherInfo: masked(link.otherInfo) });

@@ -1,8 +1,9 @@
 // Sign-in, session, log-out and forgotten password. Some type texts end in a blank or are misspelt:
 // every watcher and reducer compares them exactly, so they stay as they are.
+import type { IdentityRefusal } from '@/core/identity/identityError';
 import type { IdentityUser } from '@/core/identity/types';
 import { action } from '@/core/sagas/operation';
-import type { LoginSession, SignInBody, SignInError } from './types';
+import type { LoginSession, SignInBody } from './types';
 
 export const loginActions = {
   checkCurrentSession: action('FEATURES/AUTH/CHECK_CURRENT_SESSION '),
@@ -15,7 +16,7 @@ export const loginActions = {
   login: action('FEATURES/AUTH/LOGIN_PROGERSS', (body: SignInBody) => ({ body })),
   forceNewPassword: action('FEATURES/AUTH/LOGIN_FORCE_NEW_PASSWORD', (data: IdentityUser) => ({ data })),
   loginSuccess: action('FEATURES/AUTH/LOGIN_SUCCESS', (data: LoginSession) => ({ data })),
-  loginFailure: action('FEATURES/AUTH/LOGIN_FAILURE', (error?: SignInError) => ({ error })),
+  loginFailure: action('FEATURES/AUTH/LOGIN_FAILURE', (error?: IdentityRefusal) => ({ error })),
   loginTimeout: action('FEATURES/AUTH/LOGIN_TIMEOUT', (time?: number) => ({ time })),
   logout: action('FEATURES/AUTH/LOGOUT_PROGRESS', (payload: boolean) => ({ payload })),
   logoutSucceed: action('FEATURES/AUTH/LOGOUT_SUCCEED'),

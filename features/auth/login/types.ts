@@ -29,11 +29,6 @@ export interface SignInBody {
   rememberme?: boolean;
 }
 
-export interface SignInError {
-  code?: string;
-  message?: string;
-}
-
 export interface LoginState {
   status: LoginStatus;
   /** While a new password is required, the challenged user: it goes back to the identity client as the same object. */

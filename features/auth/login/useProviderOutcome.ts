@@ -10,7 +10,7 @@ import { AuthProviderActions } from '../provider/actions';
 import { PROVIDER_STATUS } from '../provider/reducer';
 import { handleAuthServiceErrorNativeEvents } from './handleAuthServiceErrorNativeEvents';
 
-export interface LoginSteps {
+interface LoginSteps {
   askForPassword: (email?: string) => void;
   setLoginInProgress: (inProgress: boolean) => void;
 }

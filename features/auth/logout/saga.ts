@@ -66,7 +66,7 @@ function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
   setPermissions?.([]);
 }
 
-export function* runLogout({ user }: ReturnType<typeof startLogout>) {
+function* runLogout({ user }: ReturnType<typeof startLogout>) {
   let isPushRemoved = false;
   try {
     yield* removePushToken(user.slug);

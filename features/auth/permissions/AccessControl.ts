@@ -1,7 +1,7 @@
 // The rights of the signed-in user in the selected organisation.
 import { createContext, useContext } from 'react';
 
-export interface AccessControlValue {
+interface AccessControlValue {
   /** Empty until the user's record has arrived. */
   permissions?: readonly string[];
   setPermissions?: (permissions: readonly string[]) => void;

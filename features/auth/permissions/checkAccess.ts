@@ -6,7 +6,7 @@ export enum AccessPermit {
   DENY,
 }
 
-export const permitOf = (permissions: readonly string[] | undefined, action: string): AccessPermit => {
+const permitOf = (permissions: readonly string[] | undefined, action: string): AccessPermit => {
   if (!permissions?.length) return AccessPermit.NOT_READY;
   return permissions.includes(action) ? AccessPermit.ALLOW : AccessPermit.DENY;
 };

@@ -1,7 +1,7 @@
 import { reducerOf } from '@/core/reducer';
 import { rbacPermissionActions } from './actions';
 
-export interface RbacPermissionState {
+interface RbacPermissionState {
   isFetchingPermissions: boolean;
   permissionsReceiveSuccess: boolean;
   rbacPermissions: readonly unknown[];

@@ -1,14 +1,12 @@
 // Asks the organisation service who signs in the addresses of a domain.
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { APIServices, httpGet, showToast } from '@/core/http';
+import { APIServices, httpGet, serverErrorCode, serverMessage, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { AuthProviderActions } from './actions';
 import { noteLookedUpDomain } from './lookedUpDomain';
 
-interface Refusal {
-  response?: { data?: { err_code?: string; message?: string } };
-}
+const unknownDomain = 'ORG-SERVICE__DOMAIN-DOES-NOT-EXIST';
 
 export function* getProviderSaga({ payload: domain }: ReturnType<typeof AuthProviderActions.getProviderForDomain>) {
   try {
@@ -18,14 +16,13 @@ export function* getProviderSaga({ payload: domain }: ReturnType<typeof AuthProv
     yield* put(AuthProviderActions.handleProviderSuccess(provider));
   } catch (error) {
     console.error('RESPONSE API ERROR id_provider: ', describeError(error));
-    const refusal = (error as Refusal).response?.data;
     // An unknown domain has no provider of its own: its users have a password here.
-    if (refusal?.err_code === 'ORG-SERVICE__DOMAIN-DOES-NOT-EXIST') {
+    if (serverErrorCode(error) === unknownDomain) {
       noteLookedUpDomain(domain);
       yield* put(AuthProviderActions.handleProviderSuccess());
       return;
     }
-    const message = formattedErrorMessage(refusal?.message, 'unknown error', 'fetching login identity provider');
+    const message = formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching login identity provider');
     yield* put(showToast('Login failed', message, 'error'));
     yield* put(AuthProviderActions.handleProviderError(message));
   }

@@ -1,7 +1,8 @@
 // Sign-up, its confirmation, and the mails with the confirmation's link.
 import { action } from '@/core/sagas/operation';
 import type { SignUpAnswer } from '@/core/identity/account';
-import type { IdentityError, SignUpForm } from './types';
+import type { IdentityRefusal } from '@/core/identity/identityError';
+import type { SignUpForm } from './types';
 
 export const RegisterActions = {
   onVerificationPageLoad: action('FEATURES/AUTH/ON_VERIFICATION_PAGE'),
@@ -15,7 +16,7 @@ export const RegisterActions = {
   /** Carries the confirmation code: never log this action. */
   onConfirmUser: action('FEATURES/AUTH/CONFIRM_USER', (payload: { email: string; code: string }) => ({ payload })),
   onConfirmUserSuccess: action('FEATURES/AUTH/CONFIRM_USER_SUCCESS'),
-  onConfirmUserFailure: action('FEATURES/AUTH/CONFIRM_USER_FAILURE', (error: IdentityError) => ({ error })),
+  onConfirmUserFailure: action('FEATURES/AUTH/CONFIRM_USER_FAILURE', (error: IdentityRefusal) => ({ error })),
 };
 
 export const RegisterActionTypes = {

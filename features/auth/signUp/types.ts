@@ -1,11 +1,7 @@
+import type { IdentityRefusal } from '@/core/identity/identityError';
 import type { SignUpRecord } from '@/core/identity/types';
 
 export type SignUpForm = SignUpRecord;
-
-export interface IdentityError {
-  code?: string;
-  message?: string;
-}
 
 export interface SignUpState {
   status: 'UNKNOWN' | 'CONFIRM_USER_PROGRESS' | 'CONFIRM_USER_SUCCESS' | 'ERROR';
@@ -15,7 +11,7 @@ export interface SignUpState {
   isTNCAccepted: boolean;
   userVerified: boolean;
   signup: string;
-  errorList: IdentityError | string | null;
+  errorList: IdentityRefusal | string | null;
 }
 
 export interface VerificationState {

@@ -2,25 +2,25 @@ import { action } from '@/core/sagas/operation';
 import { DeviceListActionTypes as Devices, GroupListActionTypes as Groups, MergedAssetListActionTypes as Merged } from './actionTypes';
 import type { AssetListNode, DeviceGroupRecord, DeviceRecord, ListAnswer } from './types';
 
-export interface CreateGroupPayload {
+interface CreateGroupPayload {
   slug: string;
   name: string;
   /** Path of the group that the new one goes into. */
   fq_dg_path: string;
 }
 
-export interface EditGroupPayload {
+interface EditGroupPayload {
   slug: string;
   fq_dg_path: string;
   data: { name: string };
 }
 
-export interface DeleteGroupPayload {
+interface DeleteGroupPayload {
   slug: string;
   fq_dg_path: string;
 }
 
-export interface MoveDevicesPayload {
+interface MoveDevicesPayload {
   slug: string;
   device_ids: number[];
   /** The target group; "" is the top of the tree. */
@@ -28,7 +28,7 @@ export interface MoveDevicesPayload {
   current_rel_dg_path: string;
 }
 
-export interface MoveGroupPayload {
+interface MoveGroupPayload {
   slug: string;
   /** The target group; "" is the top of the tree. */
   target_path: string;
@@ -47,7 +47,7 @@ export interface GroupDeleteAnswer {
   message: string;
 }
 
-export interface LevelRequest {
+interface LevelRequest {
   slug: string;
   /** The level's path, "NULL" for the top. */
   fqDGPath: string;

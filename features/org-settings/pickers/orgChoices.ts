@@ -8,7 +8,7 @@ export interface OrgNode {
   children?: OrgNode[];
 }
 
-export interface OrgLabel {
+interface OrgLabel {
   label: string;
   value: string;
 }

@@ -2,7 +2,7 @@ import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { UserSelfActions, UserUpdateActions } from './actions';
 import { USER_UPDATE_STATUS, type UserSelfRecord } from './types';
 
-export interface UserSelfState {
+interface UserSelfState {
   status: FetchStatus;
   self: UserSelfRecord;
 }

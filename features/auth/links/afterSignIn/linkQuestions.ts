@@ -4,7 +4,7 @@ import { DIALOG_ALERT_UNIVERSAL_LINKING, showDialog } from '@/core/feedback/dial
 import { logoutRef } from '../../logout/logoutRef';
 import { UniversalLinkingActions } from '../actions';
 
-export type LinkPurpose = 'Accept Invite' | 'Email Verification' | 'Password Reset';
+type LinkPurpose = 'Accept Invite' | 'Email Verification' | 'Password Reset';
 
 /** The link outlives the log-out, and the sign-in screens go on with it. */
 const ask = (dispatch: Dispatch, message: string): void => {

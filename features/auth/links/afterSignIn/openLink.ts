@@ -20,7 +20,7 @@ import { withoutSecrets } from '../query';
 import { anotherUserLoggedInAlert, showSameUserLogoutToContinue } from './linkQuestions';
 import { extractDeviceIdAndTypeFromURL, handleWorkflowURLNavigation, type LinkNavigation } from './openLinkedScreens';
 
-export interface LinkContext {
+interface LinkContext {
   dispatch: Dispatch;
   navigation: LinkNavigation;
   ownEmail: string | undefined;

@@ -13,8 +13,8 @@ export interface LinkNavigation {
 }
 
 /** The analysis opens inside the drawer, or over everything. */
-export type AnalysisStack = 'drawer_stack' | (string & {});
-export type LinkValues = Record<string, unknown>;
+type AnalysisStack = 'drawer_stack' | (string & {});
+type LinkValues = Record<string, unknown>;
 
 export const handleWorkflowQueryParamsNavigation = (
   slug: string,

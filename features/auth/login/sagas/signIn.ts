@@ -1,11 +1,12 @@
 // Password sign-in: what the identity client answers becomes a result action, or a toast that says what is wrong.
 import { call, put } from 'typed-redux-saga';
 import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
+import type { IdentityRefusal } from '@/core/identity/identityError';
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from '../actions';
 import { attachPolicies } from '../attachPolicies';
-import type { LoginSession, SignInError } from '../types';
+import type { LoginSession } from '../types';
 
 const refusals: Record<string, { message: string; isFailure: boolean }> = {
   UserNotConfirmedException: { message: 'Account is not verified, click Resend Verification', isFailure: false },
@@ -39,7 +40,7 @@ function* goOnWith(user: IdentityUser, auth: AuthService) {
   }
 }
 
-function* refuse(error: SignInError) {
+function* refuse(error: IdentityRefusal) {
   console.error('Sign-in failed:', describeError(error));
   const isSecondPress = error.message?.includes('Pending sign-in attempt');
   const { message, isFailure } = refusals[error.code ?? ''] ?? wrongPassword;
@@ -53,7 +54,7 @@ export function* authUserSaga({ body }: ReturnType<typeof loginActions.login>) {
     const user = yield* call(auth.signIn, { email: body.email, password: body.password });
     yield* goOnWith(user, auth);
   } catch (error) {
-    yield* refuse((error ?? {}) as SignInError);
+    yield* refuse((error ?? {}) as IdentityRefusal);
   }
   yield* put(removeProgressFor(LOGIN_ACTION_PROGRESS_ID));
   attachPolicies();

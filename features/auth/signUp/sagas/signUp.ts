@@ -1,12 +1,12 @@
 // Sign-up, and its confirmation with the mailed code.
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { AuthService, REGISTER_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
+import type { IdentityRefusal } from '@/core/identity/identityError';
 import { describeError } from '@/core/logging/describeError';
 import { UniversalLinkingActions } from '../../links/actions';
 import { RegisterActions } from '../actions';
-import type { IdentityError } from '../types';
 
-const identityErrorOf = (error: unknown): IdentityError => {
+const refusalOf = (error: unknown): IdentityRefusal => {
   const { code, name } = (error ?? {}) as { code?: string; name?: string };
   return { code: code ?? name, message: describeError(error).message };
 };
@@ -18,7 +18,7 @@ function* confirmUserSaga({ payload }: ReturnType<typeof RegisterActions.onConfi
     yield* put(RegisterActions.onConfirmUserSuccess());
     yield* put(UniversalLinkingActions.resetUniversalLinkingState());
   } catch (error) {
-    const refusal = identityErrorOf(error);
+    const refusal = refusalOf(error);
     console.warn('Confirm user error: ', JSON.stringify(refusal));
     yield* put(showToast('Error', refusal.message ?? '', 'error'));
     yield* put(RegisterActions.onConfirmUserFailure(refusal));
@@ -35,7 +35,7 @@ function* registerUserSaga({ payload }: ReturnType<typeof RegisterActions.regist
     const response = yield* call(new AuthService().signUp, payload);
     yield* put(RegisterActions.registerSuccess({ response }));
   } catch (error) {
-    const { code, message = '' } = identityErrorOf(error);
+    const { code, message = '' } = refusalOf(error);
     const text = code === 'UsernameExistsException' ? takenAddress : message;
     yield* put(showToast('Error', text, 'error'));
     yield* put(RegisterActions.registerFailure(text));

@@ -3,20 +3,20 @@ import { VTIcon, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
+import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { usePermissionContext } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import { selectUserSelf } from '@/features/organisation/public';
 import { MergedAssetListActions } from '../actions';
-import { askBeforeDeletion } from '../askBeforeDeletion';
 import { selectSelectedAssets } from '../selectors';
 import { DeviceListTestIDs } from '../testIds';
 import type { DeviceNode, GroupNode } from '../types';
 import { SelectionPanel } from './SelectionPanel';
 import { type SelectionAction, selectionActions } from './selectionActions';
 
-export interface EditMoveDeleteProps {
+interface EditMoveDeleteProps {
   onMovePressed: () => void;
   deleteGroupClicked: (path: string) => void;
   deletePowertrainClicked: (powertrain: GroupNode) => void;

@@ -10,7 +10,7 @@ import { SensorListAction } from './SensorListAction';
 import { useOwnerName } from './useOwnerName';
 import type { SensorListNavigation } from './useSensorActions';
 
-export interface DeviceCardItemProps {
+interface DeviceCardItemProps {
   device: DeviceRecord & { batt_remaining_fetch_status?: string };
   /** Since when the sensor is silent; shown for a provisioned one. */
   lastActiveOrStatus: string;

@@ -2,13 +2,13 @@
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
+import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import { showToast, TOAST_INVALID_TREND_CHART_REDIRECT, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import { VAMasterControllerActions } from '@/features/workflow/va/engine/public';
-import { askBeforeDeletion } from '../askBeforeDeletion';
 import { openProvisioning } from '../openProvisioning';
 import { getProvisionLinkType } from '../status/provisioning';
 import type { DeviceRecord } from '../types';

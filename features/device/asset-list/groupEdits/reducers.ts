@@ -3,7 +3,7 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from '../actions';
 
-export interface GroupEditState<Answer = GroupEditAnswer> {
+interface GroupEditState<Answer = GroupEditAnswer> {
   status: FetchStatus;
   response: Answer;
 }

@@ -10,7 +10,7 @@ import type { DeviceRecord } from '../types';
 import { markerColor, markerPicture, markerSign } from './markerLooks';
 import { useBlinkColor } from './useBlinkColor';
 
-export interface WaterDropProps {
+interface WaterDropProps {
   /** In points, or in per cent of the parent. */
   marker: { left: DimensionValue; top: DimensionValue; sensorId: number };
   device: DeviceRecord;

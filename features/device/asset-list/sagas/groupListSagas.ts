@@ -16,7 +16,7 @@ const fetchGroups = (slug: string, withAlertLevels: boolean) =>
   );
 
 /** An answer that comes after its organisation was left is dropped. */
-const outdatedBy = [MergedAssetListActions.assetListReset.type];
+export const outdatedBy = [MergedAssetListActions.assetListReset.type];
 
 const endProgress = () => put(removeProgressFor(AssetListProgressIds.groupList));
 

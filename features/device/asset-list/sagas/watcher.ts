@@ -11,10 +11,7 @@ import {
   moveGroupToGroupSaga,
   moveToGroupSaga,
 } from './groupEditSagas';
-import { alertLevelGroupListSaga, plainGroupListSaga } from './groupListSagas';
-
-/** An answer that comes after its organisation was left is dropped. */
-const outdatedBy = [Merged.assetListReset.type];
+import { alertLevelGroupListSaga, outdatedBy, plainGroupListSaga } from './groupListSagas';
 
 function* watchDeviceListSaga() {
   const fetchDevices = safeSaga(getDeviceListSaga, { outdatedBy });

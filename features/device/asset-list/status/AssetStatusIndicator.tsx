@@ -16,7 +16,7 @@ export interface StatusAsset {
   sensor_alert_level?: AlertLevel;
 }
 
-export interface AssetStatusIndicatorProps {
+interface AssetStatusIndicatorProps {
   asset: StatusAsset;
   alertKey?: AlertKey;
   isDisabled?: boolean;
@@ -27,7 +27,7 @@ export interface AssetStatusIndicatorProps {
   onNavigate?: () => void;
 }
 
-export const hasExtDatasource = ({ ext_datasource }: Pick<StatusAsset, 'ext_datasource'>): boolean => Boolean(ext_datasource?.length);
+const hasExtDatasource = ({ ext_datasource }: Pick<StatusAsset, 'ext_datasource'>): boolean => Boolean(ext_datasource?.length);
 
 export const AssetStatusIndicator = (props: AssetStatusIndicatorProps) => {
   const { asset, alertKey = AlertKey.DEFAULT, isDisabled = false, isLoading = false } = props;

@@ -2,7 +2,7 @@
 // again for each message would be felt with 10,000 sensors.
 import type { DeviceNode, DeviceRecord } from '../types';
 
-export interface DeviceOrder {
+interface DeviceOrder {
   /** Lower-cased names, by which the list is ordered. */
   keys: string[];
   devices: DeviceRecord[];

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { DIALOG_CONFIRM_DELETE_USER, showDialog } from '@/core/feedback/dialogs';
+import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
+import { DIALOG_CONFIRM_DELETE_USER } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
 import { dummyOrgSlug } from '@/core/utils/orgs';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
@@ -19,18 +20,10 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
   );
   if (isInSubOrg) return null;
 
-  const askToDelete = () =>
-    dispatch(
-      showDialog({
-        id: DIALOG_CONFIRM_DELETE_USER,
-        title: 'Confirmation',
-        message: 'Are you sure you want to delete the user?',
-        buttons: [
-          { text: 'Delete', onPress: () => slug && dispatch(RemoveUserActions.removeUser({ slug, id: user.id })) },
-          { text: 'Cancel', onPress: () => undefined },
-        ],
-      }),
-    );
+  const askToDelete = () => {
+    const remove = () => slug && dispatch(RemoveUserActions.removeUser({ slug, id: user.id }));
+    dispatch(askBeforeDeletion({ id: DIALOG_CONFIRM_DELETE_USER, message: 'Are you sure you want to delete the user?', remove }));
+  };
 
   const apply = (after: readonly string[]) => {
     const plan = planMembershipChange({ user, slug, isInvitedFromSuborg: isInSubOrg, before: memberships, after });

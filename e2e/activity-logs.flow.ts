@@ -3,14 +3,12 @@ import { ActivityLogsTestIDs as Ids } from '@/features/activity-logs/testIds';
 import { eventually, expectNoText, expectText, flow, type World } from './harness';
 import { assetCard, control, openGroups } from './harness/assets';
 import { moveFingers } from './harness/fingers';
+import { openMenu, sidebar } from './harness/menu';
 import { switchOrganisation } from './harness/organisations';
 
-/** The sidebar stands open on a tablet; on a phone a button brings it. */
 const openLogs = async (page: Page) => {
-  const menu = page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_SIDEBAR_MENU');
-  await page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_DEVICE_SEARCH').waitFor();
-  if (await menu.isVisible()) await menu.click();
-  await page.getByTestId('SRC/CONFIG/SIDEBAR/ACTIVITY_LOGS_ITEM').click();
+  await openMenu(page);
+  await sidebar(page, 'ACTIVITY_LOGS_ITEM').click();
 };
 
 /** The times of the entries on screen, from the top down, as texts that sort like the times do. */
@@ -145,6 +143,6 @@ flow('who may not read logs is told so', async ({ openSignedIn, cloud, picture }
   await openSensorLog(page);
   await expectText(page, 'You are not authorized to perform this operation');
   await picture(page, 'logs-refused');
-  if ((await page.getByTestId('SRC/CONFIG/SIDEBAR/ACTIVITY_LOGS_ITEM').count()) > 0) throw new Error('The sidebar offers the logs');
+  if ((await sidebar(page, 'ACTIVITY_LOGS_ITEM').count()) > 0) throw new Error('The sidebar offers the logs');
   if ((await cloud.requests('GET', 'activity_logs')).length > 0) throw new Error('The logs were asked for');
 });

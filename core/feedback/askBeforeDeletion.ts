@@ -1,4 +1,4 @@
-import { showDialog } from '@/core/feedback/dialogs';
+import { showDialog } from './dialogs';
 
 interface Deletion {
   /** Of the dialog. */

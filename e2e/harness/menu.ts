@@ -1,0 +1,11 @@
+import type { Page } from 'playwright-core';
+import { control, Ids } from './assets';
+
+export const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
+
+/** The sidebar stands open on a tablet; on a phone a button of the first screen brings it. */
+export const openMenu = async (page: Page) => {
+  await control(page, Ids.BTN_DEVICE_SEARCH).waitFor();
+  const button = page.getByTestId(Ids.BTN_SIDEBAR_MENU);
+  if (await button.isVisible()) await button.click();
+};
