@@ -55,6 +55,7 @@ it.each([
   ['sign in', [{ email: 'a@b.test', password: 'Sample-pass-1' }], 'sign in {"email":"a@b.test","password":"…"}'],
   ['text {"newPassword":"x","id":1}', [], 'text {"newPassword":"…","id":1}'],
   ['answer "{\\"password\\":\\"x\\"}"', [], 'answer "{\\"password\\":\\"…\\"}"'],
+  ['text {"id":"1","credentials":"x","name":"n"}', [], 'text {"id":"1","credentials":"…","name":"n"}'],
   ['upload to https://bucket.test/a.jpg?X-Signature=12 now', [], 'upload to https://bucket.test/a.jpg now'],
   ['got', [{ idToken: { jwt: token } }, token], 'got {"idToken":"…"} …'],
   [

@@ -1,14 +1,11 @@
 // Turns what is logged into one line, without anything secret: log files are mailed and uploaded.
 import { describeError } from './describeError';
-import { withoutSecrets } from './secrets';
-
-const secretKey = /pass(word|code|phrase)?$|pwd$|secret|token|authorization|^headers$|credential|api_?key/i;
-const hidden = '…';
+import { hidden, isSecretName, withoutSecrets } from './secrets';
 
 const toJson = (value: object): string => {
   const seen = new WeakSet();
   const readable = (key: string, item: unknown): unknown => {
-    if (secretKey.test(key) && item != null && typeof item !== 'boolean') return hidden;
+    if (isSecretName(key) && item != null && typeof item !== 'boolean') return hidden;
     if (typeof item === 'bigint') return String(item);
     if (typeof item !== 'object' || item === null) return item;
     if (seen.has(item)) return '[again]';

@@ -21,6 +21,7 @@ export const useReviewAccount = () => {
       console.warn('Forcefully disabled progress spinner for app store testing user');
       dispatch(resetProgress());
     };
+    // Both timers outlive the drawer on purpose: the second makes good what the first did.
     const begin = (email?: string) => {
       if (isEmailEqual(email, appStoreTestEmail)) setTimeout(dropSpinners, dropSpinnersAfterMs);
       setTimeout(() => setDisabled(false), allowSpinnersAfterMs);
