@@ -2,6 +2,7 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '@/assets/pictures';
 import { isTablet, VTScrollView, VTView } from '@/components/core';
 import { useCurrentStackDetails } from '@/components/hooks';
@@ -34,10 +35,11 @@ export const SidebarScreen = () => {
   const list = useRef<ScrollView>(null);
   useDrawerHiding(current.routeScreens);
   const isAway = useIsAway();
+  const { bottom } = useSafeAreaInsets();
   return (
     <VTView style={[styles.sidebar, unreachableOnceGone, isAway ? unreachable.style : null]}>
       <SidebarHeader />
-      <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
+      <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={[styles.menu, { paddingBottom: 90 + bottom }]}>
         <SidebarMenu current={current} />
         <SidebarItem menuTitle="Logout" menuIconSource={pictures.logout} iconHeight={22} onPress={() => logoutRef.current?.initLogout()} testID={SidebarScreenTestIDs.LOG_OUT_ITEM} />
         <FileLogControls ref={logControls} onLogEnable={() => list.current?.scrollToEnd()} />
@@ -49,5 +51,5 @@ export const SidebarScreen = () => {
 
 const styles = StyleSheet.create({
   sidebar: { flex: 1, backgroundColor: Colors.primaryVariant },
-  menu: { paddingTop: 8, paddingBottom: 90 },
+  menu: { paddingTop: 8 },
 });

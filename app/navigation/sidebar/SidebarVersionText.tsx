@@ -1,6 +1,7 @@
 // Deployment and version; tapped often enough, it offers the log controls.
 import { type RefObject, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTText, VTView } from '@/components/core';
 import type { FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
 import { Colors } from '@/components/theme/Colors';
@@ -8,6 +9,8 @@ import { companyName } from '@/core/config/constants';
 import { appManifest } from '@/core/config/manifest';
 import { settings } from '@/core/config/settings';
 import { getEnvName } from '@/core/utils/urls';
+
+const footerHeight = 75;
 
 const versionText = () => {
   const envName = getEnvName();
@@ -17,12 +20,13 @@ const versionText = () => {
 
 export const SidebarVersionText = ({ fileLogControlsRef }: { fileLogControlsRef: RefObject<FileLogControlsHandle | null> }) => {
   const [text] = useState(versionText);
+  const { bottom } = useSafeAreaInsets();
   const press = () => {
     if (fileLogControlsRef.current) fileLogControlsRef.current.onVersionClick();
     else console.warn('Called onVersion click before FileLogControl ref is initialized!');
   };
   return (
-    <VTView style={styles.footer}>
+    <VTView style={[styles.footer, { height: footerHeight + bottom }]}>
       <TouchableOpacity activeOpacity={0.2} onPress={press} style={styles.version} testID="SRC/CONFIG/SIDEBAR/VERSION">
         <VTText fontSize="h4" color={Colors.secondaryText}>
           {text}
@@ -43,7 +47,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    height: 75,
     // Nothing of it may show beyond a folded drawer.
     overflow: 'hidden',
     alignItems: 'center',

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTLogo } from '@/components/kit/VTLogo/VTLogo';
 import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
 import { authCommonStyles } from './authCommonStyles';
@@ -13,18 +14,30 @@ interface AuthPageProps {
 }
 
 /** The page of everybody who isn't signed in yet: the product's logo over one card. */
-export const AuthPage = ({ title, scrollRef, children }: AuthPageProps) => (
-  <VTSafeAreaView statusBarMode="light" style={authCommonStyles.screen}>
-    <VTKeyboardAvoidingScrollView scrollViewRef={scrollRef} contentContainerStyle={authCommonStyles.content} keyboardShouldPersistTaps="handled">
-      <VTLogo />
-      {title ? (
-        <View style={authCommonStyles.card}>
-          <AuthHeader title={title} />
-          {children}
-        </View>
-      ) : (
-        children
-      )}
-    </VTKeyboardAvoidingScrollView>
-  </VTSafeAreaView>
-);
+// Below the phone's status bar, also where a camera makes it high.
+const logoDistance = 12;
+
+const useContentStyle = () => {
+  const { top, bottom } = useSafeAreaInsets();
+  const { paddingTop, paddingBottom } = authCommonStyles.content;
+  return [authCommonStyles.content, { paddingTop: Math.max(paddingTop, top + logoDistance), paddingBottom: paddingBottom + bottom }];
+};
+
+export const AuthPage = ({ title, scrollRef, children }: AuthPageProps) => {
+  const contentStyle = useContentStyle();
+  return (
+    <VTSafeAreaView statusBarMode="light" style={authCommonStyles.screen}>
+      <VTKeyboardAvoidingScrollView scrollViewRef={scrollRef} contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+        <VTLogo />
+        {title ? (
+          <View style={authCommonStyles.card}>
+            <AuthHeader title={title} />
+            {children}
+          </View>
+        ) : (
+          children
+        )}
+      </VTKeyboardAvoidingScrollView>
+    </VTSafeAreaView>
+  );
+};
