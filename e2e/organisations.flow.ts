@@ -1,5 +1,5 @@
 import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIds';
-import { eventually, expectNoText, expectText, flow } from './harness';
+import { eventually, expectNoText, expectText, flow, shown } from './harness';
 import { assetCard } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
 import { loginField } from './harness/signIn';
@@ -84,4 +84,13 @@ flow('what arrives late for an organisation that was left never shows', async ({
   await assetCard(page, 'Rolling Mill').waitFor();
   await expectNoText(page, 'Paper Machine');
   await expectText(page, 'Org. role: Admin');
+});
+
+flow('who could not be told their rights asks again', async ({ openSignedIn, cloud }) => {
+  await cloud.fault({ method: 'GET', path: 'users/self', status: 500 });
+  const page = await openSignedIn('admin@acme.test');
+  await shown(page, 'Retry').waitFor();
+  await cloud.clearFaults();
+  await shown(page, 'Retry').click();
+  await assetCard(page, 'Rolling Mill').waitFor();
 });

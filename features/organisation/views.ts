@@ -1,4 +1,4 @@
 // The components that other features and the app may use.
-export { ChooseOrgHint } from './screens/ChooseOrgHint';
 export { NoOrgContainer } from './screens/NoOrgContainer';
+export { RightsPending } from './screens/RightsPending';
 export { OrgSelectionCustomComponent } from './switchSheet/OrgSelectionCustomComponent';

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
-import { ChooseOrgHint } from '@/features/organisation/views';
+import { RightsPending } from '@/features/organisation/views';
 import { MergedAssetListActions } from '../actions';
 import { DeviceListFAB } from '../bars/DeviceListFAB';
 import { EditMoveDelete } from '../bars/EditMoveDelete';
@@ -74,7 +74,7 @@ export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
         search={search.lookFor}
         navigation={navigation}
       />
-      <CanAccess action={DEVICE.VIEW_GROUP} no={<AccessDenied isMobile />} notReady={<ChooseOrgHint />}>
+      <CanAccess action={DEVICE.VIEW_GROUP} no={<AccessDenied isMobile />} notReady={<RightsPending />}>
         <VTView style={styles.content}>
           <BreadcrumbRow names={names} onCrumbPress={goToCrumb} isFolded={search.isOpen} />
           <AssetRows
