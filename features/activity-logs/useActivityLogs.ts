@@ -8,16 +8,9 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getYesterdayFrom } from '@/core/utils/dates';
 import { ActivityLogsActions } from './actions';
-import { activityLogsListAPIPageSize } from './constants';
+import { isLastPage, logQuery, type LogsOfResource, type SortOrder } from './logQuery';
 import { selectActivityLogs } from './selectors';
 import type { ActivityLogPage } from './types';
-
-export interface LogsOfResource {
-  resourceType?: string;
-  resourceId?: number | string;
-}
-
-type SortOrder = 'asc' | 'desc';
 
 const lastDay = () => {
   const end = new Date();
@@ -38,20 +31,8 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
 
   const fetchPage = useCallback(
     (page: number) => {
-      dispatch(
-        ActivityLogsActions.fetchActivityLogs({
-          slug: slug ?? '',
-          page,
-          pageSize: activityLogsListAPIPageSize,
-          sortDescendingValue: latestOrder.current === 'desc' ? 'timestamp' : '',
-          sortAscendingValue: latestOrder.current === 'asc' ? 'timestamp' : '',
-          fromEpoch: latestRange.current.start.getTime(),
-          toEpoch: latestRange.current.end.getTime(),
-          resourceType,
-          resourceId,
-          isNoModalProgressLoader: true,
-        }),
-      );
+      const query = logQuery({ slug: slug ?? '', page, order: latestOrder.current, range: latestRange.current, resourceType, resourceId });
+      dispatch(ActivityLogsActions.fetchActivityLogs(query));
     },
     [dispatch, slug, resourceType, resourceId, latestOrder, latestRange],
   );
@@ -86,7 +67,7 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
     isLoadingMore: status === 'PROGRESS' && activityLogsData.results === continuedLogs,
     fetchNextPage: () => {
       if (status !== 'SUCCESS') return;
-      if (activityLogsData.page * activityLogsListAPIPageSize >= activityLogsData.total) {
+      if (isLastPage(activityLogsData)) {
         console.info('No more activity logs to fetch');
         return;
       }

@@ -1,19 +1,16 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { PaginatedListFooter, VTDateTimeField, VTDateTimePickerDialog, VTNoRecords, ListSortArrow } from '@/components/component';
-import { VTFlashList, VTHStack, VTRefreshControl, VTView } from '@/components/core';
-import { isSmallDevice } from '@/components/theme/metrics';
-import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
+import { PaginatedListFooter, VTNoRecords } from '@/components/component';
+import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
 import type { FetchStatus } from '@/core/reducer';
-import { daysToMilliseconds } from '@/core/utils/dates';
 import { safeScrollTo } from '@/core/utils/scroll';
 import { filterObjArrayWithValueIncludes } from '@/core/utils/search';
-import { activityLogsMaxDayRange } from '../constants';
-import { ActivityLogsTestIDs } from '../testIds';
+import type { LogsOfResource } from '../logQuery';
 import type { ActivityLogRecord } from '../types';
-import { type LogsOfResource, useActivityLogs } from '../useActivityLogs';
+import { useActivityLogs } from '../useActivityLogs';
 import { ActivityLogsCard } from './ActivityLogsCard';
+import { ActivityLogsControls } from './ActivityLogsControls';
 
 export interface ActivityLogsListHandle {
   onSearchChangeText: (text: string) => void;
@@ -28,7 +25,6 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
   const list = useRef<FlashListRef<ActivityLogRecord>>(null);
   const [searchText, setSearchText] = useState('');
   const [expandedRow, setExpandedRow] = useState<number>();
-  const [pickerLatest, setPickerLatest] = useState<Date>();
   /** Rows in the former order, hidden until those in the new one arrive. */
   const [hiddenLogs, setHiddenLogs] = useState<readonly ActivityLogRecord[]>();
   useImperativeHandle(ref, () => ({ onSearchChangeText: setSearchText }), []);
@@ -50,16 +46,7 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
   const headline = headlineOf(logs.status, logs.logs.length, rows.length, searchText);
   return (
     <VTView style={styles.page}>
-      <VTHStack style={styles.controls}>
-        <VTDateTimeField
-          startDateTime={logs.range.start}
-          endDateTime={logs.range.end}
-          isTimeDisplayed={!isSmallDevice}
-          onPress={() => setPickerLatest(new Date())}
-          testID={ActivityLogsTestIDs.SELECT_DATE_TIME}
-        />
-        {logs.logs.length > 0 ? <ListSortArrow onPress={reverse} listSortOrder={logs.order} testID={ActivityLogsTestIDs.BTN_SORT} /> : null}
-      </VTHStack>
+      <ActivityLogsControls range={logs.range} chooseRange={logs.chooseRange} order={logs.order} reverse={logs.logs.length > 0 ? reverse : undefined} />
       <VTFlashList<ActivityLogRecord>
         flatListRef={list}
         data={rows}
@@ -76,20 +63,6 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
           </VTView>
         }
       />
-      {pickerLatest ? (
-        <VTDateTimePickerDialog
-          timePickerVisible
-          setTimePickerVisible={isVisible => setPickerLatest(isVisible ? new Date() : undefined)}
-          saveClicked={logs.chooseRange}
-          minDate={MIN_DATE_FOR_DATE_PICKER}
-          maxDate={pickerLatest}
-          fromDateTime={logs.range.start}
-          toDateTime={pickerLatest}
-          maxDateRangeMs={daysToMilliseconds(activityLogsMaxDayRange)}
-          errorText={`Date range should not exceed ${activityLogsMaxDayRange} days`}
-          testID={ActivityLogsTestIDs.DATE_TIME_PICKER}
-        />
-      ) : null}
     </VTView>
   );
 };
@@ -116,6 +89,5 @@ const headlineOf = (status: FetchStatus, loaded: number, shown: number, searchTe
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  controls: { alignItems: 'center', justifyContent: 'space-between', minHeight: 44, marginHorizontal: 14, marginBottom: 6 },
   footer: { minHeight: Platform.OS === 'ios' ? 250 : 150 },
 });

@@ -1,15 +1,8 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { ActivityLogsActions as Actions } from '../actions';
+import { activityLogsPath } from '../logQuery';
 import type { ActivityLogPage, ActivityLogQuery } from '../types';
-
-const activityLogsPath = (query: ActivityLogQuery): string => {
-  const { slug, page, pageSize, sortDescendingValue, sortAscendingValue, fromEpoch, toEpoch, resourceType, resourceId } = query;
-  const order = `&sort_descending=${sortDescendingValue}&sort_ascending=${sortAscendingValue}`;
-  const range = fromEpoch && toEpoch ? `&start=${fromEpoch}&end=${toEpoch}` : '';
-  const resource = resourceId && resourceType ? `&resource_type=${resourceType}&resource_id=${resourceId}` : '';
-  return `orgs/${slug}/activity_logs?page=${page}&page_size=${pageSize}${order}${range}${resource}`;
-};
 
 const getPage = (query: ActivityLogQuery) => httpGet<ActivityLogPage>(activityLogsPath(query));
 const progressId = Actions.fetchActivityLogs.type;

@@ -26,6 +26,32 @@ interface ResetPasswordFormProps {
   onCancel?: () => void;
 }
 
+interface FormButtonsProps {
+  isInvitation: boolean;
+  onSubmit: () => void;
+  onCancel?: () => void;
+}
+
+const FormButtons = ({ isInvitation, onSubmit, onCancel }: FormButtonsProps) => (
+  <View style={isInvitation ? authCommonStyles.singleBtnParentRow : authCommonStyles.doubleBtnParentRow}>
+    {isInvitation ? null : (
+      <VTTouchableRipple onPress={onCancel} style={authCommonStyles.textLink} testID={ResetPasswordFormTestIDs.BTN_CANCEL}>
+        <VTText color={Colors.primary} fontWeight="medium">
+          Cancel
+        </VTText>
+      </VTTouchableRipple>
+    )}
+    <VTButton
+      enableHaptics
+      onPress={onSubmit}
+      style={[authCommonStyles.formDoneBtn, isInvitation && authCommonStyles.formDoneBtnCenterStyleModifier]}
+      testID={ResetPasswordFormTestIDs.BTN_SET_RESET}
+    >
+      {isInvitation ? 'Create New Password' : 'Reset'}
+    </VTButton>
+  </View>
+);
+
 export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, onCancel }: ResetPasswordFormProps) => {
   const isInvitation = resetPasswordType === ResetPasswordType.ACCEPT_INVITE_AND_SET_PASSWORD;
   const methods = useForm({ defaultValues: { password: '', retypePassword: '' } });
@@ -53,16 +79,6 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
     onSubmitEditingPassword();
   };
 
-  const confirm = (
-    <VTButton
-      enableHaptics
-      onPress={submit}
-      style={[authCommonStyles.formDoneBtn, isInvitation && authCommonStyles.formDoneBtnCenterStyleModifier]}
-      testID={ResetPasswordFormTestIDs.BTN_SET_RESET}
-    >
-      {isInvitation ? 'Create New Password' : 'Reset'}
-    </VTButton>
-  );
   return (
     <VTForm methods={methods}>
       <VTTextInput
@@ -92,21 +108,8 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
         }}
         testID={ResetPasswordFormTestIDs.INPUT_RETYPE_PASSWORD}
       />
-      {isInvitation ? (
-        <>
-          <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={acceptTerms} showError={showError} />
-          <View style={authCommonStyles.singleBtnParentRow}>{confirm}</View>
-        </>
-      ) : (
-        <View style={authCommonStyles.doubleBtnParentRow}>
-          <VTTouchableRipple onPress={onCancel} style={authCommonStyles.textLink} testID={ResetPasswordFormTestIDs.BTN_CANCEL}>
-            <VTText color={Colors.primary} fontWeight="medium">
-              Cancel
-            </VTText>
-          </VTTouchableRipple>
-          {confirm}
-        </View>
-      )}
+      {isInvitation ? <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={acceptTerms} showError={showError} /> : null}
+      <FormButtons isInvitation={isInvitation} onSubmit={submit} onCancel={onCancel} />
     </VTForm>
   );
 };

@@ -2,14 +2,16 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { VTButton, VTErrorText, VTTextInput, type VTTextInputRef } from '@/components/button';
+import { VTButton, VTErrorText, type VTTextInputRef } from '@/components/button';
 import { bottomSheetRef, SearchableScreenBackHandler, VTBottomSheetField, VTHeader } from '@/components/component';
 import { VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/utility';
 import { AccessPermit, ORGANISATION, useCheckAccess } from '@/features/auth/public';
 import { orgFieldText } from '../../pickers/orgChoices';
 import { useOrgChoices } from '../../pickers/useOrgChoices';
+import { InviteUserEmail } from '../components/InviteUserEmail';
 import { InviteUserRole } from '../components/InviteUserRole';
+import { InviteUserUsername } from '../components/InviteUserUsername';
 import { OrgSubOrgList } from '../components/OrgSubOrgList';
 import { emailError, orgsError, roleError, userNameError } from '../formRules';
 import { InviteUserTestIDs } from '../testIds';
@@ -50,9 +52,17 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
     setName(text);
     say({ name: userNameError(text) });
   };
+  const submitName = () => {
+    say({ name: userNameError(name) });
+    emailField.current?.textInput?.focus();
+  };
   const changeEmail = (text: string) => {
     setEmail(text.toLowerCase());
     say({ email: emailError(text.toLowerCase()) });
+  };
+  const submitEmail = () => {
+    say({ email: emailError(email) });
+    if (!emailError(email)) Keyboard.dismiss();
   };
   const chooseRole = useCallback(
     (roleName: string) => {
@@ -84,39 +94,8 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
       <SearchableScreenBackHandler onBackAction={leave} isSearchBarOpen={false} onSearchClearPress={leave} />
       <VTHeader navTitle="Invite User" onBackClicked={leave} testID={InviteUserTestIDs.BTN_BACK} />
       <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <VTTextInput
-          label="User Name"
-          autoFocus
-          autoCapitalize="words"
-          autoComplete="name"
-          textContentType="name"
-          returnKeyType="next"
-          submitBehavior="submit"
-          onChangeText={changeName}
-          onSubmitEditing={() => {
-            say({ name: userNameError(name) });
-            emailField.current?.textInput?.focus();
-          }}
-          formLessError={errors.name}
-          testID={InviteUserTestIDs.INPUT_USER_NAME}
-        />
-        <VTTextInput
-          ref={emailField}
-          label="User Email"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoComplete="email"
-          textContentType="emailAddress"
-          returnKeyType="done"
-          submitBehavior="submit"
-          onChangeText={changeEmail}
-          onSubmitEditing={() => {
-            say({ email: emailError(email) });
-            if (!emailError(email)) Keyboard.dismiss();
-          }}
-          formLessError={errors.email}
-          testID={InviteUserTestIDs.INPUT_USER_EMAIL}
-        />
+        <InviteUserUsername error={errors.name} onChangeText={changeName} onSubmitEditing={submitName} />
+        <InviteUserEmail ref={emailField} error={errors.email} onChangeText={changeEmail} onSubmitEditing={submitEmail} />
         <VTView style={styles.choice}>
           <InviteUserRole role={role} error={errors.role} onSelect={chooseRole} />
         </VTView>
