@@ -11,32 +11,10 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
 import { DeviceActivityContainer } from '@/features/activity-logs/views';
 import { deviceDetailsActions } from '../details/actions';
+import { type DeviceDetailsParams, firstTab, isOutside, type TabKey, tabKeys, tabTitles } from './tabs';
 
-interface DeviceDetailsParams {
-  deviceId?: number | string;
-  navSource?: string;
-  /** The title of the tab to open on. */
-  tabName?: string;
-  /** Its data comes from outside: there is no dashboard. */
-  isExtDevice?: string | boolean | string[];
-}
-
-type TabKey = 'sensorDashboard' | 'deviceData' | 'deviceSettings' | 'deviceLogs' | 'deviceLocation';
-
-const tabs: { key: TabKey; title: string; Content: ComponentType }[] = [
-  { key: 'sensorDashboard', title: 'Dashboard', Content: NothingYet },
-  { key: 'deviceData', title: 'Data', Content: NothingYet },
-  { key: 'deviceSettings', title: 'Settings', Content: NothingYet },
-  { key: 'deviceLogs', title: 'Activity Logs', Content: DeviceActivityContainer },
-  { key: 'deviceLocation', title: 'Device Location', Content: NothingYet },
-];
-
-const isOutside = ({ isExtDevice }: DeviceDetailsParams) => (Array.isArray(isExtDevice) ? isExtDevice.length > 0 : Boolean(isExtDevice));
-
-const firstTab = (params: DeviceDetailsParams): TabKey => {
-  if (!params.tabName && isOutside(params)) return 'deviceData';
-  return tabs.find(({ title }) => title === params.tabName)?.key ?? 'sensorDashboard';
-};
+/** The others have nothing to show yet. */
+const contents: { [key in TabKey]?: ComponentType } = { deviceLogs: DeviceActivityContainer };
 
 const useDetails = (deviceId?: number | string) => {
   const dispatch = useAppDispatch();
@@ -77,7 +55,7 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
       <VTHeader navTitle="Device Details" onBackClicked={leave} testID="FEATURES/DEVICE/DEVICE_DETAILS/BTN_BACK" />
       <VTView style={styles.bar}>
         <VTScrollView horizontal showsHorizontalScrollIndicator={false}>
-          {tabs.map(({ key, title }) => (
+          {tabKeys.map(key => (
             <TouchableOpacity
               key={key}
               disabled={key === 'sensorDashboard' && isOutside(params)}
@@ -88,19 +66,22 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
               testID={`DEVICE_DETAILS/${key}`}
             >
               <VTText fontWeight="medium" color={key === current ? Colors.secondaryText : `${Colors.secondaryText}99`}>
-                {title}
+                {tabTitles[key]}
               </VTText>
             </TouchableOpacity>
           ))}
         </VTScrollView>
       </VTView>
-      {tabs
-        .filter(({ key }) => shown.includes(key))
-        .map(({ key, Content }) => (
-          <VTPane key={key} isShown={key === current}>
-            <Content />
-          </VTPane>
-        ))}
+      {tabKeys
+        .filter(key => shown.includes(key))
+        .map(key => {
+          const Content = contents[key] ?? NothingYet;
+          return (
+            <VTPane key={key} isShown={key === current}>
+              <Content />
+            </VTPane>
+          );
+        })}
     </VTSafeAreaView>
   );
 };
