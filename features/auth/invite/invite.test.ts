@@ -1,8 +1,7 @@
 // What the organisation service and the user pool answer to an invitation, and what the user reads.
-import type { showToast } from '@/core/feedback/toasts';
-import type { StoreAction } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
+import { toastsIn } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { loginReducer } from '../login/reducer';
 import { acceptInviteActions as Actions } from './actions';
@@ -23,8 +22,6 @@ const invitation = { slug: 'device co', subOrgSlugs: ['north', 'south'], role: '
 const acceptPath = 'POST orgs/device%20co/users/invite/accept';
 
 const start = () => startWorkflow(acceptInviteSaga, { reducer: loginReducer });
-const toastsIn = (actions: StoreAction[]) =>
-  actions.filter(({ type }) => type.includes('TOAST')).map(action => (action as ReturnType<typeof showToast>).notification);
 
 test.each([
   ['an open invitation', { user_active: true }, 200, PASSWORD_VALIDATED, undefined],

@@ -1,7 +1,7 @@
-import type { showToast } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
+import { toastsIn } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { AuthProviderActions } from './actions';
 import { provider, PROVIDER_STATUS } from './reducer';
@@ -35,10 +35,10 @@ test.each([
   fakeCloud.answers('GET orgs/id_provider?domain=device.test', body, status);
   const flow = startWorkflow(watchProviderSaga, { reducer: provider });
   flow.send(AuthProviderActions.getProviderForDomain('device.test'));
-  const toasts = (await flow.actions()).filter(({ type }) => type.includes('TOAST'));
+  const toasts = toastsIn(await flow.actions());
   expect(fakeCloud.requests()).toMatchObject([{ service: 'organisation' }]);
   expect(flow.state).toMatchObject(state);
-  expect(toasts.map(toast => (toast as ReturnType<typeof showToast>).notification)).toMatchObject(message ? [{ title: 'Login failed', message }] : []);
+  expect(toasts).toMatchObject(message ? [{ title: 'Login failed', message }] : []);
 });
 
 test.each([

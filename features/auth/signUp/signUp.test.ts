@@ -1,8 +1,8 @@
-import type { showToast } from '@/core/feedback/toasts';
 import { IdentityError } from '@/core/identity/identityError';
 import type { StoreAction } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
+import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { loginActions } from '../login/actions';
 import { RegisterActions, verificationEmailAction, VerificationActions } from './actions';
@@ -23,8 +23,6 @@ jest.mock('@/core/identity/account', () => ({
 quieten('debug', 'info', 'warn', 'error');
 beforeEach(() => jest.resetAllMocks());
 
-const toastOf = (actions: StoreAction[]) =>
-  actions.filter(({ type }) => type.includes('TOAST')).map(action => (action as ReturnType<typeof showToast>).notification.message)[0];
 const names = (actions: StoreAction[]) => actions.map(({ type }) => type);
 const said = 'What the pool says';
 
@@ -41,7 +39,7 @@ test.each<[string, Partial<ReturnType<typeof verificationOutcome>>]>([
   const flow = startWorkflow(registerSagas, { reducer: registerReducer });
   flow.send(RegisterActions.onConfirmUser({ email: 'ada@acme.test', code: '12' }));
   const actions = await flow.actions();
-  expect(toastOf(actions)).toBe(said);
+  expect(toastTexts(actions)).toEqual([said]);
   // The link must not be acted on again.
   expect(names(actions)).toContain('FEATURES/UNIVERSAL-LINKING/CREATE/FAILURE');
   expect(verificationOutcome(flow.state)).toMatchObject(outcome);
@@ -54,7 +52,7 @@ test('a confirmed sign-up is done with its link', async () => {
   expect(verificationOutcome(flow.state).message).toContain('Verification is in progress');
   const actions = await flow.actions();
   expect(pool.confirmSignUp).toHaveBeenCalledWith('ada@acme.test', '12');
-  expect(toastOf(actions)).toBe('User Verification Successful');
+  expect(toastTexts(actions)).toEqual(['User Verification Successful']);
   expect(names(actions)).toContain('FEATURES/UNIVERSAL-LINKING/CREATE/RESET');
   expect(verificationOutcome(flow.state)).toMatchObject({ message: 'Account is already verified, please log on.', hasLoginButton: true });
 });
@@ -68,7 +66,7 @@ test.each([
   pool.signUp.mockRejectedValue(new IdentityError(code, said));
   const flow = startWorkflow(registerSagas, { reducer: registerReducer });
   flow.send(RegisterActions.register(form));
-  expect(toastOf(await flow.actions())).toBe(text);
+  expect(toastTexts(await flow.actions())).toEqual([text]);
   expect(flow.state).toMatchObject({ error: true, isLoading: false, errorList: text });
 });
 
@@ -79,7 +77,7 @@ test.each([
   if (!isSent) pool.resendSignUpCode.mockRejectedValue(new Error(said));
   const flow = startWorkflow(() => resendVerificationLink(loginActions.resendVerificationLink('ada@acme.test')));
   const actions = await flow.actions();
-  expect(toastOf(actions)).toBe(text);
+  expect(toastTexts(actions)).toEqual([text]);
   expect(names(actions)).toContain(type);
 });
 
@@ -87,7 +85,7 @@ test('a link that could not be mailed is noted', async () => {
   pool.resendSignUpCode.mockRejectedValueOnce(new Error(said));
   const flow = startWorkflow(verificationSagas, { reducer: verificationReducer });
   flow.send(VerificationActions.sendLink('ada@acme.test'));
-  expect(toastOf(await flow.actions())).toBe('Unable to mail verification link');
+  expect(toastTexts(await flow.actions())).toEqual(['Unable to mail verification link']);
   expect(flow.state).toMatchObject({ isLinkSent: false, isLoading: false, messages: [{ type: 'ERROR' }] });
 });
 
@@ -98,6 +96,6 @@ test.each([
   fakeCloud.answers('POST orgs/acme/devices/7/actions', { message: 'Broken' }, status);
   const flow = startWorkflow(watchVerificationEmailSaga, { reducer: verificationEmailReducer });
   flow.send(verificationEmailAction.verifyEmailLink({ slug: 'acme', device_id: 7, params: { a: 1 } }));
-  expect(toastOf(await flow.actions())).toBe(text);
+  expect(toastTexts(await flow.actions())).toEqual([text]);
   expect(flow.state.status).toBe(result);
 });

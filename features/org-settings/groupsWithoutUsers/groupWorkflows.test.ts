@@ -1,6 +1,6 @@
 import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { toasts } from '../testing/toasts';
 import { workingIn } from '../testing/workingIn';
 import { OrphanGroupActions, SetUserToGroupActions } from './actions';
 import { orphanGroupListReducers } from './reducer';
@@ -12,7 +12,7 @@ test('a group gets its users, and the groups without any are read again', async 
   flow.send(SetUserToGroupActions.setUserToGroup({ slug: 'acme', id: '12', associate: ['ann', 'bob'], dissociate: [] }));
   const put = await flow.actions();
   expect(fakeCloud.requests()).toMatchObject([{ body: { associate: ['ann', 'bob'], dissociate: [] } }]);
-  expect(toasts(put)).toEqual(['Group user associated successfully']);
+  expect(toastTexts(put)).toEqual(['Group user associated successfully']);
   expect(put).toContainEqual(OrphanGroupActions.getOrphanGroupList('acme'));
 });
 
@@ -20,6 +20,6 @@ test('groups that could not be read say why', async () => {
   fakeCloud.refuses('GET orgs/acme/device_groups/check-orphan-associations', 500);
   const flow = startWorkflow(watchFetchOrphanGroupsSaga, { reducer: orphanGroupListReducers });
   flow.send(OrphanGroupActions.getOrphanGroupList('acme'));
-  expect(toasts(await flow.actions())).toEqual(['Unknown error occurred while fetching the orphan group list. Please try again.']);
+  expect(toastTexts(await flow.actions())).toEqual(['Unknown error occurred while fetching the orphan group list. Please try again.']);
   expect(flow.state.status).toBe('ERROR');
 });

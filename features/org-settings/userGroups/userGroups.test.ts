@@ -1,6 +1,6 @@
 import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { toasts } from '../testing/toasts';
 import { workingIn } from '../testing/workingIn';
 import { SetGroupToUserActions, UserGroupListActions } from './actions';
 import { userGroupListReducer } from './reducer';
@@ -15,7 +15,7 @@ test("a list that can't be read again stays, and the reason is said", async () =
   await flow.actions();
   fakeCloud.refuses('GET orgs/acme/user_group', 400, 'Too many users');
   flow.send(UserGroupListActions.getUserGroupList('acme'));
-  expect(toasts(await flow.actions())).toEqual(['Error while fetching the user group list: Too many users. Please try again.']);
+  expect(toastTexts(await flow.actions())).toEqual(['Error while fetching the user group list: Too many users. Please try again.']);
   expect(flow.state).toEqual({ status: 'ERROR', userGroupList: groups });
 });
 
@@ -28,7 +28,7 @@ describe('groups of a user', () => {
     flow.send(SetGroupToUserActions.setGroupToUser(change));
     const put = await flow.actions();
     expect(fakeCloud.requests()).toMatchObject([{ body: { associate: ['12'], dissociate: ['7'] } }]);
-    expect(toasts(put)).toEqual(['User group changed successfully']);
+    expect(toastTexts(put)).toEqual(['User group changed successfully']);
     expect(put).toContainEqual(UserGroupListActions.getUserGroupList('acme'));
   });
 

@@ -1,5 +1,6 @@
 import { settings } from '@/core/config/settings';
 import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { InviteUserActions } from '../invitations/actions';
 import { watchInviteUser } from '../invitations/sagas/watcher';
@@ -7,7 +8,6 @@ import type { InviteeRecord } from '../invitations/types';
 import { UpdateAlertBillingActions } from '../notices/actions';
 import { watchAlertBillingUpdateSaga } from '../notices/sagas/watcher';
 import { sampleUser } from '../testing/sampleUser';
-import { toasts } from '../testing/toasts';
 import { workingIn } from '../testing/workingIn';
 import { BlockUserActions, FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
 import { usersListReducers } from './reducer';
@@ -41,7 +41,7 @@ test('blocking: what the service refuses is said, and the spinner goes', async (
   const flow = startWorkflow(watchBlockUser);
   flow.send(BlockUserActions.blockUser({ slug: 'acme', userId: '1' }));
   const put = await flow.actions();
-  expect(toasts(put)).toEqual(['Error while blocking the user: Last administrator. Please try again.']);
+  expect(toastTexts(put)).toEqual(['Error while blocking the user: Last administrator. Please try again.']);
   expect(types(put).at(-1)).toContain('REMOVE_PROGRESS');
   expect(types(put)).toContain(BlockUserActions.blockUserFailure.type);
 });
@@ -68,7 +68,7 @@ describe('removal from organisations', () => {
     flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
     const put = await flow.actions();
     expect(fakeCloud.requests()).toMatchObject([{ service: settings.HOST_API }]);
-    expect(toasts(put)).toEqual(['User successfully removed from the orgs.']);
+    expect(toastTexts(put)).toEqual(['User successfully removed from the orgs.']);
     expect(put).toContainEqual(FetchUsersActions.getUsersList('acme'));
   });
 
@@ -77,7 +77,7 @@ describe('removal from organisations', () => {
     const flow = startWorkflow(watchRemoveUserFromSubOrgSaga, workingIn('beta'));
     flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
     const put = await flow.actions();
-    expect(toasts(put)).toEqual(['User successfully removed from the orgs.']);
+    expect(toastTexts(put)).toEqual(['User successfully removed from the orgs.']);
     expect(types(put)).not.toContain(FetchUsersActions.getUsersList.type);
   });
 
@@ -88,7 +88,7 @@ describe('removal from organisations', () => {
     flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(swap));
     const put = await flow.actions();
     expect(put).toContainEqual(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: false }));
-    expect(toasts(put)).toEqual([]);
+    expect(toastTexts(put)).toEqual([]);
   });
 });
 
@@ -97,7 +97,7 @@ describe('invitation', () => {
     fakeCloud.answers('POST orgs/acme/users/invite?called_from_suborg=True', {});
     const flow = startWorkflow(watchInviteUser, workingIn('acme'));
     flow.send(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: true }));
-    expect(toasts(await flow.actions())).toEqual(['User invited successfully']);
+    expect(toastTexts(await flow.actions())).toEqual(['User invited successfully']);
     expect(fakeCloud.requests()).toMatchObject([
       { body: { email: 'ann@acme.test', slugs: ['plant_2'], role_id: 'viewer', first_name: 'Ann', last_name: 'van Dam' } },
     ]);
@@ -108,7 +108,7 @@ describe('invitation', () => {
     const flow = startWorkflow(watchInviteUser);
     flow.send(InviteUserActions.inviteUser({ invitee, isRemoveSubOrgs: true, id: '1', subOrgs: ['plant_1'] }));
     const put = await flow.actions();
-    expect(toasts(put)).toEqual(['Failed to invite User']);
+    expect(toastTexts(put)).toEqual(['Failed to invite User']);
     expect(types(put)).not.toContain(RemoveUserFromSubOrgActions.removeUserFromSubOrg.type);
   });
 });

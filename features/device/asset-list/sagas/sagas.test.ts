@@ -1,5 +1,6 @@
 import { httpDelete, httpGet, httpPatch, httpPost } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '../actions';
 import { AssetListProgressIds } from '../actionTypes';
@@ -101,8 +102,7 @@ test('failures of the lists end in their failure actions; only the groups say so
     Lists.handleGroupListFailure.type,
     Lists.handleGroupListWithExtraDataFailure.type,
   ]));
-  const messages = put.flatMap(action => ('notification' in action ? [(action.notification as { message: string }).message] : []));
-  expect(messages.sort()).toEqual([
+  expect(toastTexts(put).sort()).toEqual([
     'Failed to fetch asset alert severity levels. Internal Server Error',
     'Failed to fetch asset groups. Internal Server Error',
   ]);
@@ -122,5 +122,5 @@ test.each([
   const put = await flow.actions();
   const failure = put.find(({ type }) => type.endsWith('_FAILURE')) as unknown as { error: string };
   expect(failure.error).toMatch(/^Error while .* the group: Name already exists\. Please try again\.$/);
-  expect(put.filter(action => 'notification' in action)).toHaveLength(request.type === Lists.editGroup.type ? 0 : 1);
+  expect(toastTexts(put)).toHaveLength(request.type === Lists.editGroup.type ? 0 : 1);
 });

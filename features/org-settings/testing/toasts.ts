@@ -1,3 +1,0 @@
-/** What the toasts among these actions say. */
-export const toasts = (actions: object[]): string[] =>
-  actions.flatMap(action => ('notification' in action ? [(action.notification as { message: string }).message] : []));
