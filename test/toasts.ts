@@ -7,4 +7,4 @@ const isToast = (action: StoreAction): action is ReturnType<typeof showToast> =>
 export const toastsIn = (actions: readonly StoreAction[]) => actions.filter(isToast).map(({ notification }) => notification);
 
 /** What they say. */
-export const toastTexts = (actions: readonly StoreAction[]) => toastsIn(actions).map(({ message }) => message);
+export const toastTexts = (actions: readonly StoreAction[]) => toastsIn(actions).map(({ message = '' }) => message);
