@@ -29,7 +29,7 @@ const prepare = () => {
   void forgetBrokerConnection();
   if (!isTablet) rotateLock(DeviceOrientation.Portrait);
   setNavigationBarColour(Colors.backgroundSecondary);
-  void createNotifChannelsAndGroups();
+  createNotifChannelsAndGroups().catch(error => console.warn('Notification channels are incomplete:', describeError(error)));
 };
 
 const listenToOpenedPush = () =>

@@ -1,8 +1,8 @@
 import type { Clipboard } from './clipboard.types';
 import { recordPhoneCall } from './records';
 
-// Browsers refuse the clipboard to pages without focus; the record shows the text all the same.
+// Fails where the browser refuses, as it does to pages without focus; the record shows the text all the same.
 export const copyText: Clipboard['copyText'] = async text => {
   recordPhoneCall('clipboard', 'copy', text);
-  await navigator.clipboard?.writeText(text).catch(() => undefined);
+  await navigator.clipboard.writeText(text);
 };

@@ -1,13 +1,18 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
 import { files } from '@/core/phone/files';
+import { copyText } from '@/core/phone/clipboard';
 import * as pickers from '@/core/phone/pickers';
 import * as pdfFiles from '@/core/utils/pdfFiles';
 import { renderInApp } from '@/test/render';
+import { showChatActions } from './chatActions';
 import { onPDFDownloadPress } from './pdfActions';
 import type { ChatAttachment, ChatMessage } from './types';
 import { VTChatBubble } from './VTChatBubble';
 import { VTChatInputToolbar } from './VTChatInputToolbar';
 
+jest.mock('@/core/phone/clipboard');
 jest.mock('@/core/phone/pickers');
 jest.mock('@/core/utils/pdfFiles');
 
@@ -84,6 +89,20 @@ describe('a message', () => {
     draw(message);
     for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
     for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
+  });
+
+  it.each([
+    ['Copied', async () => undefined],
+    ['Copy', async () => Promise.reject(new Error('refused'))],
+  ])('says "%s" after the clipboard took or refused it', async (word, answer) => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    jest.mocked(copyText).mockImplementation(answer);
+    renderInApp(<VTBottomSheetController ref={bottomSheetRef} />);
+    act(() => showChatActions({ currentMessage: { _id: 1, user: { _id: 2 }, text: 'Pump is warm' } }));
+    fireEvent.press(control('BTN_COPY'));
+    await act(() => jest.advanceTimersByTimeAsync(10));
+    expect(copyText).toHaveBeenLastCalledWith('Pump is warm');
+    expect(screen.getByText(word)).toBeTruthy();
   });
 });
 

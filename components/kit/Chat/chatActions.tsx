@@ -5,6 +5,7 @@ import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { waitms } from '@/core/api/waitms';
+import { describeError } from '@/core/logging/describeError';
 import { copyText } from '@/core/phone/clipboard';
 import { CopyTextWithAck } from './CopyTextWithAck';
 import type { ChatBubbleProps, ChatMessage } from './types';
@@ -18,7 +19,12 @@ const ChatActionsBottomSheetComponent = ({ message }: { message: ChatMessage }) 
   const [isCopied, setIsCopied] = useState(false);
   const copy = async () => {
     VTHapticFeedback.tap();
-    await copyText(textOf(message));
+    try {
+      await copyText(textOf(message));
+    } catch (error) {
+      console.warn('The message was not copied:', describeError(error));
+      return;
+    }
     setIsCopied(true);
     await waitms(acknowledgedMs);
     bottomSheetRef.current?.getRef().current?.close();
