@@ -9,4 +9,4 @@ export * from './feedback/toasts';
 export { AuthService } from './identity/AuthService';
 export { showAPIErrorToast } from './sagas/apiErrorToast';
 export { safeSaga, type SafeSagaOptions } from './sagas/safeSaga';
-export { serverErrorCode, serverMessage } from './utils/serverMessage';
+export { failureText, serverErrorCode, serverMessage } from './utils/serverMessage';

@@ -1,3 +1,5 @@
+import { formattedErrorMessage } from './errors';
+
 interface RefusedRequest {
   response?: { data?: { message?: string; err_code?: string } | null };
 }
@@ -9,3 +11,6 @@ export const serverMessage = (error: unknown): string => answerOf(error)?.messag
 
 /** The service's own code for a refusal that callers tell from others. */
 export const serverErrorCode = (error: unknown): string | undefined => answerOf(error)?.err_code;
+
+/** What the user reads of a failed request: the service's reason where it gave one, in the app's words. */
+export const failureText = (error: unknown, activity: string): string => formattedErrorMessage(serverMessage(error), 'unknown error', activity);

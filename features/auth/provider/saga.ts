@@ -1,8 +1,7 @@
 // Asks the organisation service who signs in the addresses of a domain.
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { APIServices, httpGet, serverErrorCode, serverMessage, showToast } from '@/core/http';
+import { APIServices, failureText, httpGet, serverErrorCode, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
-import { formattedErrorMessage } from '@/core/utils/errors';
 import { AuthProviderActions } from './actions';
 import { noteLookedUpDomain } from './lookedUpDomain';
 
@@ -22,7 +21,7 @@ export function* getProviderSaga({ payload: domain }: ReturnType<typeof AuthProv
       yield* put(AuthProviderActions.handleProviderSuccess());
       return;
     }
-    const message = formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching login identity provider');
+    const message = failureText(error, 'fetching login identity provider');
     yield* put(showToast('Login failed', message, 'error'));
     yield* put(AuthProviderActions.handleProviderError(message));
   }

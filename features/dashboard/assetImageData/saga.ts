@@ -1,6 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { httpGet, safeSaga, serverMessage, showToast } from '@/core/http';
-import { formattedErrorMessage } from '@/core/utils/errors';
+import { failureText, httpGet, safeSaga, showToast } from '@/core/http';
 import { FetchAssetDashboardActions as Dashboard, FetchAssetWidgetActions as Widget, type AssetDashboard, type AssetWidgetData } from './actions';
 
 const getDashboard = ({ slug, dashboardType }: { slug: string; dashboardType: string }) =>
@@ -10,7 +9,7 @@ const getWidget = ({ slug, widgetUuid, assetPath }: { slug: string; widgetUuid: 
   httpGet<AssetWidgetData>(`orgs/${slug}/generic_dashboard_widget/data?widget_uuid=${widgetUuid}&asset_path=${assetPath}`);
 
 const failureToast = (error: unknown, activity: string) =>
-  put(showToast('Error', formattedErrorMessage(serverMessage(error), 'unknown error', activity), 'error', true));
+  put(showToast('Error', failureText(error, activity), 'error', true));
 
 function* fetchDashboard({ payload }: ReturnType<typeof Dashboard.fetchAssetDashboardData>) {
   yield* put(Dashboard.fetchAssetDashboardSuccess(yield* call(getDashboard, payload)));

@@ -1,9 +1,8 @@
 // What an administrator does to one user always runs alike: spinner, request, and a toast for either end.
 import { call, put } from 'typed-redux-saga';
-import { removeProgressFor, safeSaga, serverMessage, showProgressFor, showToast } from '@/core/http';
+import { failureText, removeProgressFor, safeSaga, showProgressFor, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { StoreAction } from '@/core/reducer';
-import { formattedErrorMessage } from '@/core/utils/errors';
 
 interface UserOperation<Request, Answer> {
   progressId: string;
@@ -28,7 +27,7 @@ export const userOperation = <Request, Answer = unknown>(operation: UserOperatio
       for (const action of operation.isStoredFirst ? [stored, told] : [told, stored]) yield* put(action);
     } catch (error) {
       console.error(`Failure while ${operation.activity}`, describeError(error));
-      const text = formattedErrorMessage(serverMessage(error), 'unknown error', operation.activity);
+      const text = failureText(error, operation.activity);
       yield* put(showToast('Error', text, 'error'));
       yield* put(operation.failure(text));
     } finally {

@@ -1,6 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpPost, removeProgressFor, serverMessage, showProgressFor, showToast } from '@/core/http';
-import { formattedErrorMessage } from '@/core/utils/errors';
+import { failureText, httpPost, removeProgressFor, showProgressFor, showToast } from '@/core/http';
 import { verificationEmailAction, type VerificationEmailRequest } from '../actions';
 
 const postVerification = ({ slug, device_id, params }: VerificationEmailRequest) =>
@@ -13,7 +12,7 @@ function* getVerificationEmailSaga({ payload }: ReturnType<typeof verificationEm
     yield* put(showToast('Success', 'Verification Email Link ...', 'success'));
     yield* put(verificationEmailAction.verifyEmailLinkSuccess(answer));
   } catch (error) {
-    const text = formattedErrorMessage(serverMessage(error), 'unknown error', 'sending the verification email');
+    const text = failureText(error, 'sending the verification email');
     yield* put(showToast('Error', text, 'error', true));
     yield* put(verificationEmailAction.verifyEmailLinkFailure(error));
   } finally {

@@ -1,16 +1,20 @@
 import { call, put } from 'typed-redux-saga';
-import { httpDelete, httpPatch, httpPost, serverMessage, showToast } from '@/core/http';
+import { failureText, httpDelete, httpPatch, httpPost, serverMessage, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
-import { formattedErrorMessage } from '@/core/utils/errors';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from '../actions';
 
 const groupsPath = (slug: string, target: string) => `orgs/${slug}/device_groups${target && `/${target}`}`;
 
-const errorText = (error: unknown, activity: string) =>
-  formattedErrorMessage(serverMessage(error), 'unknown error', activity);
-
 const logFailure = (what: string, error: unknown) =>
   console.warn(`API : ERROR ${what}: `, serverMessage(error) || describeError(error));
+
+/** Answers the text, which the store keeps too. */
+function* tellFailure(what: string, activity: string, error: unknown) {
+  logFailure(what, error);
+  const text = failureText(error, activity);
+  yield* put(showToast('Error', text, 'error', true));
+  return text;
+}
 
 export function* createDeviceGroupSaga({ payload }: ReturnType<typeof Actions.createGroup>) {
   const { slug, name, fq_dg_path } = payload;
@@ -20,7 +24,7 @@ export function* createDeviceGroupSaga({ payload }: ReturnType<typeof Actions.cr
 }
 
 export function* createDeviceGroupFailed(error: unknown) {
-  yield* put(Actions.handleCreateGroupFailure(errorText(error, 'creating the group')));
+  yield* put(Actions.handleCreateGroupFailure(failureText(error, 'creating the group')));
 }
 
 /** Its failure shows at the name in the dialog, so there is no toast. */
@@ -32,7 +36,7 @@ export function* editDeviceGroupSaga({ payload }: ReturnType<typeof Actions.edit
     yield* put(Actions.handleEditGroupSuccess(answer));
   } catch (error) {
     logFailure('Edit Group', error);
-    yield* put(Actions.handleEditGroupFailure(errorText(error, 'editing the group')));
+    yield* put(Actions.handleEditGroupFailure(failureText(error, 'editing the group')));
   }
 }
 
@@ -42,10 +46,7 @@ export function* deleteDeviceGroupSaga({ payload }: ReturnType<typeof Actions.de
     console.info('API : Delete Group Success : ', answer);
     yield* put(Actions.handleDeleteGroupSuccess(answer));
   } catch (error) {
-    logFailure('Delete Group', error);
-    const text = errorText(error, 'deleting the group');
-    yield* put(showToast('Error', text, 'error', true));
-    yield* put(Actions.handleDeleteGroupFailure(text));
+    yield* put(Actions.handleDeleteGroupFailure(yield* tellFailure('Delete Group', 'deleting the group', error)));
   }
 }
 
@@ -57,10 +58,7 @@ export function* moveToGroupSaga({ payload }: ReturnType<typeof Actions.moveDevi
     console.info('API : Success Device to Group: ', answer);
     yield* put(Actions.handleMoveDeviceToGroupSuccess(answer));
   } catch (error) {
-    logFailure('Device to Group', error);
-    const text = errorText(error, 'moving devices to the group');
-    yield* put(showToast('Error', text, 'error', true));
-    yield* put(Actions.handleMoveDeviceToGroupFailure(text));
+    yield* put(Actions.handleMoveDeviceToGroupFailure(yield* tellFailure('Device to Group', 'moving devices to the group', error)));
   }
 }
 
@@ -74,5 +72,5 @@ export function* moveGroupToGroupSaga({ payload }: ReturnType<typeof Actions.mov
 
 export function* moveGroupToGroupFailed(error: unknown) {
   logFailure('Group to Group', error);
-  yield* put(Actions.handleMoveGroupToGroupFailure(errorText(error, 'moving the group')));
+  yield* put(Actions.handleMoveGroupToGroupFailure(failureText(error, 'moving the group')));
 }

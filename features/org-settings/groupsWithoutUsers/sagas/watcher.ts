@@ -1,6 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { APIServices, httpGet, httpPost, safeSaga, serverMessage, showToast } from '@/core/http';
-import { formattedErrorMessage } from '@/core/utils/errors';
+import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
 import { readAgain } from '../../sagas/readAgain';
 import { OrphanGroupActions, SetUserToGroupActions, type OrphanGroupRecord, type UsersOfGroupRequest } from '../actions';
 
@@ -14,7 +13,7 @@ function* fetchOrphanGroups({ slug }: ReturnType<typeof OrphanGroupActions.getOr
 }
 
 function* fetchOrphanGroupsFailed(error: unknown) {
-  const text = formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching the orphan group list');
+  const text = failureText(error, 'fetching the orphan group list');
   yield* put(showToast('Error', text, 'error', true));
   yield* put(OrphanGroupActions.orphanGroupListFailure());
 }

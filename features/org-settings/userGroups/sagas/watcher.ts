@@ -1,6 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { APIServices, httpGet, httpPost, safeSaga, serverMessage, showToast } from '@/core/http';
-import { formattedErrorMessage } from '@/core/utils/errors';
+import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
 import { readAgain } from '../../sagas/readAgain';
 import { SetGroupToUserActions, UserGroupListActions, type GroupsOfUserRequest, type UserGroupAssociation } from '../actions';
 
@@ -16,7 +15,7 @@ function* fetchUserGroups({ slug }: ReturnType<typeof UserGroupListActions.getUs
 }
 
 function* fetchUserGroupsFailed(error: unknown) {
-  const text = formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching the user group list');
+  const text = failureText(error, 'fetching the user group list');
   yield* put(showToast('Error', text, 'error', true));
   yield* put(UserGroupListActions.usersGroupListFailure());
 }

@@ -1,6 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { httpGet, serverMessage, showToast } from '@/core/http';
-import { formattedErrorMessage } from '@/core/utils/errors';
+import { failureText, httpGet, showToast } from '@/core/http';
 import { UserSelfActions } from '../actions';
 import type { UserSelfRecord } from '../types';
 
@@ -12,5 +11,5 @@ export function* fetchSelf({ slug }: ReturnType<typeof UserSelfActions.fetchSelf
 
 export function* fetchSelfFailed(error: unknown) {
   yield* put(showToast('Error', 'Failed to fetch User self', 'error', true));
-  yield* put(UserSelfActions.fetchSelfFailure(formattedErrorMessage(serverMessage(error), 'unknown error', 'fetching user details')));
+  yield* put(UserSelfActions.fetchSelfFailure(failureText(error, 'fetching user details')));
 }
