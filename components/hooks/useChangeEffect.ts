@@ -1,6 +1,6 @@
 import { type DependencyList, type EffectCallback, useEffect, useRef } from 'react';
 
-// An effect that runs again when its list no longer counts as the same.
+// An effect whose caller decides when two dependency lists count as the same.
 export const useChangeEffect = (effect: EffectCallback, list: DependencyList, isSame: (before: DependencyList, now: DependencyList) => boolean): void => {
   const last = useRef<{ list: DependencyList; cleanUp: ReturnType<EffectCallback> } | null>(null);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSafeNavigation } from './useSafeNavigation';
 
-// A key that changes each time the screen loses focus: what carries it is built anew and never outlives its screen open.
+// A key that changes each time the screen loses focus: a menu or tooltip that carries it is built anew, so it can't stay open when its screen is left.
 export const useUpdateKeyWhenOutOfFocus = (): number => {
   const navigation = useSafeNavigation();
   const [key, setKey] = useState(0);

@@ -53,7 +53,7 @@ export const openDatabase: Sql['openDatabase'] = async fileName => {
     clearTimeout(pending);
     pending = undefined;
     const bytes = new Uint8Array(database.export());
-    // Reading the bytes out opens the engine's file anew, and with it the switch is off again.
+    // The engine reopens its file to hand the bytes out, and no longer watches foreign keys then.
     watchForeignKeys();
     await saved.put(fileName, new Blob([bytes]));
   };

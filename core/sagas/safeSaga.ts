@@ -16,7 +16,7 @@ export interface SafeSagaOptions<A extends readonly unknown[] = readonly unknown
   apiErrorToastPrefixMessage?: string;
   /** Actions that end the run quietly, as a log-out always does, so that no late answer reaches the store. */
   outdatedBy?: readonly string[];
-  /** For what belongs to the app rather than to the user. */
+  /** A log-out doesn't cancel it: for what belongs to the app rather than to the user. */
   survivesLogout?: boolean;
   /** Runs on a failure, with the failure and then the worker's arguments. */
   onError?: Step<[error: unknown, ...args: A]>;

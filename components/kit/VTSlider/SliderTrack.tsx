@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   area: { flex: 1, height: 44, justifyContent: 'center' },
   track: { height: 4, borderRadius: 2, marginHorizontal: thumbSize / 2, backgroundColor: Colors.borderGrey, overflow: 'hidden' },
   filled: { height: 4, backgroundColor: Colors.tertiary },
-  // Ends a thumb's width early, so that the thumb's share of it is the value's.
+  // Shorter than the track by the thumb's own width, or the thumb would leave the track at the highest value.
   thumbWay: { position: 'absolute', start: 0, end: thumbSize, height: thumbSize },
   thumb: { position: 'absolute', width: thumbSize, height: thumbSize, borderRadius: thumbSize / 2, backgroundColor: Colors.secondary },
 });

@@ -21,7 +21,7 @@ const halves = (text: string) => {
 
 export const cutText: CutText = (content, { numberOfLines, ellipsizeMode }) => {
   if (typeof content !== 'string') return { content };
-  // For a line that runs to the left the end is its start; the mark keeps a full stop behind the last word.
+  // The browser cuts where a line ends. Set from right to left it ends at the text's start; the mark keeps a full stop behind the last word.
   if (ellipsizeMode === 'head') return { content: `${content}\u200e`, look: styles.toTheLeft };
   const isLongLine = numberOfLines === 1 && content.length > shortText;
   return ellipsizeMode === 'middle' && isLongLine ? { content: halves(content), look: styles.line } : { content };

@@ -28,7 +28,7 @@ const Field = (props: TextInputFieldProps) => {
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isHidden, setIsHidden] = useState(type === 'password');
-  // The field keeps its own text: a key press draws nothing again but the first and the last letter's.
+  // The platform's field keeps the text: only a key press that fills or empties it draws this again.
   const text = useRef(defaultValue || forceValue || '');
   const [hasText, setHasText] = useState(Boolean(defaultValue || forceValue));
   const latestForced = useLatestRef(forceValue);
