@@ -3,7 +3,7 @@ import { sampleDevice, sampleGroup } from '../testing/sampleSite';
 import { buildAssetList } from '../tree/assetNodes';
 import type { AssetListNode, DeviceGroupRecord, DeviceRecord } from '../types';
 import { isSelectable } from './isSelectable';
-import { canMoveTo } from './moveTarget';
+import { canMoveTo, moveTo } from './moveTarget';
 import { selectionActions } from './selectionActions';
 
 const groupNode = (more: Partial<DeviceGroupRecord> = {}): AssetListNode => buildAssetList([sampleGroup(34, '12', more)], [])[0]!;
@@ -61,4 +61,9 @@ test('nothing is moved into a powertrain; a sensor may still go to the top', () 
   expect(canMoveTo(sensorNode(), '12', true)).toBe(false);
   expect(canMoveTo(groupNode(), '50.51', true)).toBe(false);
   expect(canMoveTo(sensorNode(), '', true)).toBe(true);
+});
+
+test('the service is told the id of the place, and the whole path where the asset was', () => {
+  expect(moveTo('50.51', groupNode(), 'acme')).toMatchObject({ payload: { target_path: '51', current_rel_dg_path: '12.34' } });
+  expect(moveTo('', sensorNode(), 'acme')).toMatchObject({ payload: { fq_dg_path: '', device_ids: [7], current_rel_dg_path: '12.34' } });
 });

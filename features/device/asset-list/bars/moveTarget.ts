@@ -1,4 +1,5 @@
 // Where a selected asset may be put down.
+import { DeviceAndGroupListActions } from '../actions';
 import { isWithinPath, lastIdOf } from '../tree/paths';
 import type { AssetListNode } from '../types';
 
@@ -13,4 +14,12 @@ export const canMoveTo = (asset: AssetListNode, targetPath: string, isInPowertra
   // A group inside itself would be lost from the tree.
   const isInsideItself = asset.is_group && targetPath !== '' && isWithinPath(targetPath, asset.fq_dg_path);
   return !isInPowertrain && !isInsideItself && !liesIn(asset, lastIdOf(targetPath));
+};
+
+export const moveTo = (targetPath: string, asset: AssetListNode, slug: string) => {
+  const target = lastIdOf(targetPath);
+  const { fq_dg_path: current_rel_dg_path } = asset;
+  return asset.is_group
+    ? DeviceAndGroupListActions.moveGroupToGroup({ slug, target_path: target, current_rel_dg_path })
+    : DeviceAndGroupListActions.moveDevicesToGroup({ slug, fq_dg_path: target, device_ids: [asset.id], current_rel_dg_path });
 };

@@ -1,38 +1,15 @@
 // Finds out whether the image store has a picture of the machine, and where on it the sensors sit.
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
 import { twoDImage } from '@/core/config/constants';
 import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
 import { getEnvName } from '@/core/utils/urls';
 import { FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/dashboard/public';
 import { selectSubOrgList } from '@/features/organisation/public';
-import { type MarkerPlace, readMarkerPlaces } from './markers';
-
-interface PictureState {
-  imageStatus: 'loading' | 'exist' | 'not_exist';
-  address?: string;
-  /** Height by width. */
-  ratio: number;
-}
-
-const sizeOf = (address: string) =>
-  new Promise<number>((resolve, reject) => Image.getSize(address, (width, height) => resolve(height / width), reject));
-
-const probe = async (address: string): Promise<PictureState> => {
-  try {
-    const { status } = await fetch(address, { method: 'HEAD' });
-    if (status === 200) return { imageStatus: 'exist', address, ratio: await sizeOf(address) };
-  } catch (error) {
-    console.info('No asset image: ', describeError(error));
-  }
-  return { imageStatus: 'not_exist', address, ratio: 0 };
-};
-
-const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> => readMarkerPlaces(await (await fetch(`${folder}/data.json`)).json());
+import { type PictureState, readMarkerFile, readPicture } from './imageStore';
+import type { MarkerPlace } from './markers';
 
 interface PicturePlace {
   slug: string;
@@ -65,7 +42,7 @@ export const useAssetPicture = (path: string, suborgUUID?: string) => {
     if (!place) return;
     let isShown = true;
     dispatch(FetchAssetDashboardActions.fetchAssetDashboardData(place.slug, 'asset_dashboard'));
-    void probe(`${place.folder}/image.jpg`).then(found => isShown && setPicture(found));
+    void readPicture(place.folder).then(found => isShown && setPicture(found));
     return () => {
       isShown = false;
       dispatch(FetchAssetDashboardActions.resetFetchAssetDashboardData());

@@ -6,9 +6,9 @@ import { useSlugContext } from '@/core/contexts';
 import { showToast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DEVICE, usePermissionContext } from '@/features/auth/public';
-import { DeviceAndGroupListActions, MergedAssetListActions } from '../actions';
+import { MergedAssetListActions } from '../actions';
 import { isSelectable } from '../bars/isSelectable';
-import { canMoveTo, liesIn } from '../bars/moveTarget';
+import { canMoveTo, liesIn, moveTo } from '../bars/moveTarget';
 import { selectCurrentPath, selectGroupEdits, selectSelectedAssets } from '../selectors';
 import { lastIdOf } from '../tree/paths';
 import type { AssetListNode } from '../types';
@@ -64,17 +64,12 @@ export const useSelection = (isInPowertrain: boolean) => {
   const canMoveHere = !selected || canMoveTo(selected, path, isInPowertrain);
   const moveHere = () => {
     if (!selected) return;
-    const target = lastIdOf(path);
-    if (selected.is_group && liesIn(selected, target)) {
+    if (selected.is_group && liesIn(selected, lastIdOf(path))) {
       dispatch(showToast('Error', 'Device/Group can not be moved in same path', 'error'));
       return;
     }
     if (!canMoveHere) return;
-    const { fq_dg_path: current_rel_dg_path } = selected;
-    if (slug && selected.is_group) dispatch(DeviceAndGroupListActions.moveGroupToGroup({ slug, current_rel_dg_path, target_path: target }));
-    if (slug && !selected.is_group) {
-      dispatch(DeviceAndGroupListActions.moveDevicesToGroup({ slug, fq_dg_path: target, current_rel_dg_path, device_ids: [selected.id] }));
-    }
+    if (slug) dispatch(moveTo(path, selected, slug));
     clear();
   };
 
