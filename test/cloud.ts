@@ -5,7 +5,7 @@ import { routes, sockets } from '@/local-cloud/features';
 import { identify } from '@/local-cloud/identify';
 
 /** Import what reads settings only after this: they are taken in when the first module loads. */
-export const startTestCloud = async (): Promise<Cloud> => {
+export const startCloudForApp = async (): Promise<Cloud> => {
   const cloud = await startCloud({ port: 0, routes, sockets, identify, latencyMs: [0, 0] });
   globalThis.__SETTINGS__ = localSettings(cloud.port);
   return cloud;

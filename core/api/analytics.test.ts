@@ -1,10 +1,10 @@
 import { loggedRequests } from '@/local-cloud/core/requestLog';
 import type { Cloud } from '@/local-cloud/core/server';
-import { startTestCloud } from '@/test/cloud';
+import { startCloudForApp } from '@/test/cloud';
 
 let cloud: Cloud;
 beforeAll(async () => {
-  cloud = await startTestCloud();
+  cloud = await startCloudForApp();
 });
 afterAll(() => cloud.close());
 

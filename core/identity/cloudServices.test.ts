@@ -4,7 +4,7 @@ import { storedFiles } from '@/local-cloud/core/files';
 import type { Cloud } from '@/local-cloud/core/server';
 import { identityIdOf } from '@/local-cloud/identity/credentials';
 import { attachedPolicies } from '@/local-cloud/identity/identityPoolRoutes';
-import { startTestCloud } from '@/test/cloud';
+import { startCloudForApp } from '@/test/cloud';
 import type { AuthService as Service } from './AuthService';
 import type { TopicMessage } from './broker';
 
@@ -12,7 +12,7 @@ let cloud: Cloud;
 let auth: Service;
 
 beforeAll(async () => {
-  cloud = await startTestCloud();
+  cloud = await startCloudForApp();
   const { AuthService } = await import('./AuthService');
   auth = new AuthService();
   auth.configure({});

@@ -2,7 +2,7 @@
 import { RedirectionMode } from '@/core/config/enums';
 import { eventInAppBrowserCancelled, nativeEventEmitter } from '@/core/config/events';
 import type { Cloud } from '@/local-cloud/core/server';
-import { startTestCloud } from '@/test/cloud';
+import { startCloudForApp } from '@/test/cloud';
 import type { AuthPageOutcome } from './authBrowser.types';
 import type { AuthService as Service } from './AuthService';
 
@@ -22,7 +22,7 @@ let openLink: (url: string) => Promise<void>;
 const cancelled = jest.fn();
 
 beforeAll(async () => {
-  cloud = await startTestCloud();
+  cloud = await startCloudForApp();
   const { AuthService } = await import('./AuthService');
   ({ openLink } = await import('@/core/phone/links'));
   auth = new AuthService();

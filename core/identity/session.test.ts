@@ -3,7 +3,7 @@ import { authSessionKeyPrefix } from '@/core/config/storageKeys';
 import { keyValue } from '@/core/phone/keyValue';
 import type { Cloud } from '@/local-cloud/core/server';
 import { forgetRequests, loggedRequests } from '@/local-cloud/core/requestLog';
-import { startTestCloud } from '@/test/cloud';
+import { startCloudForApp } from '@/test/cloud';
 import type { AuthService as Service } from './AuthService';
 import type { IdentityUser } from './types';
 
@@ -11,7 +11,7 @@ let cloud: Cloud;
 let auth: Service;
 
 beforeAll(async () => {
-  cloud = await startTestCloud();
+  cloud = await startCloudForApp();
   const { AuthService } = await import('./AuthService');
   auth = new AuthService();
   auth.configure({ userPoolId: 'other_pool', authenticationFlowType: 'USER_SRP_AUTH' });

@@ -1,12 +1,12 @@
 // The well-kept client of the same protocol signs in here, so that the stand-in can't drift from the real pool.
 import { AuthenticationDetails, CognitoUser, CognitoUserPool, type CognitoUserSession } from 'amazon-cognito-identity-js';
 import { localSettings } from '@/core/config/localSettings';
-import { startTestCloud } from '@/test/cloud';
+import { startCloudForApp } from '@/test/cloud';
 import type { Cloud } from '../core/server';
 
 let cloud: Cloud;
 beforeAll(async () => {
-  cloud = await startTestCloud();
+  cloud = await startCloudForApp();
 });
 afterAll(() => cloud.close());
 

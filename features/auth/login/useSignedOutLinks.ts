@@ -1,6 +1,4 @@
 // What the log-in screen does with a link that waits in the store.
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import type { Dispatch } from 'redux';
 import {
@@ -16,6 +14,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UniversalLinkingActions } from '../links/actions';
 import { showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
+import type { AuthNavigation } from '../screens/authNavigation';
 import { loginActions } from './actions';
 import { attachPolicies } from './attachPolicies';
 
@@ -36,16 +35,14 @@ const finishFederatedSignIn = async (dispatch: Dispatch): Promise<void> => {
 };
 
 /** The short wait lets the screen underneath settle, so that the new one slides in over it. */
-const openLinkedScreen = async (name: string, navigation: PushNavigation, dispatch: Dispatch): Promise<void> => {
+const openLinkedScreen = async (name: string, navigation: AuthNavigation, dispatch: Dispatch): Promise<void> => {
   dispatch(showProgressFor(UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID));
   await waitms(1000);
   dispatch(removeProgressFor(UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID));
   navigation.push(name);
 };
 
-export type PushNavigation = StackNavigationProp<ParamListBase>;
-
-export const useSignedOutLinks = (navigation: PushNavigation, setLoginInProgress: (inProgress: boolean) => void): void => {
+export const useSignedOutLinks = (navigation: AuthNavigation, setLoginInProgress: (inProgress: boolean) => void): void => {
   const dispatch = useAppDispatch();
   const link = useAppSelector(state => state.universalLinking);
   const hasInvitationScreen = useAppSelector(state => state.features.auth.acceptInviteScreen.status !== 'INIT');

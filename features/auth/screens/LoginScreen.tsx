@@ -3,9 +3,10 @@ import { AuthPage } from '../components/AuthPage';
 import { EmailForm } from '../components/EmailForm';
 import { PasswordForm } from '../components/PasswordForm';
 import { useProviderOutcome } from '../login/useProviderOutcome';
-import { type PushNavigation, useSignedOutLinks } from '../login/useSignedOutLinks';
+import { useSignedOutLinks } from '../login/useSignedOutLinks';
+import type { AuthNavigation } from './authNavigation';
 
-export const LoginScreen = ({ navigation }: { navigation: PushNavigation }) => {
+export const LoginScreen = ({ navigation }: { navigation: AuthNavigation }) => {
   const [email, setEmail] = useState('');
   const [step, setStep] = useState<'email' | 'password'>('email');
   const [loginInProgress, setLoginInProgress] = useState(false);

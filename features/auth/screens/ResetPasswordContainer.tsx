@@ -4,13 +4,13 @@ import { VTHapticFeedback } from '@/components/utility';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AuthPage } from '../components/AuthPage';
 import { UniversalLinkingActions } from '../links/actions';
-import type { PushNavigation } from '../login/useSignedOutLinks';
 import { ForgotPasswordSubmitActions } from '../resetPassword/actions';
 import { ResetPasswordForm } from '../resetPassword/ResetPasswordForm';
 import { ResetPasswordType } from '../resetPassword/types';
+import type { AuthNavigation } from './authNavigation';
 
 /** Every further reset link puts one more of these on top: leaving one leaves them all. */
-export const ResetPasswordContainer = ({ navigation }: { navigation: PushNavigation }) => {
+export const ResetPasswordContainer = ({ navigation }: { navigation: AuthNavigation }) => {
   const dispatch = useAppDispatch();
   const page = useRef<ScrollView>(null);
   const isDone = useAppSelector(state => state.features.auth.forgotPasswordSubmit.status === 'SUCCESS');

@@ -4,12 +4,12 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { stripQueryParams } from '../links/query';
 import { loginActions } from '../login/actions';
-import type { PushNavigation } from '../login/useSignedOutLinks';
 import { startLogout } from '../logout/actions';
 import { usePermissionContext } from '../permissions/AccessControl';
 import { RegisterActions } from '../signUp/actions';
 import { verificationOutcome } from '../signUp/verificationOutcome';
 import { EmailVerificationFailed, VerificationLogoTextButton } from '../signUp/VerificationViews';
+import type { AuthNavigation } from './authNavigation';
 
 /** Long enough to read the message. */
 const readingMs = 4000;
@@ -27,7 +27,7 @@ const useLogoutOfOtherUser = () => {
   }, [wasSignedIn, dispatch, slug, setSlug, setPermissions]);
 };
 
-export const VerificationEmailLink = ({ navigation }: { navigation: PushNavigation }) => {
+export const VerificationEmailLink = ({ navigation }: { navigation: AuthNavigation }) => {
   const dispatch = useAppDispatch();
   const signUp = useAppSelector(state => state.features.auth.signup);
   const isMailSent = useAppSelector(state => state.features.auth.login.status === 'VERIFICATION_MAIL_SENT');
