@@ -25,7 +25,7 @@ const useBack = (onBackNav: () => void) => {
     dispatch(AuthProviderActions.resetProviderState());
     onBackNav();
   };
-  // An invitation may cover this step, and needs the provider that going back forgets.
+  // Going back forgets the provider, which an invitation that covers this step still needs.
   const isCovered = useAppSelector(state => state.features.auth.acceptInviteScreen.status === 'VISIBLE');
   useBackKey(() => {
     if (!isCovered) back();

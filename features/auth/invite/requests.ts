@@ -1,5 +1,5 @@
-// What the organisation service is asked about invitations. Each call names its service: slugs and
-// passcodes are outside text, and by the words in a path the client would pick another one.
+// What the organisation service is asked about invitations. Each call names its service: else the client picks
+// one by the words in the path, and slugs and passcodes may hold any word.
 import { APIServices, httpGet, httpPost } from '@/core/http';
 import type { FederatedInvitation, Invitation } from './types';
 

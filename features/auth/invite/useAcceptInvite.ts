@@ -22,7 +22,7 @@ const acceptedToast = () =>
   showToast('Success', 'Invitation accepted successfully', 'success', undefined, toastMs, undefined, TOAST_INVITE_SUCCESS);
 const alreadyAcceptedToast = () => showToast('', 'Invitation is already accepted', 'info', undefined, toastMs);
 
-/** The provider knows the user, the organisation does not: left there, his session would open the app at its next start. */
+/** The provider has signed in somebody who wasn't invited: his session would open the app at its next start. */
 const forgetUnusedSession = (): void => {
   new AuthService().signOutCurrentUser().catch((error: unknown) => console.warn('The unused session stays:', describeError(error)));
 };
@@ -50,7 +50,7 @@ export const useAcceptInvite = () => {
   const isUserIn = loginStatus === 'LOGGED_IN' && isEnded;
 
   const returnFromProvider = () => {
-    // One word is enough for a user who is in: takeOutcome has it.
+    // takeOutcome tells a user who is in: one toast is enough.
     if (link.status !== 'SUCCESS' || isUserIn) return;
     if (link.url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT)) {
       const { error_description } = link.otherInfo;
@@ -83,7 +83,7 @@ export const useAcceptInvite = () => {
     }
   };
 
-  // Several may run after one change, each with the values of the same drawing: their order is part of the rules.
+  // One change may run several of these, all with the values of the same drawing: they rely on this order.
   const reactions = useLatestRef({ openLink, lookUpProvider, returnFromProvider, takeOutcome, takeNextStep });
   useEffect(() => reactions.current.openLink(), [link.status, link.url, reactions]);
   useEffect(() => reactions.current.lookUpProvider(), [link.status, link.url, isVisible, reactions]);

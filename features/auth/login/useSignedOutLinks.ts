@@ -58,7 +58,7 @@ export const useSignedOutLinks = (navigation: AuthNavigation, setLoginInProgress
       dispatch(resetUniversalLinkingState());
     } else if (url.includes(UL_VERIFY_EMAIL)) void openLinkedScreen('VerificationEmailLink', navigation, dispatch);
     else if (url.includes(UL_FORGOT_PASSWORD)) void openLinkedScreen('ResetPasswordContainer', navigation, dispatch);
-    // The phone ended the app on the way: nobody waits for this answer, and kept, it would hold up the next sign-in at a provider.
+    // The phone has ended the app meanwhile, so no invitation waits for this answer. Left in the store, it would stop the next sign-in at a provider.
     else if (url.startsWith(REDIRECT_ACCEPT_INVITE_URL) && !hasInvitationScreen) dispatch(resetUniversalLinkingState());
   });
   useEffect(() => {

@@ -34,6 +34,6 @@ export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheck
 );
 
 const styles = StyleSheet.create({
-  // The box stands in a wide touch area: this brings its edge under the fields'.
+  // The box stands in the middle of a wide touch area: moved left, it lines up with the fields.
   row: { alignItems: 'center', flexWrap: 'wrap', marginLeft: -12, marginTop: 8 },
 });

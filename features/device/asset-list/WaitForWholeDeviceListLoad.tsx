@@ -21,7 +21,7 @@ export const WaitForWholeDeviceListLoad = ({ showModalProgressSpinner, setDevice
   useEffect(() => tellHost.current?.(isLoaded), [isLoaded, tellHost]);
   useEffect(() => {
     const removeSpinner = () => void dispatch(removeProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
-    // Also one that a screen below has raised: it would cover a host that does without.
+    // Also the one that a screen below has raised: it would cover a host that wants none.
     removeSpinner();
     if (showModalProgressSpinner && !settled.has(status)) dispatch(showProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
     return removeSpinner;

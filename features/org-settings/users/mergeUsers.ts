@@ -11,7 +11,7 @@ export const getAToZSortedUserListByName = (users: readonly OrgUserRecord[]): Or
 const merged = (stored: unknown, told: unknown): unknown => {
   if (told === undefined) return stored;
   if (Array.isArray(told)) {
-    // Place by place: what the stored list holds beyond the told one stays.
+    // Item by item: what the stored list holds beyond the told one stays.
     const before: unknown[] = Array.isArray(stored) ? stored : [];
     return [...told.map((item, place) => merged(before[place], item)), ...before.slice(told.length)];
   }

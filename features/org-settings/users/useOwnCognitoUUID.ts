@@ -6,7 +6,7 @@ import { selectShownUsers, selectUsers } from '../selectors';
 
 /** The signed-in user's id in the user pool, as the organisation's list has it. */
 export const useOwnCognitoUUID = (): string | undefined => {
-  // While the list is read again only the shown one holds anybody, and the own card must not get a menu meanwhile.
+  // While the users are read again only the shown list holds any: without it the own card would get a menu meanwhile.
   const users = useAppSelector(state => (selectUsers(state).length > 0 ? selectUsers(state) : selectShownUsers(state)));
   const [ownEmail, setOwnEmail] = useState<string>();
   useEffect(() => {

@@ -66,7 +66,7 @@ export const openLink = ({ url, otherInfo }: IncomingLink, { dispatch, navigatio
     navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params });
     clear();
   } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
-    // It has started the app and signed its user in: kept, it would be taken for a failed sign-in after the log-out.
+    // This link has started the app and signed its user in. Left in the store, it would count as a failed sign-in after the log-out.
     clear();
   } else if (!url.includes(UL_ACCEPT_INVITE) && !url.startsWith(SCHEME)) {
     VTBugsnag.notify('Unhandled universal linking URL: ', withoutSecrets(url));

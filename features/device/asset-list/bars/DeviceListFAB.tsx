@@ -27,7 +27,7 @@ interface DeviceListFABProps {
   testID?: string;
 }
 
-// The library turns an icon over whenever it gets a new one: this one stays the same and hears of the change.
+// The library plays a turn of its own whenever it gets another icon: this one stays the same and reads from the context what to show.
 const IsOpen = createContext(false);
 const plus = () => <IsOpen.Consumer>{isOpen => <AnimatedAddFABImage isOpen={isOpen} />}</IsOpen.Consumer>;
 

@@ -21,7 +21,10 @@ const withGroups = (state: State, groupList: Partial<State['groupList']>): State
 /** The answer with alert levels knows more than the plain one and wins, whichever comes first. */
 const hasAlertLevels = (state: State) => state.groupList.extra_data_status === 'SUCCESS';
 
-/** Known at once, so that edits that come before the groups count too. Once the whole list is in, the rules see what a level changed. */
+/**
+ * A level's sensors count as known at once, so that edits which arrive before the groups find them.
+ * Once the whole list is in, the rules compare the level with it instead.
+ */
 const knownWithLevel = ({ deviceList: { fullListStatus, cachedList } }: State, level: readonly DeviceRecord[]) =>
   fullListStatus === 'SUCCESS' ? cachedList : mergeDevices(cachedList, level);
 

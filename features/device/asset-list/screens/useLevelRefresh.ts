@@ -20,8 +20,8 @@ export const useLevelRefresh = (isFocused: boolean): void => {
 
   useEffect(() => request.current(true), [path, request]);
 
-  // Asked for after the load of the whole organisation, which starts in the same moment and ends every
-  // earlier request for a level.
+  // The load of the whole organisation starts in the same moment and ends every request for a level that was
+  // made before it: this one comes after.
   useEffect(() => {
     if (!isFocused) return;
     const start = setTimeout(() => request.current(false));

@@ -26,7 +26,7 @@ export const useSelection = (isInPowertrain: boolean) => {
   const latest = useLatestRef({ rights, selected });
   const clear = useCallback(() => {
     dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList());
-    // The places where it could have gone stood first: the rows go back to their order.
+    // While an asset is moved, the groups that can take it stand first: the rows go back to their order.
     if (latest.current.selected) dispatch(MergedAssetListActions.moveDeviceGroupToAssetList());
   }, [dispatch, latest]);
 

@@ -13,7 +13,7 @@ export const settingsSnapPoints = { portrait: ['45%'], landscape: ['95%'] };
 export const emptySheet: SheetData = {
   id: Settings.N_A,
   data: [],
-  // Those of the full sheet: a sheet that lies down comes up again when its resting heights change.
+  // The same heights as in use: a closed sheet would come up by itself when they change.
   snapPoints: settingsSnapPoints,
 };
 
