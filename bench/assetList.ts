@@ -1,7 +1,8 @@
 // How the asset list feels with 1,000 groups and 10,000 sensors on a phone that is four times slower than this machine.
 import type { Browser, Page } from 'playwright-core';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { assetCard, control, Ids } from '@/e2e/harness/assets';
+import { assetCard, Ids } from '@/e2e/harness/assets';
+import { control } from '@/e2e/harness/page';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
 import { scrollFrames } from './inBrowser/scrollFrames';

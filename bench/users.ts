@@ -1,6 +1,6 @@
 // How the users screen feels with 1,000 users and 1,000 groups on a phone that is four times slower than this machine.
 import type { Browser, Page } from 'playwright-core';
-import { control } from '@/e2e/harness/assets';
+import { control } from '@/e2e/harness/page';
 import { UserListTestIDs as Ids } from '@/features/org-settings/users/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';

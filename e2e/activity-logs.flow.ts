@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { ActivityLogsTestIDs as Ids } from '@/features/activity-logs/testIds';
-import { eventually, expectNoText, expectText, flow, type World } from './harness';
-import { assetCard, control, openGroups } from './harness/assets';
+import { control, eventually, expectNoText, expectText, flow, type World } from './harness';
+import { assetCard, openGroups } from './harness/assets';
 import { moveFingers } from './harness/fingers';
 import { openMenu, sidebar } from './harness/menu';
 import { switchOrganisation } from './harness/organisations';

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { CreateGroupTestIDs } from '@/features/device/asset-list/testIds';
-import { atRest, eventually, expectNoText, expectText, flow } from './harness';
-import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './harness/assets';
+import { atRest, control, eventually, expectNoText, expectText, flow } from './harness';
+import { assetCard, assetCards, Ids, openGroups, selectAsset } from './harness/assets';
 import { websockets } from './harness/websockets';
 
 const createGroupHere = async (page: Page, name: string) => {

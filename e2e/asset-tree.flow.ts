@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
-import { assetCard, assetCards, control, Ids, openGroups, selectAsset } from './harness/assets';
+import { control, eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
+import { assetCard, assetCards, Ids, openGroups, selectAsset } from './harness/assets';
 import { moveFingers } from './harness/fingers';
 import { sidebar } from './harness/menu';
 

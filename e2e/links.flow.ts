@@ -1,5 +1,5 @@
-import { eventually, expectNoText, expectText, flow, signIn } from './harness';
-import { control, Ids, selectAsset } from './harness/assets';
+import { control, eventually, expectNoText, expectText, flow, signIn } from './harness';
+import { Ids, selectAsset } from './harness/assets';
 import { sidebar } from './harness/menu';
 
 flow('an alarm link of another organisation waits for the sign-in and opens there', async ({ open, cloud, picture }) => {

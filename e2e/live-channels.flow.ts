@@ -1,7 +1,7 @@
 import { localSettings } from '@/core/config/localSettings';
 import { CreateGroupTestIDs } from '@/features/device/asset-list/testIds';
-import { eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
-import { assetCard, control, Ids } from './harness/assets';
+import { control, eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
+import { assetCard, Ids } from './harness/assets';
 
 type Cloud = World['cloud'];
 interface Reached {

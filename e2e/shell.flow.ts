@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { atRest, eventually, expectNoText, expectText, flow, shown } from './harness';
-import { control, Ids } from './harness/assets';
+import { atRest, control, eventually, expectNoText, expectText, flow, shown } from './harness';
+import { Ids } from './harness/assets';
 import { sidebar } from './harness/menu';
 
 const offlineButton = (page: Page, name: string) => page.getByTestId(`FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);

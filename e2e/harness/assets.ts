@@ -2,11 +2,9 @@
 import type { Page } from 'playwright-core';
 import { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { control } from './page';
 
 export { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
-
-/** Screens below the current one stay mounted: only what is seen counts. */
-export const control = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
 
 export const assetCard = (page: Page, name: string) => control(page, `${Ids.DEVICE_GRP_CARD}/${convertToUpperCaseAndReplace(name)}`);
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { control, Ids } from './assets';
+import { Ids } from './assets';
+import { control } from './page';
 
 export const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
 

@@ -17,7 +17,10 @@ export const phoneRecords = (page: Page, service = '') =>
     service,
   );
 
-/** The element that shows the text, seen on the page: screens below the current one stay mounted. */
+/** The control of that test id, seen on the page: screens below the current one stay mounted. */
+export const control = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
+
+/** The element that shows the text, seen on the page like a control. */
 export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
 export const expectText = (page: Page, text: string | RegExp, timeout?: number) =>
