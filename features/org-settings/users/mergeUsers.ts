@@ -13,7 +13,7 @@ const merged = (stored: unknown, told: unknown): unknown => {
   if (Array.isArray(told)) {
     // Item by item: what the stored list holds beyond the told one stays.
     const before: unknown[] = Array.isArray(stored) ? stored : [];
-    return [...told.map((item, place) => merged(before[place], item)), ...before.slice(told.length)];
+    return [...told.map((item, index) => merged(before[index], item)), ...before.slice(told.length)];
   }
   if (!isRecord(told)) return told;
   const before = isRecord(stored) ? stored : {};

@@ -11,6 +11,6 @@ export const pathAfterMoves = (path: string, groups: readonly DeviceGroupRecord[
 /** Steps up to the deepest group that is left. */
 export const pathAfterDeletions = (path: string, deleted: ReadonlySet<string>): string => {
   const steps = segmentsOf(path);
-  const firstGone = steps.findIndex((_, place) => deleted.has(steps.slice(0, place + 1).join('.')));
+  const firstGone = steps.findIndex((_, index) => deleted.has(steps.slice(0, index + 1).join('.')));
   return firstGone < 0 ? path : steps.slice(0, firstGone).join('.');
 };

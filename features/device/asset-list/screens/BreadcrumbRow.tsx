@@ -6,7 +6,7 @@ import { DeviceListTestIDs } from '../testIds';
 
 interface BreadcrumbRowProps {
   names: readonly string[];
-  onCrumbPress: (place: number) => void;
+  onCrumbPress: (index: number) => void;
   /** A search looks through everything below: where the list stands is of no use then. */
   isFolded: boolean;
 }

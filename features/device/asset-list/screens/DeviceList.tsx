@@ -36,7 +36,7 @@ const usePlace = () => {
   const dispatch = useAppDispatch();
   const breadcrumb = useAppSelector(state => getBreadcrumb(selectAssetList(state), selectCurrentPath(state)), deepEqual);
   const isInPowertrain = useAppSelector(state => isPowertrainAt(selectAssetList(state), selectCurrentPath(state)));
-  const goToCrumb = (place: number) => void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, place)));
+  const goToCrumb = (index: number) => void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, index)));
   return { names: breadcrumb.nameArray, isInPowertrain, goToCrumb };
 };
 

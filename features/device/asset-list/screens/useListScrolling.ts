@@ -29,8 +29,8 @@ export const useListScrolling = (isMoving: boolean) => {
   useEffect(() => {
     if (!isMoving) return;
     const { rows, selectedId } = latest.current;
-    const place = rows.findIndex(({ id }) => id === selectedId);
-    if (place >= 0) safeScrollTo(list, { toOffset: place });
+    const index = rows.findIndex(({ id }) => id === selectedId);
+    if (index >= 0) safeScrollTo(list, { toOffset: index });
   }, [isMoving, latest]);
 
   return { list, scrollToTop };

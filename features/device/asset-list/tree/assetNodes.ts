@@ -62,9 +62,9 @@ const deviceNodesOf = (devices: readonly DeviceRecord[], groupIds: ReadonlySet<s
   const order = orderOf(devices);
   const { nodes } = order;
   const sameGroups = order.groupIds === groupIds;
-  for (let place = 0; place < nodes.length; place += 1) {
-    const kept = nodes[place];
-    if (!kept || !sameGroups) nodes[place] = deviceNode(order.devices[place]!, groupIds, kept);
+  for (let index = 0; index < nodes.length; index += 1) {
+    const kept = nodes[index];
+    if (!kept || !sameGroups) nodes[index] = deviceNode(order.devices[index]!, groupIds, kept);
   }
   order.groupIds = groupIds;
   return nodes as DeviceNode[];

@@ -17,5 +17,5 @@ export const getBreadcrumb = (nodes: readonly AssetListNode[], path: string): Br
   return { fqDGPathArray, nameArray: ['Assets', ...fqDGPathArray.slice(1).map(nameOf)] };
 };
 
-/** The path of the crumb at this place. */
-export const pathOfCrumb = ({ fqDGPathArray }: Breadcrumb, place: number): string => fqDGPathArray.slice(1, place + 1).join('.');
+/** The path of the crumb at this index. */
+export const pathOfCrumb = ({ fqDGPathArray }: Breadcrumb, index: number): string => fqDGPathArray.slice(1, index + 1).join('.');
