@@ -11,6 +11,8 @@ test.each([
   ['held up askew', 0.5, 0.7, undefined],
   ['upright, askew', 0.5, 1.2, Portrait],
   ['half turned, flat', 0.6, 0.3, undefined],
+  ['upright on its side', 1.5, 1.2, RightLandscape],
+  ['upright, tipped over backwards', 2.5, 1.2, Portrait],
 ])('an Android phone %s', (_how, gamma, beta, expected) => {
   // Android names the screen's own orientation, which must not count.
   expect(orientationFromSample({ orientation: UpsideDown, rotation: { alpha: 0, beta, gamma } }, true)).toBe(expected);

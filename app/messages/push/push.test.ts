@@ -82,6 +82,12 @@ it.each([
   expect(toastOf(published[0]!)?.notification).toMatchObject({ title: 'T', message: 'B', options: { variant, timeout_ms, toastId } });
 });
 
+it.each([{ title: 'T' }, { body: 'B' }, undefined])('a push that says only %j becomes none', async notification => {
+  await begin();
+  phone.foreground?.({ notification, data: { feature: 'Device' } });
+  expect(published.map(toastOf)).toEqual([undefined]);
+});
+
 it('a background push reaches the screens without a toast', async () => {
   await begin();
   phone.background?.({ notification: { title: 'T', body: 'B' }, data: { resource_id: '42', details: 'PROVISIONED' } });

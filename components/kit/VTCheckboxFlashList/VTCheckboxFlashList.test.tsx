@@ -37,6 +37,16 @@ test('the limit holds for the first ids and for every press', () => {
   expect(reports).toEqual([[3, 1], [1], [1, 4]]);
 });
 
+test('the limit holds for presses that come faster than the next drawing', () => {
+  const { reports } = draw();
+  press('Fan');
+  act(() => {
+    press('Mill');
+    press('Saw');
+  });
+  expect(reports.at(-1)).toEqual([1, 4]);
+});
+
 test('what the search hides stays checked, and clearing reports even an empty selection', () => {
   const { reports, list } = draw('PUMP');
   expect(screen.queryByText('Fan')).toBeNull();

@@ -17,6 +17,11 @@ test.each<[string, RangeEnd, Date, Date]>([
   expect(end === FROM ? next.to : next.from).toBe(end === FROM ? range.to : range.from);
 });
 
+test('both ends at the same moment count as crossing', () => {
+  expect(withDay({ from: at(10, 8), to: at(12, 8) }, FROM, at(12, 0), limits).from).toEqual(at(12, 7, 59));
+  expect(withDay({ from: at(10, 8), to: at(12, 8) }, TO, at(10, 0), limits).to).toEqual(at(10, 8, 1));
+});
+
 test('a day whose time of day is still to come is cut at the latest allowed time', () => {
   expect(withDay({ ...range, to: at(12, 23) }, TO, at(20, 0), limits).to).toEqual(limits.max);
 });

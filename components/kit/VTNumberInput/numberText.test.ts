@@ -34,6 +34,7 @@ test.each<[string, NumberRules, string]>([
 test.each<[string, NumberRules, string]>([
   ['0', { minValue: 1 }, '1'],
   ['12', { maxValue: 10 }, '10'],
+  ['2', { minValue: 1, maxValue: 3 }, '2'],
   ['1.23456', decimal, '1.2346'],
   ['1.10000', decimal, '1.10000'],
   ['', count, '42'],
