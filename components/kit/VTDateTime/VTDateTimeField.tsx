@@ -49,8 +49,17 @@ export const VTDateTimeField = (props: VTDateTimeFieldProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  pill: { borderWidth: 1, borderColor: Colors.borderGrey, borderRadius: 16, paddingHorizontal: 12, paddingVertical: 7, backgroundColor: Colors.background },
+  // On narrow phones the text wraps, and what stands beside the field stays on the screen.
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
+  pill: {
+    flexShrink: 1,
+    borderWidth: 1,
+    borderColor: Colors.borderGrey,
+    borderRadius: 16,
+    paddingHorizontal: 12,
+    paddingVertical: 7,
+    backgroundColor: Colors.background,
+  },
   tightPill: { paddingVertical: 0 },
   narrow: { maxWidth: 80 },
 });

@@ -24,6 +24,9 @@ export const AssetGroupListTestIDs = {
   BTN_SEARCH: 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/BTN_SEARCH',
 } as const;
 
+/** Narrow phones need two lines for it. */
+const subtitle = { text: 'Showing groups with no associated users.', numberOfLines: 2, viewStyleModifier: { height: 'auto', minHeight: 35, paddingBottom: 8 } } as const;
+
 export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) => {
   const { tree, isEmpty } = useGroupsWithoutUsers();
   const list = useRef<TreeListHandle>(null);
@@ -50,7 +53,7 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
           isMenu
           navigation={navigation}
           navTitle="Groups"
-          subtitle={{ text: 'Showing groups with no associated users.' }}
+          subtitle={subtitle}
           testID={AssetGroupListTestIDs.SIDEBAR_MENU}
         >
           <CanAccess action={ORGANISATION.UPDATE}>
