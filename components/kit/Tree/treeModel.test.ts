@@ -38,6 +38,11 @@ test('only open branches have rows, and revealing a node opens the way to it', (
   expect(rows(model.allCollapsed(model.allExpanded(first)))).toEqual(['n', 's']);
 });
 
+test('only what has something below it is told as open', () => {
+  const { tree, expansion } = model.allExpanded(model.openTree(places));
+  expect(model.openIds(tree, expansion)).toEqual(['n', 'h']);
+});
+
 test.each([
   ['PUMP 2', ['n', 'h', 'p2']],
   ['hall', ['n', 'h']],

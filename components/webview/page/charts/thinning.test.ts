@@ -34,7 +34,7 @@ test('near a touch the highest point of all lines is found, and none where there
 test.each([
   ['fingers drawn apart around the middle', { start: 0, end: 100 }, 0.5, 0.5, 2, { start: 25, end: 75 }],
   ['a drag to the right shows what lies before', { start: 40, end: 60 }, 0.2, 0.7, 1, { start: 30, end: 50 }],
-  ['nothing lies beyond the end', { start: 40, end: 60 }, 1, 0, 1, { start: 60, end: 80 }],
+  ['a drag stops at the end', { start: 70, end: 90 }, 1, 0, 1, { start: 80, end: 100 }],
   ['zooming out ends with the whole', { start: 40, end: 60 }, 0.5, 0.5, 0.01, { start: 0, end: 100 }],
   ['zooming in ends at the least span', { start: 0, end: 100 }, 0, 0, 1e6, { start: 0, end: 1 }],
 ])('%s', (_what, from, before, after, growth, expected) => {
