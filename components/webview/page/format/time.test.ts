@@ -43,3 +43,5 @@ test('day ticks stay at midnight where the clocks change', () => {
   expect(ticks.map(tick => new Date(tick).getHours())).toEqual(ticks.map(() => 0));
   expect(ticks).toHaveLength(10);
 });
+
+test('an axis whose times could not be read has no ticks', () => expect(timeTicks(Number.NaN, Number.NaN, 5)).toEqual([]));
