@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { atRest, control, eventually, expectNoText, expectText, flow, shown } from './harness';
+import { atRest, control, eventually, expectNoText, expectText, flow, phoneRecords, shown } from './harness';
 import { Ids } from './harness/assets';
 import { sidebar } from './harness/menu';
 
@@ -87,4 +87,19 @@ flow('the drawer of a phone closes at every choice, also at the place where the 
   await control(page, Ids.BTN_SIDEBAR_MENU).click();
   await (await atRest(assets)).click();
   await assets.waitFor({ state: 'hidden' });
+});
+
+flow('the back key closes what lies over the assets, and not the app', async ({ openSignedIn }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  const goBack = () => page.evaluate(() => (window as unknown as { phoneBack: () => boolean }).phoneBack());
+  await expectText(page, 'Rolling Mill');
+  await control(page, Ids.DEVICE_LIST_FAB).click();
+  await atRest(control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`));
+  await goBack();
+  await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).waitFor({ state: 'hidden' });
+  await sidebar(page, 'BTN_ORG_COMPONENT/ACME').click();
+  await atRest(shown(page, 'Switch Organization'));
+  await goBack();
+  await page.getByText('Switch Organization').waitFor({ state: 'detached' });
+  if ((await phoneRecords(page, 'backKey')).length > 0) throw new Error('The app was closed');
 });

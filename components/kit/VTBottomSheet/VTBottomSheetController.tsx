@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { listenToBackKey } from '@/core/phone/backKey';
 import { closed, closingAllowed, defaultSheetProps, fallen, initialSheetState, risen, type SheetState, shown, updated } from './sheetState';
 import { bottomSheetStyles } from './styles';
 import type { BottomSheetHandle, SheetMethods } from './types';
@@ -63,6 +64,16 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
       clearTimeout(timer);
     };
   }, [status, snapPoints, openings, change]);
+
+  // Else the screen below would take the back key, and at the top of the tree close the app.
+  const isDown = status === 'closed';
+  useEffect(() => {
+    if (isDown) return;
+    return listenToBackKey(() => {
+      if (latest.current.isCloseable !== false) sheetRef.current?.forceClose();
+      return true;
+    });
+  }, [isDown]);
 
   const settle = (index: number) => {
     // A sheet that is about to rise isn't closed by the end of the one before it.

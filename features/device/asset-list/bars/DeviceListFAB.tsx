@@ -1,9 +1,10 @@
-import { createContext, memo, useState } from 'react';
+import { createContext, memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTFab } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { showToast } from '@/core/feedback/toasts';
+import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { AnimatedAddFABImage } from './AnimatedAddFABImage';
@@ -35,6 +36,14 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   const { isInPowertrain, selectedDeviceGroupCount, navigation, hidden = false, isPTFab = false, usePrimaryTextColor } = props;
   const [isOpen, setIsOpen] = useState(false);
   const dispatch = useAppDispatch();
+  // Else the screen below would take the back key, and at the top of the tree close the app.
+  useEffect(() => {
+    if (!isOpen) return;
+    return listenToBackKey(() => {
+      setIsOpen(false);
+      return true;
+    });
+  }, [isOpen]);
   const canCreateGroup = useCheckAccess(DEVICE.CREATE_GROUP) === AccessPermit.ALLOW;
   const canCreatePowertrain = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
   // Clear of the selection bar.
