@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useDeferredValue, useImperativeHandle, useRef } from 'react';
+import { Platform } from 'react-native';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { RestingWhile } from './RestingWhile';
 import { useIsHidden } from './useIsHidden';
@@ -15,14 +16,22 @@ export type VTFlashListProps<Item> = FlashListProps<Item> & {
 
 // Left to itself the list follows the row on top wherever it goes, as to the end of all rows when a search ends.
 const stay = { disabled: true };
+// One pass for a screenful: each pass measures the whole list again.
+const inOnePass = { initialDrawBatchSize: 12 };
+
+const rowsAheadHeight = Platform.OS === 'web' ? 500 : 250;
+
+/** Rows out of view are drawn ahead of scrolling, but only once those in view are on screen. */
+const useDrawDistance = (hasRows: boolean) => (useDeferredValue(hasRows, false) && hasRows ? rowsAheadHeight : 0);
 
 export const VTFlashList = <Item,>({ flatListRef, searchedText, estimatedItemSize: _size, estimatedListSize: _listSize, ...rest }: VTFlashListProps<Item>) => {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
+  const drawDistance = useDrawDistance(Boolean(rest.data?.length));
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (
     <RestingWhile isHidden={useIsHidden()}>
-      <FlashList<Item> maintainVisibleContentPosition={stay} {...rest} ref={list} />
+      <FlashList<Item> maintainVisibleContentPosition={stay} overrideProps={inOnePass} drawDistance={drawDistance} {...rest} ref={list} />
     </RestingWhile>
   );
 };

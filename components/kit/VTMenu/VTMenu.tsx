@@ -23,12 +23,23 @@ export type VTMenuProps = {
   testID?: string;
 };
 
-export const VTMenu = (props: VTMenuProps) => {
-  const key = useUpdateKeyWhenOutOfFocus();
-  return <MenuOnTrigger key={key} {...props} />;
+type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menuStyleModifier'> & { trigger: ReactNode };
+
+/** Left with its screen, it gives way to the plain trigger. Only an opened one listens for that: lists hold a menu a row. */
+const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID }: OpenedMenuProps) => {
+  const timesLeft = useUpdateKeyWhenOutOfFocus();
+  if (timesLeft > 0 && !visible) return <View collapsable={false}>{trigger}</View>;
+  return (
+    <Menu key={timesLeft} visible={visible} onDismiss={onDismiss} anchor={trigger} contentStyle={styles.content} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
+      {items.map((item, place) => (
+        <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
+      ))}
+    </Menu>
+  );
 };
 
-const MenuOnTrigger = ({ visible, onDismiss, items, triggerComponent, showMenu, menuStyleModifier, offset, dense, testID }: VTMenuProps) => {
+export const VTMenu = ({ triggerComponent, showMenu, menuStyleModifier, ...menu }: VTMenuProps) => {
+  const { visible, testID } = menu;
   // The library's menu takes the focus when it is made closed, and a long list of cards would make one a card.
   // Each opening gets one of its own: opened again while it still fades out, the old one would stay away for good.
   const [shown, setShown] = useState({ visible, openings: visible ? 1 : 0 });
@@ -36,13 +47,7 @@ const MenuOnTrigger = ({ visible, onDismiss, items, triggerComponent, showMenu, 
 
   const trigger = triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />;
   if (shown.openings === 0) return <View collapsable={false}>{trigger}</View>;
-  return (
-    <Menu key={shown.openings} visible={visible} onDismiss={onDismiss} anchor={trigger} contentStyle={styles.content} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
-      {items.map((item, place) => (
-        <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
-      ))}
-    </Menu>
-  );
+  return <OpenedMenu key={shown.openings} {...menu} trigger={trigger} />;
 };
 
 const styles = StyleSheet.create({ dots: { margin: 0 }, content: { backgroundColor: Colors.background } });

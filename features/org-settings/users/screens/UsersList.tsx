@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import {
   AppBarRightButton,
   BottomSheetControlContext,
@@ -11,8 +11,7 @@ import {
   VTSearchBar,
   VTSearchButton,
 } from '@/components/component';
-import { VTFlashList, VTSafeAreaView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { VTSafeAreaView } from '@/components/core';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
@@ -22,31 +21,26 @@ import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { OrgUpdateActions } from '../../orgDetails/actions';
-import { selectOrgDetails, selectShownUsers } from '../../selectors';
-import type { OrgUserRecord } from '../../types';
+import { selectOrgDetails } from '../../selectors';
 import { UserGroupListActions } from '../../userGroups/actions';
 import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
 import { emptySheet, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
-import { UserCard } from '../components/UserCard';
+import { UserRows } from '../components/UserRows';
 import { UserListTestIDs } from '../testIds';
-import { useOwnCognitoUUID } from '../useOwnCognitoUUID';
-
-const nobody: readonly OrgUserRecord[] = [];
 
 /** Asks anew on each visit from the sidebar and for each organisation. */
-const useUsersOfOrganisation = (navigateTS: number | undefined) => {
+const useFetchedUsers = (navigateTS: number | undefined) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const detailsStatus = useAppSelector(state => selectOrgDetails(state).status);
+  const areDetailsMissing = useAppSelector(state => selectOrgDetails(state).status === 'INIT');
   useEffect(() => {
-    if (slug && detailsStatus === 'INIT') dispatch(OrgUpdateActions.fetchOrgDetails(slug));
-  }, [dispatch, slug, detailsStatus]);
+    if (slug && areDetailsMissing) dispatch(OrgUpdateActions.fetchOrgDetails(slug));
+  }, [dispatch, slug, areDetailsMissing]);
   useEffect(() => {
     if (!slug) return;
     dispatch(FetchUsersActions.getUsersList(slug));
     dispatch(UserGroupListActions.getUserGroupList(slug));
   }, [dispatch, slug, navigateTS]);
-  return useAppSelector(selectShownUsers) ?? nobody;
 };
 
 const useSettingsSheet = () => {
@@ -63,24 +57,19 @@ const useSettingsSheet = () => {
   return { sheetRef, sheet, controls };
 };
 
+/** Nobody needs the sheet before a card is open: the users come first. */
+const AfterTheList = ({ children }: { children: ReactNode }) => (useDeferredValue(true, false) ? children : null);
+
 export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
   const dispatch = useAppDispatch();
-  const users = useUsersOfOrganisation((route.params as { navigateTS?: number } | undefined)?.navigateTS);
-  const ownId = useOwnCognitoUUID();
+  useFetchedUsers((route.params as { navigateTS?: number } | undefined)?.navigateTS);
   const { sheetRef, sheet, controls } = useSettingsSheet();
-  // Nobody needs the sheet before a card is open: the users come first.
-  const isListDrawn = useDeferredValue(true, false);
   const [searchedText, setSearchedText] = useState('');
   const search = (text: string) => {
     setSearchedText(text);
     dispatch(UpdateSingleUsersActions.onSearchChangeText(text));
   };
   const searchBar = useSearchBar(search);
-  const latestUsers = useLatestRef(users);
-  const toggleCard = useCallback(
-    (userId: string) => dispatch(UpdateSingleUsersActions.toggleExpandCollapse(latestUsers.current.findIndex(({ id }) => id === userId))),
-    [dispatch, latestUsers],
-  );
 
   return (
     <VTSafeAreaView>
@@ -97,28 +86,14 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
       )}
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
         <BottomSheetControlContext value={controls}>
-          <VTFlashList<OrgUserRecord>
-            data={users}
-            searchedText={searchedText}
-            extraData={ownId}
-            keyExtractor={({ id }) => id}
-            contentContainerStyle={{ paddingTop: 12, paddingBottom: 60 }}
-            renderItem={({ item, index }) => (
-              <UserCard
-                user={item}
-                isOwnCard={ownId !== undefined && item.cognito_uuid === ownId}
-                onPress={toggleCard}
-                testID={`${UserListTestIDs.USER_CARD}/${index}`}
-              />
-            )}
-          />
-          {isListDrawn ? (
+          <UserRows searchedText={searchedText} />
+          <AfterTheList>
             <UserSettingsBottomSheetHandler
               sheetRef={sheetRef}
               bottomSheetData={sheet}
               testID={convertToUpperCaseAndReplace(`${UserListTestIDs.BOTTOM_SHEET}/${sheet.id}`)}
             />
-          ) : null}
+          </AfterTheList>
         </BottomSheetControlContext>
       </CanAccess>
     </VTSafeAreaView>
