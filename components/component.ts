@@ -43,6 +43,7 @@ export * from './screen-state/VTNoRecords';
 export * from './screen-state/VTNoRecordsWithImage';
 export * from './screen-state/VTNoRecordsWithImageAndButton';
 export * from './screen-state/ListFooters';
+export * from './screen-state/RetryPage';
 export * from './screen-state/SearchableScreenBackHandler';
 export * from './kit/VTToggleButton/VTToggleButton';
 export * from './kit/VTDateTime/VTDateTimeField';

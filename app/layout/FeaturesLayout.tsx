@@ -1,8 +1,9 @@
 // Settles which user pool the app talks to before it offers anything of the cloud's.
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { FeaturesAuthRouter } from '@/app/navigation/FeaturesAuthRouter';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
+import { RetryPage } from '@/components/component';
 import { VTSpinner, VTView } from '@/components/core';
 import { useInternetStatus } from '@/components/hooks/useInternetStatus';
 import { Colors } from '@/components/theme/Colors';
@@ -12,19 +13,19 @@ import { globalNavigationRef } from '@/core/navigationRef';
 import { setStatusBar } from '@/core/phone/statusBar';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { configureActions } from '@/features/auth/public';
-import { ConfigurationFailed } from './ConfigurationFailed';
 import { storeBuiltInProfile } from './storeBuiltInProfile';
 
 const useCloudConfiguration = () => {
   const { slug } = useSlugContext();
   const dispatch = useAppDispatch();
   const { status, config } = useAppSelector(state => state.features.auth.configure);
+  const request = useCallback(() => void dispatch(configureActions.requestConfigs(slug ?? '')), [dispatch, slug]);
   useEffect(() => {
-    if (status === 'INIT') dispatch(configureActions.requestConfigs(slug ?? ''));
+    if (status === 'INIT') request();
     if (status === 'CONFIG_RECEIVED') dispatch(configureActions.configureAmplify(config));
     if (status !== 'CONFIGURED') setStatusBar({ content: 'dark' });
-  }, [status, config, slug, dispatch]);
-  return status;
+  }, [status, config, request, dispatch]);
+  return { status, request };
 };
 
 /** Field flows and analyses lie over the signed-in app, and would hide the log-in screen. */
@@ -42,8 +43,8 @@ export const FeaturesLayout = () => {
     void storeBuiltInProfile();
     applyLightStatusBar();
   }, []);
-  if (internet === 'online' && configuration === 'CONFIGURED') return <FeaturesAuthRouter />;
-  if (configuration === 'ERROR') return <ConfigurationFailed />;
+  if (internet === 'online' && configuration.status === 'CONFIGURED') return <FeaturesAuthRouter />;
+  if (configuration.status === 'ERROR') return <RetryPage onRetry={configuration.request} />;
   if (!isLoggedOut) return <PostSplashScreenLoader />;
   return (
     <VTView style={styles.page}>

@@ -13,7 +13,6 @@ interface AuthPageProps {
   children: ReactNode;
 }
 
-/** The page of everybody who isn't signed in yet: the product's logo over one card. */
 // Below the phone's status bar, also where a camera makes it high.
 const logoDistance = 12;
 
@@ -23,6 +22,7 @@ const useContentStyle = () => {
   return [authCommonStyles.content, { paddingTop: Math.max(paddingTop, top + logoDistance), paddingBottom: paddingBottom + bottom }];
 };
 
+/** The page of everybody who isn't signed in yet: the product's logo over one card. */
 export const AuthPage = ({ title, scrollRef, children }: AuthPageProps) => {
   const contentStyle = useContentStyle();
   return (

@@ -1,7 +1,5 @@
 // Stands in for the first screen while the user's rights are unknown, where waiting alone won't help.
-import { StyleSheet } from 'react-native';
-import { VTNoRecords } from '@/components/component';
-import { VTButton, VTView } from '@/components/core';
+import { RetryPage, VTNoRecords } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserSelfActions } from '../currentUser/actions';
@@ -17,13 +15,5 @@ export const RightsPending = () => {
     return status === 'SUCCESS' && orgList.length > 0 && !entryToSelect(orgList);
   });
   if (!slug) return mustChoose ? <VTNoRecords customMessage="Select an organization from the menu" /> : null;
-  if (!hasFailed) return null;
-  // A toast has said what failed, and nothing asks again by itself.
-  return (
-    <VTView style={styles.page}>
-      <VTButton onPress={() => dispatch(UserSelfActions.fetchSelf(slug))}>Retry</VTButton>
-    </VTView>
-  );
+  return hasFailed ? <RetryPage onRetry={() => dispatch(UserSelfActions.fetchSelf(slug))} /> : null;
 };
-
-const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

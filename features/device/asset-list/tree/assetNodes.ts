@@ -14,6 +14,7 @@ const nodesOfGroups = new WeakMap<readonly DeviceGroupRecord[], GroupNodes>();
 
 // In both kinds of nodes the new fields stand before the spread: behind it V8 gives each of 10,000 nodes a hidden
 // class of its own, and Object.assign makes them dictionaries. Either way all later reading would be many times slower.
+// Set once more behind it, they hold against fields of the same names in a record.
 
 const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
   const levels: { group: DeviceGroupRecord; segments: string[] }[][] = [];
@@ -28,7 +29,11 @@ const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
       const id = segments[level - 1]!;
       const parent = segments[level - 2];
       const head_id = parent !== undefined && ids.has(parent) ? parent : -1;
-      nodes.push({ group_id: id, level, head_id, ...group, id, is_group: true });
+      const node: GroupNode = { group_id: id, level, head_id, ...group, id, is_group: true };
+      node.group_id = id;
+      node.level = level;
+      node.head_id = head_id;
+      nodes.push(node);
     }
     for (const { segments } of levels[level] ?? []) ids.add(segments[level - 1]!);
   }
@@ -55,7 +60,10 @@ const deviceNode = (device: DeviceRecord, groupIds: ReadonlySet<string>, kept?: 
   const head_id = holderOf(path, groupIds);
   if (kept?.head_id === head_id) return kept;
   const level = path === '' ? 1 : segmentsOf(path).length + 1;
-  return { level, head_id, ...device, is_group: false };
+  const node: DeviceNode = { level, head_id, ...device, is_group: false };
+  node.level = level;
+  node.head_id = head_id;
+  return node;
 };
 
 const deviceNodesOf = (devices: readonly DeviceRecord[], groupIds: ReadonlySet<string>): DeviceNode[] => {

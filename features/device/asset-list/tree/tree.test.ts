@@ -38,6 +38,12 @@ test('groups come level by level, then sensors, each in name order, and know who
   ]);
 });
 
+test("a record's own fields of the same names don't move it", () => {
+  const odd = { level: 'high', head_id: 4, group_id: 9 };
+  const nodes = buildAssetList([{ ...sampleGroup(12), ...odd }], [{ ...sampleDevice(5, '12'), ...odd }]);
+  expect(nodes.map(({ level, head_id }) => [level, head_id])).toEqual([[1, -1], [2, '12']]);
+});
+
 test.each([
   ['the top', '', '', ['annex', 'Hall', 'A yard sensor']],
   ['a group', '12', '', ['Press line', 'Pump train']],
