@@ -1,9 +1,19 @@
 // Imports point one way: app -> features -> framework -> components -> core.
-const below = (name, from, to) => ({ name, severity: 'error', from: { path: from }, to: { path: to, dependencyTypesNot: ['type-only'] } });
+const below = (name, from, to) => ({
+  name,
+  severity: 'error',
+  from: { path: from },
+  to: { path: to, dependencyTypesNot: ['type-only'] },
+});
 
 module.exports = {
   forbidden: [
-    { name: 'no-cycles', severity: 'error', from: {}, to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } } },
+    {
+      name: 'no-cycles',
+      severity: 'error',
+      from: {},
+      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+    },
     below('core-knows-nothing-above', '^core/', '^(components|framework|features|app)/'),
     below('components-know-only-core', '^components/', '^(framework|features|app)/'),
     below('framework-knows-no-feature', '^framework/', '^(features|app)/'),
@@ -12,15 +22,28 @@ module.exports = {
       name: 'features-meet-at-their-public-doors',
       severity: 'error',
       from: { path: '^features/((?:device/|workflow/va/)?[^/]+)/' },
-      to: { path: '^features/', pathNot: ['^features/$1/', '/(public|views|navigation)\\.tsx?$'], dependencyTypesNot: ['type-only'] },
+      to: {
+        path: '^features/',
+        pathNot: ['^features/$1/', '/(public|views|navigation)\\.tsx?$'],
+        dependencyTypesNot: ['type-only'],
+      },
     },
-    { name: 'the-app-does-not-know-the-local-cloud', severity: 'error', from: { path: '^(app|core|components|framework|features)/', pathNot: '\\.test\\.tsx?$' }, to: { path: '^(local-cloud|e2e|scripts|bench)/' } },
+    {
+      name: 'the-app-does-not-know-the-local-cloud',
+      severity: 'error',
+      from: { path: '^(app|core|components|framework|features)/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^(local-cloud|e2e|scripts|bench)/' },
+    },
   ],
   options: {
     tsConfig: { fileName: 'tsconfig.json' },
     doNotFollow: { path: 'node_modules' },
     exclude: { path: '(^|/)(node_modules|dist|generated)/' },
-    enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.js', '.json'], exportsFields: ['exports'], conditionNames: ['import', 'require', 'default'] },
+    enhancedResolveOptions: {
+      extensions: ['.ts', '.tsx', '.js', '.json'],
+      exportsFields: ['exports'],
+      conditionNames: ['import', 'require', 'default'],
+    },
     tsPreCompilationDeps: true,
   },
 };

@@ -65,7 +65,9 @@ const android = {
     'VIBRATE',
   ],
   // Libraries ask for more than taking and saving photos needs.
-  blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO'].map(name => `android.permission.${name}`),
+  blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO'].map(
+    name => `android.permission.${name}`,
+  ),
   ...(portalHost && { intentFilters: [portalLinks] }),
   ...(hasPush && { googleServicesFile: pushFiles.android }),
 };
@@ -84,9 +86,22 @@ const plugins = [
     },
   ],
   ['react-native-ble-plx', { isBackgroundEnabled: false, bluetoothAlwaysPermission: reasons.bluetooth }],
-  ['expo-location', { locationWhenInUsePermission: reasons.location, locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false }],
-  ['expo-image-picker', { photosPermission: reasons.photos, cameraPermission: reasons.camera, microphonePermission: false }],
-  ['expo-media-library', { photosPermission: reasons.photos, savePhotosPermission: reasons.photos, granularPermissions: ['photo'] }],
+  [
+    'expo-location',
+    {
+      locationWhenInUsePermission: reasons.location,
+      locationAlwaysPermission: false,
+      locationAlwaysAndWhenInUsePermission: false,
+    },
+  ],
+  [
+    'expo-image-picker',
+    { photosPermission: reasons.photos, cameraPermission: reasons.camera, microphonePermission: false },
+  ],
+  [
+    'expo-media-library',
+    { photosPermission: reasons.photos, savePhotosPermission: reasons.photos, granularPermissions: ['photo'] },
+  ],
   ['expo-sensors', { motionPermission: reasons.motion }],
   ['expo-secure-store', { faceIDPermission: false }],
   'expo-font',
@@ -95,7 +110,9 @@ const plugins = [
   'expo-sharing',
   'expo-sqlite',
   'expo-web-browser',
-  ...(settings.CRASH_REPORT_KEY ? [['./modules/crash-reports/plugin', { apiKey: settings.CRASH_REPORT_KEY, address: settings.CRASH_REPORT_URL }]] : []),
+  ...(settings.CRASH_REPORT_KEY
+    ? [['./modules/crash-reports/plugin', { apiKey: settings.CRASH_REPORT_KEY, address: settings.CRASH_REPORT_URL }]]
+    : []),
   ...(hasPush ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
 ];
 

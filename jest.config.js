@@ -9,7 +9,16 @@ const logic = {
   testPathIgnorePatterns: ignore,
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
   transform: {
-    '^.+\\.(t|j)sx?$': ['@swc/jest', { jsc: { parser: { syntax: 'typescript', tsx: true }, target: 'es2022', transform: { react: { runtime: 'automatic' } } } }],
+    '^.+\\.(t|j)sx?$': [
+      '@swc/jest',
+      {
+        jsc: {
+          parser: { syntax: 'typescript', tsx: true },
+          target: 'es2022',
+          transform: { react: { runtime: 'automatic' } },
+        },
+      },
+    ],
   },
   transformIgnorePatterns: ['/node_modules/(?!(typed-redux-saga|mqtt|aedes)/)'],
   moduleNameMapper: { ...alias, '^react-native$': 'react-native-web' },
@@ -48,4 +57,8 @@ const phone = platform => ({
 });
 
 // Busy machines are slow: a limit is there to end what hangs, not to measure.
-module.exports = { projects: [logic, screens, phone('android'), phone('ios')], cacheDirectory: '<rootDir>/.cache/jest', testTimeout: 60_000 };
+module.exports = {
+  projects: [logic, screens, phone('android'), phone('ios')],
+  cacheDirectory: '<rootDir>/.cache/jest',
+  testTimeout: 60_000,
+};

@@ -4,11 +4,15 @@ const config = getDefaultConfig(__dirname);
 
 // The local cloud, the tests and what builds write are never part of the app.
 const notTheApp = ['local-cloud', 'e2e', 'bench', 'dist', '.cache', 'coverage'];
-const own = notTheApp.map(folder => new RegExp(`^${__dirname.replace(/[/\\]/g, '[/\\\\]')}[/\\\\]${folder.replace('.', '\\.')}[/\\\\].*`));
+const own = notTheApp.map(
+  folder => new RegExp(`^${__dirname.replace(/[/\\]/g, '[/\\\\]')}[/\\\\]${folder.replace('.', '\\.')}[/\\\\].*`),
+);
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], own);
 
 // A module runs when it is first used: who signs in need not wait for the charts.
-config.transformer.getTransformOptions = async () => ({ transform: { experimentalImportSupport: false, inlineRequires: true } });
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
 
 // The entry file reads this switch, and its two forms must not share a cache.
 config.cacheVersion = process.env.EXPO_PUBLIC_SHOWROOM === '1' ? 'showroom' : 'app';

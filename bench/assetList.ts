@@ -15,7 +15,8 @@ const openGroup = (page: Page, name: string) =>
   untilDrawn(page, convertToUpperCaseAndReplace(`${Ids.BREADCRUMBS}/${name}`), () => assetCard(page, name).click());
 
 const measure = async (page: Page, browser: Browser) => {
-  const timesOf = async (run: () => Promise<unknown>, work?: 'FunctionCall') => (await workBetweenMarks(browser, page, run, work)).map(ms => ms * slowdown);
+  const timesOf = async (run: () => Promise<unknown>, work?: 'FunctionCall') =>
+    (await workBetweenMarks(browser, page, run, work)).map(ms => ms * slowdown);
   console.log(`scrolling: ${await scrollFrames(page)}`);
 
   const openings: number[] = [];
@@ -25,7 +26,9 @@ const measure = async (page: Page, browser: Browser) => {
     await control(page, `${Ids.BREADCRUMBS}/ASSETS`).click();
     await page.waitForTimeout(1500);
   }
-  console.log(`a group opens in ${median(openings).toFixed(0)} ms (goal: 100), longest ${Math.max(...openings).toFixed(0)} ms`);
+  console.log(
+    `a group opens in ${median(openings).toFixed(0)} ms (goal: 100), longest ${Math.max(...openings).toFixed(0)} ms`,
+  );
 
   await control(page, Ids.BTN_DEVICE_SEARCH).click();
   await page.waitForTimeout(1000);
@@ -38,7 +41,9 @@ const measure = async (page: Page, browser: Browser) => {
     await page.waitForTimeout(1500);
     await page.evaluate(mark);
   }, 'FunctionCall');
-  console.log(`a key press in the search: ${(typing / text.length).toFixed(1)} ms of script (goal: 16); then the rows found: ${result.toFixed(0)} ms`);
+  console.log(
+    `a key press in the search: ${(typing / text.length).toFixed(1)} ms of script (goal: 16); then the rows found: ${result.toFixed(0)} ms`,
+  );
 };
 
 void withLargeWorld({ width: 412, height: 915 }, measure);

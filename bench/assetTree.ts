@@ -1,5 +1,8 @@
 // What the asset tree costs in the store: its first build, one message, and one level read again.
-import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '@/features/device/asset-list/actions';
+import {
+  DeviceAndGroupListActions as Lists,
+  MergedAssetListActions as Merged,
+} from '@/features/device/asset-list/actions';
 import { initialMergedState } from '@/features/device/asset-list/merged/initialState';
 import { mergedAssetListReducer as reduce } from '@/features/device/asset-list/merged/reducer';
 import { sampleSite } from '@/features/device/asset-list/testing/sampleSite';
@@ -25,7 +28,10 @@ const site = (groupCount: number, deviceCount: number) => {
 const requested = [Lists.getDeviceList('acme'), Lists.getGroupList('acme')].reduce(reduce, initialMergedState);
 
 const load = ({ groups, devices }: ReturnType<typeof site>): MergedAssetListState =>
-  [Lists.handleGroupListWithExtraDataSuccess({ results: groups }), Lists.handleDeviceListSuccess({ results: devices })].reduce(reduce, requested);
+  [
+    Lists.handleGroupListWithExtraDataSuccess({ results: groups }),
+    Lists.handleDeviceListSuccess({ results: devices }),
+  ].reduce(reduce, requested);
 
 /** Each makes a measurement that can be repeated. */
 const firstBuild = (deviceCount: number) => () => {
@@ -38,7 +44,9 @@ const oneMessage = (deviceCount: number) => {
   let run = 0;
   return () => {
     run += 1;
-    const message = Merged.updateDeviceInAssetList([{ id: run * 97, provisioning_status: run % 2 ? 'PROVISIONED' : 'PROV-FAILED' }]);
+    const message = Merged.updateDeviceInAssetList([
+      { id: run * 97, provisioning_status: run % 2 ? 'PROVISIONED' : 'PROV-FAILED' },
+    ]);
     return time(() => {
       state = reduce(state, message);
     });
@@ -68,5 +76,7 @@ for (const [name, measurement, goalMs] of rows) {
     times[1].push(twice());
   }
   const [ms, twiceMs] = times.map(median) as [number, number];
-  console.log(`${name}: ${ms.toFixed(1)} ms (goal: ${goalMs}); with twice the sensors ${(twiceMs / ms).toFixed(1)} times as much (goal: at most 2.2)`);
+  console.log(
+    `${name}: ${ms.toFixed(1)} ms (goal: ${goalMs}); with twice the sensors ${(twiceMs / ms).toFixed(1)} times as much (goal: at most 2.2)`,
+  );
 }

@@ -19,10 +19,16 @@ const main = async () => {
   const { failed, output, sizes } = await buildPhoneBundles();
   if (failed > 0) throw new Error(output);
   const before = existsSync(record) ? (JSON.parse(readFileSync(record, 'utf8')) as Record<string, number>) : {};
-  const now = { 'web, packed': inKilobytes(webSize()), android: inKilobytes(sizes.android ?? 0), ios: inKilobytes(sizes.ios ?? 0) };
+  const now = {
+    'web, packed': inKilobytes(webSize()),
+    android: inKilobytes(sizes.android ?? 0),
+    ios: inKilobytes(sizes.ios ?? 0),
+  };
   for (const [name, size] of Object.entries(now)) {
     const last = before[name];
-    console.log(`bundle ${name}: ${size} KB${last ? ` (${size >= last ? '+' : ''}${(((size - last) / last) * 100).toFixed(1)} %)` : ''}`);
+    console.log(
+      `bundle ${name}: ${size} KB${last ? ` (${size >= last ? '+' : ''}${(((size - last) / last) * 100).toFixed(1)} %)` : ''}`,
+    );
   }
   writeFileSync(record, `${JSON.stringify(now, undefined, 2)}\n`);
 };

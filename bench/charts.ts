@@ -10,10 +10,13 @@ const runs = 9;
 const slowdown = 4;
 const frames = 12;
 
-const print = (what: string, value: number, goal: number, unit = 'ms') => console.log(`${what}: ${value.toFixed(1)} ${unit} (goal: about ${goal})`);
+const print = (what: string, value: number, goal: number, unit = 'ms') =>
+  console.log(`${what}: ${value.toFixed(1)} ${unit} (goal: about ${goal})`);
 
 const firstDrawn = (frame: Frame) =>
-  frame.waitForFunction(() => (window as { firstDrawn?: number }).firstDrawn).then(found => found.jsonValue()) as Promise<number>;
+  frame
+    .waitForFunction(() => (window as { firstDrawn?: number }).firstDrawn)
+    .then(found => found.jsonValue()) as Promise<number>;
 
 const firstChartMs = async ({ open }: OpenStage) => {
   const { page, frame } = await open('va_trendline_chart', slowdown);
@@ -50,7 +53,10 @@ const measureWaterfall = async ({ open }: OpenStage) => {
   await firstDrawn(frame);
   await page.waitForTimeout(1000);
   const turn = async () => {
-    await moveFingers(page, [{ x: 150, y: 400 }, { x: 260, y: 460 }]);
+    await moveFingers(page, [
+      { x: 150, y: 400 },
+      { x: 260, y: 460 },
+    ]);
     await page.waitForTimeout(150);
   };
   const turnMs = await medianOf(runs, () => scriptMs(page, turn));

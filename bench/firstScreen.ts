@@ -29,7 +29,9 @@ const main = async () => {
     return took;
   };
 
-  console.log(`first screen, slowed four times: ${((await medianOf(runs, openOnce)) / 1000).toFixed(2)} s (goal 1.5 s)`);
+  console.log(
+    `first screen, slowed four times: ${((await medianOf(runs, openOnce)) / 1000).toFixed(2)} s (goal 1.5 s)`,
+  );
   await Promise.all([browser.close(), app.close(), cloud.stop()]);
 };
 

@@ -27,7 +27,8 @@ const firstFrameMs = (page: Page) =>
     });
   });
 
-const print = (what: string, ms: number, goal: number) => console.log(`${what}: ${ms.toFixed(1)} ms (goal: under ${goal})`);
+const print = (what: string, ms: number, goal: number) =>
+  console.log(`${what}: ${ms.toFixed(1)} ms (goal: under ${goal})`);
 
 void withSlowShowroom(async open => {
   const sheets = await open('sheets');

@@ -19,7 +19,9 @@ const measure = async (page: Page, browser: Browser) => {
   const openList = async () => {
     await page.getByTestId(`${sidebar}/ORGANIZATION_ITEM`).getByRole('button').first().click();
     await page.waitForTimeout(1000);
-    const time = await timeOf(() => untilDrawn(page, card(0), () => page.getByTestId(`${sidebar}/ORGANIZATION_ITEM/USERS`).click()));
+    const time = await timeOf(() =>
+      untilDrawn(page, card(0), () => page.getByTestId(`${sidebar}/ORGANIZATION_ITEM/USERS`).click()),
+    );
     await page.waitForTimeout(2000);
     return time;
   };
@@ -34,7 +36,11 @@ const measure = async (page: Page, browser: Browser) => {
 
   const cards: number[] = [];
   for (const place of [1, 2, 3, 4, 5]) {
-    cards.push(await timeOf(() => untilDrawn(page, lastField(place), () => page.getByTestId(card(place)).click({ position: { x: 30, y: 20 } }))));
+    cards.push(
+      await timeOf(() =>
+        untilDrawn(page, lastField(place), () => page.getByTestId(card(place)).click({ position: { x: 30, y: 20 } })),
+      ),
+    );
     await page.waitForTimeout(1000);
   }
   console.log(`a card opens in ${median(cards).toFixed(0)} ms (goal: 100)`);

@@ -18,6 +18,8 @@ const drawerState = create<DrawerState>()(set => ({
   setIsDrawerHidden: isDrawerHidden => set({ isDrawerHidden }),
 }));
 
-export const useDrawerState = <Picked extends object>(pick: (state: DrawerState) => Picked): Picked => drawerState(useShallow(pick));
+export const useDrawerState = <Picked extends object>(pick: (state: DrawerState) => Picked): Picked =>
+  drawerState(useShallow(pick));
 
-export const useIsDrawerShown = (): boolean => drawerState(({ isDrawerOpen, isDrawerHidden }) => isDrawerOpen && !isDrawerHidden);
+export const useIsDrawerShown = (): boolean =>
+  drawerState(({ isDrawerOpen, isDrawerHidden }) => isDrawerOpen && !isDrawerHidden);

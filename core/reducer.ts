@@ -9,7 +9,10 @@ export interface StoreAction {
 export type FetchStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
 
 type Handler<S> = (state: S, action: never) => S;
-type On<S> = <C extends AnyCreator>(creators: C | readonly C[], handler: (state: S, action: ReturnType<C>) => S) => void;
+type On<S> = <C extends AnyCreator>(
+  creators: C | readonly C[],
+  handler: (state: S, action: ReturnType<C>) => S,
+) => void;
 
 /** An action without a handler returns the same state object, so that readers see no change. */
 export const reducerOf = <S>(initial: S, declare: (on: On<S>) => void) => {

@@ -42,50 +42,59 @@ const readToTheEnd = async (page: Page, cloud: World['cloud']) => {
     await page.mouse.wheel(0, 1500);
     await page.waitForTimeout(100);
     last = (await times(page)).at(-1) ?? '';
-    return (await pagesAsked(cloud)).includes(3) && before !== '' && before === last && !(await page.getByText('Fetching more activity logs').isVisible());
+    return (
+      (await pagesAsked(cloud)).includes(3) &&
+      before !== '' &&
+      before === last &&
+      !(await page.getByText('Fetching more activity logs').isVisible())
+    );
   });
   return last;
 };
 
-flow('the log of the last day is read to its end, reversed, opened and searched', async ({ openSignedIn, cloud, picture }) => {
-  const page = await openSignedIn('admin@acme.test');
-  await openLogs(page);
-  await inOrder(page, 'newest first');
-  await picture(page, 'logs');
+flow(
+  'the log of the last day is read to its end, reversed, opened and searched',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('admin@acme.test');
+    await openLogs(page);
+    await inOrder(page, 'newest first');
+    await picture(page, 'logs');
 
-  const oldest = await readToTheEnd(page, cloud);
-  await picture(page, 'logs-end');
-  if ((await pagesAsked(cloud)).includes(4)) throw new Error('Asked for a page after the last');
+    const oldest = await readToTheEnd(page, cloud);
+    await picture(page, 'logs-end');
+    if ((await pagesAsked(cloud)).includes(4)) throw new Error('Asked for a page after the last');
 
-  await control(page, Ids.BTN_SORT).click();
-  const [first] = await inOrder(page, 'oldest first');
-  if (first !== oldest) throw new Error(`The list ended with ${oldest}, but begins with ${first} after it was reversed`);
+    await control(page, Ids.BTN_SORT).click();
+    const [first] = await inOrder(page, 'oldest first');
+    if (first !== oldest)
+      throw new Error(`The list ended with ${oldest}, but begins with ${first} after it was reversed`);
 
-  const descriptions = page.getByText('Description: ');
-  await page.getByText('Name: ').filter({ visible: true }).nth(0).click();
-  await descriptions.waitFor();
-  await picture(page, 'logs-open');
-  await page.getByText('Name: ').filter({ visible: true }).nth(2).click();
-  await eventually('only the second entry stays open', async () => (await descriptions.count()) === 1);
+    const descriptions = page.getByText('Description: ');
+    await page.getByText('Name: ').filter({ visible: true }).nth(0).click();
+    await descriptions.waitFor();
+    await picture(page, 'logs-open');
+    await page.getByText('Name: ').filter({ visible: true }).nth(2).click();
+    await eventually('only the second entry stays open', async () => (await descriptions.count()) === 1);
 
-  const before = (await pagesAsked(cloud)).length;
-  await control(page, Ids.SELECT_DATE_TIME).click();
-  await page.getByTestId(`${Ids.DATE_TIME_PICKER}/BTN_SAVE`).click();
-  await eventually('the chosen range is asked for', async () => (await pagesAsked(cloud)).length > before);
-  await inOrder(page, 'oldest first');
-  await descriptions.waitFor();
+    const before = (await pagesAsked(cloud)).length;
+    await control(page, Ids.SELECT_DATE_TIME).click();
+    await page.getByTestId(`${Ids.DATE_TIME_PICKER}/BTN_SAVE`).click();
+    await eventually('the chosen range is asked for', async () => (await pagesAsked(cloud)).length > before);
+    await inOrder(page, 'oldest first');
+    await descriptions.waitFor();
 
-  await control(page, Ids.BTN_SEARCH).click();
-  await control(page, Ids.SEARCH_BAR).fill('FIRMWARE 2.4');
-  await expectNoText(page, 'Device Settings');
-  await expectText(page, 'Firmware');
-  await picture(page, 'logs-search');
-  await control(page, Ids.SEARCH_BAR).fill('nowhere to be found');
-  await expectText(page, 'No logs found for the searched text');
-  await picture(page, 'logs-search-nothing');
-  await control(page, `${Ids.SEARCH_BAR}/BTN_CLEAR_SEARCH`).click();
-  await expectText(page, 'Device Settings');
-});
+    await control(page, Ids.BTN_SEARCH).click();
+    await control(page, Ids.SEARCH_BAR).fill('FIRMWARE 2.4');
+    await expectNoText(page, 'Device Settings');
+    await expectText(page, 'Firmware');
+    await picture(page, 'logs-search');
+    await control(page, Ids.SEARCH_BAR).fill('nowhere to be found');
+    await expectText(page, 'No logs found for the searched text');
+    await picture(page, 'logs-search-nothing');
+    await control(page, `${Ids.SEARCH_BAR}/BTN_CLEAR_SEARCH`).click();
+    await expectText(page, 'Device Settings');
+  },
+);
 
 flow('after a switch the log is that of the other organisation, for the same time', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
@@ -93,10 +102,13 @@ flow('after a switch the log is that of the other organisation, for the same tim
   await inOrder(page, 'newest first');
   await control(page, Ids.SELECT_DATE_TIME).click();
   await page.getByTestId(`${Ids.DATE_TIME_PICKER}/BTN_SAVE`).click();
-  const rangesOf = async (slug: string) => (await cloud.requests('GET', `orgs/${slug}/activity_logs`)).map(({ path }) => /start=.*/.exec(path)?.[0]);
+  const rangesOf = async (slug: string) =>
+    (await cloud.requests('GET', `orgs/${slug}/activity_logs`)).map(({ path }) => /start=.*/.exec(path)?.[0]);
   await eventually('the chosen range', async () => (await rangesOf('acme')).length > 1);
   await switchOrganisation(page, 'ACME', 'beta');
-  const [range] = await eventually("Beta's log", async () => ((await rangesOf('beta')).length > 0 ? rangesOf('beta') : undefined));
+  const [range] = await eventually("Beta's log", async () =>
+    (await rangesOf('beta')).length > 0 ? rangesOf('beta') : undefined,
+  );
   if (range !== (await rangesOf('acme')).at(-1)) throw new Error(`Another range was asked for: ${range}`);
   await inOrder(page, 'newest first');
 });
@@ -108,7 +120,10 @@ flow('a log that could not be read comes with a pull on the list', async ({ open
   await expectText(page, 'Error fetching activity logs');
   await picture(page, 'logs-failed');
   await cloud.clearFaults();
-  await moveFingers(page, [{ x: 200, y: 300 }, { x: 200, y: 450 }]);
+  await moveFingers(page, [
+    { x: 200, y: 300 },
+    { x: 200, y: 450 },
+  ]);
   await inOrder(page, 'newest first');
   await expectNoText(page, 'Error fetching activity logs');
 });
@@ -124,7 +139,8 @@ flow("a sensor's own log stands among its details", async ({ openSignedIn, cloud
   await openSensorLog(page);
   await eventually('its log', async () => (await times(page)).length > 0);
   const names = await page.getByText('Name: ').locator('xpath=following-sibling::*').allTextContents();
-  if (names.some(name => name !== 'Rolling Mill Drive End')) throw new Error(`Entries of other sensors: ${names.join()}`);
+  if (names.some(name => name !== 'Rolling Mill Drive End'))
+    throw new Error(`Entries of other sensors: ${names.join()}`);
   const asked = (await cloud.requests('GET', 'activity_logs')).at(-1)?.path;
   if (!/resource_type=Device&resource_id=\d+$/.test(asked ?? '')) throw new Error(`Asked for other logs: ${asked}`);
   await picture(page, 'logs-sensor');

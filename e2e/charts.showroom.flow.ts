@@ -6,7 +6,10 @@ import { moveFingers, type Spot } from './harness/fingers';
 const chartPage = (page: Page, place = 0): FrameLocator => page.frameLocator('iframe').nth(place);
 
 /** What the chart page last asked of the app. */
-const asked = (page: Page, what: RegExp) => eventually(`the page to ask ${what}`, async () => what.test(await page.getByTestId('SHOWROOM/LAST_CALL').innerText()));
+const asked = (page: Page, what: RegExp) =>
+  eventually(`the page to ask ${what}`, async () =>
+    what.test(await page.getByTestId('SHOWROOM/LAST_CALL').innerText()),
+  );
 
 const press = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`).click();
 
@@ -17,57 +20,77 @@ const middleOf = async (page: Page, frame: FrameLocator, name: string | RegExp):
   const box = await chart.boundingBox();
   if (!box) throw new Error(`Not on the page: ${name}`);
   const spot = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  await eventually('the loading cover to go', () => page.evaluate(({ x, y }) => document.elementFromPoint(x, y)?.tagName === 'IFRAME', spot));
+  await eventually('the loading cover to go', () =>
+    page.evaluate(({ x, y }) => document.elementFromPoint(x, y)?.tagName === 'IFRAME', spot),
+  );
   return spot;
 };
 
 /** Widgets are drawn when they come near. */
-const scrollTo = (frame: FrameLocator, title: string) => frame.getByRole('heading', { name: title }).scrollIntoViewIfNeeded();
+const scrollTo = (frame: FrameLocator, title: string) =>
+  frame.getByRole('heading', { name: title }).scrollIntoViewIfNeeded();
 
-const pinch = (page: Page, { x, y }: Spot) => moveFingers(page, [{ x: x - 20, y }, { x: x - 110, y }], [{ x: x + 20, y }, { x: x + 110, y }]);
+const pinch = (page: Page, { x, y }: Spot) =>
+  moveFingers(
+    page,
+    [
+      { x: x - 20, y },
+      { x: x - 110, y },
+    ],
+    [
+      { x: x + 20, y },
+      { x: x + 110, y },
+    ],
+  );
 
-flow('a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced, export the list', async ({ openShowroom }) => {
-  const page = await openShowroom('view-dashboard');
-  const frame = chartPage(page);
-  await frame.getByText('1,284').waitFor();
+flow(
+  'a dashboard of all widget kinds: scroll, zoom, mark a battery as replaced, export the list',
+  async ({ openShowroom }) => {
+    const page = await openShowroom('view-dashboard');
+    const frame = chartPage(page);
+    await frame.getByText('1,284').waitFor();
 
-  const lines = await middleOf(page, frame, /5,000 readings/);
-  await pinch(page, lines);
-  await frame.getByRole('button', { name: 'Reset' }).click();
-  await page.touchscreen.tap(lines.x, lines.y);
-  const tip = frame.getByText('Pump 4 - Case temperature').first();
-  await tip.waitFor();
-  await frame.getByText('1,284').tap();
-  await tip.waitFor({ state: 'hidden' });
-  // A finger that scrolls the page past the chart leaves no readings behind.
-  await moveFingers(page, [lines, { x: lines.x, y: lines.y - 150 }]);
-  await tip.waitFor({ state: 'hidden' });
+    const lines = await middleOf(page, frame, /5,000 readings/);
+    await pinch(page, lines);
+    await frame.getByRole('button', { name: 'Reset' }).click();
+    await page.touchscreen.tap(lines.x, lines.y);
+    const tip = frame.getByText('Pump 4 - Case temperature').first();
+    await tip.waitFor();
+    await frame.getByText('1,284').tap();
+    await tip.waitFor({ state: 'hidden' });
+    // A finger that scrolls the page past the chart leaves no readings behind.
+    await moveFingers(page, [lines, { x: lines.x, y: lines.y - 150 }]);
+    await tip.waitFor({ state: 'hidden' });
 
-  // A widget draws its content once it comes near.
-  const comeTo = (title: string) => frame.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
-  await comeTo('Batteries to replace');
-  await scrollTo(frame, 'Batteries to replace');
-  await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).click();
-  await asked(page, /markBatteryReplaced.*"device_id":100/);
-  await eventually('the row to go', async () => (await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).count()) === 0);
-  await frame.getByRole('button', { name: 'Export list' }).click();
-  await asked(page, /saveBatteryStatusReportInCSV.*Mill 2 gearbox/);
+    // A widget draws its content once it comes near.
+    const comeTo = (title: string) => frame.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
+    await comeTo('Batteries to replace');
+    await scrollTo(frame, 'Batteries to replace');
+    await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).click();
+    await asked(page, /markBatteryReplaced.*"device_id":100/);
+    await eventually(
+      'the row to go',
+      async () => (await frame.getByRole('button', { name: 'Mark battery of Pump 4 as replaced' }).count()) === 0,
+    );
+    await frame.getByRole('button', { name: 'Export list' }).click();
+    await asked(page, /saveBatteryStatusReportInCSV.*Mill 2 gearbox/);
 
-  await comeTo('Longest alarms');
-  await scrollTo(frame, 'Longest alarms');
-  await frame.getByRole('button', { name: /Pump 4.*Critical/ }).click();
-  await asked(page, /tableRedirection.*"redirectionFeature":"alarms".*ALERT_FATAL/);
-  await eventually('the last of 308 rows', async () => {
-    await frame.getByRole('table', { name: 'Longest alarms' }).getByRole('row').last().scrollIntoViewIfNeeded();
-    return frame.getByText('Roller 300').isVisible();
-  });
-  // A record that can't be drawn costs its own place only.
-  await scrollTo(frame, 'Broken');
-  await frame.getByText('Something went wrong while displaying the chart').waitFor();
-  await scrollTo(frame, 'Unsupported');
-  await comeTo('Unsupported');
-  await frame.getByText('This chart type is not yet supported').waitFor();
-});
+    await comeTo('Longest alarms');
+    await scrollTo(frame, 'Longest alarms');
+    await frame.getByRole('button', { name: /Pump 4.*Critical/ }).click();
+    await asked(page, /tableRedirection.*"redirectionFeature":"alarms".*ALERT_FATAL/);
+    await eventually('the last of 308 rows', async () => {
+      await frame.getByRole('table', { name: 'Longest alarms' }).getByRole('row').last().scrollIntoViewIfNeeded();
+      return frame.getByText('Roller 300').isVisible();
+    });
+    // A record that can't be drawn costs its own place only.
+    await scrollTo(frame, 'Broken');
+    await frame.getByText('Something went wrong while displaying the chart').waitFor();
+    await scrollTo(frame, 'Unsupported');
+    await comeTo('Unsupported');
+    await frame.getByText('This chart type is not yet supported').waitFor();
+  },
+);
 
 flow('in landscape one widget at a time, up to the last', async ({ openShowroom }) => {
   const page = await openShowroom('view-dashboard', { size: 'tablet' });
@@ -95,25 +118,28 @@ flow('a device chart is opened, live values arrive, and the same chart shows its
   await eventually('live to end', async () => (await frame.getByText('Live', { exact: true }).count()) === 0);
 });
 
-flow('a point of the trend line is picked, two fingers are reported, a line is switched off', async ({ openShowroom }) => {
-  const page = await openShowroom('view-trendline');
-  const frame = chartPage(page);
-  const middle = await middleOf(page, frame, 'Trend line');
-  await page.touchscreen.tap(middle.x, middle.y);
-  await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
-  // Selecting it draws the chart anew: its readings stay to be read until two fingers take over.
-  const tip = frame.getByText(/Speed 24/).first();
-  await tip.waitFor();
-  await pinch(page, middle);
-  await asked(page, /twoFingerGestureStatus.*touch_end/);
-  await tip.waitFor({ state: 'hidden' });
-  await frame.getByRole('button', { name: 'Pump 4 Axial' }).click();
-  await asked(page, /"nbDpidKeys":\["100_501","100_502"\]/);
-  await press(page, 'Add trace');
-  await frame.getByRole('button', { name: /Case temperature/ }).waitFor();
-  await press(page, 'Error');
-  await frame.getByText('Failed to fetch trends data').waitFor();
-});
+flow(
+  'a point of the trend line is picked, two fingers are reported, a line is switched off',
+  async ({ openShowroom }) => {
+    const page = await openShowroom('view-trendline');
+    const frame = chartPage(page);
+    const middle = await middleOf(page, frame, 'Trend line');
+    await page.touchscreen.tap(middle.x, middle.y);
+    await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
+    // Selecting it draws the chart anew: its readings stay to be read until two fingers take over.
+    const tip = frame.getByText(/Speed 24/).first();
+    await tip.waitFor();
+    await pinch(page, middle);
+    await asked(page, /twoFingerGestureStatus.*touch_end/);
+    await tip.waitFor({ state: 'hidden' });
+    await frame.getByRole('button', { name: 'Pump 4 Axial' }).click();
+    await asked(page, /"nbDpidKeys":\["100_501","100_502"\]/);
+    await press(page, 'Add trace');
+    await frame.getByRole('button', { name: /Case temperature/ }).waitFor();
+    await press(page, 'Error');
+    await frame.getByText('Failed to fetch trends data').waitFor();
+  },
+);
 
 flow('the waterfall is turned and zoomed, and new data keep the view', async ({ openShowroom }) => {
   const page = await openShowroom('view-waterfall');
@@ -132,8 +158,12 @@ flow('the waterfall is turned and zoomed, and new data keep the view', async ({ 
 flow('three orbits stand side by side on a tablet', async ({ openShowroom }) => {
   const page = await openShowroom('view-orbits', { size: 'tablet' });
   for (const [place, title] of ['Horizontal - Vertical', 'Horizontal - Axial', 'Vertical - Axial'].entries()) {
-    await chartPage(page, place).getByRole('img', { name: `Orbit ${title}` }).waitFor();
-    await chartPage(page, place).getByText(/Phase: \d/).waitFor();
+    await chartPage(page, place)
+      .getByRole('img', { name: `Orbit ${title}` })
+      .waitFor();
+    await chartPage(page, place)
+      .getByText(/Phase: \d/)
+      .waitFor();
   }
 });
 

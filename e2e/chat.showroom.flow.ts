@@ -5,11 +5,17 @@ import { moveFingers } from '@/e2e/harness/fingers';
 const control = (name: string) => `FEATURES/CHAT/${name}`;
 
 /** The smallest PNG there is. */
-const pixel = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64');
+const pixel = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
 
 const attach = async (page: Page, from: string, file: { name: string; mimeType: string; buffer: Buffer }) => {
   await page.getByTestId(control('BTN_ATTACH')).click();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByTestId(control(`BTN_ATTACH/${from}`)).click()]);
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByTestId(control(`BTN_ATTACH/${from}`)).click(),
+  ]);
   await chooser.setFiles(file);
 };
 
@@ -23,7 +29,11 @@ flow('a chat sends a text, a picture and a document, and copies a message', asyn
   await expectText(page, 'Image from Gallery');
   await page.getByTestId(control('BTN_SEND')).click();
   await expectText(page, /^You said: \d+\.jpg$/);
-  await attach(page, 'PDF Document', { name: 'manual.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.1') });
+  await attach(page, 'PDF Document', {
+    name: 'manual.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF-1.1'),
+  });
   await expectText(page, 'Browsed Document');
   await page.getByTestId(control('BTN_SEND')).click();
   await expectText(page, 'You said: manual.pdf');
@@ -51,14 +61,20 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
   const saved = await eventually('the saved picture', async () => (await phoneRecords(page, 'photoLibrary'))[0]);
   if (saved.args[0] !== '/documents/fan.jpeg') throw new Error(`Saved: ${String(saved.args[0])}`);
   await page.getByTestId('MODAL/BACKDROP').waitFor({ state: 'detached' });
-  await moveFingers(page, [{ x: 350, y: 450 }, { x: 60, y: 450 }]);
+  await moveFingers(page, [
+    { x: 350, y: 450 },
+    { x: 60, y: 450 },
+  ]);
   await expectText(page, 'Fan 2');
 });
 
 flow('a document is read and saved', async ({ openShowroom }) => {
   const page = await openShowroom('document');
   await expectText(page, 'Report.pdf');
-  const [saved] = await Promise.all([page.waitForEvent('download'), page.getByTestId('FEATURES/PDF_VIEWER/BTN_DOWNLOAD').click()]);
+  const [saved] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByTestId('FEATURES/PDF_VIEWER/BTN_DOWNLOAD').click(),
+  ]);
   if (saved.suggestedFilename() !== 'Report.pdf') throw new Error(`Saved: ${saved.suggestedFilename()}`);
   await expectText(page, 'Download successful');
 });

@@ -13,10 +13,13 @@ flow('an invited user sets a password and is in', async ({ open, cloud, picture 
   await passwordForm(page, 'ACCEPT_TERMS').click();
   await passwordForm(page, 'BTN_SET_RESET').click();
   await expectText(page, 'Invitation accepted successfully');
-  await eventually('the organisations are asked for', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
+  await eventually('the organisations are asked for', async () =>
+    (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer),
+  );
   await picture(page, 'invite-accepted');
   const asked = JSON.stringify(await cloud.requests());
-  for (const secret of ['Invite-pass-1', 'New-password-1']) if (asked.includes(secret)) throw new Error('A password stands in the request log');
+  for (const secret of ['Invite-pass-1', 'New-password-1'])
+    if (asked.includes(secret)) throw new Error('A password stands in the request log');
 });
 
 flow('an acceptance that failed after the password was set is made up for', async ({ open, cloud }) => {
@@ -43,30 +46,39 @@ flow('an invitation waits for the sign-in, also past a mistyped password', async
   await expectText(page, 'Invitation accepted successfully');
 });
 
-flow('a signed-in user accepts at once; a link for somebody else asks first', async ({ openSignedIn, cloud, picture }) => {
-  const page = await openSignedIn('user@acme.test');
-  await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'invite-accepted') });
-  await expectText(page, 'Invitation accepted successfully');
-  await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
-  await expectText(page, 'Another user is already logged in. Do you wish to logout and continue Accept Invite?');
-  await picture(page, 'invite-other-user');
-  await page.getByText('Cancel', { exact: true }).filter({ visible: true }).click();
-  await expectNoText(page, 'Another user is already logged in');
-});
+flow(
+  'a signed-in user accepts at once; a link for somebody else asks first',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('user@acme.test');
+    await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'invite-accepted') });
+    await expectText(page, 'Invitation accepted successfully');
+    await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
+    await expectText(page, 'Another user is already logged in. Do you wish to logout and continue Accept Invite?');
+    await picture(page, 'invite-other-user');
+    await page.getByText('Cancel', { exact: true }).filter({ visible: true }).click();
+    await expectNoText(page, 'Another user is already logged in');
+  },
+);
 
-flow('an invitation for somebody else leads from the field mode over the log-out to its form', async ({ openSignedIn, cloud }) => {
-  const page = await openSignedIn('user@acme.test', { size: 'tablet' });
-  await expectText(page, 'Compressor Station');
-  await page.getByText('LIVE', { exact: true }).click();
-  await expectNoText(page, 'Compressor Station');
-  await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
-  await page.getByText('Yes', { exact: true }).click();
-  await passwordForm(page, 'INPUT_PASSWORD').waitFor();
-  await expectNoText(page, /^LIVE$/);
-});
+flow(
+  'an invitation for somebody else leads from the field mode over the log-out to its form',
+  async ({ openSignedIn, cloud }) => {
+    const page = await openSignedIn('user@acme.test', { size: 'tablet' });
+    await expectText(page, 'Compressor Station');
+    await page.getByText('LIVE', { exact: true }).click();
+    await expectNoText(page, 'Compressor Station');
+    await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
+    await page.getByText('Yes', { exact: true }).click();
+    await passwordForm(page, 'INPUT_PASSWORD').waitFor();
+    await expectNoText(page, /^LIVE$/);
+  },
+);
 
 flow('who is blocked or has accepted before is told so and goes on to the sign-in', async ({ open, cloud }) => {
-  const answers = { blocked: 'This user is blocked. Please contact Org Administrator', accepted: 'Invite has already been accepted' };
+  const answers = {
+    blocked: 'This user is blocked. Please contact Org Administrator',
+    accepted: 'Invite has already been accepted',
+  };
   for (const [name, answer] of Object.entries(answers)) {
     const page = await open({ link: await mailedLink(cloud, `${name}@acme.test`, 'invite-accepted') });
     await expectText(page, answer);
@@ -85,7 +97,8 @@ flow('an invitation is accepted at the provider of the address', async ({ open, 
   await (await opening).getByText('invited@federated.test').click();
   await expectText(page, 'Invitation accepted successfully');
   await expectText(page, 'Compressor Station');
-  if ((await storeText(page)).split('Invitation accepted successfully').length !== 2) throw new Error('The success is told twice');
+  if ((await storeText(page)).split('Invitation accepted successfully').length !== 2)
+    throw new Error('The success is told twice');
 });
 
 flow('an invitation for somebody else at the same provider signs nobody in', async ({ open, cloud }) => {
@@ -94,7 +107,10 @@ flow('an invitation for somebody else at the same provider signs nobody in', asy
   await page.getByTestId('FEATURES/AUTH/ACCEPT_INVITE/BTN_PROCEED').click();
   await (await opening).getByText('someone@federated.test').click();
   await expectText(page, 'Failed to accept Invite');
-  await eventually('his session is gone', async () => !(await page.evaluate(() => JSON.stringify(localStorage))).includes('eyJ'));
+  await eventually(
+    'his session is gone',
+    async () => !(await page.evaluate(() => JSON.stringify(localStorage))).includes('eyJ'),
+  );
 });
 
 flow('an invitation whose user can not be looked up says so and lets go', async ({ open, cloud, picture }) => {

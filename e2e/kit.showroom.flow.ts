@@ -41,7 +41,10 @@ flow('boxes are ticked up to the limit', async ({ openShowroom }) => {
   await page.mouse.wheel(0, 2000);
   await atRest(shown(page, 'Pump 40'));
   await page.getByTestId('SHOWROOM/SEARCH').fill('PUMP');
-  await eventually('the first match in view', async () => ((await page.getByText('Pump 1', { exact: true }).boundingBox())?.y ?? 0) > 150);
+  await eventually(
+    'the first match in view',
+    async () => ((await page.getByText('Pump 1', { exact: true }).boundingBox())?.y ?? 0) > 150,
+  );
   await page.getByTestId('SHOWROOM/SEARCH').fill('PUMP 1');
   await expectNoText(page, 'Pump 6');
   await expectText(page, '5 of 5 checked');
@@ -87,17 +90,23 @@ flow('the settings of a chart slide in, and the chart turns', async ({ openShowr
   await page.mouse.click(20, 600);
   await page.getByTestId('RIGHT_DRAWER_BACKDROP').waitFor({ state: 'detached' });
   await page.getByTestId('SHOWROOM/BTN_SETTINGS').click();
-  await eventually('the drawer kept its content', async () => (await page.getByTestId('SHOWROOM/LIMIT').inputValue()) === '500');
+  await eventually(
+    'the drawer kept its content',
+    async () => (await page.getByTestId('SHOWROOM/LIMIT').inputValue()) === '500',
+  );
   await page.mouse.click(20, 600);
   await page.getByTestId('RIGHT_DRAWER_BACKDROP').waitFor({ state: 'detached' });
 
   // A held button only says what it is for.
   const button = (await page.getByTestId('SHOWROOM/BTN_SETTINGS').boundingBox())!;
-  await holdFinger(page, { x: button.x + 10, y: button.y + 10 }, () => page.getByText('Settings', { exact: true }).waitFor());
+  await holdFinger(page, { x: button.x + 10, y: button.y + 10 }, () =>
+    page.getByText('Settings', { exact: true }).waitFor(),
+  );
   await page.getByText('Settings', { exact: true }).waitFor({ state: 'detached' });
   if ((await page.getByTestId('RIGHT_DRAWER_BACKDROP').count()) > 0) throw new Error('The hold opened the drawer');
 
   await page.getByTestId('SHOWROOM/BTN_ROTATE').click();
   const turns = await phoneRecords(page, 'orientation');
-  if (turns.at(-1)?.args[0] !== 'landscapeLeft') throw new Error(`The screen was turned to ${String(turns.at(-1)?.args[0])}`);
+  if (turns.at(-1)?.args[0] !== 'landscapeLeft')
+    throw new Error(`The screen was turned to ${String(turns.at(-1)?.args[0])}`);
 });

@@ -2,14 +2,20 @@ import { control, eventually, expectNoText, expectText, flow, signIn } from './h
 import { Ids, selectAsset } from './harness/assets';
 import { sidebar } from './harness/menu';
 
-flow('an alarm link of another organisation waits for the sign-in and opens there', async ({ open, cloud, picture }) => {
-  const page = await open({ size: 'tablet', link: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
-  await signIn(page, 'admin@acme.test');
-  await expectText(page, 'Beta');
-  await expectText(page, 'Alarms');
-  await eventually('the switch is told', async () => (await cloud.requests('POST', 'orgs/beta/mark_last_switch_to')).length > 0);
-  await picture(page, 'alarm-link');
-});
+flow(
+  'an alarm link of another organisation waits for the sign-in and opens there',
+  async ({ open, cloud, picture }) => {
+    const page = await open({ size: 'tablet', link: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
+    await signIn(page, 'admin@acme.test');
+    await expectText(page, 'Beta');
+    await expectText(page, 'Alarms');
+    await eventually(
+      'the switch is told',
+      async () => (await cloud.requests('POST', 'orgs/beta/mark_last_switch_to')).length > 0,
+    );
+    await picture(page, 'alarm-link');
+  },
+);
 
 flow('links to tabs of a sensor open them one after the other', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test');
@@ -32,18 +38,27 @@ flow('a link leaves the field mode for the one signed-in app', async ({ openSign
   await expectNoText(page, /^LIVE$/);
 });
 
-flow('a tapped push of another organisation leads from the asset list to its alarms, and back to other assets', async ({ openSignedIn, cloud }) => {
-  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await expectText(page, 'Compressor Station');
-  await eventually('the phone to be registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
-  const data = { feature: 'Alarms', url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') };
-  await cloud.post('push', { slug: 'acme', mode: 'tap', notification: { title: 'Alarm', body: 'Pump 3' }, data });
-  await eventually('the assets of the other organisation', async () => (await cloud.requests('GET', /^orgs\/beta\/device/)).length > 0);
-  await expectNoText(page, 'Compressor Station');
-  await page.getByText('Assets', { exact: true }).filter({ visible: true }).first().click();
-  await expectText(page, 'Paper Machine');
-  await expectNoText(page, 'Compressor Station');
-});
+flow(
+  'a tapped push of another organisation leads from the asset list to its alarms, and back to other assets',
+  async ({ openSignedIn, cloud }) => {
+    const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+    await expectText(page, 'Compressor Station');
+    await eventually(
+      'the phone to be registered',
+      async () => (await cloud.requests('POST', 'notif_token')).length > 0,
+    );
+    const data = { feature: 'Alarms', url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') };
+    await cloud.post('push', { slug: 'acme', mode: 'tap', notification: { title: 'Alarm', body: 'Pump 3' }, data });
+    await eventually(
+      'the assets of the other organisation',
+      async () => (await cloud.requests('GET', /^orgs\/beta\/device/)).length > 0,
+    );
+    await expectNoText(page, 'Compressor Station');
+    await page.getByText('Assets', { exact: true }).filter({ visible: true }).first().click();
+    await expectText(page, 'Paper Machine');
+    await expectNoText(page, 'Compressor Station');
+  },
+);
 
 flow('a link leaves no question of the last organisation on the screen', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });

@@ -14,7 +14,11 @@ const job = (message: string) => ({ module: 'powertrain', payload: { success: tr
 
 /** A message counts only when a websocket took it. */
 const send = (cloud: Cloud, kind: 'device' | 'organisation', message: string) =>
-  eventually(`the ${kind} websocket to be open`, async () => ((await cloud.post('websockets', { kind, action: 'send', frame: job(message) })) as Reached).sockets > 0);
+  eventually(
+    `the ${kind} websocket to be open`,
+    async () =>
+      ((await cloud.post('websockets', { kind, action: 'send', frame: job(message) })) as Reached).sockets > 0,
+  );
 
 flow('a websocket that closes, breaks or is refused comes back', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test');
@@ -27,7 +31,11 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await expectText(page, 'Second drive is ready');
   await expectText(page, 'Rolling Mill');
   const renamed = { id: 1, fq_dg_path: '1', name: 'Rolling Mill North', device_ids: [], alert_level: 'ALERT_NONE' };
-  await cloud.post('websockets', { kind: 'device', action: 'send', frame: { module: 'device-group-list', action: 'update', payload: { device_groups: [renamed] } } });
+  await cloud.post('websockets', {
+    kind: 'device',
+    action: 'send',
+    frame: { module: 'device-group-list', action: 'update', payload: { device_groups: [renamed] } },
+  });
   await expectText(page, 'Rolling Mill North');
 
   await cloud.post('websockets', { kind: 'device', action: 'fail' });
@@ -55,7 +63,11 @@ flow('an export of alarms is saved, an expired link is not', async ({ openSigned
   const page = await openSignedIn('admin@acme.test');
   await send(cloud, 'device', 'Ready for the export');
   const deliver = (path: string) =>
-    cloud.post('websockets', { kind: 'device', action: 'send', frame: { module: 'historical-alarms', payload: { download_link: `${cloud.url}/${path}` } } });
+    cloud.post('websockets', {
+      kind: 'device',
+      action: 'send',
+      frame: { module: 'historical-alarms', payload: { download_link: `${cloud.url}/${path}` } },
+    });
   await deliver('published/documents/Alarms%2012%3A30?sig=1');
   await expectText(page, 'Exported alarms file saved to Documents/Veltrane Cloud Portal folder');
   const saved = (await phoneRecords(page, 'mediaStore')).map(({ args }) => args[0]);
@@ -69,7 +81,12 @@ flow('a push becomes a toast, a notification or the link that it carries', async
   await eventually('the phone to be registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
 
   const push = (mode: string, feature: string, data: object) =>
-    cloud.post('push', { slug: 'acme', mode, notification: { title: `${feature} news`, body: 'Pump 3' }, data: { feature, ...data } });
+    cloud.post('push', {
+      slug: 'acme',
+      mode,
+      notification: { title: `${feature} news`, body: 'Pump 3' },
+      data: { feature, ...data },
+    });
   await push('foreground', 'Device', { details: 'PROV-FAILED', resource_id: 3 });
   await expectText(page, 'Device news');
 
@@ -104,13 +121,30 @@ flow('ten thousand frames in ten seconds leave the app usable', async ({ openSig
     const action = ['add', 'update', 'delete'][index % 3];
     const id = 1 + (index % 60);
     switch (index % 7) {
-      case 0: return { module: 'device-list', action: 'update', payload: { devices: [{ id, name: `Sensor ${index}` }] } };
-      case 1: return { module: 'device-list', action, payload: { devices: [{ id: 1000 + id, name: `New ${index}`, fq_dg_path: '' }] } };
-      case 2: return { module: 'device-group-list', action, payload: { device_groups: [{ id: 1000 + id, fq_dg_path: String(1000 + id), name: `Group ${index}`, device_ids: [] }] } };
-      case 3: return { module: 'users-list', action, payload: { users: [{ id: `user-${id}`, name: `User ${index}` }] } };
-      case 4: return { module: 'alarms-list', action, payload: { alarms: [{ alarm_id: id, name: 'A', status: 'NEW' }] } };
-      case 5: return '{"module":"device-list","action"';
-      default: return { module: 'weather', payload: null };
+      case 0:
+        return { module: 'device-list', action: 'update', payload: { devices: [{ id, name: `Sensor ${index}` }] } };
+      case 1:
+        return {
+          module: 'device-list',
+          action,
+          payload: { devices: [{ id: 1000 + id, name: `New ${index}`, fq_dg_path: '' }] },
+        };
+      case 2:
+        return {
+          module: 'device-group-list',
+          action,
+          payload: {
+            device_groups: [{ id: 1000 + id, fq_dg_path: String(1000 + id), name: `Group ${index}`, device_ids: [] }],
+          },
+        };
+      case 3:
+        return { module: 'users-list', action, payload: { users: [{ id: `user-${id}`, name: `User ${index}` }] } };
+      case 4:
+        return { module: 'alarms-list', action, payload: { alarms: [{ alarm_id: id, name: 'A', status: 'NEW' }] } };
+      case 5:
+        return '{"module":"device-list","action"';
+      default:
+        return { module: 'weather', payload: null };
     }
   };
   const startedAt = Date.now();
@@ -123,7 +157,9 @@ flow('ten thousand frames in ten seconds leave the app usable', async ({ openSig
   await expectText(page, 'The stream ends');
   const gaps = await page.evaluate(() => (window as unknown as { gaps: number[] }).gaps.toSorted((a, b) => a - b));
   const at = (share: number) => Math.round(gaps[Math.floor(gaps.length * share)] ?? 0);
-  console.log(`Waits of the page: median ${at(0.5)} ms, 95 of 100 under ${at(0.95)} ms, longest ${Math.round(gaps.at(-1) ?? 0)} ms`);
+  console.log(
+    `Waits of the page: median ${at(0.5)} ms, 95 of 100 under ${at(0.95)} ms, longest ${Math.round(gaps.at(-1) ?? 0)} ms`,
+  );
   // Under 100 ms on a quiet machine; a busy one takes longer, and only a page that hangs is a fault.
   if (at(0.95) > 1000) throw new Error('A press would wait too long');
 });

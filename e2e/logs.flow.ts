@@ -21,7 +21,8 @@ flow('a user switches logs on, sends them and switches them off', async ({ openS
   await version.click();
   await expectText(page, 'Send Logs');
   const haptics = (await phoneRecords(page, 'haptics')).map(({ args }) => args[0]);
-  if (haptics.slice(-4).join() !== 'soft,soft,soft,rigid') throw new Error(`Other haptics: ${haptics.slice(-4).join()}`);
+  if (haptics.slice(-4).join() !== 'soft,soft,soft,rigid')
+    throw new Error(`Other haptics: ${haptics.slice(-4).join()}`);
   await picture(page, 'log-controls');
 
   await version.click();
@@ -30,7 +31,13 @@ flow('a user switches logs on, sends them and switches them off', async ({ openS
 
   const { key, text } = await readSentLog(cloud);
   if (!/dev_admin@acme\.test_\d+\.log$/.test(key)) throw new Error(`Another name: ${key}`);
-  for (const line of ['File Logger is already enabled: 5', 'Specifications', 'Env: \t\t\t\tdev', 'App Version: \t\t\t5.11.0', '"email":"admin@acme.test"']) {
+  for (const line of [
+    'File Logger is already enabled: 5',
+    'Specifications',
+    'Env: \t\t\t\tdev',
+    'App Version: \t\t\t5.11.0',
+    '"email":"admin@acme.test"',
+  ]) {
     if (!text.includes(line)) throw new Error(`The log lacks "${line}":\n${text.slice(0, 2000)}`);
   }
   if (token.test(text) || text.includes('Sample-pass-1')) throw new Error('The log holds a secret');
@@ -44,12 +51,17 @@ flow('a test build mails its log when the phone is shaken', async ({ open }) => 
   await loginField(page, 'INPUT_EMAIL').waitFor();
   const pull = { x: 30, y: 0, z: 0 };
   for (let jolt = 1; jolt <= 5; jolt++) {
-    await page.evaluate(accelerationIncludingGravity => window.dispatchEvent(new DeviceMotionEvent('devicemotion', { accelerationIncludingGravity })), pull);
+    await page.evaluate(
+      accelerationIncludingGravity =>
+        window.dispatchEvent(new DeviceMotionEvent('devicemotion', { accelerationIncludingGravity })),
+      pull,
+    );
     await page.waitForTimeout(100);
   }
   const mail = await eventually('the mail', async () => (await phoneRecords(page, 'mail'))[0]);
   const { recipients, attachments } = mail.args[0] as { recipients: string[]; attachments: string[] };
-  if (recipients.join() !== 'mobile-team@staff.test' || attachments.length !== 1) throw new Error(`Another mail: ${JSON.stringify(mail.args)}`);
+  if (recipients.join() !== 'mobile-team@staff.test' || attachments.length !== 1)
+    throw new Error(`Another mail: ${JSON.stringify(mail.args)}`);
   await page.waitForTimeout(1000);
   if ((await phoneRecords(page, 'mail')).length !== 1) throw new Error('One burst of shakes gave more than one mail');
 });
@@ -59,7 +71,9 @@ flow('the log of a whole session holds no secret', async ({ openSignedIn, cloud 
   const page = await openSignedIn('admin@acme.test', { size: 'tablet', settings: { IS_TEST_ENABLED: true } });
   await expectText(page, 'Send Logs');
   await cloud.fault({ path: 'orgs', status: 500, times: 3 });
-  await cloud.post('link', { url: `${cloud.url}/acme/auth/verify-email?email=new@acme.test&code=918273&password=Secret-word-9` });
+  await cloud.post('link', {
+    url: `${cloud.url}/acme/auth/verify-email?email=new@acme.test&code=918273&password=Secret-word-9`,
+  });
   await shown(page, 'Cancel').click();
   await shown(page, 'Send Logs').click();
   await expectText(page, 'App logs sent');

@@ -4,22 +4,28 @@ import { assetCard } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
 import { loginField } from './harness/signIn';
 
-flow('an administrator switches to a sub-organisation and finds it again after a reload', async ({ openSignedIn, cloud, picture }) => {
-  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await openSwitchSheet(page, 'ACME');
-  await sheetRow(page, 'acme/EXPAND_COLLAPSE_ARROW').click();
-  await sheetRow(page, 'plant_2/acme').click();
-  await expectText(page, 'Acme → Plant 2');
-  await picture(page, 'organisation-sheet');
-  await confirmChoice(page);
-  await expectText(page, 'Organization switched');
-  await eventually('the report of the switch', async () => (await cloud.requests('POST', 'plant_2/mark_last_switch_to')).length === 1);
-  await page.reload();
-  await expectText(page, 'Parent org: Acme');
-  await openSwitchSheet(page, 'PLANT_2');
-  await expectText(page, 'Acme → Plant 2');
-  await sheetRow(page, 'plant_1/acme').waitFor();
-});
+flow(
+  'an administrator switches to a sub-organisation and finds it again after a reload',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+    await openSwitchSheet(page, 'ACME');
+    await sheetRow(page, 'acme/EXPAND_COLLAPSE_ARROW').click();
+    await sheetRow(page, 'plant_2/acme').click();
+    await expectText(page, 'Acme → Plant 2');
+    await picture(page, 'organisation-sheet');
+    await confirmChoice(page);
+    await expectText(page, 'Organization switched');
+    await eventually(
+      'the report of the switch',
+      async () => (await cloud.requests('POST', 'plant_2/mark_last_switch_to')).length === 1,
+    );
+    await page.reload();
+    await expectText(page, 'Parent org: Acme');
+    await openSwitchSheet(page, 'PLANT_2');
+    await expectText(page, 'Acme → Plant 2');
+    await sheetRow(page, 'plant_1/acme').waitFor();
+  },
+);
 
 flow('who has several organisations but never chose one can choose', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('super@staff.test', { size: 'tablet' });
@@ -32,23 +38,26 @@ flow('who has several organisations but never chose one can choose', async ({ op
   await orgButton(page, 'BETA').waitFor();
 });
 
-flow('every call reaches its own service with a token, and a refused list leaves the session alone', async ({ openSignedIn, cloud }) => {
-  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await orgButton(page, 'ACME').waitFor();
-  const calls = await eventually('the first loads', async () => {
-    const requests = await cloud.requests('GET', 'orgs/acme');
-    return requests.some(({ path }) => path.includes('devices')) ? requests : undefined;
-  });
-  const lost = calls.filter(({ hasBearer, status }) => !hasBearer || status >= 400);
-  if (lost.length > 0) throw new Error(`Calls without a token or refused: ${JSON.stringify(lost)}`);
+flow(
+  'every call reaches its own service with a token, and a refused list leaves the session alone',
+  async ({ openSignedIn, cloud }) => {
+    const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+    await orgButton(page, 'ACME').waitFor();
+    const calls = await eventually('the first loads', async () => {
+      const requests = await cloud.requests('GET', 'orgs/acme');
+      return requests.some(({ path }) => path.includes('devices')) ? requests : undefined;
+    });
+    const lost = calls.filter(({ hasBearer, status }) => !hasBearer || status >= 400);
+    if (lost.length > 0) throw new Error(`Calls without a token or refused: ${JSON.stringify(lost)}`);
 
-  await cloud.fault({ method: 'GET', path: 'orgs$', status: 500 });
-  await page.reload();
-  await expectText(page, 'Internal Server Error');
-  await cloud.clearFaults();
-  await orgButton(page, 'ERROR').click();
-  await orgButton(page, 'ACME').waitFor();
-});
+    await cloud.fault({ method: 'GET', path: 'orgs$', status: 500 });
+    await page.reload();
+    await expectText(page, 'Internal Server Error');
+    await cloud.clearFaults();
+    await orgButton(page, 'ERROR').click();
+    await orgButton(page, 'ACME').waitFor();
+  },
+);
 
 flow('who belongs to no organisation reads what to do and logs out', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('nobody@acme.test');
@@ -76,7 +85,10 @@ flow('what arrives late for an organisation that was left never shows', async ({
   // Links switch at once, where a finger would wait for the spinner.
   const follow = (slug: string) => cloud.post('link', { url: cloud.portalLink(`${slug}/app/alarms?alarm_type=ASSET`) });
   await follow('beta');
-  await eventually('the requests for Beta', async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length > 0);
+  await eventually(
+    'the requests for Beta',
+    async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length > 0,
+  );
   await follow('acme');
   await orgButton(page, 'ACME').waitFor();
   await eventually('the late answers', async () => (await cloud.requests('GET', 'orgs/beta/devices')).length > 0);

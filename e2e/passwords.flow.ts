@@ -16,7 +16,10 @@ flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
     await passwordForm(page, 'INPUT_PASSWORD').waitFor();
     // Tapped once more in the mail: a second screen slides over the first one.
     await cloud.post('link', { url: link });
-    await eventually('the second screen', async () => (await page.getByTestId('FEATURES/AUTH/RESET_PASSWORD_FORM/INPUT_PASSWORD').count()) === 2);
+    await eventually(
+      'the second screen',
+      async () => (await page.getByTestId('FEATURES/AUTH/RESET_PASSWORD_FORM/INPUT_PASSWORD').count()) === 2,
+    );
     await picture(page, 'reset-password');
     const isBackTaken = await page.evaluate(() => (window as unknown as { phoneBack: () => boolean }).phoneBack());
     if (isBackTaken) throw new Error('The password step under this screen takes the back key');

@@ -37,6 +37,9 @@ flow('a workflow that breaks takes nothing with it for long', async ({ openSigne
   });
   await websockets(cloud, 'device');
   await switchOrganisation(page, 'ACME', 'beta');
-  await eventually('the report of the switch', async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length === 1);
+  await eventually(
+    'the report of the switch',
+    async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length === 1,
+  );
   await orgButton(page, 'BETA').waitFor();
 });

@@ -30,7 +30,10 @@ const print = ({ name, seconds, error }: FlowResult) => {
 const runFile = (file: string, appFolder: string) =>
   new Promise<FlowResult[]>(resolve => {
     const results: FlowResult[] = [];
-    const worker = fork('e2e/harness/worker.ts', [file, appFolder], { execArgv: ['--import', 'tsx'], stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
+    const worker = fork('e2e/harness/worker.ts', [file, appFolder], {
+      execArgv: ['--import', 'tsx'],
+      stdio: ['ignore', 'inherit', 'pipe', 'ipc'],
+    });
     let complaints = '';
     worker.stderr?.on('data', (text: Buffer) => void (complaints += text.toString()));
     worker.on('message', message => {
@@ -51,7 +54,8 @@ const runSideBySide = async (files: string[], workers: number) => {
   const waiting = [...files];
   const results: FlowResult[] = [];
   const work = async () => {
-    for (let file = waiting.shift(); file; file = waiting.shift()) results.push(...(await runFile(file, buildFor(file))));
+    for (let file = waiting.shift(); file; file = waiting.shift())
+      results.push(...(await runFile(file, buildFor(file))));
   };
   await Promise.all(Array.from({ length: workers }, work));
   return results;

@@ -61,6 +61,7 @@ flow('passwords and codes of a reset, a verification and an invitation leave no 
   }
   const codes = [reset, verification].map(link => new RegExp(`code\\W+${new URL(link).searchParams.get('code')}`, 'i'));
   for (const secret of [/Second-pass-1/, /Third-pass-1/, /Invite-pass-1/, ...codes]) {
-    for (const [place, text] of Object.entries(places)) if (secret.test(text)) throw new Error(`${secret} stands in: ${place}`);
+    for (const [place, text] of Object.entries(places))
+      if (secret.test(text)) throw new Error(`${secret} stands in: ${place}`);
   }
 });

@@ -4,30 +4,38 @@ import { sidebar } from './harness/menu';
 import { loginField, submitEmail, submitPassword } from './harness/signIn';
 import { storeText } from './harness/store';
 
-flow('a mistyped password is refused, the right one signs in, and a reload keeps the session', async ({ open, cloud, picture }) => {
-  const page = await open();
-  const lines: string[] = [];
-  page.on('console', line => lines.push(line.text()));
-  await picture(page, 'auth-email-phone');
-  await signIn(page, 'admin@acme.test', 'Mistyped-pass-1');
-  await expectText(page, 'Email address or password is incorrect');
-  await picture(page, 'auth-refused-phone');
-  await submitPassword(page);
-  await loginField(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
-  await eventually('the organisations are asked for with a bearer', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
+flow(
+  'a mistyped password is refused, the right one signs in, and a reload keeps the session',
+  async ({ open, cloud, picture }) => {
+    const page = await open();
+    const lines: string[] = [];
+    page.on('console', line => lines.push(line.text()));
+    await picture(page, 'auth-email-phone');
+    await signIn(page, 'admin@acme.test', 'Mistyped-pass-1');
+    await expectText(page, 'Email address or password is incorrect');
+    await picture(page, 'auth-refused-phone');
+    await submitPassword(page);
+    await loginField(page, 'INPUT_PASSWORD').waitFor({ state: 'detached' });
+    await eventually('the organisations are asked for with a bearer', async () =>
+      (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer),
+    );
 
-  await page.reload();
-  await eventually('the organisations are asked for again', async () => (await cloud.requests('GET', /^orgs$/)).length > 1);
-  if (await loginField(page, 'INPUT_EMAIL').isVisible()) throw new Error('The reload asks to sign in again');
+    await page.reload();
+    await eventually(
+      'the organisations are asked for again',
+      async () => (await cloud.requests('GET', /^orgs$/)).length > 1,
+    );
+    if (await loginField(page, 'INPUT_EMAIL').isVisible()) throw new Error('The reload asks to sign in again');
 
-  const kept = await page.evaluate(() => JSON.stringify(window.localStorage));
-  const asked = JSON.stringify(await cloud.requests());
-  for (const password of [PASSWORD, 'Mistyped-pass-1']) {
-    for (const [place, text] of Object.entries({ kept, asked, lines: lines.join('\n') })) {
-      if (text.includes(password)) throw new Error(`A password stands in clear: ${place}`);
+    const kept = await page.evaluate(() => JSON.stringify(window.localStorage));
+    const asked = JSON.stringify(await cloud.requests());
+    for (const password of [PASSWORD, 'Mistyped-pass-1']) {
+      for (const [place, text] of Object.entries({ kept, asked, lines: lines.join('\n') })) {
+        if (text.includes(password)) throw new Error(`A password stands in clear: ${place}`);
+      }
     }
-  }
-});
+  },
+);
 
 flow('every account that can not sign in is told why', async ({ open, picture }) => {
   const page = await open({ size: 'tablet' });
@@ -75,30 +83,35 @@ const refuseWindows = (page: Page) =>
     };
   });
 
-flow('signs in at the provider of the address, after a blocked and a closed window and a refusal', async ({ open, picture, cloud }) => {
-  const page = await open();
-  await refuseWindows(page);
-  await submitEmail(page, 'someone@federated.test');
-  await expectText(page, 'User sign in was cancelled');
-  await page.getByTestId('TOAST/BTN_CLOSE').click();
-  await expectNoText(page, 'User sign in was cancelled');
-  await (await openProvider(page)).close();
-  await expectText(page, 'User sign in was cancelled');
+flow(
+  'signs in at the provider of the address, after a blocked and a closed window and a refusal',
+  async ({ open, picture, cloud }) => {
+    const page = await open();
+    await refuseWindows(page);
+    await submitEmail(page, 'someone@federated.test');
+    await expectText(page, 'User sign in was cancelled');
+    await page.getByTestId('TOAST/BTN_CLOSE').click();
+    await expectNoText(page, 'User sign in was cancelled');
+    await (await openProvider(page)).close();
+    await expectText(page, 'User sign in was cancelled');
 
-  await (await openProvider(page)).getByText('Somebody who was not invited').click();
-  await expectText(page, 'Invalid User');
-  await picture(page, 'auth-uninvited');
-  await page.getByText('Ok', { exact: true }).click();
-  await expectNoText(page, 'Invalid User');
+    await (await openProvider(page)).getByText('Somebody who was not invited').click();
+    await expectText(page, 'Invalid User');
+    await picture(page, 'auth-uninvited');
+    await page.getByText('Ok', { exact: true }).click();
+    await expectNoText(page, 'Invalid User');
 
-  await (await openProvider(page)).getByText('Refused by the provider').click();
-  await expectText(page, 'Authentication Failed');
-  await page.getByText('Ok', { exact: true }).click();
+    await (await openProvider(page)).getByText('Refused by the provider').click();
+    await expectText(page, 'Authentication Failed');
+    await page.getByText('Ok', { exact: true }).click();
 
-  await (await openProvider(page)).getByText('someone@federated.test').click();
-  await eventually('the federated user asks for his organisations', async () => (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer));
-  await loginField(page, 'INPUT_EMAIL').waitFor({ state: 'detached' });
-});
+    await (await openProvider(page)).getByText('someone@federated.test').click();
+    await eventually('the federated user asks for his organisations', async () =>
+      (await cloud.requests('GET', /^orgs$/)).some(({ hasBearer }) => hasBearer),
+    );
+    await loginField(page, 'INPUT_EMAIL').waitFor({ state: 'detached' });
+  },
+);
 
 flow('a redirect that this app did not ask for signs nobody in', async ({ open, picture }) => {
   const page = await open({ link: 'zidurudevadedidiruv://amplify_oauth_signin?code=stolen&state=foreign' });
@@ -111,11 +124,16 @@ flow('a redirect that this app did not ask for signs nobody in', async ({ open, 
 flow('the answer of a provider signs in although the phone has ended the app meanwhile', async ({ open }) => {
   const page = await open({ size: 'tablet' });
   const provider = await openProvider(page);
-  const choice = new URL((await provider.getByText('someone@federated.test').getAttribute('href')) ?? '', provider.url());
+  const choice = new URL(
+    (await provider.getByText('someone@federated.test').getAttribute('href')) ?? '',
+    provider.url(),
+  );
   const { location = '' } = (await page.request.get(choice.href, { maxRedirects: 0 })).headers();
   const answer = new URL(location);
   await page.goto('about:blank');
-  await page.goto(`${answer.origin}/?link=${encodeURIComponent(`zidurudevadedidiruv://amplify_oauth_signin${answer.search}`)}`);
+  await page.goto(
+    `${answer.origin}/?link=${encodeURIComponent(`zidurudevadedidiruv://amplify_oauth_signin${answer.search}`)}`,
+  );
   await expectText(page, 'Finn');
 
   await sidebar(page, 'LOG_OUT_ITEM').click();
@@ -135,13 +153,18 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
     await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();
     await loginField(page, 'INPUT_EMAIL').waitFor();
   };
-  await eventually('the push token is registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
+  await eventually(
+    'the push token is registered',
+    async () => (await cloud.requests('POST', 'notif_token')).length > 0,
+  );
   await logOut();
   if ((await cloud.requests('DELETE', 'notif_token')).length !== 1) throw new Error('The push token stays registered');
   const left = await stored(page);
-  if (/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(left)) throw new Error(`Left in storage: ${left.replace(/eyJ[\w.-]+/g, 'a token')}`);
+  if (/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(left))
+    throw new Error(`Left in storage: ${left.replace(/eyJ[\w.-]+/g, 'a token')}`);
   if (/acme|eyJ/i.test(await storeText(page))) throw new Error('The store still knows the user');
-  if ((await loginField(page, 'INPUT_EMAIL').inputValue()) !== '') throw new Error('The next user reads the address of the last one');
+  if ((await loginField(page, 'INPUT_EMAIL').inputValue()) !== '')
+    throw new Error('The next user reads the address of the last one');
 
   await signIn(page, 'user@acme.test');
   await expectText(page, 'Uma');
@@ -153,7 +176,10 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
 
 flow('a log-out ends also when the network drops half-way', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await eventually('the push token is registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
+  await eventually(
+    'the push token is registered',
+    async () => (await cloud.requests('POST', 'notif_token')).length > 0,
+  );
   await cloud.fault({ path: 'notif_token', method: 'DELETE', delayMs: 60_000 });
   await sidebar(page, 'LOG_OUT_ITEM').click();
   await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES').click();

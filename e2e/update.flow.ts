@@ -1,6 +1,7 @@
 import { eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
 
-const offer = (cloud: World['cloud'], version: string) => cloud.fault({ service: 'store', path: '^version', status: 200, body: { version } });
+const offer = (cloud: World['cloud'], version: string) =>
+  cloud.fault({ service: 'store', path: '^version', status: 200, body: { version } });
 const production = { settings: { PRODUCTION_ENV_NAME: 'dev' } };
 
 flow('a newer version in the store is offered, an important one insists', async ({ open, cloud, picture }) => {
@@ -16,7 +17,9 @@ flow('a newer version in the store is offered, an important one insists', async 
   const insisting = await open(production);
   await expectText(insisting, 'Veltrane Cloud Portal needs an update');
   await insisting.getByText('Update', { exact: true }).click();
-  await eventually('the store to be opened', async () => (await phoneRecords(insisting, 'links')).some(({ args }) => String(args[0]).includes('/store/android')));
+  await eventually('the store to be opened', async () =>
+    (await phoneRecords(insisting, 'links')).some(({ args }) => String(args[0]).includes('/store/android')),
+  );
   await expectText(insisting, 'Veltrane Cloud Portal needs an update');
   await picture(insisting, 'update-forced');
 });

@@ -27,7 +27,8 @@ const search = async (page: Page, text: string) => {
   await card(page, 'admin@acme.test').waitFor({ state: 'detached' });
 };
 
-const card = (page: Page, email: string) => page.getByTestId(new RegExp(`${list}/USER_CARD/\\d+$`)).filter({ hasText: email });
+const card = (page: Page, email: string) =>
+  page.getByTestId(new RegExp(`${list}/USER_CARD/\\d+$`)).filter({ hasText: email });
 const field = (user: Locator, name: string) => user.getByTestId(new RegExp(`/${name}$`));
 
 const chooseInMenu = async (page: Page, user: Locator, item: string) => {
@@ -66,117 +67,126 @@ const choose = async (page: Page, sheet: 'ALERT' | 'BILLING' | 'ROLE', row: stri
 };
 const done = (page: Page) => page.getByTestId('DONE_BOTTOMSHEET').filter({ visible: true }).click();
 
-flow('an invited user changes place, groups, notices and role; a second administrator sees it all', async ({ open, openSignedIn, cloud, picture }) => {
-  const email = 'nobody@acme.test';
-  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-  await openUsers(page);
-  const beside = await openSignedIn('admin@acme.test');
-  await openUsers(beside);
-  await search(beside, 'nobody');
-  await websockets(cloud, 'organisation', 2);
-  const own = card(page, email);
-  const theirs = card(beside, email);
-  const bothSay = (text: string) => Promise.all([own, theirs].map(user => user.getByText(text, { exact: true }).waitFor()));
+flow(
+  'an invited user changes place, groups, notices and role; a second administrator sees it all',
+  async ({ open, openSignedIn, cloud, picture }) => {
+    const email = 'nobody@acme.test';
+    const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+    await openUsers(page);
+    const beside = await openSignedIn('admin@acme.test');
+    await openUsers(beside);
+    await search(beside, 'nobody');
+    await websockets(cloud, 'organisation', 2);
+    const own = card(page, email);
+    const theirs = card(beside, email);
+    const bothSay = (text: string) =>
+      Promise.all([own, theirs].map(user => user.getByText(text, { exact: true }).waitFor()));
 
-  await invite(page, email, 'Abe Body', 'Plant 1');
-  await expectText(page, 'User invited successfully');
-  await bothSay('Invitation Pending');
-  await own.getByText('Abe Body').click();
-  await theirs.getByText('Abe Body').click();
-  await bothSay('Plant 1');
-  await picture(beside, 'users-pending');
+    await invite(page, email, 'Abe Body', 'Plant 1');
+    await expectText(page, 'User invited successfully');
+    await bothSay('Invitation Pending');
+    await own.getByText('Abe Body').click();
+    await theirs.getByText('Abe Body').click();
+    await bothSay('Plant 1');
+    await picture(beside, 'users-pending');
 
-  await field(own, 'ORG').click();
-  await atRest(page.getByRole('checkbox', { name: 'Plant 1' }));
-  await picture(page, 'users-orgs');
-  await page.getByRole('checkbox', { name: 'Plant 1' }).click();
-  await page.getByRole('checkbox', { name: 'Plant 2' }).click();
-  await done(page);
-  await expectText(page, 'User successfully removed from the org.');
-  // Whoever changes place is told whole, which closes the card.
-  await field(theirs, 'ORG').waitFor({ state: 'detached' });
-  await theirs.getByText('Abe Body').click();
-  await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
+    await field(own, 'ORG').click();
+    await atRest(page.getByRole('checkbox', { name: 'Plant 1' }));
+    await picture(page, 'users-orgs');
+    await page.getByRole('checkbox', { name: 'Plant 1' }).click();
+    await page.getByRole('checkbox', { name: 'Plant 2' }).click();
+    await done(page);
+    await expectText(page, 'User successfully removed from the org.');
+    // Whoever changes place is told whole, which closes the card.
+    await field(theirs, 'ORG').waitFor({ state: 'detached' });
+    await theirs.getByText('Abe Body').click();
+    await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
 
-  const guest = await open({ link: await linkTo(cloud, email) });
-  await submitPassword(guest);
-  await expectText(guest, 'Invitation accepted successfully');
-  await bothSay('Online');
-  await expectNoText(guest, 'You are currently not a part of any organization');
-  await picture(guest, 'users-guest');
+    const guest = await open({ link: await linkTo(cloud, email) });
+    await submitPassword(guest);
+    await expectText(guest, 'Invitation accepted successfully');
+    await bothSay('Online');
+    await expectNoText(guest, 'You are currently not a part of any organization');
+    await picture(guest, 'users-guest');
 
-  await own.getByText('Abe Body').click();
-  await field(own, 'GROUP').click();
-  await atRest(page.getByRole('checkbox', { name: 'Cooling Towers' }));
-  await picture(page, 'users-groups');
-  await page.getByRole('checkbox', { name: 'Cooling Towers' }).click();
-  await done(page);
-  await expectText(page, 'User group changed successfully');
-  await field(own, 'GROUP').getByText('Cooling Towers').waitFor();
+    await own.getByText('Abe Body').click();
+    await field(own, 'GROUP').click();
+    await atRest(page.getByRole('checkbox', { name: 'Cooling Towers' }));
+    await picture(page, 'users-groups');
+    await page.getByRole('checkbox', { name: 'Cooling Towers' }).click();
+    await done(page);
+    await expectText(page, 'User group changed successfully');
+    await field(own, 'GROUP').getByText('Cooling Towers').waitFor();
 
-  await field(own, 'ALERT').click();
-  await choose(page, 'ALERT', 'SMS');
-  await expectText(page, 'User notifications updated successfully!');
-  await field(theirs, 'ALERT').getByText('App,Email,SMS').waitFor();
+    await field(own, 'ALERT').click();
+    await choose(page, 'ALERT', 'SMS');
+    await expectText(page, 'User notifications updated successfully!');
+    await field(theirs, 'ALERT').getByText('App,Email,SMS').waitFor();
 
-  await field(own, 'ROLES').click();
-  await choose(page, 'ROLE', 'INSTALLER');
-  await expectText(page, 'User role changed successfully!');
-  await field(theirs, 'ROLES').getByText('Installer').waitFor();
+    await field(own, 'ROLES').click();
+    await choose(page, 'ROLE', 'INSTALLER');
+    await expectText(page, 'User role changed successfully!');
+    await field(theirs, 'ROLES').getByText('Installer').waitFor();
 
-  await chooseInMenu(page, own, 'Block');
-  await picture(page, 'users-block');
-  await answer(page, 'Yes');
-  await expectText(page, 'User blocked successfully!');
-  await field(theirs, 'MENU').click();
-  await picture(beside, 'users-menu');
-  await beside.getByTestId(/MENU\/Unblock$/).waitFor();
-  await beside.keyboard.press('Escape');
+    await chooseInMenu(page, own, 'Block');
+    await picture(page, 'users-block');
+    await answer(page, 'Yes');
+    await expectText(page, 'User blocked successfully!');
+    await field(theirs, 'MENU').click();
+    await picture(beside, 'users-menu');
+    await beside.getByTestId(/MENU\/Unblock$/).waitFor();
+    await beside.keyboard.press('Escape');
 
-  await page.reload();
-  await openUsers(page);
-  await search(page, 'nobody');
-  await own.getByText('Abe Body').click();
-  for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer']) await own.getByText(text, { exact: true }).waitFor();
-  await websockets(cloud, 'organisation', 3);
-  await chooseInMenu(page, own, 'Unblock');
-  await answer(page, 'Yes');
-  await expectText(page, 'User unblocked successfully!');
-  await chooseInMenu(page, own, 'Delete');
-  await answer(page, 'Yes');
-  await expectText(page, 'User Removed Successfully!');
-  await theirs.waitFor({ state: 'detached' });
-  await own.waitFor({ state: 'detached' });
-});
+    await page.reload();
+    await openUsers(page);
+    await search(page, 'nobody');
+    await own.getByText('Abe Body').click();
+    for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer'])
+      await own.getByText(text, { exact: true }).waitFor();
+    await websockets(cloud, 'organisation', 3);
+    await chooseInMenu(page, own, 'Unblock');
+    await answer(page, 'Yes');
+    await expectText(page, 'User unblocked successfully!');
+    await chooseInMenu(page, own, 'Delete');
+    await answer(page, 'Yes');
+    await expectText(page, 'User Removed Successfully!');
+    await theirs.waitFor({ state: 'detached' });
+    await own.waitFor({ state: 'detached' });
+  },
+);
 
-flow('a newcomer is invited once, and told again; nobody is invited twice', async ({ openSignedIn, cloud, picture }) => {
-  const email = 'brand.new@elsewhere.test';
-  const page = await openSignedIn('admin@acme.test');
-  await openUsers(page);
+flow(
+  'a newcomer is invited once, and told again; nobody is invited twice',
+  async ({ openSignedIn, cloud, picture }) => {
+    const email = 'brand.new@elsewhere.test';
+    const page = await openSignedIn('admin@acme.test');
+    await openUsers(page);
 
-  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
-  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
-  for (const text of ['Enter Username', 'Enter Email', 'Select role', 'Select at least one org']) await expectText(page, text);
-  await page.waitForTimeout(400);
-  await picture(page, 'invite-errors');
-  await fillInvitation(page, 'Admin@Acme.test', 'Ada Again', 'Plant 2');
-  await picture(page, 'invite-filled');
-  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
-  await expectText(page, 'User already exists in the organisation');
-  if ((await cloud.requests('POST', 'users/invite')).length > 0) throw new Error('A member was invited again');
+    await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+    await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+    for (const text of ['Enter Username', 'Enter Email', 'Select role', 'Select at least one org'])
+      await expectText(page, text);
+    await page.waitForTimeout(400);
+    await picture(page, 'invite-errors');
+    await fillInvitation(page, 'Admin@Acme.test', 'Ada Again', 'Plant 2');
+    await picture(page, 'invite-filled');
+    await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+    await expectText(page, 'User already exists in the organisation');
+    if ((await cloud.requests('POST', 'users/invite')).length > 0) throw new Error('A member was invited again');
 
-  await page.getByTestId(`${form}/INPUT_USER_EMAIL`).fill(email);
-  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
-  await expectText(page, 'User invited successfully');
-  await linkTo(cloud, email);
-  await search(page, 'elsewhere');
-  const newcomer = card(page, email);
-  await newcomer.getByText('Invitation Pending').waitFor();
-  await chooseInMenu(page, newcomer, 'Resend Invite');
-  await expectText(page, 'User Invite sent Successfully!');
-  const mails = await cloud.get<{ to: string }[]>('mails');
-  if (mails.filter(({ to }) => to === email).length !== 2) throw new Error('The second mail was not sent');
-});
+    await page.getByTestId(`${form}/INPUT_USER_EMAIL`).fill(email);
+    await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+    await expectText(page, 'User invited successfully');
+    await linkTo(cloud, email);
+    await search(page, 'elsewhere');
+    const newcomer = card(page, email);
+    await newcomer.getByText('Invitation Pending').waitFor();
+    await chooseInMenu(page, newcomer, 'Resend Invite');
+    await expectText(page, 'User Invite sent Successfully!');
+    const mails = await cloud.get<{ to: string }[]>('mails');
+    if (mails.filter(({ to }) => to === email).length !== 2) throw new Error('The second mail was not sent');
+  },
+);
 
 flow('who is invited from a sub-organisation joins that one alone', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
@@ -188,7 +198,8 @@ flow('who is invited from a sub-organisation joins that one alone', async ({ ope
   await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
   await expectText(page, 'User invited successfully');
   const [sent] = await cloud.requests('POST', 'orgs/plant_2/users/invite?called_from_suborg=True');
-  if ((sent?.body as { slugs: string[] } | undefined)?.slugs.join() !== 'plant_2') throw new Error(`Invited elsewhere: ${JSON.stringify(sent?.body)}`);
+  if ((sent?.body as { slugs: string[] } | undefined)?.slugs.join() !== 'plant_2')
+    throw new Error(`Invited elsewhere: ${JSON.stringify(sent?.body)}`);
   await card(page, 'local@elsewhere.test').getByText('Invitation Pending').waitFor();
 });
 
@@ -203,7 +214,8 @@ flow('among a thousand users one is found', async ({ openSignedIn, cloud, pictur
   await card(page, 'admin@acme.test').waitFor();
   await picture(page, 'users-thousand');
   // The asset list stays mounted behind this screen, with thousands of sensors.
-  if ((await page.locator(`[data-testid^="${Assets.DEVICE_GRP_CARD}/"]`).count()) > 100) throw new Error('The hidden asset list draws rows that nobody sees');
+  if ((await page.locator(`[data-testid^="${Assets.DEVICE_GRP_CARD}/"]`).count()) > 100)
+    throw new Error('The hidden asset list draws rows that nobody sees');
 });
 
 flow('a group without users gets one and leaves the list', async ({ openSignedIn, cloud, picture }) => {
@@ -230,5 +242,6 @@ flow('a group without users gets one and leaves the list', async ({ openSignedIn
   await page.getByTestId(`${searchId}/BTN_CLEAR_SEARCH`).click();
   await eventually('one group less', async () => (await fields.count()) === before - 1);
   const [sent] = await cloud.requests('POST', 'group_user/');
-  if ((sent?.body as { associate: string[] } | undefined)?.associate.length !== 1) throw new Error('Not just the one user was sent');
+  if ((sent?.body as { associate: string[] } | undefined)?.associate.length !== 1)
+    throw new Error('Not just the one user was sent');
 });

@@ -15,6 +15,19 @@ import { routes as pictures } from './pictures/routes';
 import { routes as portal } from './portal/routes';
 import { routes as powertrains } from './powertrains/routes';
 
-export const routes: Route[] = [...control, ...identity, ...organisation, ...assets, ...userGroups, ...alarms, ...activity, ...notification, ...files, ...pictures, ...powertrains, ...portal];
+export const routes: Route[] = [
+  ...control,
+  ...identity,
+  ...organisation,
+  ...assets,
+  ...userGroups,
+  ...alarms,
+  ...activity,
+  ...notification,
+  ...files,
+  ...pictures,
+  ...powertrains,
+  ...portal,
+];
 
 export const sockets: SocketRoute[] = [...controlSockets, ...live, broker];

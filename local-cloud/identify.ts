@@ -13,7 +13,10 @@ export function identify(token: string | undefined, slug: string | undefined): C
   const member = place && memberByEmail(place.organisation, email);
   const accepted = [...(member?.memberships ?? [])].flatMap(([entry, isAccepted]) => (isAccepted ? [entry] : []));
   // Clients open an organisation by its own slug, also for those who belong to one plant of it.
-  const belongs = place?.suborg.slug === MAIN ? accepted.length > 0 : accepted.some(entry => entry === MAIN || entry === place?.suborg.slug);
+  const belongs =
+    place?.suborg.slug === MAIN
+      ? accepted.length > 0
+      : accepted.some(entry => entry === MAIN || entry === place?.suborg.slug);
   const role = place?.organisation.roles.find(({ role_id }) => role_id === member?.role_id);
   return role && belongs && !member?.blocked ? { email, role: role.name, actions: role.actions } : stranger;
 }

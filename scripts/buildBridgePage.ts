@@ -27,7 +27,9 @@ const bundle = async (): Promise<string> => {
 };
 
 const fontFace = async (weight: number): Promise<string> => {
-  const file = await readFile(path.join(root, `node_modules/@fontsource/poppins/files/poppins-latin-${weight}-normal.woff2`));
+  const file = await readFile(
+    path.join(root, `node_modules/@fontsource/poppins/files/poppins-latin-${weight}-normal.woff2`),
+  );
   return `@font-face{font-family:Poppins;font-weight:${weight};font-display:block;src:url(data:font/woff2;base64,${file.toString('base64')})}`;
 };
 
@@ -50,7 +52,10 @@ const main = async () => {
   const html = page(script, fonts.join(''));
   // One other letter would double the size of the text in the phone's bundle.
   const stray = /[^ -~\n\t]/.exec(html);
-  if (stray) throw new Error(`The page must be plain ASCII, but holds "${stray[0]}" near "${html.slice(stray.index - 40, stray.index)}"`);
+  if (stray)
+    throw new Error(
+      `The page must be plain ASCII, but holds "${stray[0]}" near "${html.slice(stray.index - 40, stray.index)}"`,
+    );
   const module = `export const bridgePageHtml = ${JSON.stringify(html)};\n`;
   // Checks and builds that run beside this one may be reading it.
   if (module === (await readFile(target, 'utf8').catch(() => ''))) return;

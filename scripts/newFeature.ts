@@ -10,7 +10,8 @@ const fail = (reason: string): never => {
   process.exit(1);
 };
 
-if (!/^[a-z][\w-]*(\/[a-z][\w-]*)*$/.test(path)) fail('Name the new folder below features/, for example: device/spare-parts');
+if (!/^[a-z][\w-]*(\/[a-z][\w-]*)*$/.test(path))
+  fail('Name the new folder below features/, for example: device/spare-parts');
 if (existsSync(folder)) fail(`${folder} exists already`);
 
 const words = (path.split('/').pop() ?? '').split(/[-_]/);

@@ -10,12 +10,14 @@ import { serveApp } from './lib/serveApp';
 const portFrom = (name: string, usual: number) => {
   const text = process.env[name];
   const port = text ? Number(text) : usual;
-  if (!Number.isInteger(port) || port < 1 || port > 65_535) throw new Error(`${name} must be a port number, not "${text}".`);
+  if (!Number.isInteger(port) || port < 1 || port > 65_535)
+    throw new Error(`${name} must be a port number, not "${text}".`);
   return port;
 };
 
 const needFree = async (name: string, port: number) => {
-  if (!(await isPortFree(port))) throw new Error(`Port ${port} is in use: end what uses it, or set ${name} to another.`);
+  if (!(await isPortFree(port)))
+    throw new Error(`Port ${port} is in use: end what uses it, or set ${name} to another.`);
 };
 
 const start = async () => {

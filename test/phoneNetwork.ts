@@ -8,7 +8,8 @@ interface Answer {
   bytes: Buffer;
 }
 
-const pairs = (flat: string[]): [string, string][] => flat.flatMap((name, at) => (at % 2 ? [] : [[name, flat[at + 1] ?? '']]));
+const pairs = (flat: string[]): [string, string][] =>
+  flat.flatMap((name, at) => (at % 2 ? [] : [[name, flat[at + 1] ?? '']]));
 
 const send = (url: string, method: string, headers: [string, string][], body: Uint8Array | null) =>
   new Promise<Answer>((resolve, reject) => {
@@ -16,7 +17,12 @@ const send = (url: string, method: string, headers: [string, string][], body: Ui
       const chunks: Buffer[] = [];
       answer.on('data', (chunk: Buffer) => chunks.push(chunk));
       answer.on('end', () =>
-        resolve({ status: answer.statusCode ?? 0, statusText: answer.statusMessage ?? '', rawHeaders: pairs(answer.rawHeaders), bytes: Buffer.concat(chunks) }),
+        resolve({
+          status: answer.statusCode ?? 0,
+          statusText: answer.statusMessage ?? '',
+          rawHeaders: pairs(answer.rawHeaders),
+          bytes: Buffer.concat(chunks),
+        }),
       );
     });
     sent.on('error', reject);
@@ -45,7 +51,11 @@ export const makeFetchModule = (SharedObject: new () => object) => {
     constructor(private readonly response: NativeResponse) {
       super();
     }
-    async start(url: string, { method, headers }: { method: string; headers: [string, string][] }, body: Uint8Array | null) {
+    async start(
+      url: string,
+      { method, headers }: { method: string; headers: [string, string][] },
+      body: Uint8Array | null,
+    ) {
       this.response.answer = await send(url, method, headers, body);
     }
     cancel = () => undefined;

@@ -15,7 +15,10 @@ export interface Drawn extends RenderResult {
   dispatch: (action: StoreAction) => void;
 }
 
-export const renderInApp = (element: ReactElement, { before = [] as StoreAction[], slug = {} as SlugContextValue } = {}): Drawn => {
+export const renderInApp = (
+  element: ReactElement,
+  { before = [] as StoreAction[], slug = {} as SlugContextValue } = {},
+): Drawn => {
   const dispatched: StoreAction[] = [];
   const store = createStore((state: ReturnType<typeof rootReducer> | undefined, action: StoreAction) => {
     dispatched.push(action);

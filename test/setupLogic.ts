@@ -5,4 +5,8 @@ import { quieten } from './quietConsole';
 quieten('debug', 'info', 'warn', 'error');
 
 // Only a browser can open pages, and plain Node can't even load the library.
-jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(), openBrowserAsync: jest.fn(), dismissAuthSession: jest.fn() }));
+jest.mock('expo-web-browser', () => ({
+  openAuthSessionAsync: jest.fn(),
+  openBrowserAsync: jest.fn(),
+  dismissAuthSession: jest.fn(),
+}));

@@ -17,11 +17,17 @@ putModulesInto(NativeModules);
 UIManager.getViewManagerConfig = () => ({ Commands: {} });
 // Nobody opened the app by a link.
 Linking.getInitialURL = async () => null;
-Object.assign(globalThis, { WebSocket, XMLHttpRequest: class {}, navigator: { product: 'ReactNative' }, nativeCallSyncHook: () => undefined });
+Object.assign(globalThis, {
+  WebSocket,
+  XMLHttpRequest: class {},
+  navigator: { product: 'ReactNative' },
+  nativeCallSyncHook: () => undefined,
+});
 
 // What a running app still waits for must not keep the tests from ending.
 const { setTimeout: startTimer } = globalThis;
-globalThis.setTimeout = ((...timer: Parameters<typeof setTimeout>) => startTimer(...timer).unref()) as typeof setTimeout;
+globalThis.setTimeout = ((...timer: Parameters<typeof setTimeout>) =>
+  startTimer(...timer).unref()) as typeof setTimeout;
 
 const { modules, SharedObject } = (globalThis as unknown as { expo: Toolkit }).expo;
 Object.assign(modules, expoModules, { ExpoFetchModule: makeFetchModule(SharedObject) });

@@ -28,7 +28,12 @@ export class Workflow<S> {
       this.unread.push(action);
       this.send(action);
     };
-    const io = { channel: this.channel, dispatch, getState: () => this.current, onError: (error: unknown) => (this.failure = error) };
+    const io = {
+      channel: this.channel,
+      dispatch,
+      getState: () => this.current,
+      onError: (error: unknown) => (this.failure = error),
+    };
     this.task = runSaga(io, watcher as () => Generator);
     this.task.toPromise().catch((error: unknown) => (this.failure = error));
   }
@@ -71,7 +76,10 @@ export class Workflow<S> {
   }
 }
 
-export const startWorkflow = <S>(watcher: () => Generator<unknown, unknown>, options: WorkflowOptions<S> = {}): Workflow<S> => {
+export const startWorkflow = <S>(
+  watcher: () => Generator<unknown, unknown>,
+  options: WorkflowOptions<S> = {},
+): Workflow<S> => {
   jest.useFakeTimers();
   const workflow = new Workflow(watcher, options);
   started.push(workflow);

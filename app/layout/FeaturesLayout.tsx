@@ -31,7 +31,8 @@ const useCloudConfiguration = () => {
 /** Field flows and analyses lie over the signed-in app, and would hide the log-in screen. */
 const useUncoveredLogin = (isLoggedOut: boolean) =>
   useEffect(() => {
-    if (isLoggedOut && globalNavigationRef.isReady()) globalNavigationRef.navigate('FeaturesLayout', undefined, { pop: true });
+    if (isLoggedOut && globalNavigationRef.isReady())
+      globalNavigationRef.navigate('FeaturesLayout', undefined, { pop: true });
   }, [isLoggedOut]);
 
 export const FeaturesLayout = () => {
@@ -53,4 +54,6 @@ export const FeaturesLayout = () => {
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', backgroundColor: Colors.backgroundSecondary } });
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', backgroundColor: Colors.backgroundSecondary },
+});

@@ -3,7 +3,11 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { slidingStack } from '@/components/theme/slidingStack';
-import { BLEBatteryReplaceStackNavigator, ProvisionDeviceStackNavigator, RebootDeviceStackNavigator } from '@/features/device/add-device/navigation';
+import {
+  BLEBatteryReplaceStackNavigator,
+  ProvisionDeviceStackNavigator,
+  RebootDeviceStackNavigator,
+} from '@/features/device/add-device/navigation';
 import { LiveOscStackNavigator } from '@/features/device/live/navigation';
 import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
 import { BLEDeviceListScreen, BLEFrameworkTestScreen } from '@/framework/ble/navigation';

@@ -21,7 +21,11 @@ export const WebviewScreen = ({ navigation, route }: Props) => {
   const { url, title, invokingScreenStatusBarTheme } = route.params;
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(
-    () => navigation.addListener('beforeRemove', invokingScreenStatusBarTheme === 'light' ? applyLightStatusBar : applyDarkStatusBar),
+    () =>
+      navigation.addListener(
+        'beforeRemove',
+        invokingScreenStatusBarTheme === 'light' ? applyLightStatusBar : applyDarkStatusBar,
+      ),
     [navigation, invokingScreenStatusBarTheme],
   );
   return (
@@ -29,7 +33,9 @@ export const WebviewScreen = ({ navigation, route }: Props) => {
       <VTHeader navigation={navigation} navTitle={title} />
       <VTView style={styles.page}>
         <PageFrame url={url} title={title} onLoadEnd={() => setIsLoaded(true)} />
-        {isLoaded ? null : <VTSpinner size="large" color={Colors.primaryVariant} style={[StyleSheet.absoluteFill, styles.cover]} />}
+        {isLoaded ? null : (
+          <VTSpinner size="large" color={Colors.primaryVariant} style={[StyleSheet.absoluteFill, styles.cover]} />
+        )}
       </VTView>
     </VTSafeAreaView>
   );

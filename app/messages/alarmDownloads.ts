@@ -8,7 +8,10 @@ import { alarmDownloadFile } from './alarmExport';
 export const requestAlarmDownload = action('FRAMEWORK/WEBSOCKET/MESSAGE/ALARM_DOWNLOAD', (link: string) => ({ link }));
 
 export function* watchAlarmDownloads() {
-  const waiting = yield* actionChannel<ReturnType<typeof requestAlarmDownload>>(requestAlarmDownload.type, buffers.expanding(4));
+  const waiting = yield* actionChannel<ReturnType<typeof requestAlarmDownload>>(
+    requestAlarmDownload.type,
+    buffers.expanding(4),
+  );
   while (true) {
     const { link } = yield* take(waiting);
     yield* call(safeSaga(alarmDownloadFile), link);

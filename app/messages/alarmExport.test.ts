@@ -19,11 +19,14 @@ jest.mock('@/core/phone/files', () => ({
     readText: async (path: string) => stored.get(path),
   },
 }));
-jest.mock('@/core/utils/csvFiles', () => ({ saveDataInCSVFile: async (text: string, name: string) => saved.push(`${name}: ${text}`) }));
+jest.mock('@/core/utils/csvFiles', () => ({
+  saveDataInCSVFile: async (text: string, name: string) => saved.push(`${name}: ${text}`),
+}));
 
 quieten('warn', 'error');
 
-const toasts = (actions: object[]) => actions.map(action => (action as { notification: { title: string } }).notification.title);
+const toasts = (actions: object[]) =>
+  actions.map(action => (action as { notification: { title: string } }).notification.title);
 
 it.each([
   ['https://files.test/x/Alarms%2012%3A30.csv?sig=a/b', 'Alarms 12_30.csv'],

@@ -31,15 +31,24 @@ function anyMessage(): WebSocketMessage {
   const group = sampleGroup(1 + random(12), '', { name });
   return pick<WebSocketMessage>(
     { module: 'device-list', action, payload: { devices: [sampleDevice(id, '', { name })] } },
-    { module: 'device-list', action: 'update', payload: { devices: [{ id, alert_level: pick('ALERT_NONE', 'ALERT_FATAL') }] } },
+    {
+      module: 'device-list',
+      action: 'update',
+      payload: { devices: [{ id, alert_level: pick('ALERT_NONE', 'ALERT_FATAL') }] },
+    },
     { module: 'device-group-list', action, payload: { device_groups: [group] } },
-    { module: 'users-list', action, payload: { users: [{ id: `user-${id}`, name, suborgs: [{ slug: pick('a', 'b') }] }] } },
+    {
+      module: 'users-list',
+      action,
+      payload: { users: [{ id: `user-${id}`, name, suborgs: [{ slug: pick('a', 'b') }] }] },
+    },
     { module: 'weather', payload: { devices: [{ id }] } },
     { module: 'device-list', action: 'delete' },
   );
 }
 
-const byId = (records: readonly { id: unknown }[]) => Object.fromEntries(records.map(record => [String(record.id), record]));
+const byId = (records: readonly { id: unknown }[]) =>
+  Object.fromEntries(records.map(record => [String(record.id), record]));
 const contentOf = ({ assetList: { mergedAssetList }, usersList: users }: Lists) => ({
   devices: byId(mergedAssetList.deviceList.cachedList),
   groups: byId(mergedAssetList.groupList.list),
@@ -88,7 +97,9 @@ it('works off a steady stream without falling behind', async () => {
     for (let frame = 0; frame < 1000; frame++) flow.send(messageReceivedActions(anyMessage()));
     await flow.pass(1000);
   }
-  flow.send(messageReceivedActions({ module: 'device-list', action: 'add', payload: { devices: [sampleDevice(999)] } }));
+  flow.send(
+    messageReceivedActions({ module: 'device-list', action: 'add', payload: { devices: [sampleDevice(999)] } }),
+  );
   await flow.pass(100);
   expect(contentOf(flow.state).devices['999']).toBeDefined();
   await flow.actions();

@@ -7,7 +7,10 @@ import { isRecord } from '@/core/utils/records';
 const listModules: Record<string, { field: string; keyOf: (record: Record<string, unknown>) => unknown }> = {
   'device-list': { field: 'devices', keyOf: ({ id }) => id },
   // A deletion may name a group by its path alone; the path's last step is the group's id.
-  'device-group-list': { field: 'device_groups', keyOf: ({ id, fq_dg_path }) => id ?? String(fq_dg_path).split('.').pop() },
+  'device-group-list': {
+    field: 'device_groups',
+    keyOf: ({ id, fq_dg_path }) => id ?? String(fq_dg_path).split('.').pop(),
+  },
   'users-list': { field: 'users', keyOf: ({ id }) => id },
   'alarms-list': { field: 'alarms', keyOf: ({ alarm_id }) => alarm_id },
 };
@@ -46,7 +49,8 @@ class ModuleHistory {
 }
 
 /** Of several sensors in one deletion only the first goes, so those messages stay apart. */
-const isJoinable = ({ module, action }: WebSocketMessage) => module in listModules && !(module === 'device-list' && action === 'delete');
+const isJoinable = ({ module, action }: WebSocketMessage) =>
+  module in listModules && !(module === 'device-list' && action === 'delete');
 
 export function gatherMessages(messages: readonly WebSocketMessage[]): WebSocketMessage[] {
   const steps: Gathered[] = [];
@@ -73,5 +77,7 @@ export function gatherMessages(messages: readonly WebSocketMessage[]): WebSocket
       history.note(action, keys, steps.length, gathered);
     }
   }
-  return steps.map(({ message, records }) => (records ? { ...message, payload: { [listModules[message.module]!.field]: records } } : message));
+  return steps.map(({ message, records }) =>
+    records ? { ...message, payload: { [listModules[message.module]!.field]: records } } : message,
+  );
 }

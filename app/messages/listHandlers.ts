@@ -3,16 +3,27 @@ import { put } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { AlarmsListActions, isArrayofAlarms } from '@/features/alarms/public';
 import { MergedAssetListActions, type DeviceGroupRecord, type DeviceRecord } from '@/features/device/asset-list/public';
-import { addUserInUserList, deleteUserFromUserList, updateUserInUserList, type OrgUserRecord } from '@/features/org-settings/public';
+import {
+  addUserInUserList,
+  deleteUserFromUserList,
+  updateUserInUserList,
+  type OrgUserRecord,
+} from '@/features/org-settings/public';
 
-export function* deviceListWebsocketMessageHandler(action: string | undefined, { devices }: { devices: DeviceRecord[] }) {
+export function* deviceListWebsocketMessageHandler(
+  action: string | undefined,
+  { devices }: { devices: DeviceRecord[] },
+) {
   if (action === 'add') yield* put(MergedAssetListActions.addDeviceInAssetList(devices));
   if (action === 'update') yield* put(MergedAssetListActions.updateDeviceInAssetList(devices));
   const [first] = action === 'delete' ? devices : [];
   if (first) yield* put(MergedAssetListActions.deleteDeviceFromAssetList(first.id));
 }
 
-export function* deviceGroupListWebsocketMessageHandler(action: string | undefined, { device_groups }: { device_groups: DeviceGroupRecord[] }) {
+export function* deviceGroupListWebsocketMessageHandler(
+  action: string | undefined,
+  { device_groups }: { device_groups: DeviceGroupRecord[] },
+) {
   if (action === 'add') yield* put(MergedAssetListActions.addGroupToListAction(device_groups));
   if (action === 'update') yield* put(MergedAssetListActions.updateGroupInList(device_groups));
   if (action === 'delete') yield* put(MergedAssetListActions.deleteGroupFromList(device_groups));
@@ -25,7 +36,11 @@ export function* usersListWebsocketMessageHandler(action: string | undefined, { 
 }
 
 const alarmCreators = new Map(
-  Object.entries({ add: AlarmsListActions.addAlarmToList, update: AlarmsListActions.updateAlarmInList, delete: AlarmsListActions.deleteAlarmFromList }),
+  Object.entries({
+    add: AlarmsListActions.addAlarmToList,
+    update: AlarmsListActions.updateAlarmInList,
+    delete: AlarmsListActions.deleteAlarmFromList,
+  }),
 );
 
 const reportAlarms = (message: string) => VTBugsnag.notify(`Error caught in alarmListWebsocketHandler: ${message}`);
@@ -33,9 +48,14 @@ const reportAlarms = (message: string) => VTBugsnag.notify(`Error caught in alar
 export function* alarmListWebsocketHandler(action: string | undefined, payload: { alarms?: unknown }) {
   const alarms = payload?.alarms;
   if (!isArrayofAlarms(alarms) || alarms.length === 0) {
-    return reportAlarms(`Incorrect alarm array received from websocket for ${action} action: ${JSON.stringify(payload)}`);
+    return reportAlarms(
+      `Incorrect alarm array received from websocket for ${action} action: ${JSON.stringify(payload)}`,
+    );
   }
   const create = alarmCreators.get(action ?? '');
-  if (!create) return reportAlarms(`Unhandled websocket action type: ${action} for alarms-list module with payload: ${JSON.stringify(payload)}`);
+  if (!create)
+    return reportAlarms(
+      `Unhandled websocket action type: ${action} for alarms-list module with payload: ${JSON.stringify(payload)}`,
+    );
   yield* put(create(alarms));
 }

@@ -6,7 +6,12 @@ import type { StoreAction } from '@/core/reducer';
 import { selectState } from '@/core/store';
 import { DeviceAndGroupListActions as Assets, MergedAssetListActions } from '@/features/device/asset-list/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
-import { BlockUserActions, ChangeUserRoleActions, FetchUsersActions, RemoveUserActions } from '@/features/org-settings/public';
+import {
+  BlockUserActions,
+  ChangeUserRoleActions,
+  FetchUsersActions,
+  RemoveUserActions,
+} from '@/features/org-settings/public';
 import { selectSelectedOrg } from '@/features/organisation/public';
 
 /** The cloud tells of a change a moment before it answers: a websocket younger than this may have come too late. */
@@ -28,16 +33,27 @@ const userChanges = [
   RemoveUserActions.removeUserSuccess,
 ];
 
-function* watchChanges(changes: readonly { type: string }[], toldBy: SocketType, readList: (slug: string) => StoreAction) {
+function* watchChanges(
+  changes: readonly { type: string }[],
+  toldBy: SocketType,
+  readList: (slug: string) => StoreAction,
+) {
   let openSince = Infinity;
-  yield* takeEvery([WebSocketActions.webSocketOpened.type, WebSocketActions.webSocketClosed.type], (event: StoreAction & { socketType: SocketType }) => {
-    if (event.socketType === toldBy) openSince = event.type === WebSocketActions.webSocketOpened.type ? Date.now() : Infinity;
-  });
-  yield* takeEvery(changes.map(({ type }) => type), function* readUnheard() {
-    if (Date.now() - openSince > surelyHeardAfterMs) return;
-    const current = yield* selectState(selectSelectedOrg);
-    if (current) yield* put(readList(current.slug));
-  });
+  yield* takeEvery(
+    [WebSocketActions.webSocketOpened.type, WebSocketActions.webSocketClosed.type],
+    (event: StoreAction & { socketType: SocketType }) => {
+      if (event.socketType === toldBy)
+        openSince = event.type === WebSocketActions.webSocketOpened.type ? Date.now() : Infinity;
+    },
+  );
+  yield* takeEvery(
+    changes.map(({ type }) => type),
+    function* readUnheard() {
+      if (Date.now() - openSince > surelyHeardAfterMs) return;
+      const current = yield* selectState(selectSelectedOrg);
+      if (current) yield* put(readList(current.slug));
+    },
+  );
 }
 
 export function* watchOwnChanges() {

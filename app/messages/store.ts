@@ -6,5 +6,10 @@ import { watchOwnChanges } from './ownChanges';
 import { watchWebsocketMessageHandlerSaga } from './watcher';
 
 export function* watchWebsocketSaga() {
-  yield* all([call(watchWebsocketMessageHandlerSaga), call(watchAllOpenWebSocketSaga), call(watchAlarmDownloads), call(watchOwnChanges)]);
+  yield* all([
+    call(watchWebsocketMessageHandlerSaga),
+    call(watchAllOpenWebSocketSaga),
+    call(watchAlarmDownloads),
+    call(watchOwnChanges),
+  ]);
 }

@@ -26,11 +26,17 @@ function* handleNext(first: WebSocketMessage, received: Channel<WebSocketMessage
 }
 
 export function* watchWebsocketMessageHandlerSaga() {
-  const received = yield* actionChannel<WebSocketMessage & { type: string }>(messageReceivedActions.type, buffers.expanding(64));
+  const received = yield* actionChannel<WebSocketMessage & { type: string }>(
+    messageReceivedActions.type,
+    buffers.expanding(64),
+  );
   while (true) {
     const first = yield* take(received);
     // Messages of an organisation that was just left must not reach the next one's lists.
-    const { isLeft } = yield* race({ isLeft: take(WebSocketActions.closeAllWebSocket.type), isDone: call(handleNext, first, received) });
+    const { isLeft } = yield* race({
+      isLeft: take(WebSocketActions.closeAllWebSocket.type),
+      isDone: call(handleNext, first, received),
+    });
     if (isLeft) yield* flush(received);
   }
 }

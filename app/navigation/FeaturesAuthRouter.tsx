@@ -29,7 +29,10 @@ const useSessionCheck = () => {
 
 const useAuthValue = () => {
   const dispatch = useAppDispatch();
-  return useMemo(() => ({ signIn: () => {}, signUp: () => {}, signOut: () => void dispatch(loginActions.logout(true)) }), [dispatch]);
+  return useMemo(
+    () => ({ signIn: () => {}, signUp: () => {}, signOut: () => void dispatch(loginActions.logout(true)) }),
+    [dispatch],
+  );
 };
 
 export const FeaturesAuthRouter = () => {

@@ -31,7 +31,12 @@ export const PostSplashScreenLoader = ({ showConfigLoader = false }: { showConfi
   const side = Math.min(width, height);
   return (
     <VTView style={styles.page}>
-      <VTFastImage source={pictures.splash_small as number} style={{ width: side, height: side }} contentFit="contain" priority="high" />
+      <VTFastImage
+        source={pictures.splash_small as number}
+        style={{ width: side, height: side }}
+        contentFit="contain"
+        priority="high"
+      />
       <Collapsible collapsed={!isOpen}>
         <VTSpinner size={24} color={Colors.primary} />
         <VTText fontSize="h4" color={Colors.backgroundQuaternary} style={styles.text}>

@@ -29,7 +29,11 @@ afterAll(() => cloud.stop());
 const see = (testID: string) => screen.findByTestId(testID, {}, { timeout: 30_000 });
 
 const receiveAlarm = async (title: string) => {
-  DeviceEventEmitter.emit('rnfb_messaging_message_received', { notification: { title, body: 'Critical' }, threadId: 'alarm', data: { feature: 'alarm' } });
+  DeviceEventEmitter.emit('rnfb_messaging_message_received', {
+    notification: { title, body: 'Critical' },
+    threadId: 'alarm',
+    data: { feature: 'alarm' },
+  });
   await waitFor(() => expect(shownNotifications.map(shown => shown.title)).toContain(title));
 };
 

@@ -29,11 +29,15 @@ const prepare = () => {
   void forgetBrokerConnection();
   if (!isTablet) rotateLock(DeviceOrientation.Portrait);
   setNavigationBarColour(Colors.backgroundSecondary);
-  createNotifChannelsAndGroups().catch(error => console.warn('Notification channels are incomplete:', describeError(error)));
+  createNotifChannelsAndGroups().catch(error =>
+    console.warn('Notification channels are incomplete:', describeError(error)),
+  );
 };
 
 const listenToOpenedPush = () =>
-  pushMessaging.listenToOpenedPush(({ messageId }) => console.debug('Notification caused app to open from background state:', messageId));
+  pushMessaging.listenToOpenedPush(({ messageId }) =>
+    console.debug('Notification caused app to open from background state:', messageId),
+  );
 
 export const useStartUp = () => {
   const [isReady, setIsReady] = useState(false);

@@ -1,5 +1,9 @@
 // Watchers of everything that concerns sensors and machines.
-import { deviceProvisioningRootSaga, modularizedProvisioningSaga, watchWriteModemOTAWrapperSaga } from '@/features/device/add-device/store';
+import {
+  deviceProvisioningRootSaga,
+  modularizedProvisioningSaga,
+  watchWriteModemOTAWrapperSaga,
+} from '@/features/device/add-device/store';
 import { deviceListRootSaga } from '@/features/device/asset-list/store';
 import {
   watchDeviceDataSaga,

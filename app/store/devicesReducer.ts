@@ -9,7 +9,13 @@ import {
   liveData,
   rawDatapoints,
 } from '@/features/device/device-data/store';
-import { deviceDetailsUpdateReducer, deviceSettingsReducer, deviceType, firmwareList, rebootDeviceReducer } from '@/features/device/device-details/store';
+import {
+  deviceDetailsUpdateReducer,
+  deviceSettingsReducer,
+  deviceType,
+  firmwareList,
+  rebootDeviceReducer,
+} from '@/features/device/device-details/store';
 import {
   allODREnabledProfileReducer,
   currentNewSensorSettingsReducer,

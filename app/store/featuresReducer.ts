@@ -25,7 +25,14 @@ import {
   userGroupList,
   usersList,
 } from '@/features/org-settings/store';
-import { orgCreate, orgList, orgSelector, subOrgCreate, subOrgListReducer, userSelf } from '@/features/organisation/store';
+import {
+  orgCreate,
+  orgList,
+  orgSelector,
+  subOrgCreate,
+  subOrgListReducer,
+  userSelf,
+} from '@/features/organisation/store';
 import { vaControllerReducer } from '@/features/workflow/va/engine/store';
 import { offlineDataUploadHandlerReducer } from '@/framework/offline/store';
 import { devicesReducer } from './devicesReducer';

@@ -18,7 +18,11 @@ function* answerer() {
 }
 
 const errorToast = {
-  notification: { title: 'Unexpected error occurred', message: 'Please try again', options: { variant: 'error', toastId: 'ROOT_SAGA_ERROR' } },
+  notification: {
+    title: 'Unexpected error occurred',
+    message: 'Please try again',
+    options: { variant: 'error', toastId: 'ROOT_SAGA_ERROR' },
+  },
 };
 
 it('cancels every watcher when one fails, tells the user and starts all of them again', async () => {

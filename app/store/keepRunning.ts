@@ -18,7 +18,15 @@ export const keepRunning = (watchers: () => Generator<unknown, unknown>) =>
         VTBugsnag.notify('Saga error, the saga will be restarted', error);
       }
       yield* put(
-        showToast('Unexpected error occurred', 'Please try again', 'error', undefined, undefined, undefined, TOAST_ROOT_SAGA_ERROR),
+        showToast(
+          'Unexpected error occurred',
+          'Please try again',
+          'error',
+          undefined,
+          undefined,
+          undefined,
+          TOAST_ROOT_SAGA_ERROR,
+        ),
       );
       yield* delay(restartPauseMs);
       yield* put(resetProgress());

@@ -3,7 +3,10 @@ import { showProgressFor } from '@/core/feedback/progress';
 import { showToast } from '@/core/feedback/toasts';
 import { rootReducer } from './rootReducer';
 
-const link = { type: 'FEATURES/UNIVERSAL-LINKING/CREATE/SUCCESS', payload: { url: 'https://dev.portal.test/x', otherInfo: {} } };
+const link = {
+  type: 'FEATURES/UNIVERSAL-LINKING/CREATE/SUCCESS',
+  payload: { url: 'https://dev.portal.test/x', otherInfo: {} },
+};
 const used = [
   { type: 'FEATURES/ORGANISATION/SWITCH/NO_ORG_FOUND' },
   showProgressFor('A'),

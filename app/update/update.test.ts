@@ -31,8 +31,14 @@ it.each([
 
 async function check() {
   const sent: StoreAction[] = [];
-  await checkVersionUpdate(action => sent.push(action), () => undefined);
-  return sent.map(action => (action as unknown as { payload: { title: string; buttons: { disableDismissOnPress?: boolean }[] } }).payload);
+  await checkVersionUpdate(
+    action => sent.push(action),
+    () => undefined,
+  );
+  return sent.map(
+    action =>
+      (action as unknown as { payload: { title: string; buttons: { disableDismissOnPress?: boolean }[] } }).payload,
+  );
 }
 const counter = () => keyValue.getItem(keyInAppUpdateAlertCounter);
 

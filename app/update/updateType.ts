@@ -45,7 +45,10 @@ export function getUpdateType(installedVersion: string, storeVersion: string): U
     return UpdateType.NONE;
   }
   const place = firstDifference(installed, offered);
-  const order = place < 0 ? comparePreRelease(installed.preRelease, offered.preRelease) : installed.numbers[place]! - offered.numbers[place]!;
+  const order =
+    place < 0
+      ? comparePreRelease(installed.preRelease, offered.preRelease)
+      : installed.numbers[place]! - offered.numbers[place]!;
   if (order >= 0) {
     console.info('App is already up to date');
     return UpdateType.NONE;

@@ -8,13 +8,23 @@ import { launchChromium } from '@/scripts/lib/launchChromium';
 import { functionNames } from '../inBrowser/functionNames';
 import type { stage } from './stage';
 
-export type StageWindow = typeof globalThis & { stage: typeof stage; opened: ReturnType<typeof stage.open>; openedAt: number };
+export type StageWindow = typeof globalThis & {
+  stage: typeof stage;
+  opened: ReturnType<typeof stage.open>;
+  openedAt: number;
+};
 
 const root = path.resolve(__dirname, '../..');
 const address = 'http://stage.test/';
 
 const stageScript = async () => {
-  const { outputFiles } = await build({ entryPoints: [path.join(__dirname, 'stage.ts')], bundle: true, write: false, format: 'iife', tsconfig: path.join(root, 'tsconfig.json') });
+  const { outputFiles } = await build({
+    entryPoints: [path.join(__dirname, 'stage.ts')],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    tsconfig: path.join(root, 'tsconfig.json'),
+  });
   return outputFiles[0]?.text ?? '';
 };
 
@@ -40,7 +50,12 @@ export const openStage = async (size = { width: 412, height: 915 }): Promise<Ope
     const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
     const page = await context.newPage();
     await page.addInitScript(functionNames);
-    await page.route(`${address}**`, route => route.fulfill({ contentType: 'text/html', body: `<!doctype html><meta name="viewport" content="width=device-width"><script>${script}</script><body></body>` }));
+    await page.route(`${address}**`, route =>
+      route.fulfill({
+        contentType: 'text/html',
+        body: `<!doctype html><meta name="viewport" content="width=device-width"><script>${script}</script><body></body>`,
+      }),
+    );
     await page.goto(address);
     const tools = await context.newCDPSession(page);
     await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

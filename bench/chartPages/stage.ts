@@ -10,7 +10,11 @@ const open = (feature: BridgeFeature, html: string) => {
   const calls: unknown[][] = [];
   const sizes: number[] = [];
   const bridge = sampleBridge(feature, (...call) => calls.push(call));
-  const end = createHostEnd({ bridge, onMissingMethod: name => calls.push(['missing', name]), onFailedMethod: name => calls.push(['failed', name]) });
+  const end = createHostEnd({
+    bridge,
+    onMissingMethod: name => calls.push(['missing', name]),
+    onFailedMethod: name => calls.push(['failed', name]),
+  });
   const frame = document.createElement('iframe');
   frame.setAttribute('sandbox', 'allow-scripts');
   frame.style.cssText = 'border:0;position:fixed;inset:0;width:100%;height:100%';

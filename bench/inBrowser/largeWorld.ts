@@ -9,7 +9,10 @@ import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
 
 /** Hands over the built app, signed in to the large sample world and at rest. */
-export const withLargeWorld = async (viewport: { width: number; height: number }, measure: (page: Page, browser: Browser) => Promise<void>): Promise<void> => {
+export const withLargeWorld = async (
+  viewport: { width: number; height: number },
+  measure: (page: Page, browser: Browser) => Promise<void>,
+): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
   const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });

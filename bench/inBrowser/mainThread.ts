@@ -22,12 +22,21 @@ export const mark = `console.timeStamp('${markName}')`;
 type Work = 'RunTask' | 'FunctionCall';
 
 /** Milliseconds of work from each mark to the next one. */
-export const workBetweenMarks = async (browser: Browser, page: Page, run: () => Promise<unknown>, work: Work = 'RunTask'): Promise<number[]> => {
+export const workBetweenMarks = async (
+  browser: Browser,
+  page: Page,
+  run: () => Promise<unknown>,
+  work: Work = 'RunTask',
+): Promise<number[]> => {
   await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] });
   await run();
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
-  const marks = traceEvents.filter(({ name, args }) => name === 'TimeStamp' && args.data?.message === markName).sort((a, b) => a.ts - b.ts);
-  const tasks = traceEvents.filter(({ name, ph, pid, tid }) => name === work && ph === 'X' && pid === marks[0]?.pid && tid === marks[0]?.tid);
+  const marks = traceEvents
+    .filter(({ name, args }) => name === 'TimeStamp' && args.data?.message === markName)
+    .sort((a, b) => a.ts - b.ts);
+  const tasks = traceEvents.filter(
+    ({ name, ph, pid, tid }) => name === work && ph === 'X' && pid === marks[0]?.pid && tid === marks[0]?.tid,
+  );
   return marks.slice(1).map((end, index) => {
     const start = marks[index]!.ts;
     // A task belongs to the mark that is set in it.

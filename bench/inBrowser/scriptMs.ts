@@ -4,7 +4,8 @@ import type { Page } from 'playwright-core';
 export const scriptMs = async (page: Page, work: () => Promise<unknown>): Promise<number> => {
   const tools = await page.context().newCDPSession(page);
   await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const read = async () => (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0;
+  const read = async () =>
+    (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0;
   const before = await read();
   await work();
   const after = await read();

@@ -6,7 +6,9 @@ import { serveApp } from '@/scripts/lib/serveApp';
 import { functionNames } from './functionNames';
 
 /** Hands over a way to open the showroom's pages on a phone's size, in a browser slowed four times unless told otherwise. */
-export const withSlowShowroom = async (measure: (open: (place: string, slowdown?: number) => Promise<Page>) => Promise<void>): Promise<void> => {
+export const withSlowShowroom = async (
+  measure: (open: (place: string, slowdown?: number) => Promise<Page>) => Promise<void>,
+): Promise<void> => {
   buildWeb('dist/showroom', { showroom: true });
   const app = await serveApp('dist/showroom', 0, localSettings(8090));
   const browser = await launchChromium();

@@ -19,5 +19,6 @@ const rows = {
   'an action that changes a slice': costOf(run => (run % 2 ? removeProgressFor : showProgressFor)('BENCH')),
 };
 
-for (const [name, ms] of Object.entries(rows)) process.stdout.write(`${name}: ${(ms * 1000).toFixed(0)} µs (goal: under 1000)\n`);
+for (const [name, ms] of Object.entries(rows))
+  process.stdout.write(`${name}: ${(ms * 1000).toFixed(0)} µs (goal: under 1000)\n`);
 process.exit(0);

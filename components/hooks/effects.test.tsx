@@ -32,9 +32,12 @@ test.each([
 
 test('a debounced effect waits until what it watches rests, and ends with its screen', () => {
   const ran: string[] = [];
-  const { rerender, unmount } = renderHook(({ text }: { text: string }) => useDebouncedEffect(() => void ran.push(text), [text], 100), {
-    initialProps: { text: 'p' },
-  });
+  const { rerender, unmount } = renderHook(
+    ({ text }: { text: string }) => useDebouncedEffect(() => void ran.push(text), [text], 100),
+    {
+      initialProps: { text: 'p' },
+    },
+  );
   jest.advanceTimersByTime(60);
   rerender({ text: 'pu' });
   jest.advanceTimersByTime(60);
@@ -49,7 +52,9 @@ test('a debounced effect waits until what it watches rests, and ends with its sc
 
 test('only a value that held for the whole delay is handed on', () => {
   const take = jest.fn();
-  const { rerender } = renderHook(({ value }: { value: number }) => useDelayedCallback(value, take, 100), { initialProps: { value: 1 } });
+  const { rerender } = renderHook(({ value }: { value: number }) => useDelayedCallback(value, take, 100), {
+    initialProps: { value: 1 },
+  });
   rerender({ value: 2 });
   jest.advanceTimersByTime(60);
   rerender({ value: 3 });

@@ -12,12 +12,16 @@ const fromAngles = (gamma: number, beta: number): DeviceOrientation | undefined 
 };
 
 // A phone that lies flat must not turn a screen back that was turned on purpose.
-const isUpright = (gamma: number, beta: number) => Math.abs(beta) >= 1 || (Math.abs(gamma) <= 0.075 && Math.abs(beta) >= 0.6);
+const isUpright = (gamma: number, beta: number) =>
+  Math.abs(beta) >= 1 || (Math.abs(gamma) <= 0.075 && Math.abs(beta) >= 0.6);
 
 const orientations: readonly unknown[] = Object.values(DeviceOrientation);
 
 // Nothing: the sample says too little to turn the screen.
-export const orientationFromSample = ({ orientation, rotation }: MotionSample, isAndroid: boolean): DeviceOrientation | undefined => {
+export const orientationFromSample = (
+  { orientation, rotation }: MotionSample,
+  isAndroid: boolean,
+): DeviceOrientation | undefined => {
   if (orientation === undefined || !rotation) return undefined;
   // What Android itself reports follows the screen, not the phone.
   const found = isAndroid ? fromAngles(rotation.gamma, rotation.beta) : orientation;

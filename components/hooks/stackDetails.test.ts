@@ -5,7 +5,12 @@ type State = ReturnType<Parameters<typeof readStackDetails>[0]>;
 const drawer = (route: object) =>
   ({
     index: 0,
-    routes: [{ name: 'Features', state: { index: 1, routeNames: ['DeviceStack', 'AlarmsStack'], routes: [{ name: 'DeviceStack' }, route] } }],
+    routes: [
+      {
+        name: 'Features',
+        state: { index: 1, routeNames: ['DeviceStack', 'AlarmsStack'], routes: [{ name: 'DeviceStack' }, route] },
+      },
+    ],
   }) as unknown as State;
 
 test.each<[string, State, object]>([

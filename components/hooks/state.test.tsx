@@ -4,7 +4,9 @@ import { useRefState } from './useRefState';
 import { useSyncState } from './useSyncState';
 
 test('an edit holds until its source changes', () => {
-  const { result, rerender } = renderHook(({ source }: { source: string }) => useSyncState(source), { initialProps: { source: 'saved' } });
+  const { result, rerender } = renderHook(({ source }: { source: string }) => useSyncState(source), {
+    initialProps: { source: 'saved' },
+  });
   act(() => result.current[1]('edited'));
   rerender({ source: 'saved' });
   expect(result.current[0]).toBe('edited');
@@ -23,7 +25,9 @@ test('the newest value can be read before the next drawing', () => {
 });
 
 test('the value of the drawing before', () => {
-  const { result, rerender } = renderHook(({ value }: { value: number }) => usePreviousState(value), { initialProps: { value: 1 } });
+  const { result, rerender } = renderHook(({ value }: { value: number }) => usePreviousState(value), {
+    initialProps: { value: 1 },
+  });
   const seen = [result.current];
   for (const value of [2, 2]) {
     rerender({ value });

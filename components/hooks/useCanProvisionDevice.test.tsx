@@ -7,7 +7,9 @@ import { keyValue } from '@/core/phone/keyValue';
 import { useCanProvisionDevice } from './useCanProvisionDevice';
 
 const answerFor = async (roleName: string | undefined) => {
-  const store = legacy_createStore(() => ({ features: { userSelf: { self: roleName ? { role: { name: roleName } } : {} } } }));
+  const store = legacy_createStore(() => ({
+    features: { userSelf: { self: roleName ? { role: { name: roleName } } : {} } },
+  }));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => useCanProvisionDevice(), { wrapper });
   await act(async () => undefined);

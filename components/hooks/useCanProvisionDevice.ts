@@ -16,7 +16,10 @@ export const useCanProvisionDevice = (): boolean | null => {
   const [known, setKnown] = useState<string | null>(null);
   useEffect(() => {
     let isCurrent = true;
-    rememberRole(roleName).then(role => isCurrent && setKnown(role), error => console.warn('The last role could not be kept', describeError(error)));
+    rememberRole(roleName).then(
+      role => isCurrent && setKnown(role),
+      error => console.warn('The last role could not be kept', describeError(error)),
+    );
     return () => {
       isCurrent = false;
     };

@@ -1,7 +1,11 @@
 import { type DependencyList, type EffectCallback, useEffect, useRef } from 'react';
 
 // An effect whose caller decides when two dependency lists count as the same.
-export const useChangeEffect = (effect: EffectCallback, list: DependencyList, isSame: (before: DependencyList, now: DependencyList) => boolean): void => {
+export const useChangeEffect = (
+  effect: EffectCallback,
+  list: DependencyList,
+  isSame: (before: DependencyList, now: DependencyList) => boolean,
+): void => {
   const last = useRef<{ list: DependencyList; cleanUp: ReturnType<EffectCallback> } | null>(null);
   useEffect(() => {
     if (last.current && isSame(last.current.list, list)) return;

@@ -5,7 +5,8 @@ import { useIsFeatureEnabled } from './useIsFeatureEnabled';
 import { useIsSuperAdmin } from './useIsSuperAdmin';
 
 // With the "@", so that a domain that only ends in the same letters isn't taken for the staff's.
-export const isStaffEmail = (email: string | undefined): boolean => email?.endsWith(`@${settings.STAFF_DOMAIN}`) ?? false;
+export const isStaffEmail = (email: string | undefined): boolean =>
+  email?.endsWith(`@${settings.STAFF_DOMAIN}`) ?? false;
 
 export const useIsGenAIFeatureEnabled = (): boolean => {
   const isOn = useIsFeatureEnabled('genai_chatbot');

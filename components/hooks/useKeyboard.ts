@@ -5,7 +5,10 @@ import { useLatestRef } from './useLatestRef';
 export type KeyboardState = { isKeyboardVisible: boolean; keyboardHeight: number };
 
 // The two callbacks run before the keyboard moves, on the platforms that tell so.
-export type KeyboardOptions = { onKeyboardWillShow?: (event: KeyboardEvent) => void; onKeyboardWillHide?: (event: KeyboardEvent) => void };
+export type KeyboardOptions = {
+  onKeyboardWillShow?: (event: KeyboardEvent) => void;
+  onKeyboardWillHide?: (event: KeyboardEvent) => void;
+};
 
 const hidden: KeyboardState = { isKeyboardVisible: false, keyboardHeight: 0 };
 
@@ -14,7 +17,9 @@ export const useKeyboard = (options: KeyboardOptions = {}): KeyboardState => {
   const latest = useLatestRef(options);
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', event => setKeyboard({ isKeyboardVisible: true, keyboardHeight: event.endCoordinates.height })),
+      Keyboard.addListener('keyboardDidShow', event =>
+        setKeyboard({ isKeyboardVisible: true, keyboardHeight: event.endCoordinates.height }),
+      ),
       Keyboard.addListener('keyboardDidHide', () => setKeyboard(hidden)),
       Keyboard.addListener('keyboardWillShow', event => latest.current.onKeyboardWillShow?.(event)),
       Keyboard.addListener('keyboardWillHide', event => latest.current.onKeyboardWillHide?.(event)),

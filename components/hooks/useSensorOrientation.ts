@@ -12,7 +12,9 @@ export type SensorOrientation = {
   overrideToPortrait: () => void;
 };
 
-export const useSensorOrientation = ({ disableAutoRotation = false }: { disableAutoRotation?: boolean } = {}): SensorOrientation => {
+export const useSensorOrientation = ({
+  disableAutoRotation = false,
+}: { disableAutoRotation?: boolean } = {}): SensorOrientation => {
   const [sensorOrientation, setSensorOrientation] = useState<DeviceOrientation>(DeviceOrientation.Portrait);
   // An override leaves it alone: the screen turns back only once the phone is really held another way.
   const accepted = useRef<DeviceOrientation>(DeviceOrientation.Portrait);

@@ -4,8 +4,16 @@ import { useToggleBottomSheet } from './useToggleBottomSheet';
 test('taps in quick succession count once, and closing puts the first content back', () => {
   jest.useFakeTimers();
   const calls: string[] = [];
-  const sheet = { current: { snapToIndex: (index: number) => calls.push(`snap ${index}`), expand: () => calls.push('expand'), close: () => calls.push('close') } };
-  const { result } = renderHook(() => useToggleBottomSheet(sheet, (content: string) => calls.push(content), 'first content'));
+  const sheet = {
+    current: {
+      snapToIndex: (index: number) => calls.push(`snap ${index}`),
+      expand: () => calls.push('expand'),
+      close: () => calls.push('close'),
+    },
+  };
+  const { result } = renderHook(() =>
+    useToggleBottomSheet(sheet, (content: string) => calls.push(content), 'first content'),
+  );
   for (const action of ['open', 'open', 'close']) {
     result.current(action);
     jest.advanceTimersByTime(90);

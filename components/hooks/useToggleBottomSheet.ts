@@ -18,7 +18,7 @@ const open = async (sheet: RefObject<ToggledSheet | null>) => {
 };
 
 // One function that opens, extends and closes a screen's own sheet; taps in quick succession count once.
-export const useToggleBottomSheet = <Content,>(
+export const useToggleBottomSheet = <Content>(
   sheet: RefObject<ToggledSheet | null>,
   setContent: (content: Content) => void,
   initialContent: Content,

@@ -4,9 +4,15 @@ import { phoneRecords } from '@/core/phone/records';
 import { orientationTransitionWaitTime, useWebviewScreenRotation } from './useWebviewScreenRotation';
 
 const pressBack = () => act(async () => void (globalThis as { phoneBack?: () => boolean }).phoneBack?.());
-const turns = () => phoneRecords.filter(({ service, call }) => service === 'orientation' && call === 'lock').map(({ args }) => args[0]);
+const turns = () =>
+  phoneRecords.filter(({ service, call }) => service === 'orientation' && call === 'lock').map(({ args }) => args[0]);
 const turnWindow = (width: number, height: number) =>
-  act(() => Dimensions.set({ window: { width, height, scale: 2, fontScale: 1 }, screen: { width, height, scale: 2, fontScale: 1 } }));
+  act(() =>
+    Dimensions.set({
+      window: { width, height, scale: 2, fontScale: 1 },
+      screen: { width, height, scale: 2, fontScale: 1 },
+    }),
+  );
 
 beforeEach(() => {
   phoneRecords.length = 0;

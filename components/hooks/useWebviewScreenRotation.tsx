@@ -49,7 +49,9 @@ export const useWebviewScreenRotation = (backAction: () => void, disableAutoRota
   const drawer = useVTRightDrawerContext();
   const navigation = useSafeNavigation() as { closeDrawer?: () => void } | null;
   const { isKeyboardVisible } = useKeyboard();
-  const { sensorOrientation, overrideToLandscapeLeft, overrideToPortrait } = useSensorOrientation({ disableAutoRotation });
+  const { sensorOrientation, overrideToLandscapeLeft, overrideToPortrait } = useSensorOrientation({
+    disableAutoRotation,
+  });
   const previousSensorOrientation = usePreviousState(sensorOrientation);
   const { isTurning, show } = useTurningOverlay();
   const latest = useLatestRef({ orientation, drawer, navigation, isKeyboardVisible, previousSensorOrientation });
@@ -68,8 +70,10 @@ export const useWebviewScreenRotation = (backAction: () => void, disableAutoRota
 
   useEffect(() => {
     const { previousSensorOrientation: before, orientation: shown } = latest.current;
-    const isLandscape = sensorOrientation === DeviceOrientation.LeftLandscape || sensorOrientation === DeviceOrientation.RightLandscape;
-    const isBackUpright = sensorOrientation === DeviceOrientation.Portrait && before !== undefined && shown !== 'PORTRAIT';
+    const isLandscape =
+      sensorOrientation === DeviceOrientation.LeftLandscape || sensorOrientation === DeviceOrientation.RightLandscape;
+    const isBackUpright =
+      sensorOrientation === DeviceOrientation.Portrait && before !== undefined && shown !== 'PORTRAIT';
     if (isLandscape || isBackUpright) void rotate(sensorOrientation);
   }, [sensorOrientation, latest, rotate]);
 

@@ -1,4 +1,11 @@
-import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -14,9 +21,17 @@ export type VTNoRecordsWithImageProps = {
   viewStyleModifier?: StyleProp<ViewStyle>;
 };
 
-export const VTNoRecordsWithImage = ({ imageSource, imageSize = 90, customMessage = noRecordsMessage, ...look }: VTNoRecordsWithImageProps) => (
+export const VTNoRecordsWithImage = ({
+  imageSource,
+  imageSize = 90,
+  customMessage = noRecordsMessage,
+  ...look
+}: VTNoRecordsWithImageProps) => (
   <VTView style={[styles.column, look.viewStyleModifier]}>
-    <VTImage source={imageSource} style={[styles.image, { width: imageSize, height: imageSize }, look.imageStyleModifier]} />
+    <VTImage
+      source={imageSource}
+      style={[styles.image, { width: imageSize, height: imageSize }, look.imageStyleModifier]}
+    />
     <VTText fontSize="h2" style={[styles.message, look.textStyleModifier]}>
       {customMessage}
     </VTText>

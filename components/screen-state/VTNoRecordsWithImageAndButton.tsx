@@ -3,7 +3,10 @@ import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTNoRecordsWithImage, type VTNoRecordsWithImageProps } from './VTNoRecordsWithImage';
 
-export type VTNoRecordsWithImageAndButtonProps = VTNoRecordsWithImageProps & { buttonText: string; onPress?: () => void };
+export type VTNoRecordsWithImageAndButtonProps = VTNoRecordsWithImageProps & {
+  buttonText: string;
+  onPress?: () => void;
+};
 
 export const VTNoRecordsWithImageAndButton = ({ buttonText, onPress, ...rest }: VTNoRecordsWithImageAndButtonProps) => (
   <VTView style={styles.column}>

@@ -21,7 +21,13 @@ export const PageList = ({ shownId, isWide, onChoose }: PageListProps) => (
 
 const styles = StyleSheet.create({
   whole: { flex: 1, backgroundColor: Colors.background },
-  beside: { flexGrow: 0, width: 260, backgroundColor: Colors.background, borderEndWidth: 1, borderEndColor: Colors.borderGreySecondary },
+  beside: {
+    flexGrow: 0,
+    width: 260,
+    backgroundColor: Colors.background,
+    borderEndWidth: 1,
+    borderEndColor: Colors.borderGreySecondary,
+  },
   content: { paddingVertical: 16 },
   title: { marginHorizontal: 16, marginBottom: 12 },
   row: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },

@@ -3,7 +3,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DerivedTreeCheckbox } from '@/components/kit/DerivedTreeCheckbox/DerivedTreeCheckbox';
 import { TreeRowCaret } from '@/components/kit/Tree/TreeRowCaret';
-import { type TreeListHandle, type TreeRowProps, VTTreeList, type VTTreeListProps } from '@/components/kit/Tree/VTTreeList';
+import {
+  type TreeListHandle,
+  type TreeRowProps,
+  VTTreeList,
+  type VTTreeListProps,
+} from '@/components/kit/Tree/VTTreeList';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
 import { VTDoneCancelBottomSheetButton } from '@/components/kit/VTBottomSheet/VTDoneCancelBottomSheetButton';
@@ -21,7 +26,11 @@ const makePlaces = (path: string, names: readonly string[], counts: readonly num
   const [count = 0, ...lowerCounts] = counts;
   return Array.from({ length: count }, (_, place) => {
     const id = `${path}${place + 1}`;
-    return { id, name: `${name} ${id}`, children: lower.length > 0 ? makePlaces(`${id}.`, lower, lowerCounts) : undefined };
+    return {
+      id,
+      name: `${name} ${id}`,
+      children: lower.length > 0 ? makePlaces(`${id}.`, lower, lowerCounts) : undefined,
+    };
   });
 };
 
@@ -80,7 +89,14 @@ export const openTreeSheet = () => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 46, borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 46,
+    borderBottomWidth: 0.5,
+    borderBottomColor: Colors.borderBlueGrey,
+  },
   count: { marginHorizontal: 16, marginVertical: 8 },
   sheet: { flex: 1 },
 });

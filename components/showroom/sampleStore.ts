@@ -5,7 +5,10 @@ import { progressBarReducer } from '@/core/feedback/progress';
 import { ToastReducer } from '@/core/feedback/toasts';
 
 const features = {
-  userSelf: { status: 'SUCCESS', self: { first_name: 'Ada', last_name: 'Admin', email: 'super@staff.test', role: { name: 'Super Admin' } } },
+  userSelf: {
+    status: 'SUCCESS',
+    self: { first_name: 'Ada', last_name: 'Admin', email: 'super@staff.test', role: { name: 'Super Admin' } },
+  },
   organisations: { orgSelector: { selectedOrg: null }, subOrgList: { status: 'INIT', subOrgList: [] } },
   orgSettings: { getFeatureConfig: { status: 'INIT' } },
 };

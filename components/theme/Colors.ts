@@ -86,4 +86,15 @@ export const primaryVariantGradient = [
 ] as const;
 
 // A name always gets the same one of these, in chats and lists of people.
-export const userAvatarColors = ['#F39C12', '#16A085', '#2980B9', '#8E44AD', '#27AE60', '#2C3E50', '#3C1E51', '#5D6D7E', '#D35400', '#6C3483'] as const;
+export const userAvatarColors = [
+  '#F39C12',
+  '#16A085',
+  '#2980B9',
+  '#8E44AD',
+  '#27AE60',
+  '#2C3E50',
+  '#3C1E51',
+  '#5D6D7E',
+  '#D35400',
+  '#6C3483',
+] as const;

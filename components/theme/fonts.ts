@@ -16,9 +16,11 @@ const faces: Record<FontWeightToken, string> = {
 const sizes: Record<Exclude<FontSizeToken, number>, number> = { h1: 24, h2: 16, h3: 14, h4: 12, h5: 10 };
 
 // Tokens may come out of stored or computed text, so an unknown one falls back.
-export const getFontFamily = (weight?: FontWeightToken): string => (weight && Object.hasOwn(faces, weight) ? faces[weight] : faces.regular);
+export const getFontFamily = (weight?: FontWeightToken): string =>
+  weight && Object.hasOwn(faces, weight) ? faces[weight] : faces.regular;
 
-export const fontSizeDynamic = (size: number): number => size - (isSmallDevice ? 2 : 0) + (Platform.OS === 'android' ? 0 : 2);
+export const fontSizeDynamic = (size: number): number =>
+  size - (isSmallDevice ? 2 : 0) + (Platform.OS === 'android' ? 0 : 2);
 
 export const fontSizeH1 = () => fontSizeDynamic(sizes.h1);
 export const fontSizeH2 = () => fontSizeDynamic(sizes.h2);

@@ -4,11 +4,38 @@ import { Colors, type ColorName } from './Colors';
 import { type FontSizeToken, type FontWeightToken, getFontFamily, getFontSize } from './fonts';
 
 const names = [
-  'primary', 'primaryVariant', 'secondary', 'tertiary', 'primaryText', 'secondaryText', 'disabledText', 'success',
-  'warning', 'error', 'alertLow', 'alertModerate', 'alertHigh', 'alertCritical', 'background', 'primaryBackground',
-  'backgroundSecondary', 'backgroundTertiary', 'backgroundQuaternary', 'menuBackgroud', 'iconGrey', 'darkGrey',
-  'borderGrey', 'borderGreySecondary', 'borderBlueGrey', 'calendarGrey', 'sidebarActiveItem', 'sidebarButtonBorder',
-  'shadowColor', 'orgSubOrgHighlight', 'rebootIconColor', 'bottomBarGrey',
+  'primary',
+  'primaryVariant',
+  'secondary',
+  'tertiary',
+  'primaryText',
+  'secondaryText',
+  'disabledText',
+  'success',
+  'warning',
+  'error',
+  'alertLow',
+  'alertModerate',
+  'alertHigh',
+  'alertCritical',
+  'background',
+  'primaryBackground',
+  'backgroundSecondary',
+  'backgroundTertiary',
+  'backgroundQuaternary',
+  'menuBackgroud',
+  'iconGrey',
+  'darkGrey',
+  'borderGrey',
+  'borderGreySecondary',
+  'borderBlueGrey',
+  'calendarGrey',
+  'sidebarActiveItem',
+  'sidebarButtonBorder',
+  'shadowColor',
+  'orgSubOrgHighlight',
+  'rebootIconColor',
+  'bottomBarGrey',
 ] as const satisfies readonly ColorName[];
 
 type ThemeColors = Pick<typeof Colors, (typeof names)[number]>;
@@ -23,7 +50,10 @@ const plainFace = (weight: FontWeightToken, size: FontSizeToken) => ({
 });
 
 // The library's own line heights are too low for it.
-const face = (weight: FontWeightToken, size: FontSizeToken) => ({ ...plainFace(weight, size), lineHeight: Math.round(getFontSize(size) * 1.5) });
+const face = (weight: FontWeightToken, size: FontSizeToken) => ({
+  ...plainFace(weight, size),
+  lineHeight: Math.round(getFontSize(size) * 1.5),
+});
 
 // Small, Medium and Large of a role differ in weight only.
 const sizedFonts = configureFonts({
@@ -46,4 +76,9 @@ const sizedFonts = configureFonts({
 // Text without a role: its own size decides on the height of its lines.
 const fonts = { ...sizedFonts, default: plainFace('regular', 'h3') };
 
-export const customThemePaper = { ...MD3LightTheme, roundness: 16, colors: { ...MD3LightTheme.colors, ...ownColors }, fonts };
+export const customThemePaper = {
+  ...MD3LightTheme,
+  roundness: 16,
+  colors: { ...MD3LightTheme.colors, ...ownColors },
+  fonts,
+};

@@ -14,7 +14,10 @@ const themeOn = ({ os, pixelRatio, height }: Device) => {
     PixelRatio: { get: () => pixelRatio },
   }));
   jest.doMock('@/core/phone/device', () => ({ isTabletDevice: () => false }));
-  return { ...(require('./fonts') as typeof import('./fonts')), ...(require('./metrics') as typeof import('./metrics')) };
+  return {
+    ...(require('./fonts') as typeof import('./fonts')),
+    ...(require('./metrics') as typeof import('./metrics')),
+  };
 };
 
 test.each<[string, Device, number, number, number]>([
@@ -24,7 +27,12 @@ test.each<[string, Device, number, number, number]>([
   ['small iPhone', smallIphone, 24, 14, 20],
 ])('type sizes on a %s device', (_name, device, h1, plain, twenty) => {
   const { getFontSize } = themeOn(device);
-  expect([getFontSize('h1'), getFontSize(), getFontSize('h9' as 'h1'), getFontSize(20)]).toEqual([h1, plain, plain, twenty]);
+  expect([getFontSize('h1'), getFontSize(), getFontSize('h9' as 'h1'), getFontSize(20)]).toEqual([
+    h1,
+    plain,
+    plain,
+    twenty,
+  ]);
 });
 
 test.each([
@@ -37,5 +45,7 @@ test.each([
 
 test('an unknown weight gets the regular face', () => {
   const { getFontFamily } = themeOn(normalAndroid);
-  expect([getFontFamily('semiBold'), getFontFamily('bold' as 'medium'), getFontFamily('toString' as 'medium')]).toEqual(['Poppins-SemiBold', 'Poppins-Regular', 'Poppins-Regular']);
+  expect([getFontFamily('semiBold'), getFontFamily('bold' as 'medium'), getFontFamily('toString' as 'medium')]).toEqual(
+    ['Poppins-SemiBold', 'Poppins-Regular', 'Poppins-Regular'],
+  );
 });

@@ -8,4 +8,5 @@ export const unreachable: ViewProps & { style: ViewStyle } = {
 };
 
 /** For what slides or folds away first: a browser waits that long before it hides it, and shows it again at once. */
-export const unreachableOnceGone = Platform.OS === 'web' ? ({ transitionProperty: 'visibility', transitionDuration: '0.3s' } as ViewStyle) : {};
+export const unreachableOnceGone =
+  Platform.OS === 'web' ? ({ transitionProperty: 'visibility', transitionDuration: '0.3s' } as ViewStyle) : {};

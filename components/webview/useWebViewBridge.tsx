@@ -23,11 +23,15 @@ export interface WebViewBridge<Schema extends PostMessageSchema> {
 const bridgedWebView = (end: HostEnd) => {
   const BridgedWebView = ({ ref, onMessage, ...options }: HtmlFrameProps) => {
     const frame = useRef<HtmlFrameHandle>(null);
-    useImperativeHandle(ref, () => ({
-      postMessage: text => frame.current?.postMessage(text),
-      injectJavaScript: script => frame.current?.injectJavaScript(script),
-      reload: () => frame.current?.reload(),
-    }), []);
+    useImperativeHandle(
+      ref,
+      () => ({
+        postMessage: text => frame.current?.postMessage(text),
+        injectJavaScript: script => frame.current?.injectJavaScript(script),
+        reload: () => frame.current?.reload(),
+      }),
+      [],
+    );
     useEffect(() => {
       end.attach(text => frame.current?.postMessage(text));
       return end.detach;
@@ -65,7 +69,9 @@ export const useWebViewBridge = <State extends BridgeState, Schema extends PostM
   // Made once: another component type would load the page anew.
   const [WebViewWithBridge] = useState(() => {
     const Webview = bridgedWebView(end);
-    const View: WebViewBridge<Schema>['WebViewWithBridge'] = props => <NewBridgeWebView {...props} webviewRef={webviewRef} Webview={Webview} />;
+    const View: WebViewBridge<Schema>['WebViewWithBridge'] = props => (
+      <NewBridgeWebView {...props} webviewRef={webviewRef} Webview={Webview} />
+    );
     return View;
   });
 

@@ -16,7 +16,10 @@ test('asks below the organisation with the bearer of the session, and fails with
   await expect(getAnalyticsApi('acme').meta()).rejects.toThrow('No current user');
 
   await auth.signIn({ email: 'user@acme.test', password: 'Sample-pass-1' });
-  for (const slug of ['acme', '']) await getAnalyticsApi(slug).meta().catch(() => undefined);
+  for (const slug of ['acme', ''])
+    await getAnalyticsApi(slug)
+      .meta()
+      .catch(() => undefined);
   const asked = loggedRequests().filter(({ path }) => path.includes('/v1/meta'));
   expect(asked).toMatchObject([
     { path: expect.stringMatching(/acme\/v1\/meta/), hasBearer: true },

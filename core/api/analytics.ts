@@ -6,7 +6,8 @@ import { getCurrentSession } from '@/core/identity/session';
 // Asked for at each request, so that a refreshed session is picked up.
 const bearerToken = async (): Promise<string> => `Bearer ${(await getCurrentSession()).idToken.jwtToken}`;
 
-export const getAnalyticsApi = (slug: string): CubeApi => cube(bearerToken, { apiUrl: `${settings.ANALYTICS_API_URL}/${slug}/v1` });
+export const getAnalyticsApi = (slug: string): CubeApi =>
+  cube(bearerToken, { apiUrl: `${settings.ANALYTICS_API_URL}/${slug}/v1` });
 
 /** The same client under the name the dashboards' older callers use. */
 export const getCubejsApi = getAnalyticsApi;

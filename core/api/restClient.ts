@@ -66,5 +66,8 @@ export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
   const data = parse(text);
   if (response.ok) return data as T;
   const refusal = (typeof data === 'object' && data !== null ? data : {}) as ErrorResponse['data'];
-  throw new RequestError(`Request failed with status code ${response.status}`, { status: response.status, data: refusal });
+  throw new RequestError(`Request failed with status code ${response.status}`, {
+    status: response.status,
+    data: refusal,
+  });
 };

@@ -29,7 +29,10 @@ export const apiTable: readonly ApiEndpoint[] = [
 // The first row with a word in the path wins: vibration analysis serves some paths below a device.
 const routes: readonly (readonly [words: readonly string[], service: string])[] = [
   [['activity_logs'], settings.ACTIVITY_LOGS_API],
-  [['narrowbands', 'narrowbands_list', 'event_data', 'time_domain_analysis', 'narrowband_data', 'orbit_plot'], settings.VA_API],
+  [
+    ['narrowbands', 'narrowbands_list', 'event_data', 'time_domain_analysis', 'narrowband_data', 'orbit_plot'],
+    settings.VA_API,
+  ],
   [['device', 'generic_dashboard', 'battery_status', 'firmware'], settings.DEVICE_API],
   [['notif_token'], settings.NOTIF_API],
   [['powertrain'], settings.DEVICE_API],

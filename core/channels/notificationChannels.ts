@@ -9,7 +9,8 @@ export const pnGroupSuffix = 'group';
 const silent = (id: string) => `${id}_${silentPNChannelSuffix}`;
 
 /** A channel and its silent twin share a group. */
-export const groupOfChannel = (channelId: string): string => `${channelId.replace(`_${silentPNChannelSuffix}`, '')}_${pnGroupSuffix}`;
+export const groupOfChannel = (channelId: string): string =>
+  `${channelId.replace(`_${silentPNChannelSuffix}`, '')}_${pnGroupSuffix}`;
 
 const subjects = [
   {

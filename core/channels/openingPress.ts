@@ -14,7 +14,9 @@ let stopKeeping = (): void => undefined;
 /** Called once at start-up. iOS tells of the press in the foreground, Android in the background. */
 export function captureOpeningPress(): void {
   if (Platform.OS === 'ios') {
-    stopKeeping = notifications.listenToForegroundEvents(keepWith('Push Notification: inital PN onForegroundEvent triggerred'));
+    stopKeeping = notifications.listenToForegroundEvents(
+      keepWith('Push Notification: inital PN onForegroundEvent triggerred'),
+    );
     return;
   }
   const keep = keepWith('Push Notification: inital PN onBackgroundEvent triggerred');

@@ -4,16 +4,19 @@ import { nativeEventEmitter } from './events';
 
 it('names log levels both ways', () => expect([LogLevels[4], LogLevels.DEBUG]).toEqual(['DEBUG', 4]));
 
-it('offers local midnight as the first day of a picker', () => expect(MIN_DATE_FOR_DATE_PICKER.toString()).toContain('Jan 01 2020 00:00:00'));
+it('offers local midnight as the first day of a picker', () =>
+  expect(MIN_DATE_FOR_DATE_PICKER.toString()).toContain('Jan 01 2020 00:00:00'));
 
-it('builds portal pages on the address of the deployment', () => expect(tncURL).toMatch(/^http.*[^/]\/legal\/terms-and-conditions$/));
+it('builds portal pages on the address of the deployment', () =>
+  expect(tncURL).toMatch(/^http.*[^/]\/legal\/terms-and-conditions$/));
 
 it.each([
   ['https://dev.portal.test/acme/devices/123/data?x=1', ['123', 'data']],
   ['https://dev.portal.test/acme/devices/abc/data', []],
   ['https://dev.portal.test/acme/devices/123/alarms', []],
 ])('reads a device and its tab from %p', (link, expected) =>
-  expect(UL_DEVICE_DETAILS_REG_EX.exec(link)?.slice(1) ?? []).toEqual(expected));
+  expect(UL_DEVICE_DETAILS_REG_EX.exec(link)?.slice(1) ?? []).toEqual(expected),
+);
 
 it('hands an event to every handler of its name, whoever registered it, until all are dropped', () => {
   const taken: unknown[] = [];

@@ -22,7 +22,10 @@ export const nativeEventEmitter = {
     handlers.set(name, [...(handlers.get(name) ?? []), handler]);
   },
   removeListener(name: string, handler: Handler): void {
-    handlers.set(name, (handlers.get(name) ?? []).filter(other => other !== handler));
+    handlers.set(
+      name,
+      (handlers.get(name) ?? []).filter(other => other !== handler),
+    );
   },
   /** Drops every handler of the name, also those that other screens registered. */
   removeAllListeners(name: string): void {

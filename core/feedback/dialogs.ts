@@ -41,7 +41,9 @@ export const HIDE_DIALOG = 'FRAMEWORK/DIALOG/HIDE';
 
 export const showDialog = action(SHOW_DIALOG, (payload: DialogRecord) => ({ payload }));
 /** Without an id the whole stack is cleared. */
-export const dismissDialog = action(HIDE_DIALOG, (payload?: Pick<Partial<DialogRecord>, 'id' | 'onDismiss'>) => ({ payload }));
+export const dismissDialog = action(HIDE_DIALOG, (payload?: Pick<Partial<DialogRecord>, 'id' | 'onDismiss'>) => ({
+  payload,
+}));
 
 // The store refuses actions while it applies one, and these callbacks may dispatch.
 const callAfterwards = (callback?: () => void) => callback && queueMicrotask(callback);

@@ -1,6 +1,12 @@
 import { keyDisableModalProgress } from '../config/storageKeys';
 import { dismissDialog, DialogReducer, showDialog } from './dialogs';
-import { DELETE_FCM_TOKEN_ACTION_PROCESS_ID, progressBarReducer, removeProgressFor, resetProgress, showProgressFor } from './progress';
+import {
+  DELETE_FCM_TOKEN_ACTION_PROCESS_ID,
+  progressBarReducer,
+  removeProgressFor,
+  resetProgress,
+  showProgressFor,
+} from './progress';
 import sessionStore, { Storage } from './sessionStore';
 import { closeAllToasts, removeArrayOfToast, removeToast, resetToastState, showToast, ToastReducer } from './toasts';
 
@@ -61,16 +67,24 @@ describe('toast list', () => {
   });
 
   it('marks a close-all without dropping what waits', () => {
-    expect(after(ToastReducer, first, closeAllToasts()).map(({ key }) => key)).toEqual([first.notification.key, 'removeAll']);
+    expect(after(ToastReducer, first, closeAllToasts()).map(({ key }) => key)).toEqual([
+      first.notification.key,
+      'removeAll',
+    ]);
   });
 });
 
 describe('dialog stack', () => {
-  const ids = (...actions: { type: string }[]) => after(DialogReducer, ...actions).map(({ id, message }) => message ?? id);
+  const ids = (...actions: { type: string }[]) =>
+    after(DialogReducer, ...actions).map(({ id, message }) => message ?? id);
 
   it.each([
     ['the newest is on top', [showDialog({ id: 'A' }), showDialog({ id: 'B' })], ['A', 'B']],
-    ['one shown again goes to the bottom with its new content', [showDialog({ id: 'A' }), showDialog({ id: 'B' }), showDialog({ id: 'A', message: 'new' })], ['new', 'B']],
+    [
+      'one shown again goes to the bottom with its new content',
+      [showDialog({ id: 'A' }), showDialog({ id: 'B' }), showDialog({ id: 'A', message: 'new' })],
+      ['new', 'B'],
+    ],
     ['one is dismissed by id', [showDialog({ id: 'A' }), showDialog({ id: 'B' }), dismissDialog({ id: 'A' })], ['B']],
     ['an id that is not stacked changes nothing', [showDialog({ id: 'A' }), dismissDialog({ id: 'X' })], ['A']],
     ['no record clears all', [showDialog({ id: 'A' }), showDialog({ id: 'B' }), dismissDialog()], []],

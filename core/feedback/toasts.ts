@@ -47,7 +47,9 @@ export const showToast = action(
   },
 );
 export const removeToast = action(ToastActionType.REMOVE_TOAST, (key: string) => ({ key }));
-export const removeArrayOfToast = action(ToastActionType.REMOVE_ARRAY_OF_TOAST, (keys: readonly string[]) => ({ keys }));
+export const removeArrayOfToast = action(ToastActionType.REMOVE_ARRAY_OF_TOAST, (keys: readonly string[]) => ({
+  keys,
+}));
 export const resetToastState = action(ToastActionType.RESET_TOAST_STATE);
 export const closeAllToasts = action(ToastActionType.CLOSE_ALL_TOASTS);
 

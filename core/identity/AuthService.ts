@@ -39,7 +39,8 @@ export class AuthService {
     sendRequest<T>({ method: 'DELETE', apiName: getAPIName(path, service), path, body });
 
   /** For pre-signed addresses: resolves with any answer, whatever its status. */
-  uploadPUT = (url: string, body: Blob, headers: Record<string, string>): Promise<Response> => fetch(url, { method: 'PUT', headers, body });
+  uploadPUT = (url: string, body: Blob, headers: Record<string, string>): Promise<Response> =>
+    fetch(url, { method: 'PUT', headers, body });
 
   configure(config: AuthConfiguration | null | undefined): void {
     configureIdentity(config);
@@ -63,7 +64,8 @@ export class AuthService {
   getCurrentUserInfo = (): Promise<account.UserInfo> => account.getUserInfo();
 
   signUp = (form: SignUpRecord): Promise<account.SignUpAnswer> => account.signUp(form);
-  confirmSignUp = ({ email, code }: { email: string; code: string }): Promise<object> => account.confirmSignUp(email, code);
+  confirmSignUp = ({ email, code }: { email: string; code: string }): Promise<object> =>
+    account.confirmSignUp(email, code);
 
   async sendEmailLink(email: string): Promise<IdentityResult> {
     try {
@@ -84,8 +86,15 @@ export class AuthService {
     }
   }
 
-  forgotPasswordSubmit = ({ email, code, password }: { email: string; code: string; password: string }): Promise<object> =>
-    account.finishPasswordReset(email, code, password);
+  forgotPasswordSubmit = ({
+    email,
+    code,
+    password,
+  }: {
+    email: string;
+    code: string;
+    password: string;
+  }): Promise<object> => account.finishPasswordReset(email, code, password);
 
   changePassword = ({ oldPassword, newPassword }: { oldPassword: string; newPassword: string }): Promise<object> =>
     account.changePassword(oldPassword, newPassword);
@@ -102,7 +111,9 @@ export class AuthService {
     const marker = uuidv4();
     console.debug('connectToMQTTBroker');
     registerBroker();
-    keyValue.setItem(keyMQTTConnectionKey, marker).catch((error: unknown) => console.warn('Broker marker not stored:', describeError(error)));
+    keyValue
+      .setItem(keyMQTTConnectionKey, marker)
+      .catch((error: unknown) => console.warn('Broker marker not stored:', describeError(error)));
   }
 
   getDataFromTopic(topics: string | readonly string[]): TopicStream {

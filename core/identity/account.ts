@@ -29,9 +29,11 @@ export const signUp = async (form: SignUpRecord): Promise<SignUpAnswer> => {
 export const confirmSignUp = (email: string, code: string): Promise<object> =>
   callUserPoolAsClient('ConfirmSignUp', { Username: email, ConfirmationCode: code, ForceAliasCreation: true });
 
-export const resendSignUpCode = (email: string): Promise<object> => callUserPoolAsClient('ResendConfirmationCode', { Username: email });
+export const resendSignUpCode = (email: string): Promise<object> =>
+  callUserPoolAsClient('ResendConfirmationCode', { Username: email });
 
-export const startPasswordReset = (email: string): Promise<object> => callUserPoolAsClient('ForgotPassword', { Username: email });
+export const startPasswordReset = (email: string): Promise<object> =>
+  callUserPoolAsClient('ForgotPassword', { Username: email });
 
 export const finishPasswordReset = (email: string, code: string, password: string): Promise<object> =>
   callUserPoolAsClient('ConfirmForgotPassword', { Username: email, ConfirmationCode: code, Password: password });
@@ -50,7 +52,10 @@ export interface UserInfo {
 
 export const getUserInfo = async (): Promise<UserInfo> => {
   const { accessToken } = await getCurrentSession();
-  const { Username, UserAttributes } = await callUserPool<{ Username: string; UserAttributes: { Name: string; Value: string }[] }>('GetUser', {
+  const { Username, UserAttributes } = await callUserPool<{
+    Username: string;
+    UserAttributes: { Name: string; Value: string }[];
+  }>('GetUser', {
     AccessToken: accessToken.jwtToken,
   });
   return { username: Username, attributes: Object.fromEntries(UserAttributes.map(({ Name, Value }) => [Name, Value])) };

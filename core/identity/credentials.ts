@@ -33,10 +33,21 @@ const callIdentityPool = <T>(operation: string, body: object): Promise<T> =>
 const fetchCredentials = async (idToken: string): Promise<Answer> => {
   const { region, userPoolId, identityPoolId } = configuration();
   const Logins = { [`cognito-idp.${region}.amazonaws.com/${userPoolId}`]: idToken };
-  const { IdentityId } = await callIdentityPool<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPoolId, Logins });
-  const { Credentials } = await callIdentityPool<{ Credentials: PoolCredentials }>('GetCredentialsForIdentity', { IdentityId, Logins });
+  const { IdentityId } = await callIdentityPool<{ IdentityId: string }>('GetId', {
+    IdentityPoolId: identityPoolId,
+    Logins,
+  });
+  const { Credentials } = await callIdentityPool<{ Credentials: PoolCredentials }>('GetCredentialsForIdentity', {
+    IdentityId,
+    Logins,
+  });
   return {
-    credentials: { identityId: IdentityId, accessKeyId: Credentials.AccessKeyId, secretKey: Credentials.SecretKey, sessionToken: Credentials.SessionToken },
+    credentials: {
+      identityId: IdentityId,
+      accessKeyId: Credentials.AccessKeyId,
+      secretKey: Credentials.SecretKey,
+      sessionToken: Credentials.SessionToken,
+    },
     validUntilMs: Credentials.Expiration * 1000 - marginMs,
   };
 };

@@ -24,7 +24,8 @@ export const hostedPagesOrigin = (): string => {
   return `${isThisMachine ? 'http' : 'https'}://${settings.OAUTH_DOMAIN}`;
 };
 
-export const rememberStartedSignIn = (started: StartedSignIn): void => void VTAWSStorage.setItem(startedKey, JSON.stringify(started));
+export const rememberStartedSignIn = (started: StartedSignIn): void =>
+  void VTAWSStorage.setItem(startedKey, JSON.stringify(started));
 
 const startedSignIn = (): StartedSignIn | undefined => {
   const text = VTAWSStorage.getItem(startedKey);
@@ -59,9 +60,12 @@ const exchange = async (code: string, { verifier, redirectUri }: StartedSignIn):
       code_verifier: verifier,
     }).toString(),
   });
-  if (!response.ok) throw new IdentityError('CodeRefused', `The sign-in code was refused with status ${response.status}`);
+  if (!response.ok)
+    throw new IdentityError('CodeRefused', `The sign-in code was refused with status ${response.status}`);
   const tokens = (await response.json()) as TokenAnswer;
-  storeSession(sessionOf({ IdToken: tokens.id_token, AccessToken: tokens.access_token, RefreshToken: tokens.refresh_token }));
+  storeSession(
+    sessionOf({ IdToken: tokens.id_token, AccessToken: tokens.access_token, RefreshToken: tokens.refresh_token }),
+  );
   VTAWSStorage.setItem(usedKey, 'true');
 };
 

@@ -8,7 +8,11 @@ import {
   REDIRECT_SIGN_OUT_URL,
 } from '@/core/config/constants';
 import { RedirectionMode } from '@/core/config/enums';
-import { eventInAppBrowserCancelled, eventWebBrowserNoMatchingActivity, nativeEventEmitter } from '@/core/config/events';
+import {
+  eventInAppBrowserCancelled,
+  eventWebBrowserNoMatchingActivity,
+  nativeEventEmitter,
+} from '@/core/config/events';
 import { settings } from '@/core/config/settings';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { openLink } from '@/core/phone/links';

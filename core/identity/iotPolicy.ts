@@ -21,7 +21,9 @@ const manage = async <T>(method: string, path: string, credentials: IdentityCred
 };
 
 const attach = (credentials: IdentityCredentials): Promise<unknown> =>
-  manage('PUT', `/target-policies/${encodeURIComponent(settings.IOT_POLICY_NAME)}`, credentials, { target: credentials.identityId });
+  manage('PUT', `/target-policies/${encodeURIComponent(settings.IOT_POLICY_NAME)}`, credentials, {
+    target: credentials.identityId,
+  });
 
 const isAttached = async (credentials: IdentityCredentials): Promise<boolean> => {
   const path = `/attached-policies/${encodeURIComponent(credentials.identityId)}`;

@@ -55,13 +55,18 @@ test('refuses a second attempt while one runs, and only then', async () => {
   const first = auth.signIn({ email: 'admin@acme.test', password });
   await expect(auth.signIn({ email: 'admin@acme.test', password })).rejects.toThrow('Pending sign-in attempt');
   await first;
-  await expect(auth.signIn({ email: 'admin@acme.test', password: 'wrong' })).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+  await expect(auth.signIn({ email: 'admin@acme.test', password: 'wrong' })).rejects.toMatchObject({
+    code: 'NotAuthorizedException',
+  });
   await auth.signIn({ email: 'admin@acme.test', password });
 });
 
 test('a challenged user can wait as a plain record', async () => {
   const user = await auth.signIn({ email: 'new@acme.test', password });
-  expect(user).toMatchObject({ challengeName: 'NEW_PASSWORD_REQUIRED', challenge: { userAttributes: { email: 'new@acme.test' } } });
+  expect(user).toMatchObject({
+    challengeName: 'NEW_PASSWORD_REQUIRED',
+    challenge: { userAttributes: { email: 'new@acme.test' } },
+  });
   const copy = JSON.parse(JSON.stringify(user)) as IdentityUser;
   const signedIn = await auth.updatePassword({ user: copy, newPassword: 'Chosen-pass-2' });
   expect(signedIn.signInUserSession?.accessToken.jwtToken).toBeTruthy();

@@ -61,4 +61,5 @@ export const bearerHeader = async (): Promise<{ Authorization: string }> => ({
 });
 
 /** Nothing without a session: the request then goes out without a token. */
-export const currentBearerHeader = (): Promise<{ Authorization: string } | undefined> => bearerHeader().catch(() => undefined);
+export const currentBearerHeader = (): Promise<{ Authorization: string } | undefined> =>
+  bearerHeader().catch(() => undefined);

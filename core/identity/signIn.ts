@@ -22,7 +22,8 @@ export const poolTimestamp = (date: Date): string => {
   return `${weekday} ${month} ${Number(day)} ${time} UTC ${year}`;
 };
 
-const readRecord = (text: string | undefined): Record<string, string> => JSON.parse(text ?? '{}') as Record<string, string>;
+const readRecord = (text: string | undefined): Record<string, string> =>
+  JSON.parse(text ?? '{}') as Record<string, string>;
 
 const requiredNames = (text: string | undefined): string[] =>
   (JSON.parse(text ?? '[]') as string[]).map(name => name.replace('userAttributes.', ''));
@@ -44,7 +45,12 @@ const userOf = (answer: AuthAnswer, userId: string): IdentityUser => {
   };
 };
 
-const answerPasswordVerifier = (challenge: Record<string, string>, password: string, a: bigint, A: bigint): Promise<AuthAnswer> => {
+const answerPasswordVerifier = (
+  challenge: Record<string, string>,
+  password: string,
+  a: bigint,
+  A: bigint,
+): Promise<AuthAnswer> => {
   const { USER_ID_FOR_SRP: userId = '', SRP_B = '0', SALT = '0', SECRET_BLOCK = '' } = challenge;
   const B = BigInt(`0x${SRP_B}`);
   const u = scrambler(A, B);
@@ -90,7 +96,10 @@ export const signIn = async (email: string, password: string): Promise<IdentityU
   }
 };
 
-export const completeNewPassword = async ({ username, challenge }: IdentityUser, newPassword: string): Promise<IdentityUser> => {
+export const completeNewPassword = async (
+  { username, challenge }: IdentityUser,
+  newPassword: string,
+): Promise<IdentityUser> => {
   const answer = await callUserPoolAsClient<AuthAnswer>('RespondToAuthChallenge', {
     ChallengeName: 'NEW_PASSWORD_REQUIRED',
     Session: challenge?.session,
@@ -103,5 +112,7 @@ export const completeNewPassword = async ({ username, challenge }: IdentityUser,
   return userOf(answer, username);
 };
 
-export const startAuthenticatorSetup = ({ challenge }: IdentityUser): Promise<{ SecretCode: string; Session?: string }> =>
+export const startAuthenticatorSetup = ({
+  challenge,
+}: IdentityUser): Promise<{ SecretCode: string; Session?: string }> =>
   callUserPool('AssociateSoftwareToken', { Session: challenge?.session });

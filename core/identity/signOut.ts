@@ -19,6 +19,7 @@ export const signOut = async (): Promise<void> => {
   if (refreshToken) endings.push(callUserPoolAsClient('RevokeToken', { Token: refreshToken }));
   if (wasHosted) endings.push(closeHostedSession(getOAuthConfig(RedirectionMode.SIGN_IN)));
   for (const ending of await Promise.allSettled(endings)) {
-    if (ending.status === 'rejected') console.warn('The cloud was not told of the sign-out:', describeError(ending.reason));
+    if (ending.status === 'rejected')
+      console.warn('The cloud was not told of the sign-out:', describeError(ending.reason));
   }
 };

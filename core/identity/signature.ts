@@ -42,15 +42,27 @@ const canonicalQuery = ({ searchParams }: URL): string =>
     .map(([key, value]) => `${key}=${value}`)
     .join('&');
 
-export const credentialScope = ({ date, region, service }: SigningScope): string => `${date.slice(0, 8)}/${region}/${service}/aws4_request`;
+export const credentialScope = ({ date, region, service }: SigningScope): string =>
+  `${date.slice(0, 8)}/${region}/${service}/aws4_request`;
 
 export const signedNames = (headers: Record<string, string>): string => Object.keys(headers).sort().join(';');
 
-export const signatureOf = ({ method, url, headers, payloadHash }: SignedRequest, secretKey: string, scope: SigningScope): string => {
+export const signatureOf = (
+  { method, url, headers, payloadHash }: SignedRequest,
+  secretKey: string,
+  scope: SigningScope,
+): string => {
   const lines = Object.keys(headers)
     .sort()
     .map(name => `${name}:${headers[name]!.trim().replace(/ +/g, ' ')}\n`);
-  const request = [method, canonicalPath(url, scope.service), canonicalQuery(url), lines.join(''), signedNames(headers), payloadHash].join('\n');
+  const request = [
+    method,
+    canonicalPath(url, scope.service),
+    canonicalQuery(url),
+    lines.join(''),
+    signedNames(headers),
+    payloadHash,
+  ].join('\n');
   const text = ['AWS4-HMAC-SHA256', scope.date, credentialScope(scope), sha256Hex(request)].join('\n');
   const parts = [scope.date.slice(0, 8), scope.region, scope.service, 'aws4_request'];
   const key = parts.reduce<string | Uint8Array>((previous, part) => hmac(previous, part), `AWS4${secretKey}`);

@@ -1,6 +1,13 @@
 // Sends a request, or opens an address, that the cloud accepts by its signature.
 import { sha256Hex } from './hash';
-import { credentialScope, encodeStrictly, signatureOf, signedNames, signingDate, type SigningCredentials } from './signature';
+import {
+  credentialScope,
+  encodeStrictly,
+  signatureOf,
+  signedNames,
+  signingDate,
+  type SigningCredentials,
+} from './signature';
 
 const algorithm = 'AWS4-HMAC-SHA256';
 
@@ -23,11 +30,19 @@ export const sendSigned = async (request: Request, credentials: SigningCredentia
   if (credentials.sessionToken) headers['x-amz-security-token'] = credentials.sessionToken;
   const signed = { host: url.host, ...headers };
   const scope = { date, region: request.region, service: request.service };
-  const signature = signatureOf({ method: request.method, url, headers: signed, payloadHash }, credentials.secretKey, scope);
+  const signature = signatureOf(
+    { method: request.method, url, headers: signed, payloadHash },
+    credentials.secretKey,
+    scope,
+  );
   const authorization =
     `${algorithm} Credential=${credentials.accessKeyId}/${credentialScope(scope)}, ` +
     `SignedHeaders=${signedNames(signed)}, Signature=${signature}`;
-  return fetch(request.url, { method: request.method, headers: { ...request.headers, ...headers, authorization }, body: request.body });
+  return fetch(request.url, {
+    method: request.method,
+    headers: { ...request.headers, ...headers, authorization },
+    body: request.body,
+  });
 };
 
 /** The broker takes the session token beside the signature, not under it. */
@@ -41,7 +56,11 @@ export const signedBrokerAddress = (address: string, region: string, credentials
     'X-Amz-SignedHeaders': 'host',
   };
   for (const [name, value] of Object.entries(query)) url.searchParams.set(name, value);
-  const signature = signatureOf({ method: 'GET', url, headers: { host: url.host }, payloadHash: sha256Hex('') }, credentials.secretKey, scope);
+  const signature = signatureOf(
+    { method: 'GET', url, headers: { host: url.host }, payloadHash: sha256Hex('') },
+    credentials.secretKey,
+    scope,
+  );
   const token = credentials.sessionToken ? `&X-Amz-Security-Token=${encodeStrictly(credentials.sessionToken)}` : '';
   return `${url.toString()}&X-Amz-Signature=${signature}${token}`;
 };

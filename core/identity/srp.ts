@@ -48,5 +48,10 @@ export const passwordExponent = (poolName: string, userId: string, password: str
 export const sessionKey = (secret: bigint, u: bigint): Uint8Array =>
   hmac(hmac(paddedBytes(u), paddedBytes(secret)), join(utf8('Caldera Derived Key'), new Uint8Array([1]))).slice(0, 16);
 
-export const passwordClaim = (key: Uint8Array, poolName: string, userId: string, secretBlock: Uint8Array, timestamp: string): Uint8Array =>
-  hmac(key, join(utf8(poolName + userId), secretBlock, utf8(timestamp)));
+export const passwordClaim = (
+  key: Uint8Array,
+  poolName: string,
+  userId: string,
+  secretBlock: Uint8Array,
+  timestamp: string,
+): Uint8Array => hmac(key, join(utf8(poolName + userId), secretBlock, utf8(timestamp)));

@@ -20,7 +20,9 @@ export interface StoredSession {
 export const readStoredSession = (): StoredSession | undefined => {
   const username = lastUser();
   if (!username) return undefined;
-  const [IdToken, AccessToken, RefreshToken, clockDrift] = userFields.map(field => VTAWSStorage.getItem(keyOf(username, field)));
+  const [IdToken, AccessToken, RefreshToken, clockDrift] = userFields.map(field =>
+    VTAWSStorage.getItem(keyOf(username, field)),
+  );
   if (!IdToken || !AccessToken) return undefined;
   return { session: sessionOf({ IdToken, AccessToken, RefreshToken }), clockDrift: Number(clockDrift ?? 0) };
 };

@@ -10,7 +10,9 @@ export interface PoolTokens {
 
 const payloadOf = (jwtToken: string): IdentityToken['payload'] => {
   try {
-    return JSON.parse(new TextDecoder().decode(fromBase64Url(jwtToken.split('.')[1] ?? ''))) as IdentityToken['payload'];
+    return JSON.parse(
+      new TextDecoder().decode(fromBase64Url(jwtToken.split('.')[1] ?? '')),
+    ) as IdentityToken['payload'];
   } catch {
     return {};
   }
@@ -25,7 +27,8 @@ export const sessionOf = ({ IdToken, AccessToken, RefreshToken = '' }: PoolToken
 });
 
 /** The user's id in the pool, under which his tokens are stored. */
-export const usernameOf = ({ idToken }: IdentitySession): string => idToken.payload['cognito:username'] ?? idToken.payload.sub ?? '';
+export const usernameOf = ({ idToken }: IdentitySession): string =>
+  idToken.payload['cognito:username'] ?? idToken.payload.sub ?? '';
 
 const nowSeconds = (): number => Math.floor(Date.now() / 1000);
 

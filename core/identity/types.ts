@@ -2,7 +2,13 @@
 
 export interface IdentityToken {
   jwtToken: string;
-  payload: Record<string, unknown> & { email?: string; iat?: number; exp?: number; sub?: string; 'cognito:username'?: string };
+  payload: Record<string, unknown> & {
+    email?: string;
+    iat?: number;
+    exp?: number;
+    sub?: string;
+    'cognito:username'?: string;
+  };
 }
 
 export interface IdentitySession {

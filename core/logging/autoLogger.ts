@@ -19,7 +19,10 @@ export type AutoLogPurpose = (typeof AutoLogPurpose)[keyof typeof AutoLogPurpose
 
 export const AutoLoggerActions = {
   startAutoLogger: action(START_AUTO_LOGGER),
-  submitAutoLoggedFile: action(SUBMIT_AUTO_LOGGER, (purpose: AutoLogPurpose, reportID: string) => ({ purpose, reportID })),
+  submitAutoLoggedFile: action(SUBMIT_AUTO_LOGGER, (purpose: AutoLogPurpose, reportID: string) => ({
+    purpose,
+    reportID,
+  })),
   resetAutoLogger: action(RESET_AUTO_LOGGER),
 };
 

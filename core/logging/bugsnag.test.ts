@@ -46,7 +46,14 @@ it('logs what an error says but none of its secrets', () => {
   });
   whileTheAppIs('active');
   VTBugsnag.notify('X', failure);
-  expect(error).toHaveBeenCalledWith('FG | X', { name: 'Error', message: 'GET https://cloud.test/orgs with Bearer …', status: 400 });
+  expect(error).toHaveBeenCalledWith('FG | X', {
+    name: 'Error',
+    message: 'GET https://cloud.test/orgs with Bearer …',
+    status: 400,
+  });
   expect(describeError(`token ${token}`).message).toBe('token …');
-  expect(describeError({ code: 'NotAuthorizedException', message: 'Wrong password' })).toEqual({ name: 'NotAuthorizedException', message: 'Wrong password' });
+  expect(describeError({ code: 'NotAuthorizedException', message: 'Wrong password' })).toEqual({
+    name: 'NotAuthorizedException',
+    message: 'Wrong password',
+  });
 });

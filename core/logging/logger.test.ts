@@ -29,11 +29,14 @@ it('writes lines while one of the switches is on, in the colour of their level',
   expect(last).toContain('| last');
 });
 
-it('keeps five files of 24 MiB, today\'s newest first', async () => {
+it("keeps five files of 24 MiB, today's newest first", async () => {
   sessionStore.setItem(keyLogToFileEnabled, true);
   jest.spyOn(files, 'size').mockResolvedValue(25_165_824);
   for (let day = 1; day <= 7; day++) {
-    jest.useFakeTimers({ now: new Date(2026, 11, day, 12), doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick', 'setImmediate'] });
+    jest.useFakeTimers({
+      now: new Date(2026, 11, day, 12),
+      doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick', 'setImmediate'],
+    });
     info(`day ${day}`);
     await listLogFiles();
   }
@@ -60,7 +63,11 @@ it.each([
   ['got', [{ idToken: { jwt: token } }, token], 'got {"idToken":"…"} …'],
   [
     'failed:',
-    [Object.assign(new Error(`GET https://cloud.test/a?passcode=1`), { config: { headers: { Authorization: token } } })],
+    [
+      Object.assign(new Error(`GET https://cloud.test/a?passcode=1`), {
+        config: { headers: { Authorization: token } },
+      }),
+    ],
     'failed: Error: GET https://cloud.test/a',
   ],
 ])('writes %p without secrets', (message, values, line) => expect(formatLine(message, values)).toBe(line));

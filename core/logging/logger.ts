@@ -37,7 +37,9 @@ const print = (level: Level, line: string): void => {
 };
 
 export const writeLogsToFile = (level: Level, line: string): void =>
-  appendToLogFile(`${levels[level].colour}${line}${colourEnd}`, failure => platform.warn(`Log file not written: ${toText(failure)}`));
+  appendToLogFile(`${levels[level].colour}${line}${colourEnd}`, failure =>
+    platform.warn(`Log file not written: ${toText(failure)}`),
+  );
 
 const log = (level: Level, message: string, values: readonly unknown[]): void => {
   const isPrinted = levels[level].number <= consoleLevel;
@@ -57,7 +59,8 @@ export const error = (message: string, ...values: unknown[]): void => log('error
 /** From now on the app's console calls of these four levels are log lines. */
 export const routeConsoleToLogger = (): void => {
   for (const level of Object.keys(levels) as Level[]) {
-    console[level] = (first?: unknown, ...values: unknown[]) => log(level, typeof first === 'string' ? first : '%s', typeof first === 'string' ? values : [first, ...values]);
+    console[level] = (first?: unknown, ...values: unknown[]) =>
+      log(level, typeof first === 'string' ? first : '%s', typeof first === 'string' ? values : [first, ...values]);
   }
 };
 

@@ -17,7 +17,11 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let current: { day: string; name: string; bytes: number } | undefined;
 
 /** Newest first. */
-const listNames = async (): Promise<string[]> => (await files.list(folder)).filter(name => ownName.test(name)).sort().reverse();
+const listNames = async (): Promise<string[]> =>
+  (await files.list(folder))
+    .filter(name => ownName.test(name))
+    .sort()
+    .reverse();
 
 const nameOf = (day: string, number: number): string => `veltrane-${day}-${String(number).padStart(4, '0')}.log`;
 

@@ -2,7 +2,8 @@
 export const hidden = '…';
 
 /** Fields whose values stay out of every log, whether they come as an object or as JSON text. */
-export const isSecretName = (name: string) => /pass(word|code|phrase)?$|pwd$|secret|token|authorization|^headers$|credential|api_?key/i.test(name);
+export const isSecretName = (name: string) =>
+  /pass(word|code|phrase)?$|pwd$|secret|token|authorization|^headers$|credential|api_?key/i.test(name);
 
 // The quotes of JSON within JSON are escaped.
 const textInJson = /(\\?"([^"\\]*)\\?"\s*:\s*\\?")[^"\\]*/g;

@@ -47,7 +47,10 @@ describe('the upload', () => {
     at('2026-12-22T11:59:59.600Z');
     sessionStore.setItem(keyLogToFileEnabled, true);
     info('own line');
-    expect(await uploaded()).toEqual({ isSuccess: true, uploadedLogFileName: 'prov_dev_admin@acme.test_1797940801.log' });
+    expect(await uploaded()).toEqual({
+      isSuccess: true,
+      uploadedLogFileName: 'prov_dev_admin@acme.test_1797940801.log',
+    });
     const text = upload.mock.calls[0]![1];
     expect(text).toContain('own line');
     expect(text).toContain('Env: \t\t\t\tdev');
@@ -102,17 +105,24 @@ it('tells the crash service which log belongs to a failure', async () => {
   await workflow.pass(2000);
   expect(context).toHaveBeenCalledWith('Provisioning failure');
   expect(sections).toHaveBeenCalledWith('Support contact details', { report_id: '17_acme' });
-  expect(notes.mock.calls[0]![0]).toMatch(/Submitted auto logs to S3 \| File name = prov_dev_admin@acme\.test_\d+\.log$/);
+  expect(notes.mock.calls[0]![0]).toMatch(
+    /Submitted auto logs to S3 \| File name = prov_dev_admin@acme\.test_\d+\.log$/,
+  );
 });
 
 it.each([
   [{ event: 'sent' }, undefined],
-  [{ error: 'not_available' }, ['Email sending failed', 'Verify if the Mail app is installed and configured with your email']],
+  [
+    { error: 'not_available' },
+    ['Email sending failed', 'Verify if the Mail app is installed and configured with your email'],
+  ],
   [{ error: 'no space' }, ['Email send failed', 'no space']],
 ])('opens a mail to support and shows what the composer answers: %p', async (answer, toast) => {
   compose.mockResolvedValue(answer);
   const workflow = startWorkflow(watchContactSupportSaga);
-  workflow.send(ContactSupportActions.emailSupport({ reportID: '17_acme', orgName: 'Plant A', userLoginEmail: 'admin@acme.test' }));
+  workflow.send(
+    ContactSupportActions.emailSupport({ reportID: '17_acme', orgName: 'Plant A', userLoginEmail: 'admin@acme.test' }),
+  );
   const shown = (await workflow.actions()) as unknown as { notification: { title: string; message: string } }[];
   expect(shown.map(({ notification }) => [notification.title, notification.message])).toEqual(toast ? [toast] : []);
   const { subject, body } = compose.mock.calls[0]![0];

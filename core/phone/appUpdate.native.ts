@@ -19,7 +19,11 @@ export const appUpdate: AppUpdate = {
   listenToInstallStatus: handler => {
     // The service gives the byte counts as texts on some phones.
     const onStatus = ({ status, bytesDownloaded, totalBytesToDownload }: StatusUpdateEvent): void =>
-      handler({ status: names[status] ?? 'other', bytesDownloaded: Number(bytesDownloaded), totalBytesToDownload: Number(totalBytesToDownload) });
+      handler({
+        status: names[status] ?? 'other',
+        bytesDownloaded: Number(bytesDownloaded),
+        totalBytesToDownload: Number(totalBytesToDownload),
+      });
     client.addStatusUpdateListener(onStatus);
     return () => client.removeStatusUpdateListener(onStatus);
   },

@@ -17,7 +17,8 @@ let appended = 0;
 /** Rises over restarts too. */
 const partKey = (key: string): string => `${key}${partMark}${Date.now()}-${String(++appended).padStart(9, '0')}`;
 
-const join = (parts: Blob[]): Blob | undefined => (parts.length < 2 ? parts[0] : new Blob(parts, { type: parts[0]!.type }));
+const join = (parts: Blob[]): Blob | undefined =>
+  parts.length < 2 ? parts[0] : new Blob(parts, { type: parts[0]!.type });
 
 const wholeKeys = (keys: string[]): string[] => [...new Set(keys.map(key => key.split(partMark)[0]!))];
 
@@ -76,4 +77,5 @@ const databaseTable = (name: string): BlobTable => {
   };
 };
 
-export const openBlobTable = (name: string): BlobTable => (typeof indexedDB === 'undefined' ? memoryTable() : databaseTable(name));
+export const openBlobTable = (name: string): BlobTable =>
+  typeof indexedDB === 'undefined' ? memoryTable() : databaseTable(name);

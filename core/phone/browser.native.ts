@@ -5,5 +5,8 @@ import { readScreenColours } from './screenColours';
 
 export const openInAppWebBrowser: InAppBrowser['openInAppWebBrowser'] = async url => {
   const { toolbar, controls } = readScreenColours();
-  await WebBrowser.openBrowserAsync(url, Platform.OS === 'ios' ? { dismissButtonStyle: 'close' } : { toolbarColor: toolbar, controlsColor: controls });
+  await WebBrowser.openBrowserAsync(
+    url,
+    Platform.OS === 'ios' ? { dismissButtonStyle: 'close' } : { toolbarColor: toolbar, controlsColor: controls },
+  );
 };

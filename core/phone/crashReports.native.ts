@@ -16,7 +16,8 @@ export const crashReports: CrashReports = {
   },
   setContext: text => Bugsnag.isStarted() && Bugsnag.setContext(text),
   addMetadata: (section, values) => Bugsnag.isStarted() && Bugsnag.addMetadata(section, values),
-  getMetadata: section => (Bugsnag.isStarted() ? (Bugsnag.getMetadata(section) as Record<string, unknown> | undefined) : undefined),
+  getMetadata: section =>
+    Bugsnag.isStarted() ? (Bugsnag.getMetadata(section) as Record<string, unknown> | undefined) : undefined,
   clearMetadata: section => Bugsnag.isStarted() && Bugsnag.clearMetadata(section),
   send: (message, severity) => {
     if (!Bugsnag.isStarted()) return;

@@ -29,7 +29,8 @@ export const crashReports: CrashReports = {
   },
   setContext: text => isUsable() && Bugsnag.setContext(text),
   addMetadata: (section, values) => isUsable() && Bugsnag.addMetadata(section, values),
-  getMetadata: section => (isUsable() ? (Bugsnag.getMetadata(section) as Record<string, unknown> | undefined) : undefined),
+  getMetadata: section =>
+    isUsable() ? (Bugsnag.getMetadata(section) as Record<string, unknown> | undefined) : undefined,
   clearMetadata: section => isUsable() && Bugsnag.clearMetadata(section),
   send: (message, severity) => {
     if (!isUsable()) return;

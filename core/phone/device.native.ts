@@ -9,7 +9,8 @@ export type { DeviceDetails } from './device.types';
 
 export const isTabletDevice: Device['isTabletDevice'] = () => ExpoDevice.deviceType === ExpoDevice.DeviceType.TABLET;
 
-export const installedVersion: Device['installedVersion'] = () => Application.nativeApplicationVersion ?? appManifest.version;
+export const installedVersion: Device['installedVersion'] = () =>
+  Application.nativeApplicationVersion ?? appManifest.version;
 
 export const readDeviceDetails: Device['readDeviceDetails'] = async () => ({
   batteryLevel: await Battery.getBatteryLevelAsync(),

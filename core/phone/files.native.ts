@@ -47,7 +47,12 @@ const readBlob = (path: string): Promise<Blob> =>
 
 export const files: FileStore = {
   // Of the iOS Library the file system hands out only this part for writing.
-  folders: { documents, caches, external: caches, library: isIos ? documents.replace(/Documents\/$/, 'Library/Application Support/') : documents },
+  folders: {
+    documents,
+    caches,
+    external: caches,
+    library: isIos ? documents.replace(/Documents\/$/, 'Library/Application Support/') : documents,
+  },
   exists: async path => file(path).exists || new Directory(toUri(path)).exists,
   size: async path => file(path).size ?? 0,
   readText: path => file(path).text(),

@@ -29,13 +29,25 @@ const write = async (path: string, blob: Blob): Promise<void> => {
   await table.put(path, blob);
 };
 
-const types: Record<string, string> = { jpg: 'image/jpeg', jpeg: 'image/jpeg', png: 'image/png', pdf: 'application/pdf', csv: 'text/csv' };
+const types: Record<string, string> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  pdf: 'application/pdf',
+  csv: 'text/csv',
+};
 
 const typeOf = (path: string): string => types[path.slice(path.lastIndexOf('.') + 1).toLowerCase()] ?? '';
 
 export const files: FileStore = {
   folders: { documents: '/documents/', caches: '/caches/', external: '/external/', library: '/documents/' },
-  exists: async path => (isOwnPath(path) ? (await table.get(path)) !== undefined : read(path).then(() => true, () => false)),
+  exists: async path =>
+    isOwnPath(path)
+      ? (await table.get(path)) !== undefined
+      : read(path).then(
+          () => true,
+          () => false,
+        ),
   size: async path => (isOwnPath(path) ? ((await table.get(path))?.size ?? 0) : (await read(path)).size),
   readText: async path => (await read(path)).text(),
   readBytes: async path => new Uint8Array(await (await read(path)).arrayBuffer()),
@@ -55,7 +67,9 @@ export const files: FileStore = {
   makeFolder: async () => undefined,
   list: async folder => {
     const start = inFolder(folder);
-    const below = (await table.keys()).filter(key => key.startsWith(start)).map(key => key.slice(start.length).split('/')[0]!);
+    const below = (await table.keys())
+      .filter(key => key.startsWith(start))
+      .map(key => key.slice(start.length).split('/')[0]!);
     return [...new Set(below)];
   },
   download: async (url, path) => {

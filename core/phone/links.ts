@@ -6,7 +6,8 @@ import { recordPhoneCall } from './records';
 const handlers = new Set<(url: string) => void>();
 
 // The page's own address is never a link for the app: one that starts it stands in its query.
-export const readInitialLink: Links['readInitialLink'] = async () => new URLSearchParams(window.location.search).get('link');
+export const readInitialLink: Links['readInitialLink'] = async () =>
+  new URLSearchParams(window.location.search).get('link');
 
 export const listenToLinks: Links['listenToLinks'] = handler => {
   handlers.add(handler);

@@ -18,7 +18,10 @@ export const listenToDeviceMotion: Motion['listenToDeviceMotion'] = (handler, in
     // Desktop browsers send one empty event: no sensor.
     if (alpha == null || beta == null || gamma == null || Date.now() - last < intervalMs) return;
     last = Date.now();
-    handler({ orientation: byAngle[screen.orientation?.angle ?? 0], rotation: { alpha: radians(alpha), beta: radians(beta), gamma: radians(gamma) } });
+    handler({
+      orientation: byAngle[screen.orientation?.angle ?? 0],
+      rotation: { alpha: radians(alpha), beta: radians(beta), gamma: radians(gamma) },
+    });
   };
   window.addEventListener('deviceorientation', onEvent);
   return () => window.removeEventListener('deviceorientation', onEvent);

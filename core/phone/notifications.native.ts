@@ -68,7 +68,8 @@ export const notifications: Notifications = {
   showNotification: async notification => {
     await notifee.displayNotification(toPhone(notification));
   },
-  readShownNotifications: async () => (await notifee.getDisplayedNotifications()).map(shown => fromPhone(shown.notification)),
+  readShownNotifications: async () =>
+    (await notifee.getDisplayedNotifications()).map(shown => fromPhone(shown.notification)),
   listenToForegroundEvents: handler => notifee.onForegroundEvent(event => handler(toEvent(event))),
   handleBackgroundEvents: handler => notifee.onBackgroundEvent(async event => handler(toEvent(event))),
 };

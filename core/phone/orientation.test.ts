@@ -4,7 +4,8 @@ import { phoneRecords } from './records';
 const holdDevice = (side: number) => {
   (globalThis as { window?: object }).window = { innerWidth: side, innerHeight: side * 1.5 };
 };
-const locks = () => phoneRecords.filter(({ service }) => service === 'orientation').map(({ call, args }) => [call, ...args].join(' '));
+const locks = () =>
+  phoneRecords.filter(({ service }) => service === 'orientation').map(({ call, args }) => [call, ...args].join(' '));
 
 beforeEach(() => {
   jest.useFakeTimers();

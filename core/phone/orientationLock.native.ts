@@ -10,7 +10,8 @@ const locks = { portrait: Lock.PORTRAIT_UP, landscapeLeft: Lock.LANDSCAPE_RIGHT,
 // A phone that refuses a turn keeps the one it has; there is nobody to tell.
 const ignore = (): void => undefined;
 
-export const lockScreen: OrientationLock['lockScreen'] = to => void ScreenOrientation.lockAsync(locks[to]).catch(ignore);
+export const lockScreen: OrientationLock['lockScreen'] = to =>
+  void ScreenOrientation.lockAsync(locks[to]).catch(ignore);
 
 export const unlockScreen: OrientationLock['unlockScreen'] = () => void ScreenOrientation.unlockAsync().catch(ignore);
 

@@ -1,4 +1,5 @@
 import type { PhotoLibrary } from './photoLibrary.types';
 import { recordPhoneCall } from './records';
 
-export const saveToPhotoLibrary: PhotoLibrary['saveToPhotoLibrary'] = async path => recordPhoneCall('photoLibrary', 'save', path);
+export const saveToPhotoLibrary: PhotoLibrary['saveToPhotoLibrary'] = async path =>
+  recordPhoneCall('photoLibrary', 'save', path);

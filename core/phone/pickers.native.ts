@@ -44,14 +44,25 @@ const cropper = () => {
 // iOS crops to a fixed size; Android keeps what the user chose when none is given.
 const gallerySize = Platform.OS === 'ios' ? { width: 2000, height: 2000 } : {};
 
-export const pickFromGallery: Pickers['pickFromGallery'] = () => toAnswer(ImageCropPicker.openPicker({ ...cropper(), ...gallerySize }));
+export const pickFromGallery: Pickers['pickFromGallery'] = () =>
+  toAnswer(ImageCropPicker.openPicker({ ...cropper(), ...gallerySize }));
 
 export const cropImage: Pickers['cropImage'] = async (path, size) =>
-  toAnswer(ImageCropPicker.openCropper({ ...cropper(), ...size, path: await files.viewUri(path), compressImageQuality: 1 }));
+  toAnswer(
+    ImageCropPicker.openCropper({ ...cropper(), ...size, path: await files.viewUri(path), compressImageQuality: 1 }),
+  );
 
 export const pickDocument: Pickers['pickDocument'] = async types => {
-  const answer = await DocumentPicker.getDocumentAsync({ type: types, copyToCacheDirectory: true, multiple: false, base64: false });
+  const answer = await DocumentPicker.getDocumentAsync({
+    type: types,
+    copyToCacheDirectory: true,
+    multiple: false,
+    base64: false,
+  });
   const document = answer.assets?.[0];
   if (answer.canceled || !document) return { kind: 'cancelled' };
-  return { kind: 'picked', item: { uri: document.uri, name: document.name, mime: document.mimeType, size: document.size } };
+  return {
+    kind: 'picked',
+    item: { uri: document.uri, name: document.name, mime: document.mimeType, size: document.size },
+  };
 };

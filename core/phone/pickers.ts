@@ -28,7 +28,10 @@ const pickImage = async (isCamera: boolean): Promise<Picked<PickedImage>> => {
   const file = await chooseFile('image/*', isCamera);
   if (!file) return { kind: 'cancelled' };
   const size = await measure(file);
-  return { kind: 'picked', item: { path: URL.createObjectURL(file), mime: file.type, ...size, size: file.size, filename: file.name } };
+  return {
+    kind: 'picked',
+    item: { path: URL.createObjectURL(file), mime: file.type, ...size, size: file.size, filename: file.name },
+  };
 };
 
 export const pickFromCamera: Pickers['pickFromCamera'] = () => pickImage(true);
@@ -44,5 +47,8 @@ export const cropImage: Pickers['cropImage'] = async (path, size) => {
 export const pickDocument: Pickers['pickDocument'] = async types => {
   const file = await chooseFile(types.join(','));
   if (!file) return { kind: 'cancelled' };
-  return { kind: 'picked', item: { uri: URL.createObjectURL(file), name: file.name, mime: file.type, size: file.size } };
+  return {
+    kind: 'picked',
+    item: { uri: URL.createObjectURL(file), name: file.name, mime: file.type, size: file.size },
+  };
 };

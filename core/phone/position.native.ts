@@ -9,7 +9,10 @@ export const readPosition: PositionService['readPosition'] = accuracy =>
 
 export const readLocationServices: PositionService['readLocationServices'] = async () => {
   const status = await Location.getProviderStatusAsync();
-  return { isOn: status.locationServicesEnabled, isAccurate: Platform.OS !== 'android' || status.networkAvailable === true };
+  return {
+    isOn: status.locationServicesEnabled,
+    isAccurate: Platform.OS !== 'android' || status.networkAvailable === true,
+  };
 };
 
 export const askForLocationServices: PositionService['askForLocationServices'] = async () => {

@@ -8,13 +8,20 @@ export const readPosition: PositionService['readPosition'] = accuracy =>
     navigator.geolocation.getCurrentPosition(
       ({ coords, timestamp }) => {
         const { latitude, longitude, altitude, accuracy: metres, altitudeAccuracy, heading, speed } = coords;
-        resolve({ coords: { latitude, longitude, altitude, accuracy: metres, altitudeAccuracy, heading, speed }, timestamp });
+        resolve({
+          coords: { latitude, longitude, altitude, accuracy: metres, altitudeAccuracy, heading, speed },
+          timestamp,
+        });
       },
       error => reject(new Error(error.message)),
       { enableHighAccuracy: accuracy === 'Highest' || accuracy === 'High' },
     );
   });
 
-export const readLocationServices: PositionService['readLocationServices'] = async () => ({ isOn: 'geolocation' in navigator, isAccurate: true });
+export const readLocationServices: PositionService['readLocationServices'] = async () => ({
+  isOn: 'geolocation' in navigator,
+  isAccurate: true,
+});
 
-export const askForLocationServices: PositionService['askForLocationServices'] = async () => recordPhoneCall('position', 'askForServices');
+export const askForLocationServices: PositionService['askForLocationServices'] = async () =>
+  recordPhoneCall('position', 'askForServices');

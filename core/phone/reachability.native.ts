@@ -15,4 +15,6 @@ NetInfo.configure({
 });
 
 export const listenToReachability: Reachability['listenToReachability'] = listener =>
-  NetInfo.addEventListener(({ isConnected, isInternetReachable }) => listener({ isConnected, isInternetReachable: isInternetReachable ?? null }));
+  NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
+    listener({ isConnected, isInternetReachable: isInternetReachable ?? null }),
+  );

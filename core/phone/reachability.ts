@@ -21,7 +21,10 @@ const tell = (next: NetworkFacts): void => {
 
 const ask = async (): Promise<'yes' | 'no' | 'doubt'> => {
   try {
-    const answer = await fetch(settings.REACHABILITY_URL, { cache: 'no-store', signal: AbortSignal.timeout(probeTimeoutMs) });
+    const answer = await fetch(settings.REACHABILITY_URL, {
+      cache: 'no-store',
+      signal: AbortSignal.timeout(probeTimeoutMs),
+    });
     return answer.ok ? 'yes' : 'no';
   } catch {
     return 'doubt';

@@ -6,7 +6,9 @@ let database: SqlDatabase;
 beforeEach(async () => {
   database = await openDatabase('test.db');
   await database.run('CREATE TABLE device (id INTEGER PRIMARY KEY AUTOINCREMENT, serial TEXT NOT NULL UNIQUE)');
-  await database.run('CREATE TABLE photo (id INTEGER PRIMARY KEY, device_id INTEGER NOT NULL REFERENCES device (id) ON DELETE CASCADE)');
+  await database.run(
+    'CREATE TABLE photo (id INTEGER PRIMARY KEY, device_id INTEGER NOT NULL REFERENCES device (id) ON DELETE CASCADE)',
+  );
 });
 
 afterEach(async () => {

@@ -5,6 +5,8 @@ export type { StatusBarLook } from './statusBar.types';
 
 export const setStatusBar: SystemBars['setStatusBar'] = look => recordPhoneCall('statusBar', 'set', look);
 
-export const setNavigationBarColour: SystemBars['setNavigationBarColour'] = colour => recordPhoneCall('navigationBar', 'colour', colour);
+export const setNavigationBarColour: SystemBars['setNavigationBarColour'] = colour =>
+  recordPhoneCall('navigationBar', 'colour', colour);
 
-export const setSystemBarsHidden: SystemBars['setSystemBarsHidden'] = hidden => recordPhoneCall('systemBars', 'hidden', hidden);
+export const setSystemBarsHidden: SystemBars['setSystemBarsHidden'] = hidden =>
+  recordPhoneCall('systemBars', 'hidden', hidden);

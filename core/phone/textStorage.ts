@@ -16,4 +16,5 @@ const inBrowser = {
 };
 
 // Node has a `localStorage` of its own that warns and keeps nothing: ask for a window.
-export const textStorage = typeof window !== 'undefined' && typeof document !== 'undefined' && window.localStorage ? inBrowser : inMemory;
+export const textStorage =
+  typeof window !== 'undefined' && typeof document !== 'undefined' && window.localStorage ? inBrowser : inMemory;

@@ -5,5 +5,8 @@ export interface WebViewPackageInfo {
 
 /** Asks which package draws the phone's web views. */
 export interface WebViewChecker {
-  getCurrentWebViewPackageInfo(onError: (failure: unknown) => void, onSuccess: (info: WebViewPackageInfo) => void): void;
+  getCurrentWebViewPackageInfo(
+    onError: (failure: unknown) => void,
+    onSuccess: (info: WebViewPackageInfo) => void,
+  ): void;
 }

@@ -15,7 +15,8 @@ export type ActionOf<C> = C extends (...args: never[]) => infer A ? A : { [K in 
 export const action = <const T extends string, A extends readonly unknown[] = [], F extends object = object>(
   type: T,
   fields?: (...args: A) => F,
-): ActionCreator<T, A, F> => Object.assign((...args: A) => ({ ...fields?.(...args), type }) as { type: T } & F, { type });
+): ActionCreator<T, A, F> =>
+  Object.assign((...args: A) => ({ ...fields?.(...args), type }) as { type: T } & F, { type });
 
 interface OperationActions {
   request: AnyCreator;

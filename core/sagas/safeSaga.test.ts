@@ -39,7 +39,11 @@ it('keeps a failure from the watcher and ends a spinner that the worker raised i
   for (let time = 0; time < 2; time++) {
     flow.send({ type: 'fail' });
     await flow.pass(100);
-    expect(await flow.actions()).toEqual([removeProgressFor('P'), note('Error: refused acme fail'), note('cleaned acme')]);
+    expect(await flow.actions()).toEqual([
+      removeProgressFor('P'),
+      note('Error: refused acme fail'),
+      note('cleaned acme'),
+    ]);
   }
 });
 
@@ -83,5 +87,7 @@ it.each([
   ['a text', undefined, 'Unknown error has occurred. Please try after some time'],
 ])('tells the user of %j', async (failure, prefix, message) => {
   const flow = startWorkflow(() => showAPIErrorToast(failure, prefix));
-  expect(await flow.actions()).toMatchObject([{ notification: { title: 'Error', message, options: { variant: 'error' } } }]);
+  expect(await flow.actions()).toMatchObject([
+    { notification: { title: 'Error', message, options: { variant: 'error' } } },
+  ]);
 });

@@ -21,7 +21,8 @@ it.each([
 
 it('reads a time value in each of its forms', () => {
   const date = new Date(2024, 2, 5, 7, 4);
-  for (const time of [date, date.getTime(), date.toISOString()]) expect(getAlarmFormattedDateTimeString(time)).toBe('05/03/24 07:04');
+  for (const time of [date, date.getTime(), date.toISOString()])
+    expect(getAlarmFormattedDateTimeString(time)).toBe('05/03/24 07:04');
 });
 
 it('writes moments given in seconds, and whole hours', () => {
@@ -31,7 +32,8 @@ it('writes moments given in seconds, and whole hours', () => {
 
 it('names files by the time in characters that every system takes', () => expect(getTimeSuffix()).toMatch(/^[\w-]+$/));
 
-it('cuts a date down to whole seconds', () => expect(dateToEpochMs(new Date(1_700_000_000_999))).toBe(1_700_000_000_000));
+it('cuts a date down to whole seconds', () =>
+  expect(dateToEpochMs(new Date(1_700_000_000_999))).toBe(1_700_000_000_000));
 
 it('knows the day before and days ahead', () => {
   expect(getYesterdayFrom(new Date(2024, 2, 1, 9))).toEqual(new Date(2024, 1, 29, 9));
@@ -50,7 +52,8 @@ it('adds calendar days, so that the hour stays when the clocks change', () => {
 it('centres a window where the future allows it and else ends it now', () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 22) });
   const now = Date.now();
-  const window = (daysAgo: number) => getNDaysWindowStartAndEndEpoch(now - daysAgo * dayMs, 30).map(time => (time - now) / dayMs);
+  const window = (daysAgo: number) =>
+    getNDaysWindowStartAndEndEpoch(now - daysAgo * dayMs, 30).map(time => (time - now) / dayMs);
   expect(window(0)).toEqual([-30, 0]);
   expect(window(2)).toEqual([-30, 0]);
   expect(window(40)).toEqual([-55, -25]);

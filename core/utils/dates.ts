@@ -12,9 +12,11 @@ export const daysToMilliseconds = (days: number): number => days * dayMs;
 /** 5 March 2024 as "03/5/24". */
 export const formattedDate = (date: Date): string => formatDate(date, 'MM/D/YY');
 
-export const getAlarmFormattedDateTimeString = (time: TimeValue): string => formatDate(dayjs(time).valueOf(), 'DD/MM/YY HH:mm');
+export const getAlarmFormattedDateTimeString = (time: TimeValue): string =>
+  formatDate(dayjs(time).valueOf(), 'DD/MM/YY HH:mm');
 
-export const epochToReadableTs = (epochSeconds: number): string => formatDate(epochSeconds * secondMs, 'DD MMM YYYY, HH:mm');
+export const epochToReadableTs = (epochSeconds: number): string =>
+  formatDate(epochSeconds * secondMs, 'DD MMM YYYY, HH:mm');
 
 /** The present moment as a text that any file system takes in a name. */
 export const getTimeSuffix = (): string => formatDate(Date.now(), 'YYYY-MM-DD_HH-mm-ss');

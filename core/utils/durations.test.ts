@@ -29,9 +29,16 @@ it.each([
 
 it('tells the age of a contact', () => {
   const minute = 60_000;
-  const age = (minutes: number, current?: string) => timeDifference(100 * 24 * 60 * minute, (100 * 24 * 60 - minutes) * minute, current);
+  const age = (minutes: number, current?: string) =>
+    timeDifference(100 * 24 * 60 * minute, (100 * 24 * 60 - minutes) * minute, current);
   expect([age(0, 'Online'), age(4, 'Online'), age(5, 'Online')]).toEqual(['Online', 'Online', '5 minutes ago']);
-  expect([age(0), age(1), age(59), age(60), age(125)]).toEqual(['just now', '1 minute ago', '59 minutes ago', '1 hour ago', '2 hours ago']);
+  expect([age(0), age(1), age(59), age(60), age(125)]).toEqual([
+    'just now',
+    '1 minute ago',
+    '59 minutes ago',
+    '1 hour ago',
+    '2 hours ago',
+  ]);
   const day = 24 * 60;
   expect([age(3 * day), age(60 * day), age(99 * day)]).toEqual(['3 days ago', '2 months ago', '3 months ago']);
 });

@@ -7,5 +7,9 @@ const defaultTail = 'Please try again.';
 export const genericError = (kind: ErrorKind, activity: string, tail = defaultTail): string =>
   `${kind === 'something went wrong' ? 'Something went wrong while' : 'Unknown error occurred while'} ${activity}. ${tail}`;
 
-export const formattedErrorMessage = (message: string | null | undefined, kind: ErrorKind, activity: string, tail = defaultTail): string =>
-  message ? `Error while ${activity}: ${message}. ${tail}` : genericError(kind, activity, tail);
+export const formattedErrorMessage = (
+  message: string | null | undefined,
+  kind: ErrorKind,
+  activity: string,
+  tail = defaultTail,
+): string => (message ? `Error while ${activity}: ${message}. ${tail}` : genericError(kind, activity, tail));

@@ -11,7 +11,8 @@ import { downloadAndSaveImageToGallery } from './photoFiles';
 
 const { documents, caches } = files.folders;
 const systemNow = Platform.OS;
-const permissions = (globalThis as unknown as { phonePermissions: Record<string, string | undefined> }).phonePermissions;
+const permissions = (globalThis as unknown as { phonePermissions: Record<string, string | undefined> })
+  .phonePermissions;
 
 const onSystem = (system: 'android' | 'ios') => {
   Platform.OS = system as typeof Platform.OS;
@@ -32,7 +33,9 @@ it.each([
   ['timeout', 'unknown error', 'Error while fetching events: timeout. Please try again.'],
   ['', 'unknown error', 'Unknown error occurred while fetching events. Please try again.'],
   [undefined, 'something went wrong', 'Something went wrong while fetching events. Please try again.'],
-] as const)('words the message %p', (message, kind, text) => expect(formattedErrorMessage(message, kind, 'fetching events')).toBe(text));
+] as const)('words the message %p', (message, kind, text) =>
+  expect(formattedErrorMessage(message, kind, 'fetching events')).toBe(text),
+);
 
 it.each([
   ['a b  c.pdf', 'abc.pdf'],
@@ -83,24 +86,31 @@ it('saves no error page as a PDF on iOS', async () => {
 
 it('grows one CSV file on iOS and reports a refused one on Android', async () => {
   onSystem('ios');
-  for (const line of ['a,b\n', '1,2\n']) expect(await saveDataInCSVFile(line, 'Live data')).toBe('Veltrane Cloud Portal/Documents/Live data.csv');
+  for (const line of ['a,b\n', '1,2\n'])
+    expect(await saveDataInCSVFile(line, 'Live data')).toBe('Veltrane Cloud Portal/Documents/Live data.csv');
   expect(await files.readText(`${documents}Live data.csv`)).toBe('a,b\n1,2\n');
   onSystem('android');
-  jest.spyOn(FileSaveMediaStore!, 'saveCSVFile').mockImplementation((_text, _name, onError) => onError(new Error('full')));
+  jest
+    .spyOn(FileSaveMediaStore!, 'saveCSVFile')
+    .mockImplementation((_text, _name, onError) => onError(new Error('full')));
   await expect(saveDataInCSVFile('a', 'b')).rejects.toBeUndefined();
 });
 
 describe('an image for the gallery', () => {
   const save = async (): Promise<unknown[]> => {
     const actions: unknown[] = [];
-    await downloadAndSaveImageToGallery('https://cloud.test/a.jpg?sig=1', 'a b.jpg', ((action: unknown) => actions.push(action)) as never);
+    await downloadAndSaveImageToGallery('https://cloud.test/a.jpg?sig=1', 'a b.jpg', ((action: unknown) =>
+      actions.push(action)) as never);
     return actions;
   };
 
   it('is fetched and saved under its plain name', async () => {
     globalThis.fetch = async () => new Response('jpeg');
     const [started, toast, ended] = await save();
-    expect([started, ended]).toEqual([showProgressFor(DOWNLOAD_IMAGE_PROCESS_ID), removeProgressFor(DOWNLOAD_IMAGE_PROCESS_ID)]);
+    expect([started, ended]).toEqual([
+      showProgressFor(DOWNLOAD_IMAGE_PROCESS_ID),
+      removeProgressFor(DOWNLOAD_IMAGE_PROCESS_ID),
+    ]);
     expect(toast).toMatchObject({ notification: { title: 'Success', message: 'Image saved in the gallery.' } });
     expect(phoneRecords.at(-1)).toMatchObject({ service: 'photoLibrary', args: [`${documents}ab.jpg`] });
   });
@@ -108,13 +118,17 @@ describe('an image for the gallery', () => {
   it('ends with a toast when the server has none', async () => {
     globalThis.fetch = async () => new Response('Not found', { status: 404 });
     const actions = await save();
-    expect(actions[1]).toMatchObject({ notification: { message: 'Failed to download the image, please try again later.' } });
+    expect(actions[1]).toMatchObject({
+      notification: { message: 'Failed to download the image, please try again later.' },
+    });
     expect(actions).toHaveLength(3);
   });
 
   it('only asks for the permission when it is missing', async () => {
     permissions.photos = 'denied';
     const actions = await save();
-    expect(actions).toEqual([expect.objectContaining({ payload: expect.objectContaining({ title: 'Permission Required' }) })]);
+    expect(actions).toEqual([
+      expect.objectContaining({ payload: expect.objectContaining({ title: 'Permission Required' }) }),
+    ]);
   });
 });

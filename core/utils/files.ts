@@ -42,7 +42,10 @@ const matches = (name: string, prefixes: readonly string[], extensions: readonly
   return isPrefixed && (extensions.length === 0 || (extension !== '' && extensions.includes(extension.slice(1))));
 };
 
-export async function clearAppCache(prefixes: readonly string[] = [], extensions: readonly string[] = []): Promise<void> {
+export async function clearAppCache(
+  prefixes: readonly string[] = [],
+  extensions: readonly string[] = [],
+): Promise<void> {
   const folder = files.folders.caches;
   try {
     const names = await files.list(folder);
@@ -52,7 +55,11 @@ export async function clearAppCache(prefixes: readonly string[] = [], extensions
     }
     const paths = names.filter(name => matches(name, prefixes, extensions)).map(name => folder + name);
     await Promise.all(paths.map(path => files.remove(path)));
-    console.info(paths.length === 0 ? 'No matching cache files to clear' : `Cleared cache files successfully: ${JSON.stringify(paths)}`);
+    console.info(
+      paths.length === 0
+        ? 'No matching cache files to clear'
+        : `Cleared cache files successfully: ${JSON.stringify(paths)}`,
+    );
   } catch (error) {
     VTBugsnag.notify('Error accessing cache directory:', error);
   }

@@ -24,13 +24,17 @@ it.each([
   [20, 0, oneToTen],
   [0, 0, []],
   [3, -1, []],
-])('takes the last %i with %p left out between', (n, skip, expected) => expect(getLastNElements(oneToTen, n, skip)).toEqual(expected));
+])('takes the last %i with %p left out between', (n, skip, expected) =>
+  expect(getLastNElements(oneToTen, n, skip)).toEqual(expected),
+);
 
 it.each([
   [3, 'a'],
   [-1, 'c'],
   [-4, 'c'],
-])('runs past both ends of a list: %i', (place, expected) => expect(getCircularArrayElement(['a', 'b', 'c'], place)).toBe(expected));
+])('runs past both ends of a list: %i', (place, expected) =>
+  expect(getCircularArrayElement(['a', 'b', 'c'], place)).toBe(expected),
+);
 
 it('cuts a list into pieces', () => {
   expect(chunkArray([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
@@ -49,7 +53,8 @@ it.each([
   [5, true, true],
   ['', false, false],
 ])('finds the value %p, strictly: %p', (value, strict, expected) =>
-  expect(isKeyValuePairExist([{ id: 5 }, { id: 0 }], 'id', value, strict)).toBe(expected));
+  expect(isKeyValuePairExist([{ id: 5 }, { id: 0 }], 'id', value, strict)).toBe(expected),
+);
 
 it('replaces, moves and removes elements', () => {
   expect(replaceArrayElementAt<number | number[]>([1, 2], 1, [7, 8])).toEqual([1, 7]);

@@ -16,13 +16,17 @@ export const chunkArray = <T>(list: readonly T[], n: number): T[][] =>
 export const getCircularArrayElement = <T>(list: readonly T[], place: number): T | undefined =>
   list.at(place % list.length);
 
-export const getPluckedArray = <T, K extends keyof T>(list: readonly T[], key: K): T[K][] => list.map(record => record[key]);
+export const getPluckedArray = <T, K extends keyof T>(list: readonly T[], key: K): T[K][] =>
+  list.map(record => record[key]);
 
 // Texts and numbers are looked up; only records need the slow comparison.
 const elementsWithout = <T>(list: readonly T[], others: readonly T[]): T[] => {
   const known = new Set(others);
   const records = others.filter(other => typeof other === 'object');
-  return list.filter(element => !known.has(element) && !(typeof element === 'object' && records.some(record => deepEqual(element, record))));
+  return list.filter(
+    element =>
+      !known.has(element) && !(typeof element === 'object' && records.some(record => deepEqual(element, record))),
+  );
 };
 
 export const compareArrays = <T>(oldList: readonly T[], newList: readonly T[]): { added: T[]; removed: T[] } => ({
@@ -37,7 +41,12 @@ const readsAs = (text: unknown, number: unknown) =>
   typeof text === 'string' && typeof number === 'number' && text.trim() !== '' && Number(text) === number;
 
 /** When not strict, a number equals the text that reads as it. */
-export const isKeyValuePairExist = <T extends object>(list: readonly T[], key: keyof T, value: unknown, strict = true): boolean =>
+export const isKeyValuePairExist = <T extends object>(
+  list: readonly T[],
+  key: keyof T,
+  value: unknown,
+  strict = true,
+): boolean =>
   list.some(record => {
     const field = record[key];
     return field === value || (!strict && (readsAs(field, value) || readsAs(value, field)));
@@ -63,7 +72,8 @@ export const removeElementFromArray = <T>(list: T[], element: T): T[] => {
 };
 
 /** True for lists that hold nothing but lists without a value. */
-export const isArrayOfArrayEmpty = (value: unknown): boolean => Array.isArray(value) && value.every(isArrayOfArrayEmpty);
+export const isArrayOfArrayEmpty = (value: unknown): boolean =>
+  Array.isArray(value) && value.every(isArrayOfArrayEmpty);
 
 export const isNumberArray = (value: unknown): value is number[] =>
   Array.isArray(value) && value.every(element => typeof element === 'number');

@@ -28,7 +28,9 @@ it.each([
   [1.005, 2, 1],
   [-0.125, 2, -0.13],
   [-0.001, 2, 0],
-])('reads %p with %p decimals as %p', (value, decimals, expected) => expect(toSafeNumber(value, decimals)).toBe(expected));
+])('reads %p with %p decimals as %p', (value, decimals, expected) =>
+  expect(toSafeNumber(value, decimals)).toBe(expected),
+);
 
 it('compares numbers at a coarser precision', () => {
   expect(isLowDecimalPrecisionValuesEqual('1.234', 1.2301, 2)).toBe(true);
@@ -57,7 +59,9 @@ it.each([
   [[1, 5, 10], -4, 0],
   [[7], 0, 0],
   [[], 1, -1],
-])('finds in %p the place nearest to %p', (list, target, expected) => expect(binarySearchClosest(list, target)).toBe(expected));
+])('finds in %p the place nearest to %p', (list, target, expected) =>
+  expect(binarySearchClosest(list, target)).toBe(expected),
+);
 
 it('averages a list, and finds no number for an empty one', () => {
   expect(getArrayAverage([1, 2, 6])).toBe(3);

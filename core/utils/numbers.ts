@@ -58,7 +58,11 @@ interface SizeWithRatio {
 }
 
 /** Keeps the given side and computes the other one. */
-export const getAspectRatioSize = ({ aspectRatio, width, height }: SizeWithRatio): { width: number; height: number } => {
+export const getAspectRatioSize = ({
+  aspectRatio,
+  width,
+  height,
+}: SizeWithRatio): { width: number; height: number } => {
   if (width !== undefined) return { width, height: width / aspectRatio };
   return { width: (height ?? 0) * aspectRatio, height: height ?? 0 };
 };

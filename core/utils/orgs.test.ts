@@ -1,4 +1,11 @@
-import { getMainOrgNameFromOrgList, getOrgSubOrgNameFromUUID, getOrgUUIDBySlug, getSubOrgNameFromUUID, getSubOrgSlugFromUUID, isSuborg } from './orgs';
+import {
+  getMainOrgNameFromOrgList,
+  getOrgSubOrgNameFromUUID,
+  getOrgUUIDBySlug,
+  getSubOrgNameFromUUID,
+  getSubOrgSlugFromUUID,
+  isSuborg,
+} from './orgs';
 
 const orgs = [
   { name: 'Beta', slug: 'beta' },
@@ -21,7 +28,8 @@ it.each([
   ['main', 'plant_1', 'Acme'],
   ['gone', 'acme', undefined],
 ])('names the place of a record of %p seen in %p', (uuid, slug, expected) =>
-  expect(getOrgSubOrgNameFromUUID(uuid, subOrgList, slug, 'Acme')).toBe(expected));
+  expect(getOrgSubOrgNameFromUUID(uuid, subOrgList, slug, 'Acme')).toBe(expected),
+);
 
 it.each([
   ['acme', 'SUCCESS', { org_uuid: 'x' }, 'main'],
@@ -30,7 +38,8 @@ it.each([
   ['plant_1', 'SUCCESS', null, undefined],
   ['', 'SUCCESS', {}, undefined],
 ])('finds the id that records of %p carry', (slug, status, selected, expected) =>
-  expect(getOrgUUIDBySlug(slug, { status, subOrgList }, selected)).toBe(expected));
+  expect(getOrgUUIDBySlug(slug, { status, subOrgList }, selected)).toBe(expected),
+);
 
 it('turns ids into names and slugs', () => {
   expect(getSubOrgNameFromUUID('one', subOrgList)).toBe('Plant 1');

@@ -71,7 +71,11 @@ export const getSubOrgNameFromUUID = (uuid: string, subOrgs: readonly SubOrgLike
   return entry?.name || uuid;
 };
 
-export const getSubOrgSlugFromUUID = (uuid: string, subOrgs: readonly SubOrgLike[] | undefined, parentSlug: string): string | undefined => {
+export const getSubOrgSlugFromUUID = (
+  uuid: string,
+  subOrgs: readonly SubOrgLike[] | undefined,
+  parentSlug: string,
+): string | undefined => {
   const entry = subOrgs?.find(subOrg => subOrg.uuid === uuid);
   if (!entry) warnUnknown(uuid);
   return entry?.slug === dummyOrgSlug ? parentSlug : entry?.slug;

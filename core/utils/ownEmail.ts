@@ -1,4 +1,5 @@
 import { getCurrentSession } from '../identity/session';
 
 /** The signed-in user's address as the session's token states it; fails without a session. */
-export const getSelfEmailId = async (): Promise<string | undefined> => (await getCurrentSession()).idToken.payload.email;
+export const getSelfEmailId = async (): Promise<string | undefined> =>
+  (await getCurrentSession()).idToken.payload.email;

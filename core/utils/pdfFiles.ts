@@ -18,7 +18,9 @@ const saveOutsideTheApp = (source: string, name: string): Promise<string> =>
       VTBugsnag.notify(failureText, failure);
       reject(failure);
     };
-    FileSaveMediaStore.downloadAndSavePDF(source, name, fail, savedName => resolve(`Documents/${appManifest.name}/${savedName}`));
+    FileSaveMediaStore.downloadAndSavePDF(source, name, fail, savedName =>
+      resolve(`Documents/${appManifest.name}/${savedName}`),
+    );
   });
 
 const copyIntoDocuments = async (source: string, name: string): Promise<string> => {
@@ -51,5 +53,7 @@ export async function downloadAndSavePDF(source: string, fileName: string): Prom
   const name = sanitizeFileName(fileName) || unnamedPdf;
   if (Platform.OS === 'ios') return saveOnIos(source, name);
   // A browser has no files of its own to copy: it saves every kind of source by a download.
-  return isNetworkUri(source) || Platform.OS === 'web' ? saveOutsideTheApp(source, name) : copyIntoDocuments(source, name);
+  return isNetworkUri(source) || Platform.OS === 'web'
+    ? saveOutsideTheApp(source, name)
+    : copyIntoDocuments(source, name);
 }

@@ -30,7 +30,11 @@ const save = async (source: string, name: string, dispatch: Dispatch): Promise<v
   }
 };
 
-export async function downloadAndSaveImageToGallery(source: string, fileName: string, dispatch: Dispatch): Promise<void> {
+export async function downloadAndSaveImageToGallery(
+  source: string,
+  fileName: string,
+  dispatch: Dispatch,
+): Promise<void> {
   const name = sanitizeFileName(fileName) || `${Date.now()}.jpg`;
   if ((await askPermission('photos')) !== 'granted') {
     dispatch(showPermissionDialog(DIALOG_IMAGE_DOWNLOAD_PERMISSION_ERROR, 'photos', 'download'));

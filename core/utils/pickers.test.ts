@@ -28,8 +28,14 @@ it('gives what was picked, and nothing after a cancel', async () => {
 });
 
 it.each([
-  ['ios', 'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Photos → Limited Access OR Full Access.'],
-  ['android', 'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Permissions → Camera → Allow.'],
+  [
+    'ios',
+    'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Photos → Limited Access OR Full Access.',
+  ],
+  [
+    'android',
+    'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Permissions → Camera → Allow.',
+  ],
 ] as const)('says on %s where the missing permission is given', async (system, message) => {
   Platform.OS = system as typeof Platform.OS;
   pickFromCamera.mockResolvedValue({ kind: 'refused' });
@@ -39,8 +45,14 @@ it.each([
 it('tells a failure instead of passing it on', async () => {
   pickFromGallery.mockRejectedValue(new Error('no space'));
   pickDocument.mockRejectedValue(new Error('no space'));
-  expect(await run(openImageCropPicker)).toEqual([undefined, 'Error while opening gallery picker: no space. Please try again.']);
-  expect(await run(openPDFPicker)).toEqual([undefined, 'Unknown error occurred while opening document picker. Please try again.']);
+  expect(await run(openImageCropPicker)).toEqual([
+    undefined,
+    'Error while opening gallery picker: no space. Please try again.',
+  ]);
+  expect(await run(openPDFPicker)).toEqual([
+    undefined,
+    'Unknown error occurred while opening document picker. Please try again.',
+  ]);
 });
 
 it('reads the names of documents as each system gives them', async () => {

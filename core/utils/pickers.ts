@@ -23,11 +23,18 @@ const pickImage = async (picker: ImagePicker, dispatch: Dispatch): Promise<Picke
   try {
     const answer = await picker.pick();
     if (answer.kind === 'picked') return answer.item;
-    if (answer.kind === 'refused') dispatch(showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, picker.permission, 'picker'));
+    if (answer.kind === 'refused')
+      dispatch(showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, picker.permission, 'picker'));
     else console.debug(picker.cancelled);
   } catch (error) {
     VTBugsnag.notify(`Error in ${picker.name}`, error);
-    dispatch(showToast('Error', formattedErrorMessage(describeError(error).message, 'something went wrong', picker.activity), 'error'));
+    dispatch(
+      showToast(
+        'Error',
+        formattedErrorMessage(describeError(error).message, 'something went wrong', picker.activity),
+        'error',
+      ),
+    );
   }
   return undefined;
 };
@@ -74,7 +81,8 @@ const decoded = (text: string): string => {
 export async function openPDFPicker(dispatch: Dispatch): Promise<PickedPDF | undefined> {
   try {
     const answer = await pickDocument(['application/pdf']);
-    if (answer.kind === 'picked') return { uri: decoded(answer.item.uri), name: decoded(answer.item.name ?? unnamedPdf) };
+    if (answer.kind === 'picked')
+      return { uri: decoded(answer.item.uri), name: decoded(answer.item.name ?? unnamedPdf) };
     console.debug('PDF picker cancelled by the user');
   } catch (error) {
     VTBugsnag.notify('Error in openPDFPicker', error);

@@ -15,7 +15,12 @@ export const checkInRange = (range: NumberRange, bounds: NumberRange): RangeChec
   return isMaxOut ? 'max' : 'in_range';
 };
 
-export const safeBoundRange = (range: NumberRange, bounds: NumberRange, check: RangeCheck, rejectEmpty = true): NumberRange => {
+export const safeBoundRange = (
+  range: NumberRange,
+  bounds: NumberRange,
+  check: RangeCheck,
+  rejectEmpty = true,
+): NumberRange => {
   const repaired = {
     min: check === 'min' || check === 'min_max' ? bounds.min : range.min,
     max: check === 'max' || check === 'min_max' ? bounds.max : range.max,

@@ -5,7 +5,11 @@ const holds = (value: unknown, lowerCaseText: string) =>
   typeof value === 'string' && value.toLowerCase().includes(lowerCaseText);
 
 /** Copies of the records whose field holds the text; with a blank key, copies of all. */
-export const getSearchedListFromFullList = <T extends object>(fullList: readonly T[], searchText: string, searchKey: string): T[] => {
+export const getSearchedListFromFullList = <T extends object>(
+  fullList: readonly T[],
+  searchText: string,
+  searchKey: string,
+): T[] => {
   if (searchKey.trim() === '') return fullList.map(deepCopy);
   const wanted = searchText.toLowerCase();
   const found = fullList.filter(record => {
@@ -22,5 +26,7 @@ export const getSearchedListFromFullList = <T extends object>(fullList: readonly
 /** The records of which any filled field holds the text. */
 export const filterObjArrayWithValueIncludes = <T extends object>(list: readonly T[], searchText: string): T[] => {
   const wanted = searchText.toLowerCase();
-  return list.filter(record => Object.values(record).some((value: unknown) => Boolean(value) && String(value).toLowerCase().includes(wanted)));
+  return list.filter(record =>
+    Object.values(record).some((value: unknown) => Boolean(value) && String(value).toLowerCase().includes(wanted)),
+  );
 };

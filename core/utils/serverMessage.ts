@@ -13,4 +13,5 @@ export const serverMessage = (error: unknown): string => answerOf(error)?.messag
 export const serverErrorCode = (error: unknown): string | undefined => answerOf(error)?.err_code;
 
 /** What the user reads of a failed request: the service's reason where it gave one, in the app's words. */
-export const failureText = (error: unknown, activity: string): string => formattedErrorMessage(serverMessage(error), 'unknown error', activity);
+export const failureText = (error: unknown, activity: string): string =>
+  formattedErrorMessage(serverMessage(error), 'unknown error', activity);

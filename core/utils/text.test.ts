@@ -85,19 +85,35 @@ it.each<[unknown, unknown]>([
 ])('forms %p', (result, expected) => expect(result).toBe(expected));
 
 it.each([
-  [['Motor DE', 'Motor NDE'], ['DE', 'NDE']],
-  [['Pump 1', 'Pump 12'], ['', '2']],
-  [['same', 'same'], ['', '']],
-  [['Fan 1', 'Fan 2', 'Pump'], ['Fan 1', 'Fan 2', 'Pump']],
+  [
+    ['Motor DE', 'Motor NDE'],
+    ['DE', 'NDE'],
+  ],
+  [
+    ['Pump 1', 'Pump 12'],
+    ['', '2'],
+  ],
+  [
+    ['same', 'same'],
+    ['', ''],
+  ],
+  [
+    ['Fan 1', 'Fan 2', 'Pump'],
+    ['Fan 1', 'Fan 2', 'Pump'],
+  ],
   [[' alone '], [' alone ']],
   [[], []],
-])('takes the shared beginning off %p', (texts, expected) => expect(removeCommonPrefixFromStrArray(texts)).toEqual(expected));
+])('takes the shared beginning off %p', (texts, expected) =>
+  expect(removeCommonPrefixFromStrArray(texts)).toEqual(expected),
+);
 
 it.each([
   ['SNS_X_Y', ['ACC_X_Y', 'SNS_Y_X'], true],
   ['SNS_X_Y', ['SNS_X', 'ACC_X_Y', 'SNS'], false],
   ['SNS', ['SNS'], false],
-])('finds the parts of %p in %p: %p', (text, texts, expected) => expect(compareStringToArrayOfStrings(text, texts, '_')).toBe(expected));
+])('finds the parts of %p in %p: %p', (text, texts, expected) =>
+  expect(compareStringToArrayOfStrings(text, texts, '_')).toBe(expected),
+);
 
 it.each([0, 1, 2, 3, 4, 300])('writes %i bytes as other programs do', length => {
   const bytes = Uint8Array.from({ length }, (_, place) => (place * 37 + 251) % 256);

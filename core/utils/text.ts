@@ -9,7 +9,10 @@ export const getUserInitials = (name: string | null | undefined, most = 2): stri
 
 /** "alarmStatus" becomes "Alarm Status". */
 export const camelCaseToTitleCase = (text: string): string =>
-  text.replace(/[A-Z]/g, ' $&').replace(/^./, first => first.toUpperCase()).trim();
+  text
+    .replace(/[A-Z]/g, ' $&')
+    .replace(/^./, first => first.toUpperCase())
+    .trim();
 
 export const toTitleCase = (text: string): string =>
   text

@@ -6,15 +6,18 @@ import { control } from './page';
 
 export { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
 
-export const assetCard = (page: Page, name: string) => control(page, `${Ids.DEVICE_GRP_CARD}/${convertToUpperCaseAndReplace(name)}`);
+export const assetCard = (page: Page, name: string) =>
+  control(page, `${Ids.DEVICE_GRP_CARD}/${convertToUpperCaseAndReplace(name)}`);
 
 /** The names of the cards on screen, from the top down; read at once, because the list may be changing. */
 export const assetCards = async (page: Page) => {
-  const cards = await page.locator(`[data-testid^="${Ids.DEVICE_GRP_CARD}/"]`).evaluateAll(elements =>
-    elements
-      .filter(element => element.checkVisibility())
-      .map(element => ({ top: element.getBoundingClientRect().top, id: element.getAttribute('data-testid') ?? '' })),
-  );
+  const cards = await page
+    .locator(`[data-testid^="${Ids.DEVICE_GRP_CARD}/"]`)
+    .evaluateAll(elements =>
+      elements
+        .filter(element => element.checkVisibility())
+        .map(element => ({ top: element.getBoundingClientRect().top, id: element.getAttribute('data-testid') ?? '' })),
+    );
   return cards.sort((a, b) => a.top - b.top).map(({ id }) => id.slice(Ids.DEVICE_GRP_CARD.length + 1));
 };
 

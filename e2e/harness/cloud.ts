@@ -42,13 +42,19 @@ export const makeCloud = (url: string) => ({
   /** Every request whose method and path match, oldest first. */
   requests: async (method = '', path: RegExp | string = '') => {
     const all = (await control(url, 'GET', 'requests')) as CloudRequest[];
-    return all.filter(request => request.method.includes(method) && (typeof path === 'string' ? request.path.includes(path) : path.test(request.path)));
+    return all.filter(
+      request =>
+        request.method.includes(method) &&
+        (typeof path === 'string' ? request.path.includes(path) : path.test(request.path)),
+    );
   },
   fault: (fault: Fault) => control(url, 'POST', 'faults', fault),
   clearFaults: () => control(url, 'DELETE', 'faults'),
   /** How many of the app's websockets are open. */
   openWebsockets: async (kind: 'device' | 'organisation') => {
-    const { sockets } = (await control(url, 'POST', 'websockets', { kind, action: 'send', frames: [] })) as { sockets: number };
+    const { sockets } = (await control(url, 'POST', 'websockets', { kind, action: 'send', frames: [] })) as {
+      sockets: number;
+    };
     return sockets;
   },
   setOnline: (online: boolean) => control(url, 'POST', 'network', { online }),

@@ -10,5 +10,8 @@ interface Mail {
 export const mailedLink = (cloud: Cloud, address: string, part: string): Promise<string> =>
   eventually(`a mail for ${address}`, async () => {
     const mails = await cloud.get<Mail[]>('mails');
-    return mails.filter(({ to }) => to === address).flatMap(({ links }) => links).findLast(link => link.includes(part));
+    return mails
+      .filter(({ to }) => to === address)
+      .flatMap(({ links }) => links)
+      .findLast(link => link.includes(part));
   });

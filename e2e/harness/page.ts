@@ -13,7 +13,10 @@ export interface PhoneRecord {
 /** What the phone would have done where a browser can't: haptics, notifications, mails, locks, shares. */
 export const phoneRecords = (page: Page, service = '') =>
   page.evaluate(
-    wanted => ((window as { phoneRecords?: PhoneRecord[] }).phoneRecords ?? []).filter(record => record.service.includes(wanted)),
+    wanted =>
+      ((window as { phoneRecords?: PhoneRecord[] }).phoneRecords ?? []).filter(record =>
+        record.service.includes(wanted),
+      ),
     service,
   );
 
@@ -35,7 +38,11 @@ export const expectNoText = async (page: Page, text: string | RegExp) => {
 };
 
 /** Asks until the answer is truthy: for what the cloud or a record learns a moment later. */
-export const eventually = async <T>(what: string, ask: () => Promise<T>, timeoutMs = 15_000): Promise<NonNullable<T>> => {
+export const eventually = async <T>(
+  what: string,
+  ask: () => Promise<T>,
+  timeoutMs = 15_000,
+): Promise<NonNullable<T>> => {
   const giveUpAt = Date.now() + timeoutMs;
   for (;;) {
     const answer = await ask();

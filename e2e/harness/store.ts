@@ -16,7 +16,9 @@ export type StorePage = Window & { appStore: Store };
 export const exposeStore = (page: Page) =>
   page.evaluate(() => {
     const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-    const waiting: (Fiber | null)[] = [root[Object.keys(root).find(key => key.startsWith('__reactContainer')) ?? ''] ?? null];
+    const waiting: (Fiber | null)[] = [
+      root[Object.keys(root).find(key => key.startsWith('__reactContainer')) ?? ''] ?? null,
+    ];
     for (let fiber = waiting.pop(); fiber !== undefined; fiber = waiting.pop()) {
       const store = fiber?.memoizedProps?.store;
       if (store) return void Object.assign(window, { appStore: store });

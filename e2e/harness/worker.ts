@@ -26,14 +26,20 @@ const fileName = (name: string) => name.replace(/[^\w]+/g, '-').slice(0, 80);
 const runFlow = async (flow: Flow, browser: Browser, app: AppServer, cloud: RunningCloud): Promise<FlowResult> => {
   const startedAt = Date.now();
   const { world, faults, pages, close } = makeWorld(browser, app, cloud.url, cloud.port);
-  const result = (error?: string) => ({ name: flow.name, seconds: (Date.now() - startedAt) / 1000, ...(error ? { error } : {}) });
+  const result = (error?: string) => ({
+    name: flow.name,
+    seconds: (Date.now() - startedAt) / 1000,
+    ...(error ? { error } : {}),
+  });
   try {
     await world.cloud.post('reset', { size: 'small' });
     await withinLimit(flow.run(world));
     const uncaught = faults.filter(fault => fault.startsWith('Uncaught'));
     return result(uncaught.join('\n'));
   } catch (error) {
-    const pictures = pages().map((page, index) => world.picture(page, `failed-${fileName(flow.name)}-${index}`).catch(() => {}));
+    const pictures = pages().map((page, index) =>
+      world.picture(page, `failed-${fileName(flow.name)}-${index}`).catch(() => {}),
+    );
     await Promise.all(pictures);
     return result([error instanceof Error ? error.stack : String(error), ...faults.slice(-8)].join('\n'));
   } finally {

@@ -2,7 +2,9 @@ import { action } from '@/core/sagas/operation';
 import type { ActivityLogPage, ActivityLogQuery } from './types';
 
 export const ActivityLogsActions = {
-  fetchActivityLogs: action('FEATURES/ACTIVITY-LOGS/ACTIONS/FETCH_ACTIVITY_LOGS', (payload: ActivityLogQuery) => ({ payload })),
+  fetchActivityLogs: action('FEATURES/ACTIVITY-LOGS/ACTIONS/FETCH_ACTIVITY_LOGS', (payload: ActivityLogQuery) => ({
+    payload,
+  })),
   fetchAllActivitiesSuccess: action(
     'FEATURES/ACTIVITY-LOGS/ACTIONS/FETCH_ACTIVITY_LOGS_SUCCESS',
     (payload: ActivityLogPage) => ({ payload }),

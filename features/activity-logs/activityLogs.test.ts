@@ -20,10 +20,17 @@ const pageOf = (page: number, ...messages: string[]): ActivityLogPage => ({
   page,
   page_size: 100,
   total: 3,
-  results: messages.map(message => ({ message, resource_name: '', app_feature: '', username: '', timestamp: Date.UTC(2026, 2, 7) })),
+  results: messages.map(message => ({
+    message,
+    resource_name: '',
+    app_feature: '',
+    username: '',
+    timestamp: Date.UTC(2026, 2, 7),
+  })),
 });
 
-const path = 'orgs/acme/activity_logs?page=1&page_size=100&sort_descending=timestamp&sort_ascending=&start=1000&end=2000';
+const path =
+  'orgs/acme/activity_logs?page=1&page_size=100&sort_descending=timestamp&sort_ascending=&start=1000&end=2000';
 
 test('pages gather until the first one comes again; a failure keeps them', async () => {
   const flow = startWorkflow(watchActivityLogsSagas, { reducer: activityLogsReducer });

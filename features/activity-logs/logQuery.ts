@@ -30,7 +30,17 @@ export const logQuery = ({ order, range, ...wanted }: Wanted): ActivityLogQuery 
 export const isLastPage = ({ page, total }: ActivityLogPage): boolean => page * activityLogsListAPIPageSize >= total;
 
 export const activityLogsPath = (query: ActivityLogQuery): string => {
-  const { slug, page, pageSize, sortDescendingValue, sortAscendingValue, fromEpoch, toEpoch, resourceType, resourceId } = query;
+  const {
+    slug,
+    page,
+    pageSize,
+    sortDescendingValue,
+    sortAscendingValue,
+    fromEpoch,
+    toEpoch,
+    resourceType,
+    resourceId,
+  } = query;
   const order = `&sort_descending=${sortDescendingValue}&sort_ascending=${sortAscendingValue}`;
   const range = fromEpoch && toEpoch ? `&start=${fromEpoch}&end=${toEpoch}` : '';
   const resource = resourceId && resourceType ? `&resource_type=${resourceType}&resource_id=${resourceId}` : '';

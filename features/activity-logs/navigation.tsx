@@ -5,7 +5,9 @@ import { ActivityLogsContainer } from './screens/ActivityLogsContainer';
 
 const Stack = createStackNavigator<ParamListBase>();
 
-const ActivityLogs = ({ navigation }: StackScreenProps<ParamListBase>) => <ActivityLogsContainer navigation={navigation} />;
+const ActivityLogs = ({ navigation }: StackScreenProps<ParamListBase>) => (
+  <ActivityLogsContainer navigation={navigation} />
+);
 
 export const ActivityLogsStackScreen = () => (
   <Stack.Navigator screenOptions={slidingStack}>

@@ -31,7 +31,14 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
 
   const fetchPage = useCallback(
     (page: number) => {
-      const query = logQuery({ slug: slug ?? '', page, order: latestOrder.current, range: latestRange.current, resourceType, resourceId });
+      const query = logQuery({
+        slug: slug ?? '',
+        page,
+        order: latestOrder.current,
+        range: latestRange.current,
+        resourceType,
+        resourceId,
+      });
       dispatch(ActivityLogsActions.fetchActivityLogs(query));
     },
     [dispatch, slug, resourceType, resourceId, latestOrder, latestRange],

@@ -23,13 +23,23 @@ export interface AlarmIdentity {
 }
 
 const isAlarm = (value: unknown): value is AlarmIdentity =>
-  isRecord(value) && typeof value.name === 'string' && typeof value.alarm_id === 'number' && typeof value.status === 'string';
+  isRecord(value) &&
+  typeof value.name === 'string' &&
+  typeof value.alarm_id === 'number' &&
+  typeof value.status === 'string';
 
 export const isArrayofAlarms = (list: unknown): list is AlarmIdentity[] => Array.isArray(list) && list.every(isAlarm);
 
 export const AlarmsListActions = {
   addAlarmToList: action('FEATURES/ALARMS/ALARMS_LIST/ADD_ALARMS_TO_LIST', (payload: AlarmIdentity[]) => ({ payload })),
-  updateAlarmInList: action('FEATURES/ALARMS/ALARMS_LIST/UPDATE_ALARMS_IN_LIST', (payload: AlarmIdentity[]) => ({ payload })),
-  deleteAlarmFromList: action('FEATURES/ALARMS/ALARMS_LIST/DELETE_ALARMS_FROM_LIST', (payload: AlarmIdentity[]) => ({ payload })),
-  resetAlarmListAllFilters: action('FEATURES/ALARMS/ALARMS_LIST/ALARMS_LIST_RESET_ALL_FILTERS', (resetType: string) => ({ resetType })),
+  updateAlarmInList: action('FEATURES/ALARMS/ALARMS_LIST/UPDATE_ALARMS_IN_LIST', (payload: AlarmIdentity[]) => ({
+    payload,
+  })),
+  deleteAlarmFromList: action('FEATURES/ALARMS/ALARMS_LIST/DELETE_ALARMS_FROM_LIST', (payload: AlarmIdentity[]) => ({
+    payload,
+  })),
+  resetAlarmListAllFilters: action(
+    'FEATURES/ALARMS/ALARMS_LIST/ALARMS_LIST_RESET_ALL_FILTERS',
+    (resetType: string) => ({ resetType }),
+  ),
 };

@@ -11,7 +11,12 @@ export { provider } from './provider/reducer';
 export { watchProviderSaga as authProviderSaga } from './provider/saga';
 export { forgotPasswordSubmitReducer } from './resetPassword/reducer';
 export { watchForgotPasswordSubmitSaga } from './resetPassword/saga';
-export { registerReducer, verificationReducer, verificationEmailReducer, verificationEmailReducer as verficationEmailReducer } from './signUp/reducer';
+export {
+  registerReducer,
+  verificationReducer,
+  verificationEmailReducer,
+  verificationEmailReducer as verficationEmailReducer,
+} from './signUp/reducer';
 export { verificationSagas } from './signUp/sagas/mailLink';
 export { registerSagas } from './signUp/sagas/signUp';
 export { watchVerificationEmailSaga } from './signUp/sagas/verificationEmail';

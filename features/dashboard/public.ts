@@ -3,9 +3,12 @@ import type { Dispatch } from 'redux';
 import { action } from '@/core/sagas/operation';
 
 export const DashboardListActions = {
-  updateSelectedDashboardUUID: action('FEATURES/DASHBOARD/DASHBOARD_LIST_UPDATE_SELECTED_DASHBOARD_UUID', (dashboardUUID: string) => ({
-    payload: dashboardUUID,
-  })),
+  updateSelectedDashboardUUID: action(
+    'FEATURES/DASHBOARD/DASHBOARD_LIST_UPDATE_SELECTED_DASHBOARD_UUID',
+    (dashboardUUID: string) => ({
+      payload: dashboardUUID,
+    }),
+  ),
 };
 
 interface Navigation {

@@ -5,9 +5,19 @@ import { files } from '@/core/phone/files';
 import { keyValue } from '@/core/phone/keyValue';
 import { photoFolder } from './photoFolder';
 
-const onlyForTheOnlineList = new Set(['is_invited', 'suborgs', 'org_type', 'country_code', 'invite_accepted', 'last_switched_to', 'index', 'invalid']);
+const onlyForTheOnlineList = new Set([
+  'is_invited',
+  'suborgs',
+  'org_type',
+  'country_code',
+  'invite_accepted',
+  'last_switched_to',
+  'index',
+  'invalid',
+]);
 
-const trimmed = (org: object) => Object.fromEntries(Object.entries(org).filter(([name]) => !onlyForTheOnlineList.has(name)));
+const trimmed = (org: object) =>
+  Object.fromEntries(Object.entries(org).filter(([name]) => !onlyForTheOnlineList.has(name)));
 
 const makePhotoFolders = async (slugs: readonly string[]) => {
   const root = photoFolder();
@@ -19,5 +29,7 @@ const makePhotoFolders = async (slugs: readonly string[]) => {
 export const storeOfflineOrgList = (orgList: readonly { slug: string }[]): void => {
   const warn = (error: unknown) => console.warn('Error in storing offline org list:', describeError(error));
   makePhotoFolders(orgList.map(({ slug }) => slug)).catch(warn);
-  keyValue.setItem(keyOfflineOrgList, JSON.stringify(orgList.map(trimmed))).then(() => console.debug('Offline Org List synced'), warn);
+  keyValue
+    .setItem(keyOfflineOrgList, JSON.stringify(orgList.map(trimmed)))
+    .then(() => console.debug('Offline Org List synced'), warn);
 };

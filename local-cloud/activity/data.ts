@@ -4,7 +4,16 @@ import { randomFrom } from '../core/ids';
 import { inWorld } from '../core/world';
 import { organisations } from '../organisation/data';
 
-export type Activity = { resource_type: string; resource_id: string; resource_name: string; app_feature: string; username: string; message: string; timestamp: number; suborg_uuid: string };
+export type Activity = {
+  resource_type: string;
+  resource_id: string;
+  resource_name: string;
+  app_feature: string;
+  username: string;
+  message: string;
+  timestamp: number;
+  suborg_uuid: string;
+};
 
 const deeds: [feature: string, message: string][] = [
   ['Device Settings', 'Changed the sampling schedule'],
@@ -29,7 +38,16 @@ export const activitiesOf = inWorld(() => {
       const member = members[index % Math.min(5, members.length)]!;
       const [app_feature, message] = deeds[index % deeds.length]!;
       const age = index < 300 ? random() * 23 * HOUR : 24 * HOUR + random() * 60 * 24 * HOUR;
-      return { resource_type: 'Device', resource_id: String(device.id), resource_name: device.name, app_feature, username: `${member.first_name} ${member.last_name}`, message, timestamp: Math.round(now - age), suborg_uuid: device.suborg_uuid };
+      return {
+        resource_type: 'Device',
+        resource_id: String(device.id),
+        resource_name: device.name,
+        app_feature,
+        username: `${member.first_name} ${member.last_name}`,
+        message,
+        timestamp: Math.round(now - age),
+        suborg_uuid: device.suborg_uuid,
+      };
     });
     lists.set(slug, entries);
   }

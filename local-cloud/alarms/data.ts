@@ -79,15 +79,36 @@ function makeAlarms(slug: string, history: number): Map<number, Alarm> {
   const random = randomFrom(3);
   const firstId = slug === 'acme' ? 1 : slug === 'beta' ? 20_001 : 30_001;
   const devices = [...assetsOf(slug).devices.values()];
-  const alarms = devices.filter(({ alert_level }) => alert_level !== 'ALERT_NONE').map((device, index) => makeAlarm(firstId + index, device, device.alert_level, active[index % active.length]!, random));
+  const alarms = devices
+    .filter(({ alert_level }) => alert_level !== 'ALERT_NONE')
+    .map((device, index) =>
+      makeAlarm(firstId + index, device, device.alert_level, active[index % active.length]!, random),
+    );
   const severities: AlertLevel[] = ['ALERT_WARNING', 'ALERT_ERROR', 'ALERT_FATAL'];
   while (devices.length > 0 && alarms.length < history) {
     const index = alarms.length;
-    alarms.push(makeAlarm(firstId + index, devices[(index * 7) % devices.length]!, severities[index % 3]!, solved[index % 3]!, random));
+    alarms.push(
+      makeAlarm(
+        firstId + index,
+        devices[(index * 7) % devices.length]!,
+        severities[index % 3]!,
+        solved[index % 3]!,
+        random,
+      ),
+    );
   }
   return new Map(alarms.map(alarm => [alarm.alarm_id, alarm]));
 }
 
-const lists = inWorld(() => new Map(organisations().map(({ slug }) => [slug, makeAlarms(slug, slug !== 'acme' ? 4 : worldSize() === 'large' ? 5000 : 40)])));
+const lists = inWorld(
+  () =>
+    new Map(
+      organisations().map(({ slug }) => [
+        slug,
+        makeAlarms(slug, slug !== 'acme' ? 4 : worldSize() === 'large' ? 5000 : 40),
+      ]),
+    ),
+);
 
-export const alarmsOf = (organisationSlug: string): Map<number, Alarm> => lists().get(organisationSlug) ?? new Map<number, Alarm>();
+export const alarmsOf = (organisationSlug: string): Map<number, Alarm> =>
+  lists().get(organisationSlug) ?? new Map<number, Alarm>();

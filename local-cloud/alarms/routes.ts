@@ -23,8 +23,14 @@ function isAsked(query: URLSearchParams) {
     const values = query.get(name)?.split(',');
     return (value: string) => !values || values.includes(value);
   };
-  const [byType, byState, bySeverity, byId] = [among('alarm_type'), among('states'), among('severity'), among('alarm_ids')];
-  return (alarm: Alarm) => byType(alarm.alarm_type) && byState(alarm.status) && bySeverity(alarm.severity) && byId(String(alarm.alarm_id));
+  const [byType, byState, bySeverity, byId] = [
+    among('alarm_type'),
+    among('states'),
+    among('severity'),
+    among('alarm_ids'),
+  ];
+  return (alarm: Alarm) =>
+    byType(alarm.alarm_type) && byState(alarm.status) && bySeverity(alarm.severity) && byId(String(alarm.alarm_id));
 }
 
 const isOpen = ({ status }: Alarm) => ['NEW', 'ACK', 'IN_PROGRESS'].includes(status);
@@ -38,18 +44,33 @@ function inRange(query: URLSearchParams) {
 const assetWidget = uuidFor('widget asset alarms');
 
 export const routes: Route[] = [
-  route('device', 'GET', 'orgs/:slug/device_alarms', ({ params, query }) => {
-    const found = owned(params.slug).filter(isAsked(query));
-    if (query.get('severity_count') !== 'true') return { results: found };
-    return severities.map(severity => ({ [severity]: found.filter(alarm => isOpen(alarm) && alarm.severity === severity).length }));
-  }, view),
-  route('device', 'GET', 'orgs/:slug/device_alarms/export', ({ params, query, caller }) => {
-    const alarms = owned(params.slug).filter(isAsked(query)).filter(inRange(query));
-    const recipients = query.get('email')?.split(',').filter(Boolean);
-    if (!recipients) deliverExport(params.slug, caller.email, alarms);
-    for (const recipient of recipients ?? []) sendMail(recipient, `Export of ${alarms.length} alarms`, [serviceLink('control/')]);
-    return { message: 'The export is being prepared' };
-  }, view),
+  route(
+    'device',
+    'GET',
+    'orgs/:slug/device_alarms',
+    ({ params, query }) => {
+      const found = owned(params.slug).filter(isAsked(query));
+      if (query.get('severity_count') !== 'true') return { results: found };
+      return severities.map(severity => ({
+        [severity]: found.filter(alarm => isOpen(alarm) && alarm.severity === severity).length,
+      }));
+    },
+    view,
+  ),
+  route(
+    'device',
+    'GET',
+    'orgs/:slug/device_alarms/export',
+    ({ params, query, caller }) => {
+      const alarms = owned(params.slug).filter(isAsked(query)).filter(inRange(query));
+      const recipients = query.get('email')?.split(',').filter(Boolean);
+      if (!recipients) deliverExport(params.slug, caller.email, alarms);
+      for (const recipient of recipients ?? [])
+        sendMail(recipient, `Export of ${alarms.length} alarms`, [serviceLink('control/')]);
+      return { message: 'The export is being prepared' };
+    },
+    view,
+  ),
 
   route('device', 'GET', 'orgs/:slug/generic_dashboard', ({ query }) => {
     const isAsset = query.get('dashboard_type') === 'asset_dashboard';

@@ -9,7 +9,14 @@ beforeEach(async () => {
 afterEach(() => cloud.close());
 
 test('a fault hits what it names, as often as it says', async () => {
-  await cloud.anybody('POST', 'control/faults', { service: 'org', method: 'GET', path: '^orgs$', status: 500, body: { message: 'Broken' }, times: 1 });
+  await cloud.anybody('POST', 'control/faults', {
+    service: 'org',
+    method: 'GET',
+    path: '^orgs$',
+    status: 500,
+    body: { message: 'Broken' },
+    times: 1,
+  });
   const admin = cloud.as('admin@acme.test');
   expect(await admin('GET', 'org/orgs/acme')).toMatchObject({ status: 200 });
   expect(await admin('GET', 'org/orgs')).toMatchObject({ status: 500, body: { message: 'Broken' } });
@@ -21,8 +28,16 @@ test('a fault hits what it names, as often as it says', async () => {
 test('the request log names each call and keeps no secret', async () => {
   await cloud.as('admin@acme.test')('POST', 'notification/orgs/acme/notif_token?token=phone-1', '');
   await cloud.anybody('GET', 'org/orgs/user-invite?passcode=Invite-pass-1');
-  await cloud.anybody('POST', 'org/orgs/acme/users/invite/accept-in-progress', { email: 'x@acme.test', password: 'a', Logins: { pool: 'eyJhbGci.e30.sig' } });
-  const log = (await cloud.anybody('GET', 'control/requests')).body as unknown as { service: string; path: string; hasBearer: boolean }[];
+  await cloud.anybody('POST', 'org/orgs/acme/users/invite/accept-in-progress', {
+    email: 'x@acme.test',
+    password: 'a',
+    Logins: { pool: 'eyJhbGci.e30.sig' },
+  });
+  const log = (await cloud.anybody('GET', 'control/requests')).body as unknown as {
+    service: string;
+    path: string;
+    hasBearer: boolean;
+  }[];
   expect(log).toEqual([
     expect.objectContaining({ service: 'notification', hasBearer: true, path: 'orgs/acme/notif_token?token=***' }),
     expect.objectContaining({ service: 'org', hasBearer: false, path: 'orgs/user-invite?passcode=***' }),
@@ -34,11 +49,20 @@ test('a push reaches the phones that registered for the organisation', async () 
   const phone = new WebSocket(`ws://127.0.0.1:${cloud.port}/control/phone?token=phone-1`);
   await new Promise(resolve => phone.on('open', resolve));
   const frame = new Promise(resolve => phone.on('message', (data: Buffer) => resolve(JSON.parse(data.toString()))));
-  const push = { slug: 'acme', mode: 'tap', notification: { title: 'Alarm', body: 'High' }, data: { feature: 'Alarm', resource_id: 7 } };
+  const push = {
+    slug: 'acme',
+    mode: 'tap',
+    notification: { title: 'Alarm', body: 'High' },
+    data: { feature: 'Alarm', resource_id: 7 },
+  };
   expect((await cloud.anybody('POST', 'control/push', push)).body).toEqual({ phones: 0 });
   await cloud.as('user@acme.test')('POST', 'notification/orgs/acme/notif_token?token=phone-1', '');
   expect((await cloud.anybody('POST', 'control/push', push)).body).toEqual({ phones: 1 });
-  await expect(frame).resolves.toMatchObject({ kind: 'push', mode: 'tap', message: { notification: push.notification, data: { feature: 'Alarm', resource_id: '7' } } });
+  await expect(frame).resolves.toMatchObject({
+    kind: 'push',
+    mode: 'tap',
+    message: { notification: push.notification, data: { feature: 'Alarm', resource_id: '7' } },
+  });
 });
 
 test('a closed, a broken and a refused websocket each show as that', async () => {
@@ -61,7 +85,11 @@ test('an upload needs its own unspoilt link and shows among the files', async ()
   const link = signedLink('PUT', 'photos/Pump 12:30.jpg');
   const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
   expect((await fetch(link.replace('Pump', 'Fan'), { method: 'PUT', body: 'x', headers })).status).toBe(403);
-  expect((await fetch(signedLink('PUT', 'photos/old.jpg', -1), { method: 'PUT', body: 'x', headers })).status).toBe(403);
+  expect((await fetch(signedLink('PUT', 'photos/old.jpg', -1), { method: 'PUT', body: 'x', headers })).status).toBe(
+    403,
+  );
   expect((await fetch(link, { method: 'PUT', body: 'bytes', headers })).status).toBe(200);
-  expect((await cloud.anybody('GET', 'control/files')).body).toEqual([expect.objectContaining({ key: 'photos/Pump 12:30.jpg', type: 'image/jpeg', size: 5 })]);
+  expect((await cloud.anybody('GET', 'control/files')).body).toEqual([
+    expect.objectContaining({ key: 'photos/Pump 12:30.jpg', type: 'image/jpeg', size: 5 }),
+  ]);
 });

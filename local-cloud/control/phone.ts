@@ -8,7 +8,8 @@ import { tokensOf } from '../notification/routes';
 
 const modes: readonly string[] = ['foreground', 'background', 'tap'] satisfies PushMode[];
 
-const textsOf = (value: unknown) => (isRecord(value) ? Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, String(inner)])) : undefined);
+const textsOf = (value: unknown) =>
+  isRecord(value) ? Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, String(inner)])) : undefined;
 
 /** Reaches the phones that registered for the slug; answers how many there are. */
 export function push(body: unknown) {

@@ -26,17 +26,37 @@ export const routes: Route[] = [
   route('control', 'POST', 'push', ({ body }) => push(body), open),
   route('control', 'POST', 'link', ({ body }) => openLink(body), open),
   route('control', 'GET', 'mails', () => sentMails(), open),
-  route('control', 'GET', 'files', () => storedFiles().map(({ key, type, time, bytes }) => ({ key, type, time, size: bytes.length })), open),
-  route('control', 'GET', 'files/*', ({ params }) => {
-    const file = storedFile(params.rest);
-    if (!file) throw notFound('The file');
-    return new Reply(200, file.bytes, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
-  }, open),
-  route('control', 'POST', 'reset', ({ body }) => {
-    const size = textOr(body, 'size', undefined);
-    if (size !== undefined && size !== 'small' && size !== 'large') throw invalid('size must be "small" or "large"');
-    startSampleWorld(size);
-  }, open),
+  route(
+    'control',
+    'GET',
+    'files',
+    () => storedFiles().map(({ key, type, time, bytes }) => ({ key, type, time, size: bytes.length })),
+    open,
+  ),
+  route(
+    'control',
+    'GET',
+    'files/*',
+    ({ params }) => {
+      const file = storedFile(params.rest);
+      if (!file) throw notFound('The file');
+      return new Reply(200, file.bytes, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
+    },
+    open,
+  ),
+  route(
+    'control',
+    'POST',
+    'reset',
+    ({ body }) => {
+      const size = textOr(body, 'size', undefined);
+      if (size !== undefined && size !== 'small' && size !== 'large') throw invalid('size must be "small" or "large"');
+      startSampleWorld(size);
+    },
+    open,
+  ),
 ];
 
-export const sockets: SocketRoute[] = [{ path: '/control/phone', connect: (socket, url) => addPhone(socket, url.searchParams.get('token') ?? '') }];
+export const sockets: SocketRoute[] = [
+  { path: '/control/phone', connect: (socket, url) => addPhone(socket, url.searchParams.get('token') ?? '') },
+];

@@ -20,7 +20,14 @@ export async function closeBroker() {
 
 /** The payload goes out as JSON to whoever subscribed. */
 export async function publish(topic: string, payload: unknown) {
-  const message = { cmd: 'publish' as const, topic, payload: JSON.stringify(payload), qos: 0 as const, retain: false, dup: false };
+  const message = {
+    cmd: 'publish' as const,
+    topic,
+    payload: JSON.stringify(payload),
+    qos: 0 as const,
+    retain: false,
+    dup: false,
+  };
   const aedes = await running();
   await new Promise<void>((resolve, reject) => {
     aedes.publish(message, error => (error ? reject(error) : resolve()));

@@ -3,7 +3,12 @@ import type { Socket } from 'node:net';
 import type { WebSocket } from 'ws';
 
 export type ChannelKind = 'device' | 'organisation';
-export type Message = { module: string; action?: 'add' | 'update' | 'delete'; payload: Record<string, unknown>; slug?: string };
+export type Message = {
+  module: string;
+  action?: 'add' | 'update' | 'delete';
+  payload: Record<string, unknown>;
+  slug?: string;
+};
 
 type Client = { kind: ChannelKind; slug: string; email: string; socket: WebSocket; wire: Socket };
 
@@ -28,7 +33,8 @@ export function takeRefusal(kind: ChannelKind): boolean {
 }
 
 /** A socket that is closing is listed a moment longer, but takes no frame any more. */
-export const connected = (kind: ChannelKind) => [...clients].filter(client => client.kind === kind && client.socket.readyState === client.socket.OPEN);
+export const connected = (kind: ChannelKind) =>
+  [...clients].filter(client => client.kind === kind && client.socket.readyState === client.socket.OPEN);
 
 /** Users are the organisation service's, everything else comes from the device service. */
 const kindOf = (module: string): ChannelKind => (module === 'users-list' ? 'organisation' : 'device');

@@ -43,7 +43,9 @@ export const clearFaults = () => {
 };
 
 export function takeFault(service: string, method: string, path: string): Fault | undefined {
-  const hit = faults.find(fault => (fault.service ?? service) === service && (fault.method ?? method) === method && fault.path.test(path));
+  const hit = faults.find(
+    fault => (fault.service ?? service) === service && (fault.method ?? method) === method && fault.path.test(path),
+  );
   if (!hit) return undefined;
   hit.times -= 1;
   if (hit.times <= 0) faults = faults.filter(fault => fault !== hit);

@@ -3,7 +3,8 @@ import { invalid } from './errors';
 
 export type Fields = Record<string, unknown>;
 
-export const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const field = (body: unknown, name: string): unknown => (isRecord(body) ? body[name] : undefined);
 
@@ -19,7 +20,8 @@ export function filledText(body: unknown, name: string): string {
   return value;
 }
 
-export const textOr = <T>(body: unknown, name: string, absent: T): string | T => (field(body, name) == null ? absent : text(body, name));
+export const textOr = <T>(body: unknown, name: string, absent: T): string | T =>
+  field(body, name) == null ? absent : text(body, name);
 
 export function number(body: unknown, name: string): number {
   const value = field(body, name);
@@ -27,7 +29,8 @@ export function number(body: unknown, name: string): number {
   return value;
 }
 
-export const numberOr = <T>(body: unknown, name: string, absent: T): number | T => (field(body, name) == null ? absent : number(body, name));
+export const numberOr = <T>(body: unknown, name: string, absent: T): number | T =>
+  field(body, name) == null ? absent : number(body, name);
 
 export function flagOr<T>(body: unknown, name: string, absent: T): boolean | T {
   const value = field(body, name);

@@ -38,10 +38,15 @@ export function createMatcher(routes: Route[]) {
     tables.set(key, [...(tables.get(key) ?? []), compile(route)].sort(byFixedSteps));
   }
   return (service: Service, method: Method, path: string): Match | undefined => {
-    const own = tables.get(`${service} ${method}`) ?? (method === 'HEAD' ? tables.get(`${service} GET`) : undefined) ?? [];
+    const own =
+      tables.get(`${service} ${method}`) ?? (method === 'HEAD' ? tables.get(`${service} GET`) : undefined) ?? [];
     for (const { route, names, pattern } of own) {
       const found = pattern.exec(path);
-      if (found) return { route, params: Object.fromEntries(names.map((name, index) => [name, decode(found[index + 1] ?? '')])) };
+      if (found)
+        return {
+          route,
+          params: Object.fromEntries(names.map((name, index) => [name, decode(found[index + 1] ?? '')])),
+        };
     }
     return undefined;
   };

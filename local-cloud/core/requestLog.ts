@@ -25,7 +25,12 @@ function withoutSecrets(value: unknown): unknown {
   if (typeof value === 'string' && isToken(value)) return '***';
   if (Array.isArray(value)) return value.map(withoutSecrets);
   if (!isRecord(value)) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, secretName.test(name) && !notSecret.has(name) ? '***' : withoutSecrets(inner)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, inner]) => [
+      name,
+      secretName.test(name) && !notSecret.has(name) ? '***' : withoutSecrets(inner),
+    ]),
+  );
 }
 
 export function logRequest(entry: LoggedRequest) {

@@ -73,7 +73,13 @@ export type Route = Access & {
  * Declares one REST call. The handler's result is sent as JSON; a `Reply` sends anything else and a
  * thrown `Refusal` is the error answer.
  */
-export function route<Path extends string>(service: Service, method: Method, path: Path, handle: (call: Call<Path>) => Answer, access: Access = {}): Route {
+export function route<Path extends string>(
+  service: Service,
+  method: Method,
+  path: Path,
+  handle: (call: Call<Path>) => Answer,
+  access: Access = {},
+): Route {
   return { service, method, path, handle: handle as Route['handle'], ...access };
 }
 
@@ -86,7 +92,8 @@ export class Reply {
   ) {}
 }
 
-export const page = (html: string, status = 200) => new Reply(status, html, { 'Content-Type': 'text/html; charset=utf-8' });
+export const page = (html: string, status = 200) =>
+  new Reply(status, html, { 'Content-Type': 'text/html; charset=utf-8' });
 export const redirect = (location: string) => new Reply(302, '', { Location: location });
 
 export type SocketRoute = {

@@ -8,7 +8,12 @@ import { logRequest } from './requestLog';
 import { Reply, type Caller, type Method, type Route, type Service } from './route';
 
 export type Identify = (token: string | undefined, slug: string | undefined) => Caller | undefined;
-export type Serving = { match: ReturnType<typeof createMatcher>; services: ReadonlySet<string>; identify: Identify; latency: () => number };
+export type Serving = {
+  match: ReturnType<typeof createMatcher>;
+  services: ReadonlySet<string>;
+  identify: Identify;
+  latency: () => number;
+};
 
 const anybody: Caller = { email: '', role: '', actions: new Set() };
 const unhurried = new Set<Service>(['control', 'reachability']);
@@ -44,14 +49,21 @@ function admit(route: Route, caller: Caller | undefined, slug: string | undefine
 /** "/device/orgs/acme" is the device service's "orgs/acme"; a path without a service's prefix is the portal's. */
 function splitPath(pathname: string, services: ReadonlySet<string>): { service: Service; path: string } {
   const [, first = '', rest = ''] = /^\/([^/]*)\/?(.*)$/s.exec(pathname) ?? [];
-  return services.has(first) ? { service: first as Service, path: rest } : { service: 'portal', path: pathname.slice(1) };
+  return services.has(first)
+    ? { service: first as Service, path: rest }
+    : { service: 'portal', path: pathname.slice(1) };
 }
 
 function toReply(error: unknown): Reply {
   const json = { 'Content-Type': 'application/json' };
-  if (error instanceof Refusal) return new Reply(error.status, JSON.stringify({ err_code: error.code, message: error.message }), json);
+  if (error instanceof Refusal)
+    return new Reply(error.status, JSON.stringify({ err_code: error.code, message: error.message }), json);
   console.error('The local cloud failed to answer:', error);
-  return new Reply(500, JSON.stringify({ err_code: 'CLOUD__500', message: 'The local cloud failed, see its console' }), json);
+  return new Reply(
+    500,
+    JSON.stringify({ err_code: 'CLOUD__500', message: 'The local cloud failed, see its console' }),
+    json,
+  );
 }
 
 function allowOrigins(request: IncomingMessage, response: ServerResponse) {
@@ -83,11 +95,21 @@ export async function serve(serving: Serving, request: IncomingMessage, response
     const found = serving.match(service, method, path);
     if (!found) throw new Refusal(404, `${service} has no ${method} ${path}`, 'CLOUD__NO-ROUTE');
     const caller = admit(found.route, serving.identify(bearer, found.params.slug), found.params.slug);
-    const result = await found.route.handle({ params: found.params as Record<string, string> & { rest: string }, query: url.searchParams, body, bytes, caller, request });
-    return result instanceof Reply ? result : new Reply(200, JSON.stringify(result ?? {}), { 'Content-Type': 'application/json' });
+    const result = await found.route.handle({
+      params: found.params as Record<string, string> & { rest: string },
+      query: url.searchParams,
+      body,
+      bytes,
+      caller,
+      request,
+    });
+    return result instanceof Reply
+      ? result
+      : new Reply(200, JSON.stringify(result ?? {}), { 'Content-Type': 'application/json' });
   };
   const log = (status: number) => {
-    if (service !== 'control') logRequest({ time, service, method, path: path + url.search, status, hasBearer: bearer !== undefined, body });
+    if (service !== 'control')
+      logRequest({ time, service, method, path: path + url.search, status, hasBearer: bearer !== undefined, body });
   };
 
   if (fault?.drop) {
@@ -95,7 +117,11 @@ export async function serve(serving: Serving, request: IncomingMessage, response
     return void request.socket.destroy();
   }
   const reply = fault?.status
-    ? new Reply(fault.status, JSON.stringify(fault.body ?? { err_code: 'CLOUD__FAULT', message: 'Failure asked for' }), { 'Content-Type': 'application/json' })
+    ? new Reply(
+        fault.status,
+        JSON.stringify(fault.body ?? { err_code: 'CLOUD__FAULT', message: 'Failure asked for' }),
+        { 'Content-Type': 'application/json' },
+      )
     : await answer().catch(toReply);
   log(reply.status);
   response.writeHead(reply.status, { 'Cache-Control': 'no-store', ...reply.headers });

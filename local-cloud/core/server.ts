@@ -38,7 +38,13 @@ function acceptSockets(server: Server, routes: SocketRoute[]) {
   return sockets;
 }
 
-export async function startCloud({ port, routes, sockets, identify, latencyMs = [50, 150] }: CloudOptions): Promise<Cloud> {
+export async function startCloud({
+  port,
+  routes,
+  sockets,
+  identify,
+  latencyMs = [50, 150],
+}: CloudOptions): Promise<Cloud> {
   const [shortest, longest] = latencyMs;
   const serving = {
     match: createMatcher(routes),

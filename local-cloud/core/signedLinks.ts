@@ -4,7 +4,8 @@ import { serviceLink } from './address';
 import { Refusal } from './errors';
 
 const key = randomBytes(32);
-const sign = (method: string, name: string, expires: string) => createHmac('sha256', key).update(`${method}\n${name}\n${expires}`).digest('hex');
+const sign = (method: string, name: string, expires: string) =>
+  createHmac('sha256', key).update(`${method}\n${name}\n${expires}`).digest('hex');
 
 /** `name` may hold blanks and colons; it is the path of the stored file. */
 export function signedLink(method: 'GET' | 'PUT', name: string, validMs = 15 * 60_000): string {

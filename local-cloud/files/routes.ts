@@ -14,18 +14,39 @@ function keep(key: string, { bytes, request }: Call) {
 }
 
 export const routes: Route[] = [
-  route('uploads', 'PUT', '*', call => {
-    checkLink('PUT', call.params.rest, call.query);
-    return keep(call.params.rest, call);
-  }, open),
-  route('uploads', 'GET', '*', ({ params, query }) => {
-    checkLink('GET', params.rest, query);
-    const file = storedFile(params.rest);
-    if (!file) throw notFound('The file');
-    return new Reply(200, file.bytes, { 'Content-Type': file.type, ...(file.disposition ? { 'Content-Disposition': file.disposition } : {}) });
-  }, open),
-  route('bucket', 'PUT', ':bucket/public/*', call => {
-    checkSignedRequest(call.request, 's3', call.bytes);
-    return keep(`${call.params.bucket}/${call.params.rest}`, call);
-  }, open),
+  route(
+    'uploads',
+    'PUT',
+    '*',
+    call => {
+      checkLink('PUT', call.params.rest, call.query);
+      return keep(call.params.rest, call);
+    },
+    open,
+  ),
+  route(
+    'uploads',
+    'GET',
+    '*',
+    ({ params, query }) => {
+      checkLink('GET', params.rest, query);
+      const file = storedFile(params.rest);
+      if (!file) throw notFound('The file');
+      return new Reply(200, file.bytes, {
+        'Content-Type': file.type,
+        ...(file.disposition ? { 'Content-Disposition': file.disposition } : {}),
+      });
+    },
+    open,
+  ),
+  route(
+    'bucket',
+    'PUT',
+    ':bucket/public/*',
+    call => {
+      checkSignedRequest(call.request, 's3', call.bytes);
+      return keep(`${call.params.bucket}/${call.params.rest}`, call);
+    },
+    open,
+  ),
 ];

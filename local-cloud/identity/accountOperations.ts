@@ -15,25 +15,40 @@ const existing = (request: PoolRequest): Account => {
 };
 
 const delivery = ({ email }: Account) => ({
-  CodeDeliveryDetails: { AttributeName: 'email', DeliveryMedium: 'EMAIL', Destination: email.replace(/^(.).*@/, '$1***@') },
+  CodeDeliveryDetails: {
+    AttributeName: 'email',
+    DeliveryMedium: 'EMAIL',
+    Destination: email.replace(/^(.).*@/, '$1***@'),
+  },
 });
 
 const attributesOf = (request: PoolRequest): Record<string, string | undefined> =>
-  Object.fromEntries(((request.UserAttributes ?? []) as { Name: string; Value: string }[]).map(({ Name, Value }) => [Name, Value]));
+  Object.fromEntries(
+    ((request.UserAttributes ?? []) as { Name: string; Value: string }[]).map(({ Name, Value }) => [Name, Value]),
+  );
 
 export const accountOperations = {
   SignUp: (request: PoolRequest) => {
     const email = text(request, 'Username');
-    if (hasAccount(email)) throw new PoolRefusal('UsernameExistsException', 'An account with the given email already exists.');
+    if (hasAccount(email))
+      throw new PoolRefusal('UsernameExistsException', 'An account with the given email already exists.');
     const { given_name = '', family_name = '', 'custom:slug': slug } = attributesOf(request);
     const password = checkPolicy(text(request, 'Password'));
-    const account = createAccount({ email, firstName: given_name, lastName: family_name, password, isConfirmed: false, slug });
+    const account = createAccount({
+      email,
+      firstName: given_name,
+      lastName: family_name,
+      password,
+      isConfirmed: false,
+      slug,
+    });
     mailCode(account, 'verify-email');
     return { UserConfirmed: false, UserSub: account.sub, ...delivery(account) };
   },
   ConfirmSignUp: (request: PoolRequest) => {
     const account = existing(request);
-    if (account.isConfirmed) throw new PoolRefusal('NotAuthorizedException', 'User cannot be confirmed. Current status is CONFIRMED');
+    if (account.isConfirmed)
+      throw new PoolRefusal('NotAuthorizedException', 'User cannot be confirmed. Current status is CONFIRMED');
     useCode(account, 'verify-email', textOr(request, 'ConfirmationCode', ''));
     account.isConfirmed = true;
     return {};
@@ -47,7 +62,10 @@ export const accountOperations = {
   ForgotPassword: (request: PoolRequest) => {
     const account = existing(request);
     if (!account.isConfirmed || !account.password) {
-      throw new PoolRefusal('InvalidParameterException', 'Cannot reset password for the user as there is no registered/verified email or phone_number');
+      throw new PoolRefusal(
+        'InvalidParameterException',
+        'Cannot reset password for the user as there is no registered/verified email or phone_number',
+      );
     }
     mailCode(account, 'forgot-password');
     return delivery(account);

@@ -34,7 +34,14 @@ const samplePassword = 'Sample-pass-1';
 
 const make = ({ password, isConfirmed = true, needsReset = false, slug = 'acme', ...person }: NewAccount): Account => {
   const sub = uuidFor(person.email);
-  return { ...person, sub, isConfirmed, needsReset, slug, password: password === undefined ? undefined : passwordVerifier(sub, password) };
+  return {
+    ...person,
+    sub,
+    isConfirmed,
+    needsReset,
+    slug,
+    password: password === undefined ? undefined : passwordVerifier(sub, password),
+  };
 };
 
 const withPassword: NewAccount[] = [

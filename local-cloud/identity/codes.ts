@@ -12,7 +12,10 @@ type Code = { code: string; validUntil: number; misses: number };
 const hourMs = 3_600_000;
 const allowedMisses = 5;
 
-const subjects: Record<Purpose, string> = { 'verify-email': 'Verify your e-mail address', 'forgot-password': 'Reset your password' };
+const subjects: Record<Purpose, string> = {
+  'verify-email': 'Verify your e-mail address',
+  'forgot-password': 'Reset your password',
+};
 
 const codes = inWorld(() => new Map<string, Code>());
 
@@ -33,11 +36,13 @@ export const sendSampleMails = (): void => void seeded();
 export const useCode = ({ email }: Account, purpose: Purpose, given: string): void => {
   const sent = codes().get(`${purpose} ${email}`);
   if (!sent) throw new PoolRefusal('ExpiredCodeException', 'Invalid code provided, please request a code again.');
-  if (sent.misses >= allowedMisses) throw new PoolRefusal('LimitExceededException', 'Attempt limit exceeded, please try after some time.');
+  if (sent.misses >= allowedMisses)
+    throw new PoolRefusal('LimitExceededException', 'Attempt limit exceeded, please try after some time.');
   if (sent.code !== given) {
     sent.misses += 1;
     throw new PoolRefusal('CodeMismatchException', 'Invalid verification code provided, please try again.');
   }
-  if (sent.validUntil < Date.now()) throw new PoolRefusal('ExpiredCodeException', 'Invalid code provided, please request a code again.');
+  if (sent.validUntil < Date.now())
+    throw new PoolRefusal('ExpiredCodeException', 'Invalid code provided, please request a code again.');
   codes().delete(`${purpose} ${email}`);
 };

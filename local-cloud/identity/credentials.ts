@@ -15,7 +15,9 @@ const validSeconds = 3600;
 type KeyClaims = TokenClaims & { accessKeyId: string };
 
 const secretKeyOf = (accessKeyId: string): string =>
-  createHmac('sha256', privateKey.export({ type: 'pkcs8', format: 'der' })).update(accessKeyId).digest('base64url');
+  createHmac('sha256', privateKey.export({ type: 'pkcs8', format: 'der' }))
+    .update(accessKeyId)
+    .digest('base64url');
 
 export const identityIdOf = (email: string): string => `${region}:${uuidFor(`identity ${email}`)}`;
 
@@ -45,10 +47,18 @@ const headerOf = (request: IncomingMessage, name: string): string => String(requ
 /** The identity that signed the request; a refusal when nobody did. Give the body, or the signature covers none. */
 export const checkSignedRequest = (request: IncomingMessage, service: 'iot' | 's3', body: Buffer): string => {
   const [, credential = '', names = '', signature = ''] =
-    /^AWS4-HMAC-SHA256 Credential=(\S+), ?SignedHeaders=(\S+), ?Signature=(\w+)$/.exec(headerOf(request, 'authorization')) ?? [];
+    /^AWS4-HMAC-SHA256 Credential=(\S+), ?SignedHeaders=(\S+), ?Signature=(\w+)$/.exec(
+      headerOf(request, 'authorization'),
+    ) ?? [];
   const payloadHash = headerOf(request, 'x-amz-content-sha256');
-  if (payloadHash !== 'UNSIGNED-PAYLOAD' && payloadHash !== sha256Hex(body)) throw new Refusal(403, 'The body is not the signed one', 'CLOUD__SIGNATURE');
-  const claim = { credential, signature, date: headerOf(request, 'x-amz-date'), token: headerOf(request, 'x-amz-security-token') };
+  if (payloadHash !== 'UNSIGNED-PAYLOAD' && payloadHash !== sha256Hex(body))
+    throw new Refusal(403, 'The body is not the signed one', 'CLOUD__SIGNATURE');
+  const claim = {
+    credential,
+    signature,
+    date: headerOf(request, 'x-amz-date'),
+    token: headerOf(request, 'x-amz-security-token'),
+  };
   return check(claim, service, {
     method: request.method ?? '',
     url: new URL(request.url ?? '/', `http://${headerOf(request, 'host')}`),
@@ -60,9 +70,19 @@ export const checkSignedRequest = (request: IncomingMessage, service: 'iot' | 's
 /** For the broker's websocket, whose signature stands in the address. */
 export const checkSignedAddress = (url: URL, request: IncomingMessage): string => {
   const value = (name: string): string => url.searchParams.get(name) ?? '';
-  const claim = { credential: value('X-Amz-Credential'), date: value('X-Amz-Date'), signature: value('X-Amz-Signature'), token: value('X-Amz-Security-Token') };
+  const claim = {
+    credential: value('X-Amz-Credential'),
+    date: value('X-Amz-Date'),
+    signature: value('X-Amz-Signature'),
+    token: value('X-Amz-Security-Token'),
+  };
   const signed = new URL(url);
   signed.searchParams.delete('X-Amz-Signature');
   signed.searchParams.delete('X-Amz-Security-Token');
-  return check(claim, 'iotdevicegateway', { method: 'GET', url: signed, headers: { host: headerOf(request, 'host') }, payloadHash: sha256Hex('') });
+  return check(claim, 'iotdevicegateway', {
+    method: 'GET',
+    url: signed,
+    headers: { host: headerOf(request, 'host') },
+    payloadHash: sha256Hex(''),
+  });
 };

@@ -19,7 +19,9 @@ export const signInPage = (query: URLSearchParams): string => `<!doctype html>
 </style>
 <h1>${escape(query.get('identity_provider') ?? 'Provider')}</h1>
 <p>Sign in as</p>
-${federatedAccounts().map(({ email }) => choice(query, email, email)).join('\n')}
+${federatedAccounts()
+  .map(({ email }) => choice(query, email, email))
+  .join('\n')}
 <p>or let it fail</p>
 ${choice(query, 'uninvited', 'Somebody who was not invited')}
 ${choice(query, 'refused', 'Refused by the provider')}

@@ -15,7 +15,10 @@ type Grant = { account: Account; challenge: string; redirectUri: string; validUn
 const grants = inWorld(() => new Map<string, Grant>());
 
 /** The app's own scheme on phones, its page on this machine in browsers: anything else would hand codes to strangers. */
-const isOurs = (address: string): boolean => /^(zidurudevadedidiruv:\/\/amplify_oauth_\w+|http:\/\/(127\.0\.0\.1|localhost)(:\d+)?\/amplify_oauth_\w+)$/.test(address);
+const isOurs = (address: string): boolean =>
+  /^(zidurudevadedidiruv:\/\/amplify_oauth_\w+|http:\/\/(127\.0\.0\.1|localhost)(:\d+)?\/amplify_oauth_\w+)$/.test(
+    address,
+  );
 
 const returnAddress = (query: URLSearchParams, answer: Record<string, string>): string => {
   const address = query.get('redirect_uri') ?? '';
@@ -39,35 +42,66 @@ const grantCode = (account: Account, query: URLSearchParams): string => {
   return code;
 };
 
-const oauthError = (error: string): Reply => new Reply(400, JSON.stringify({ error }), { 'Content-Type': 'application/json' });
+const oauthError = (error: string): Reply =>
+  new Reply(400, JSON.stringify({ error }), { 'Content-Type': 'application/json' });
 
 const changeCode = (body: unknown): object => {
-  const { code = '', code_verifier = '', redirect_uri, grant_type } = (isRecord(body) ? body : {}) as Record<string, string>;
+  const {
+    code = '',
+    code_verifier = '',
+    redirect_uri,
+    grant_type,
+  } = (isRecord(body) ? body : {}) as Record<string, string>;
   const grant = grants().get(code);
   grants().delete(code);
   const challenge = createHash('sha256').update(code_verifier).digest('base64url');
-  const isRight = grant && grant.challenge === challenge && grant.redirectUri === redirect_uri && grant.validUntil > Date.now();
+  const isRight =
+    grant && grant.challenge === challenge && grant.redirectUri === redirect_uri && grant.validUntil > Date.now();
   if (!isRight || grant_type !== 'authorization_code') return oauthError('invalid_grant');
   const { IdToken, AccessToken, RefreshToken, ExpiresIn } = openSession(grant.account);
-  return { id_token: IdToken, access_token: AccessToken, refresh_token: RefreshToken, expires_in: ExpiresIn, token_type: 'Bearer' };
+  return {
+    id_token: IdToken,
+    access_token: AccessToken,
+    refresh_token: RefreshToken,
+    expires_in: ExpiresIn,
+    token_type: 'Bearer',
+  };
 };
 
 export const routes: Route[] = [
-  route('oauth2', 'GET', 'authorize', ({ query }) => {
-    returnAddress(query, {});
-    return page(signInPage(query));
-  }, open),
-  route('login', 'GET', 'answer', ({ query }) => {
-    const refusal = refusals[query.get('as') ?? ''];
-    if (refusal) return redirect(returnAddress(query, refusal));
-    const account = findAccount(query.get('as') ?? '');
-    if (!account || account.password) throw invalid('The provider does not know this person');
-    return redirect(returnAddress(query, { code: grantCode(account, query) }));
-  }, open),
+  route(
+    'oauth2',
+    'GET',
+    'authorize',
+    ({ query }) => {
+      returnAddress(query, {});
+      return page(signInPage(query));
+    },
+    open,
+  ),
+  route(
+    'login',
+    'GET',
+    'answer',
+    ({ query }) => {
+      const refusal = refusals[query.get('as') ?? ''];
+      if (refusal) return redirect(returnAddress(query, refusal));
+      const account = findAccount(query.get('as') ?? '');
+      if (!account || account.password) throw invalid('The provider does not know this person');
+      return redirect(returnAddress(query, { code: grantCode(account, query) }));
+    },
+    open,
+  ),
   route('oauth2', 'POST', 'token', ({ body }) => changeCode(body), open),
-  route('portal', 'GET', 'logout', ({ query }) => {
-    const address = query.get('logout_uri') ?? '';
-    if (!isOurs(address)) throw invalid('The log-out address is not registered');
-    return redirect(address);
-  }, open),
+  route(
+    'portal',
+    'GET',
+    'logout',
+    ({ query }) => {
+      const address = query.get('logout_uri') ?? '';
+      if (!isOurs(address)) throw invalid('The log-out address is not registered');
+      return redirect(address);
+    },
+    open,
+  ),
 ];

@@ -29,14 +29,31 @@ export const attachedPolicies = (identityId: string): string[] => [...policiesOf
 
 export const routes: Route[] = [
   route('identitypool', 'POST', '', handle, open),
-  route('iot', 'PUT', 'target-policies/:policy', ({ params, body, bytes, request }) => {
-    checkSignedRequest(request, 'iot', bytes);
-    const target = text(body, 'target');
-    policies().set(target, policiesOf(target).add(params.policy));
-    return {};
-  }, open),
-  route('iot', 'POST', 'attached-policies/:identity', ({ params, bytes, request }) => {
-    checkSignedRequest(request, 'iot', bytes);
-    return { policies: attachedPolicies(params.identity).map(policyName => ({ policyName, policyArn: `arn:local:iot:policy/${policyName}` })) };
-  }, open),
+  route(
+    'iot',
+    'PUT',
+    'target-policies/:policy',
+    ({ params, body, bytes, request }) => {
+      checkSignedRequest(request, 'iot', bytes);
+      const target = text(body, 'target');
+      policies().set(target, policiesOf(target).add(params.policy));
+      return {};
+    },
+    open,
+  ),
+  route(
+    'iot',
+    'POST',
+    'attached-policies/:identity',
+    ({ params, bytes, request }) => {
+      checkSignedRequest(request, 'iot', bytes);
+      return {
+        policies: attachedPolicies(params.identity).map(policyName => ({
+          policyName,
+          policyArn: `arn:local:iot:policy/${policyName}`,
+        })),
+      };
+    },
+    open,
+  ),
 ];

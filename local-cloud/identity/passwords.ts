@@ -20,7 +20,11 @@ export const isPassword = (userId: string, { salt, verifier }: PasswordVerifier,
 export type PasswordCheck = { userId: string; key: Uint8Array };
 
 /** Answers the client's number with ours; the key that both come to signs the claim. */
-export const startPasswordCheck = (userId: string, { verifier }: PasswordVerifier, A: bigint): { B: bigint; check: PasswordCheck } => {
+export const startPasswordCheck = (
+  userId: string,
+  { verifier }: PasswordVerifier,
+  A: bigint,
+): { B: bigint; check: PasswordCheck } => {
   const b = randomNumber(32);
   const B = (k * verifier + modPow(g, b, N)) % N;
   const u = scrambler(A, B);
@@ -28,7 +32,12 @@ export const startPasswordCheck = (userId: string, { verifier }: PasswordVerifie
   return { B, check: { userId, key: sessionKey(secret, u) } };
 };
 
-export const isClaimRight = ({ userId, key }: PasswordCheck, secretBlock: string, timestamp: string, claim: string): boolean => {
+export const isClaimRight = (
+  { userId, key }: PasswordCheck,
+  secretBlock: string,
+  timestamp: string,
+  claim: string,
+): boolean => {
   const expected = passwordClaim(key, poolName, userId, Buffer.from(secretBlock, 'base64'), timestamp);
   const given = Buffer.from(claim, 'base64');
   return given.length === expected.length && timingSafeEqual(given, expected);

@@ -10,7 +10,11 @@ const revoked = inWorld(() => new Set<string>());
 const personClaims = ({ sub, email }: Account) => ({ sub, email, 'cognito:username': sub });
 
 const issueTokens = (account: Account) => ({
-  IdToken: signToken('id', hour, { ...personClaims(account), given_name: account.firstName, family_name: account.lastName }),
+  IdToken: signToken('id', hour, {
+    ...personClaims(account),
+    given_name: account.firstName,
+    family_name: account.lastName,
+  }),
   AccessToken: signToken('access', hour, { sub: account.sub, username: account.sub }),
   ExpiresIn: hour,
   TokenType: 'Bearer',

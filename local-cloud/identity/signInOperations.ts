@@ -9,7 +9,13 @@ import { openSession, renewSession } from './sessions';
 import { signToken, verifyToken } from './tokens';
 
 type Values = Record<string, string | undefined>;
-export type PoolRequest = Record<string, unknown> & { AuthFlow?: string; AuthParameters?: Values; ChallengeName?: string; ChallengeResponses?: Values; Session?: string };
+export type PoolRequest = Record<string, unknown> & {
+  AuthFlow?: string;
+  AuthParameters?: Values;
+  ChallengeName?: string;
+  ChallengeResponses?: Values;
+  Session?: string;
+};
 
 const pendingChecks = inWorld(() => new Map<string, PasswordCheck>());
 
@@ -18,7 +24,8 @@ const wrongPassword = () => new PoolRefusal('NotAuthorizedException', 'Incorrect
 const startSignIn = ({ USERNAME = '', SRP_A = '0' }: Values) => {
   const account = findAccount(USERNAME);
   if (!account) throw new PoolRefusal('UserNotFoundException', 'User does not exist.');
-  if (account.needsReset) throw new PoolRefusal('PasswordResetRequiredException', 'Password reset required for the user');
+  if (account.needsReset)
+    throw new PoolRefusal('PasswordResetRequiredException', 'Password reset required for the user');
   if (!account.password) throw wrongPassword();
   const { B, check } = startPasswordCheck(account.sub, account.password, BigInt(`0x${SRP_A}`));
   const block = randomBytes(64).toString('base64');
@@ -41,7 +48,11 @@ const challenge = (account: Account) => ({
   ChallengeParameters: {
     USER_ID_FOR_SRP: account.sub,
     ...(account.challenge === 'NEW_PASSWORD_REQUIRED' && {
-      userAttributes: JSON.stringify({ email: account.email, given_name: account.firstName, family_name: account.lastName }),
+      userAttributes: JSON.stringify({
+        email: account.email,
+        given_name: account.firstName,
+        family_name: account.lastName,
+      }),
       requiredAttributes: JSON.stringify(['userAttributes.email']),
     }),
   },
@@ -52,15 +63,21 @@ const verifyPassword = (values: Values) => {
   const check = pendingChecks().get(block);
   pendingChecks().delete(block);
   const account = findAccount(values.USERNAME ?? '');
-  const isRight = check && check.userId === account?.sub && isClaimRight(check, block, values.TIMESTAMP ?? '', values.PASSWORD_CLAIM_SIGNATURE ?? '');
+  const isRight =
+    check &&
+    check.userId === account?.sub &&
+    isClaimRight(check, block, values.TIMESTAMP ?? '', values.PASSWORD_CLAIM_SIGNATURE ?? '');
   if (!account || !isRight) throw wrongPassword();
   if (!account.isConfirmed) throw new PoolRefusal('UserNotConfirmedException', 'User is not confirmed.');
-  return account.challenge ? challenge(account) : { AuthenticationResult: openSession(account), ChallengeParameters: {} };
+  return account.challenge
+    ? challenge(account)
+    : { AuthenticationResult: openSession(account), ChallengeParameters: {} };
 };
 
 const setNewPassword = (values: Values, session = '') => {
   const account = findAccount(verifyToken(session, 'challenge')?.email ?? '');
-  if (account?.challenge !== 'NEW_PASSWORD_REQUIRED') throw new PoolRefusal('NotAuthorizedException', 'Invalid session for the user.');
+  if (account?.challenge !== 'NEW_PASSWORD_REQUIRED')
+    throw new PoolRefusal('NotAuthorizedException', 'Invalid session for the user.');
   setPassword(account, checkPolicy(values.NEW_PASSWORD));
   return { AuthenticationResult: openSession(account), ChallengeParameters: {} };
 };
@@ -70,7 +87,8 @@ const unsupported = (what: unknown) => new PoolRefusal('InvalidParameterExceptio
 export const signInOperations = {
   InitiateAuth: ({ AuthFlow, AuthParameters = {} }: PoolRequest) => {
     if (AuthFlow === 'USER_SRP_AUTH') return startSignIn(AuthParameters);
-    if (AuthFlow?.startsWith('REFRESH_TOKEN')) return { AuthenticationResult: renewSession(AuthParameters.REFRESH_TOKEN ?? ''), ChallengeParameters: {} };
+    if (AuthFlow?.startsWith('REFRESH_TOKEN'))
+      return { AuthenticationResult: renewSession(AuthParameters.REFRESH_TOKEN ?? ''), ChallengeParameters: {} };
     throw unsupported(AuthFlow);
   },
   RespondToAuthChallenge: ({ ChallengeName, ChallengeResponses = {}, Session }: PoolRequest) => {
@@ -79,7 +97,8 @@ export const signInOperations = {
     throw unsupported(ChallengeName);
   },
   AssociateSoftwareToken: ({ Session }: PoolRequest) => {
-    if (!verifyToken(Session ?? '', 'challenge')) throw new PoolRefusal('NotAuthorizedException', 'Invalid session for the user.');
+    if (!verifyToken(Session ?? '', 'challenge'))
+      throw new PoolRefusal('NotAuthorizedException', 'Invalid session for the user.');
     return { SecretCode: 'LOCALSECRETLOCALSECRETLOCALSECRET', Session };
   },
 };

@@ -1,5 +1,10 @@
 // The well-kept client of the same protocol signs in here, so that the stand-in can't drift from the real pool.
-import { AuthenticationDetails, CognitoUser, CognitoUserPool, type CognitoUserSession } from 'amazon-cognito-identity-js';
+import {
+  AuthenticationDetails,
+  CognitoUser,
+  CognitoUserPool,
+  type CognitoUserSession,
+} from 'amazon-cognito-identity-js';
 import { localSettings } from '@/core/config/localSettings';
 import { startCloudForApp } from '@/test/cloud';
 import type { Cloud } from '../core/server';
@@ -20,7 +25,10 @@ const userOf = (email: string): CognitoUser => {
   return new CognitoUser({ Username: email, Pool: pool });
 };
 
-const signIn = (user: CognitoUser, password: string): Promise<CognitoUserSession | { attributes: Record<string, string> } | string> =>
+const signIn = (
+  user: CognitoUser,
+  password: string,
+): Promise<CognitoUserSession | { attributes: Record<string, string> } | string> =>
   new Promise((resolve, reject) => {
     user.authenticateUser(new AuthenticationDetails({ Username: user.getUsername(), Password: password }), {
       onSuccess: resolve,
@@ -31,10 +39,14 @@ const signIn = (user: CognitoUser, password: string): Promise<CognitoUserSession
   });
 
 const completeNewPassword = (user: CognitoUser, password: string): Promise<CognitoUserSession> =>
-  new Promise((resolve, reject) => user.completeNewPasswordChallenge(password, {}, { onSuccess: resolve, onFailure: reject }));
+  new Promise((resolve, reject) =>
+    user.completeNewPasswordChallenge(password, {}, { onSuccess: resolve, onFailure: reject }),
+  );
 
 const refresh = (user: CognitoUser, session: CognitoUserSession): Promise<CognitoUserSession> =>
-  new Promise((resolve, reject) => user.refreshSession(session.getRefreshToken(), (error, renewed) => (error ? reject(error) : resolve(renewed))));
+  new Promise((resolve, reject) =>
+    user.refreshSession(session.getRefreshToken(), (error, renewed) => (error ? reject(error) : resolve(renewed))),
+  );
 
 test('signs in, renews the session and reads the user', async () => {
   const user = userOf('admin@acme.test');
@@ -44,7 +56,9 @@ test('signs in, renews the session and reads the user', async () => {
   const renewed = await refresh(user, session);
   expect(renewed.isValid()).toBe(true);
   const attributes = await new Promise((resolve, reject) =>
-    user.getUserAttributes((error, result) => (error ? reject(error) : resolve(Object.fromEntries(result!.map(({ Name, Value }) => [Name, Value]))))),
+    user.getUserAttributes((error, result) =>
+      error ? reject(error) : resolve(Object.fromEntries(result!.map(({ Name, Value }) => [Name, Value]))),
+    ),
   );
   expect(attributes).toMatchObject({ email: 'admin@acme.test', given_name: 'Ada', family_name: 'Admin' });
 });

@@ -7,9 +7,13 @@ import { signInOperations, type PoolRequest } from './signInOperations';
 
 export const json = { 'Content-Type': 'application/x-amz-json-1.1' };
 
-const operations: Record<string, ((request: PoolRequest) => object) | undefined> = { ...signInOperations, ...accountOperations };
+const operations: Record<string, ((request: PoolRequest) => object) | undefined> = {
+  ...signInOperations,
+  ...accountOperations,
+};
 
-export const operationOf = ({ request }: Pick<Call, 'request'>): string => String(request.headers['x-amz-target']).split('.').pop() ?? '';
+export const operationOf = ({ request }: Pick<Call, 'request'>): string =>
+  String(request.headers['x-amz-target']).split('.').pop() ?? '';
 
 /** Clients read the code from `__type`; without it some of them crash. */
 export const answerPool = (answer: () => object): Reply => {

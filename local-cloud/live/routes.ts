@@ -15,7 +15,14 @@ const channel = (kind: ChannelKind): SocketRoute => ({
   admit: url => {
     if (takeRefusal(kind) || !callerOf(url)?.role) throw new Refusal(401, 'Token or organisation refused');
   },
-  connect: (socket, url, request: IncomingMessage) => join({ kind, slug: url.searchParams.get('slug') ?? '', email: callerOf(url)?.email ?? '', socket, wire: request.socket }),
+  connect: (socket, url, request: IncomingMessage) =>
+    join({
+      kind,
+      slug: url.searchParams.get('slug') ?? '',
+      email: callerOf(url)?.email ?? '',
+      socket,
+      wire: request.socket,
+    }),
 });
 
 export const sockets: SocketRoute[] = [channel('device'), channel('organisation')];

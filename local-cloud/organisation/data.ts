@@ -46,7 +46,12 @@ export const featuresOf = (slug: string) =>
   optionalFeatures.map(name => ({ unique_name: name, feature_config: String(!switchedOff[slug]?.includes(name)) }));
 
 function makeRoles(slug: string): Role[] {
-  return Object.entries(sampleRoles).map(([name, actions]) => ({ role_id: uuidFor(`${slug} ${name}`), name, display_name: name, actions: new Set(actions) }));
+  return Object.entries(sampleRoles).map(([name, actions]) => ({
+    role_id: uuidFor(`${slug} ${name}`),
+    name,
+    display_name: name,
+    actions: new Set(actions),
+  }));
 }
 
 export function makeSubOrganisation(parent: string, name: string, slug: string): SubOrganisation {
@@ -55,7 +60,14 @@ export function makeSubOrganisation(parent: string, name: string, slug: string):
 
 const allOn = (): Channels => ({ email: true, sms: false, app_notification: true });
 
-export function makeMember(email: string, firstName: string, lastName: string, roleId: string, slugs: string[], accepted = true): Member {
+export function makeMember(
+  email: string,
+  firstName: string,
+  lastName: string,
+  roleId: string,
+  slugs: string[],
+  accepted = true,
+): Member {
   return {
     id: uuidFor(`member ${email}`),
     email,
@@ -69,7 +81,12 @@ export function makeMember(email: string, firstName: string, lastName: string, r
   };
 }
 
-export function makeOrganisation(name: string, slug: string, suborgs: [name: string, slug: string][] = [], countryCode = 'US'): Organisation {
+export function makeOrganisation(
+  name: string,
+  slug: string,
+  suborgs: [name: string, slug: string][] = [],
+  countryCode = 'US',
+): Organisation {
   return {
     name,
     slug,
@@ -77,7 +94,9 @@ export function makeOrganisation(name: string, slug: string, suborgs: [name: str
     country_code: countryCode,
     org_type: 'customer',
     url: '',
-    suborgs: [[MAIN, MAIN] as const, ...suborgs].map(([subName, subSlug]) => makeSubOrganisation(slug, subName, subSlug)),
+    suborgs: [[MAIN, MAIN] as const, ...suborgs].map(([subName, subSlug]) =>
+      makeSubOrganisation(slug, subName, subSlug),
+    ),
     roles: makeRoles(slug),
     members: [],
   };
@@ -89,12 +108,49 @@ const samples: Sample[] = [
   ['super@staff.test', 'Super Admin', ['device_lab', 'acme', 'beta']],
   ['admin@acme.test', 'Admin', ['acme', 'beta']],
   ['installer@acme.test', 'Installer', ['acme']],
-  ...['user', 'review', 'new', 'mfa', 'authenticator', 'unconfirmed', 'reset'].map((name): Sample => [`${name}@acme.test`, 'User', ['acme']]),
+  ...['user', 'review', 'new', 'mfa', 'authenticator', 'unconfirmed', 'reset'].map((name): Sample => [
+    `${name}@acme.test`,
+    'User',
+    ['acme'],
+  ]),
   ['someone@federated.test', 'User', ['beta']],
 ];
 
-const firstNames = ['Alma', 'Bruno', 'Clara', 'Dario', 'Elsa', 'Felix', 'Greta', 'Hugo', 'Iris', 'Jonas', 'Kira', 'Leon', 'Mona', 'Nils', 'Olga', 'Pavel'];
-const lastNames = ['Albers', 'Brandt', 'Castro', 'Dietz', 'Ekman', 'Fischer', 'Garcia', 'Holm', 'Ito', 'Jansen', 'Keller', 'Lund', 'Moreau', 'Novak', 'Okafor'];
+const firstNames = [
+  'Alma',
+  'Bruno',
+  'Clara',
+  'Dario',
+  'Elsa',
+  'Felix',
+  'Greta',
+  'Hugo',
+  'Iris',
+  'Jonas',
+  'Kira',
+  'Leon',
+  'Mona',
+  'Nils',
+  'Olga',
+  'Pavel',
+];
+const lastNames = [
+  'Albers',
+  'Brandt',
+  'Castro',
+  'Dietz',
+  'Ekman',
+  'Fischer',
+  'Garcia',
+  'Holm',
+  'Ito',
+  'Jansen',
+  'Keller',
+  'Lund',
+  'Moreau',
+  'Novak',
+  'Okafor',
+];
 
 function addCrowd(organisation: Organisation, count: number) {
   const random = randomFrom(7);
@@ -103,20 +159,44 @@ function addCrowd(organisation: Organisation, count: number) {
     const [first, last] = [pick(firstNames), pick(lastNames)];
     const role = organisation.roles[index % 9 === 0 ? 1 : index % 4 === 0 ? 2 : 3]!;
     const slugs = index % 3 === 0 ? [MAIN] : [index % 3 === 1 ? 'plant_1' : 'plant_2'];
-    organisation.members.push(makeMember(`${first}.${last}.${index + 1}@acme.test`.toLowerCase(), first, last, role.role_id, slugs, index % 7 !== 3));
+    organisation.members.push(
+      makeMember(
+        `${first}.${last}.${index + 1}@acme.test`.toLowerCase(),
+        first,
+        last,
+        role.role_id,
+        slugs,
+        index % 7 !== 3,
+      ),
+    );
   }
 }
 
 function makeWorld(): Organisation[] {
-  const acme = makeOrganisation('Acme', 'acme', [['Plant 1', 'plant_1'], ['Plant 2', 'plant_2']]);
+  const acme = makeOrganisation('Acme', 'acme', [
+    ['Plant 1', 'plant_1'],
+    ['Plant 2', 'plant_2'],
+  ]);
   // One short name stands in two organisations: links to it must still find their way.
   const shared: [string, string][] = [['Calibration', 'calibration']];
-  const organisations = [acme, makeOrganisation('Beta', 'beta', shared, 'DE'), makeOrganisation('Device Lab', 'device_lab', shared)];
+  const organisations = [
+    acme,
+    makeOrganisation('Beta', 'beta', shared, 'DE'),
+    makeOrganisation('Device Lab', 'device_lab', shared),
+  ];
   for (const [email, role, slugs] of samples) {
     const { firstName, lastName } = findAccount(email)!;
     for (const organisation of organisations.filter(({ slug }) => slugs.includes(slug))) {
       const roleId = organisation.roles.find(({ name }) => name === role)!.role_id;
-      organisation.members.push(makeMember(email, firstName, lastName, roleId, organisation.suborgs.map(({ slug }) => slug)));
+      organisation.members.push(
+        makeMember(
+          email,
+          firstName,
+          lastName,
+          roleId,
+          organisation.suborgs.map(({ slug }) => slug),
+        ),
+      );
     }
   }
   addCrowd(acme, worldSize() === 'large' ? 986 : 15);
@@ -126,4 +206,7 @@ function makeWorld(): Organisation[] {
 export const organisations = inWorld(makeWorld);
 
 /** The organisation or sub-organisation that each user switched to last. */
-export const lastSwitched = inWorld(() => new Map(samples.filter(([email]) => email !== 'super@staff.test').map(([email, , slugs]) => [email, slugs[0]!])));
+export const lastSwitched = inWorld(
+  () =>
+    new Map(samples.filter(([email]) => email !== 'super@staff.test').map(([email, , slugs]) => [email, slugs[0]!])),
+);

@@ -25,10 +25,13 @@ export function isOwnedBy({ suborg }: Place) {
 }
 
 export const sameEmail = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
-export const memberByEmail = (organisation: Organisation, email: string): Member | undefined => organisation.members.find(member => sameEmail(member.email, email));
+export const memberByEmail = (organisation: Organisation, email: string): Member | undefined =>
+  organisation.members.find(member => sameEmail(member.email, email));
 
 /** Who has this record on screen: the whole organisation and the sub-organisation that owns it. */
 export function audience(organisation: Organisation, suborgUuid?: string): string[] {
-  const suborgs = organisation.suborgs.filter(({ slug, uuid }) => slug !== MAIN && (suborgUuid === undefined || uuid === suborgUuid));
+  const suborgs = organisation.suborgs.filter(
+    ({ slug, uuid }) => slug !== MAIN && (suborgUuid === undefined || uuid === suborgUuid),
+  );
   return [organisation.slug, ...suborgs.map(({ slug }) => slug)];
 }

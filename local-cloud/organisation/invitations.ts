@@ -20,7 +20,8 @@ export type Invitation = Invitee & {
   inProgress: boolean;
 };
 
-export const alreadyAccepted = () => invalid('The invitation has already been accepted', 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED');
+export const alreadyAccepted = () =>
+  invalid('The invitation has already been accepted', 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED');
 
 export const federatedDomains: Record<string, string> = { 'federated.test': 'Sample-Sign-In' };
 const domainOf = (email: string) => email.slice(email.lastIndexOf('@') + 1).toLowerCase();
@@ -28,7 +29,12 @@ const domainOf = (email: string) => email.slice(email.lastIndexOf('@') + 1).toLo
 const temporaryPassword = () => `Invite-${randomBytes(6).toString('base64url')}-1`;
 
 function mailLink({ organisation, email, roleId, slugs, passcode }: Invitation) {
-  const query = new URLSearchParams({ email, role: roleId, slugs: slugs.join(','), ...(passcode ? { password: passcode } : {}) });
+  const query = new URLSearchParams({
+    email,
+    role: roleId,
+    slugs: slugs.join(','),
+    ...(passcode ? { password: passcode } : {}),
+  });
   sendMail(email, 'You are invited', [portalLink(`${organisation}/auth/invite-accepted?${query}`)]);
 }
 
@@ -52,7 +58,14 @@ function open(organisation: Organisation, invitee: Invitee, passcode?: string): 
   const invitation: Invitation = { ...invitee, organisation: organisation.slug, accepted: false, inProgress: false };
   if (needsAccount) {
     invitation.passcode = passcode ?? temporaryPassword();
-    createAccount({ email: invitee.email, firstName: invitee.firstName, lastName: invitee.lastName, password: invitation.passcode, challenge: 'NEW_PASSWORD_REQUIRED', slug: organisation.slug });
+    createAccount({
+      email: invitee.email,
+      firstName: invitee.firstName,
+      lastName: invitee.lastName,
+      password: invitation.passcode,
+      challenge: 'NEW_PASSWORD_REQUIRED',
+      slug: organisation.slug,
+    });
   }
   mailLink(invitation);
   return invitation;
@@ -62,11 +75,21 @@ type Sample = [email: string, name: string, prepare?: (member: Member, invitatio
 
 const samples: Sample[] = [
   ['invited@acme.test', 'Ines'],
-  ['accepted@acme.test', 'Axel', (member, invitation) => {
-    for (const slug of member.memberships.keys()) member.memberships.set(slug, true);
-    invitation.accepted = true;
-  }],
-  ['blocked@acme.test', 'Bela', member => { member.blocked = true; }],
+  [
+    'accepted@acme.test',
+    'Axel',
+    (member, invitation) => {
+      for (const slug of member.memberships.keys()) member.memberships.set(slug, true);
+      invitation.accepted = true;
+    },
+  ],
+  [
+    'blocked@acme.test',
+    'Bela',
+    member => {
+      member.blocked = true;
+    },
+  ],
   ['invited@federated.test', 'Fay'],
 ];
 
@@ -82,7 +105,13 @@ export const invitations = inWorld<Invitation[]>(() => {
   });
   // Somebody who has an account already is asked to join a second organisation: a link without password.
   const beta = organisations()[1]!;
-  const second = { email: 'user@acme.test', firstName: 'Uma', lastName: 'User', roleId: beta.roles[3]!.role_id, slugs: ['beta'] };
+  const second = {
+    email: 'user@acme.test',
+    firstName: 'Uma',
+    lastName: 'User',
+    roleId: beta.roles[3]!.role_id,
+    slugs: ['beta'],
+  };
   addPending(beta, second);
   return [...own, open(beta, second)];
 });
@@ -96,14 +125,17 @@ export function invite(organisation: Organisation, invitee: Invitee) {
 }
 
 export function resend(organisation: Organisation, email: string) {
-  const pending = invitations().filter(entry => entry.organisation === organisation.slug && sameEmail(entry.email, email) && !entry.accepted);
+  const pending = invitations().filter(
+    entry => entry.organisation === organisation.slug && sameEmail(entry.email, email) && !entry.accepted,
+  );
   if (pending.length === 0) throw alreadyAccepted();
   pending.forEach(mailLink);
 }
 
 /** Whoever was taken out of an organisation again can't come in by the old link. */
 export function withdraw(organisation: Organisation, email: string, entries: string[]) {
-  const own = (invitation: Invitation) => invitation.organisation === organisation.slug && sameEmail(invitation.email, email);
+  const own = (invitation: Invitation) =>
+    invitation.organisation === organisation.slug && sameEmail(invitation.email, email);
   for (const invitation of invitations().filter(own)) {
     invitation.slugs = invitation.slugs.filter(slug => !entries.includes(toEntry(organisation, slug)));
   }

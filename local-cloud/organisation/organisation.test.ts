@@ -7,7 +7,10 @@ beforeEach(async () => {
 });
 afterEach(() => cloud.close());
 
-const userId = async (email: string) => (await cloud.as('admin@acme.test')('GET', 'org/orgs/acme/users?page=1&page_size=1000&all_users=true')).body.results.find(user => user.email === email)!.id;
+const userId = async (email: string) =>
+  (
+    await cloud.as('admin@acme.test')('GET', 'org/orgs/acme/users?page=1&page_size=1000&all_users=true')
+  ).body.results.find(user => user.email === email)!.id;
 
 test.each([
   ['no token', undefined],
@@ -38,25 +41,41 @@ test('a blocked user loses his rights and every open list shows it', async () =>
   const { heard } = await cloud.listen('organisation', 'acme', 'installer@acme.test');
   await cloud.as('admin@acme.test')('POST', `org/orgs/acme/users/${String(await userId('user@acme.test'))}/block`, '');
   expect((await cloud.as('user@acme.test')('GET', 'device/orgs/acme/devices')).status).toBe(401);
-  expect(await heard()).toEqual([expect.objectContaining({ module: 'users-list', action: 'update', payload: { users: [expect.objectContaining({ email: 'user@acme.test', blocked: true })] } })]);
+  expect(await heard()).toEqual([
+    expect.objectContaining({
+      module: 'users-list',
+      action: 'update',
+      payload: { users: [expect.objectContaining({ email: 'user@acme.test', blocked: true })] },
+    }),
+  ]);
 });
 
 test('an invited newcomer gets an account, accepts once and belongs to what he was asked to join', async () => {
   const admin = cloud.as('admin@acme.test');
-  await admin('POST', 'org/orgs/acme/users/invite', { email: 'Fresh@acme.test', first_name: 'Fresh', last_name: 'Face', role_id: '', slugs: ['plant_1'] });
+  await admin('POST', 'org/orgs/acme/users/invite', {
+    email: 'Fresh@acme.test',
+    first_name: 'Fresh',
+    last_name: 'Face',
+    role_id: '',
+    slugs: ['plant_1'],
+  });
   const mails = (await cloud.anybody('GET', 'control/mails')).body as unknown as { to: string; links: string[] }[];
   const link = new URL(mails.findLast(({ to }) => to === 'fresh@acme.test')!.links[0]!);
   const fresh = cloud.as('fresh@acme.test');
 
   expect(hasAccount('fresh@acme.test')).toBe(true);
-  expect((await cloud.anybody('GET', `org/orgs/user-invite?passcode=${link.searchParams.get('password')}`)).body).toEqual({ invite_accepted: false, user_active: true });
+  expect(
+    (await cloud.anybody('GET', `org/orgs/user-invite?passcode=${link.searchParams.get('password')}`)).body,
+  ).toEqual({ invite_accepted: false, user_active: true });
   expect((await fresh('GET', 'device/orgs/plant_1/devices')).status).toBe(401);
   // The link's role is the reader's to change; it must not count.
   const boss = link.searchParams.get('role') + 'x';
   expect((await fresh('POST', 'org/orgs/acme/users/invite/accept', { slugs: ['acme'], role: boss })).status).toBe(200);
   expect((await fresh('GET', 'org/orgs/plant_1/users/self')).body.role).toMatchObject({ name: 'User' });
   expect((await fresh('GET', 'org/orgs/plant_2/users/self')).status).toBe(401);
-  expect((await fresh('POST', 'org/orgs/acme/users/invite/accept', {})).body.err_code).toBe('ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED');
+  expect((await fresh('POST', 'org/orgs/acme/users/invite/accept', {})).body.err_code).toBe(
+    'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED',
+  );
 });
 
 test('a removal from one plant keeps the rest, from the organisation ends it', async () => {

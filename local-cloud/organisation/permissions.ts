@@ -3,15 +3,18 @@ type ActionRecord = { name: string; uuid: string; display_name: string; action_t
 
 const rights: Record<string, string> = {
   alog: 'view alog, archive alog',
-  billing: 'view_billing_details, view_payment_details, delete_payment_method, make_payment, add_payment_method, select_pref_payment_method',
+  billing:
+    'view_billing_details, view_payment_details, delete_payment_method, make_payment, add_payment_method, select_pref_payment_method',
   device:
     'add device, create powertrain, view device, view_details device, update device, view_data device, device actions, device live_data, device attach_profile, delete device, device firmware_apply, reboot device, standby device, deactivate device, device add_rule, view device_debug_log, device update_rule, reprovision device, update device cpm, update sim settings, device schedule update, update sensor settings, device odr update, device odr_samples update, create auto narrowband, update auto narrowband, view auto narrowband, delete auto narrowband, update powertrain, delete powertrain',
   group: 'create group, update group, delete group, view groups',
-  device_profile: 'create device_profile, view_details device_profile, view device_profile, update device_profile, delete device_profile',
+  device_profile:
+    'create device_profile, view_details device_profile, view device_profile, update device_profile, delete device_profile',
   dashboard: 'view dashboard, create dashboard, delete dashboard, update dashboard',
   device_rule: 'view device_rule, create device_rule, view_details device_rule, delete device_rule, update device_rule',
   firmware: 'view firmware, upload_image firmware, delete_image firmware',
-  organization: 'view organization, update organization, view_details organization, delete organization, create organization, create sub_org',
+  organization:
+    'view organization, update organization, view_details organization, delete organization, create organization, create sub_org',
   subscription: 'create subscription, update subscription, delete subscription, view subscription',
   support_request: 'update sr, view sr, create sr',
   user: 'change_payee, unblock user, remove user, view user, invite user, block user',
@@ -36,7 +39,14 @@ export const permissionRecords: ActionRecord[] = Object.entries(rights).flatMap(
 
 export const everyPermission = permissionRecords.map(({ name }) => name);
 
-const staffOnly = new Set(['upload_image firmware', 'delete_image firmware', 'create organization', 'delete organization', 'update device cpm', 'update sim settings']);
+const staffOnly = new Set([
+  'upload_image firmware',
+  'delete_image firmware',
+  'create organization',
+  'delete organization',
+  'update device cpm',
+  'update sim settings',
+]);
 const fieldWork = new Set([
   'add device',
   'update device',

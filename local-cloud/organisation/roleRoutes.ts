@@ -13,7 +13,8 @@ function roleOf(slug: string, id: string): Role {
 }
 
 const brief = ({ role_id, name, display_name }: Role) => ({ role_id, name, display_name });
-const grants = ({ actions, role_id }: Role) => permissionRecords.filter(({ name }) => actions.has(name)).map(({ uuid }) => ({ action_uuid: uuid, role_id }));
+const grants = ({ actions, role_id }: Role) =>
+  permissionRecords.filter(({ name }) => actions.has(name)).map(({ uuid }) => ({ action_uuid: uuid, role_id }));
 
 /** Editors send bare action ids or the grant records they were given. */
 function actionNames(body: unknown): Set<string> {
@@ -28,9 +29,15 @@ export const routes: Route[] = [
   route('org', 'GET', 'orgs/:slug/roles/:role', ({ params }) => brief(roleOf(params.slug, params.role))),
   route('org', 'GET', 'orgs/:slug/actions', () => permissionRecords),
   route('org', 'GET', 'orgs/:slug/role-actions/:role', ({ params }) => grants(roleOf(params.slug, params.role))),
-  route('org', 'PUT', 'orgs/:slug/role-actions/:role', ({ params, body }) => {
-    const role = roleOf(params.slug, params.role);
-    role.actions = actionNames(body);
-    return grants(role);
-  }, { right: 'update organization' }),
+  route(
+    'org',
+    'PUT',
+    'orgs/:slug/role-actions/:role',
+    ({ params, body }) => {
+      const role = roleOf(params.slug, params.role);
+      role.actions = actionNames(body);
+      return grants(role);
+    },
+    { right: 'update organization' },
+  ),
 ];

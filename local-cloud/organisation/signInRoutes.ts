@@ -12,12 +12,18 @@ const clientSettings = { authenticationFlowType: 'USER_SRP_AUTH', mandatorySignI
 
 export const routes: Route[] = [
   route('org', 'GET', 'auth/config/:organisation', () => clientSettings, open),
-  route('org', 'GET', 'orgs/id_provider', ({ query }) => {
-    const domain = (query.get('domain') ?? '').toLowerCase();
-    if (domain === 'failing.test') throw new Refusal(500, 'The provider of this domain cannot be read');
-    if (domain in federatedDomains) return { provider: federatedDomains[domain] };
-    if (passwordDomains.includes(domain)) return {};
-    throw invalid('The domain does not exist', 'ORG-SERVICE__DOMAIN-DOES-NOT-EXIST');
-  }, open),
+  route(
+    'org',
+    'GET',
+    'orgs/id_provider',
+    ({ query }) => {
+      const domain = (query.get('domain') ?? '').toLowerCase();
+      if (domain === 'failing.test') throw new Refusal(500, 'The provider of this domain cannot be read');
+      if (domain in federatedDomains) return { provider: federatedDomains[domain] };
+      if (passwordDomains.includes(domain)) return {};
+      throw invalid('The domain does not exist', 'ORG-SERVICE__DOMAIN-DOES-NOT-EXIST');
+    },
+    open,
+  ),
   route('org', 'POST', 'auth/rbac-permissions', () => ({ results: everyPermission }), { outsider: true }),
 ];

@@ -18,7 +18,14 @@ function selfOf(slug: string, email: string) {
   const member = memberByEmail(organisation, email);
   if (!member) throw notFound('This user');
   const role = organisation.roles.find(({ role_id }) => role_id === member.role_id);
-  return { member, record: { ...userRecord(organisation, member), role: { id: member.role_id, name: role?.name ?? '' }, role_actions: [...(role?.actions ?? [])].map(name => ({ name })) } };
+  return {
+    member,
+    record: {
+      ...userRecord(organisation, member),
+      role: { id: member.role_id, name: role?.name ?? '' },
+      role_actions: [...(role?.actions ?? [])].map(name => ({ name })),
+    },
+  };
 }
 
 function listUsers(slug: string, query: URLSearchParams) {
@@ -26,7 +33,10 @@ function listUsers(slug: string, query: URLSearchParams) {
   const size = Number(query.get('page_size') ?? 1000);
   const start = (Number(query.get('page') ?? 1) - 1) * size;
   const members = organisation.members.filter(member => suborg.slug === MAIN || member.memberships.has(suborg.slug));
-  return { total: members.length, results: members.slice(start, start + size).map(member => userRecord(organisation, member)) };
+  return {
+    total: members.length,
+    results: members.slice(start, start + size).map(member => userRecord(organisation, member)),
+  };
 }
 
 /** Changes one user and tells everybody who has the list open. */
@@ -58,7 +68,8 @@ function setNotices(member: Member, body: unknown) {
   const feature = text(body, 'feature');
   if (feature !== 'alerts' && feature !== 'billing') throw invalid(`Unknown feature ${feature}`);
   const channels = member.feature[feature];
-  for (const channel of ['email', 'sms', 'app_notification'] as const) channels[channel] = flagOr(body, channel, channels[channel]);
+  for (const channel of ['email', 'sms', 'app_notification'] as const)
+    channels[channel] = flagOr(body, channel, channels[channel]);
 }
 
 export const routes: Route[] = [
@@ -72,13 +83,50 @@ export const routes: Route[] = [
     return selfOf(params.slug, caller.email).record;
   }),
   route('org', 'GET', 'orgs/:slug/users', ({ params, query }) => listUsers(params.slug, query), { right: 'view user' }),
-  route('org', 'POST', 'orgs/:slug/users/:id/block', ({ params }) => edit(params.slug, params.id, member => { member.blocked = true; }), { right: 'block user' }),
-  route('org', 'POST', 'orgs/:slug/users/:id/unblock', ({ params }) => edit(params.slug, params.id, member => { member.blocked = false; }), { right: 'unblock user' }),
-  route('org', 'POST', 'orgs/:slug/users/:id/change_role', ({ params, body }) => edit(params.slug, params.id, (member, { organisation }) => {
-    const role = filledText(body, 'role_id');
-    if (!organisation.roles.some(({ role_id }) => role_id === role)) throw notFound('The role');
-    member.role_id = role;
-  }), { right: 'invite user' }),
-  route('org', 'POST', 'orgs/:slug/users/:id/notification', ({ params, body }) => edit(params.slug, params.id, member => setNotices(member, body)), { right: 'view user' }),
-  route('org', 'DELETE', 'orgs/:slug/users/:id', ({ params, query }) => remove(params.slug, params.id, query.get('slugs')?.split(',').filter(Boolean) ?? []), { right: 'remove user' }),
+  route(
+    'org',
+    'POST',
+    'orgs/:slug/users/:id/block',
+    ({ params }) =>
+      edit(params.slug, params.id, member => {
+        member.blocked = true;
+      }),
+    { right: 'block user' },
+  ),
+  route(
+    'org',
+    'POST',
+    'orgs/:slug/users/:id/unblock',
+    ({ params }) =>
+      edit(params.slug, params.id, member => {
+        member.blocked = false;
+      }),
+    { right: 'unblock user' },
+  ),
+  route(
+    'org',
+    'POST',
+    'orgs/:slug/users/:id/change_role',
+    ({ params, body }) =>
+      edit(params.slug, params.id, (member, { organisation }) => {
+        const role = filledText(body, 'role_id');
+        if (!organisation.roles.some(({ role_id }) => role_id === role)) throw notFound('The role');
+        member.role_id = role;
+      }),
+    { right: 'invite user' },
+  ),
+  route(
+    'org',
+    'POST',
+    'orgs/:slug/users/:id/notification',
+    ({ params, body }) => edit(params.slug, params.id, member => setNotices(member, body)),
+    { right: 'view user' },
+  ),
+  route(
+    'org',
+    'DELETE',
+    'orgs/:slug/users/:id',
+    ({ params, query }) => remove(params.slug, params.id, query.get('slugs')?.split(',').filter(Boolean) ?? []),
+    { right: 'remove user' },
+  ),
 ];

@@ -13,7 +13,9 @@ export function userRecord(organisation: Organisation, member: Member) {
     name: `${member.first_name} ${member.last_name}`.trim(),
     cognito_uuid: uuidFor(member.email.toLowerCase()),
     status: { invite_accepted: isAccepted(member) },
-    suborgs: organisation.suborgs.filter(({ slug }) => memberships.has(slug)).map(({ uuid, slug }) => ({ uuid, slug, invite_accepted: memberships.get(slug)! })),
+    suborgs: organisation.suborgs
+      .filter(({ slug }) => memberships.has(slug))
+      .map(({ uuid, slug }) => ({ uuid, slug, invite_accepted: memberships.get(slug)! })),
   };
 }
 
@@ -23,7 +25,8 @@ export function organisationRecords(email: string) {
     const member = memberByEmail(organisation, email);
     return member && !member.blocked && isAccepted(member) ? [{ ...organisation, member }] : [];
   });
-  const isOpenTo = (member: Member, slug: string) => slug !== MAIN && (member.memberships.get(MAIN) ?? member.memberships.get(slug) ?? false);
+  const isOpenTo = (member: Member, slug: string) =>
+    slug !== MAIN && (member.memberships.get(MAIN) ?? member.memberships.get(slug) ?? false);
   return mine.map(({ name, slug, org_uuid, country_code, org_type, suborgs, member }, index) => ({
     name,
     slug,
@@ -35,7 +38,9 @@ export function organisationRecords(email: string) {
     is_invited: true,
     invite_accepted: true,
     invalid: false,
-    suborgs: suborgs.filter(entry => isOpenTo(member, entry.slug)).map(entry => ({ name: entry.name, slug: entry.slug, last_switched_to: entry.slug === flagged })),
+    suborgs: suborgs
+      .filter(entry => isOpenTo(member, entry.slug))
+      .map(entry => ({ name: entry.name, slug: entry.slug, last_switched_to: entry.slug === flagged })),
   }));
 }
 
@@ -49,7 +54,12 @@ export const organisationDetails = ({ name, slug, url, country_code, org_uuid, s
 });
 
 /** Tells the organisation's clients, and those of sub-organisations that the user joins or leaves. */
-export function tellUser(organisation: Organisation, action: 'add' | 'update' | 'delete', member: Member, former: Iterable<string> = []) {
+export function tellUser(
+  organisation: Organisation,
+  action: 'add' | 'update' | 'delete',
+  member: Member,
+  former: Iterable<string> = [],
+) {
   const users = [userRecord(organisation, member)];
   broadcast(organisation.slug, { module: 'users-list', action, payload: { users } });
   const left = [...former].filter(slug => !member.memberships.has(slug));

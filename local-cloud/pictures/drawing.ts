@@ -21,7 +21,12 @@ function toPng(pixels: Buffer): Buffer {
   header.writeUInt32BE(HEIGHT, 4);
   header.set([8, 2, 0, 0, 0], 8);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  return Buffer.concat([signature, chunk('IHDR', header), chunk('IDAT', deflateSync(pixels)), chunk('IEND', Buffer.alloc(0))]);
+  return Buffer.concat([
+    signature,
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(pixels)),
+    chunk('IEND', Buffer.alloc(0)),
+  ]);
 }
 
 const steel: Colour = [176, 186, 197];
@@ -45,7 +50,8 @@ export function drawMachine(seed: number): Buffer {
   const pixels = Buffer.alloc(row * HEIGHT, 242);
   for (let y = 0; y < HEIGHT; y += 1) pixels[y * row] = 0;
   for (const [left, top, width, height, colour] of boxes(tint)) {
-    for (let y = top; y < top + height; y += 1) for (let x = left; x < left + width; x += 1) pixels.set(colour, y * row + 1 + x * 3);
+    for (let y = top; y < top + height; y += 1)
+      for (let x = left; x < left + width; x += 1) pixels.set(colour, y * row + 1 + x * 3);
   }
   return toPng(pixels);
 }

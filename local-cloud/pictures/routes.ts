@@ -7,7 +7,16 @@ import { findPlace } from '../organisation/find';
 import { drawMachine } from './drawing';
 
 const open = { open: true };
-const spots = [[14, 36], [30, 52], [52, 40], [62, 60], [80, 50], [82, 28], [40, 70], [22, 70]] as const;
+const spots = [
+  [14, 36],
+  [30, 52],
+  [52, 40],
+  [62, 60],
+  [80, 50],
+  [82, 28],
+  [40, 70],
+  [22, 70],
+] as const;
 
 /** Some machines were never drawn. */
 function drawnGroup(slug: string, path: string) {
@@ -19,10 +28,25 @@ function drawnGroup(slug: string, path: string) {
 }
 
 export const routes: Route[] = [
-  route('images', 'GET', ':environment/:slug/:path/image.jpg', ({ params }) => new Reply(200, drawMachine(drawnGroup(params.slug, params.path).group.id), { 'Content-Type': 'image/png' }), open),
-  route('images', 'GET', ':environment/:slug/:path/data.json', ({ params }) => {
-    const { group, sensors } = drawnGroup(params.slug, params.path);
-    const markers = sensors.slice(0, spots.length).map(({ id }, index) => ({ sensor_id: id, left: spots[index]![0], top: spots[index]![1] }));
-    return { markers: [...markers, { label: group.name, left: 2, top: 2 }] };
-  }, open),
+  route(
+    'images',
+    'GET',
+    ':environment/:slug/:path/image.jpg',
+    ({ params }) =>
+      new Reply(200, drawMachine(drawnGroup(params.slug, params.path).group.id), { 'Content-Type': 'image/png' }),
+    open,
+  ),
+  route(
+    'images',
+    'GET',
+    ':environment/:slug/:path/data.json',
+    ({ params }) => {
+      const { group, sensors } = drawnGroup(params.slug, params.path);
+      const markers = sensors
+        .slice(0, spots.length)
+        .map(({ id }, index) => ({ sensor_id: id, left: spots[index]![0], top: spots[index]![1] }));
+      return { markers: [...markers, { label: group.name, left: 2, top: 2 }] };
+    },
+    open,
+  ),
 ];

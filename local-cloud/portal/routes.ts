@@ -16,11 +16,37 @@ const terms = `<p>These are the terms of the sample portal. Whoever uses it agre
 
 export const routes: Route[] = [
   route('portal', 'GET', 'legal/terms-and-conditions', () => frame('Terms and Conditions', terms), open),
-  route('portal', 'GET', '*', () => frame('Web portal', '<p>This address opens in the app. On this computer, send it there from <a href="/control/">the control page</a>.</p>'), open),
+  route(
+    'portal',
+    'GET',
+    '*',
+    () =>
+      frame(
+        'Web portal',
+        '<p>This address opens in the app. On this computer, send it there from <a href="/control/">the control page</a>.</p>',
+      ),
+    open,
+  ),
   route('reachability', 'GET', '', () => new Reply(isOnline() ? 204 : 503), open),
   route('store', 'GET', 'version', () => ({ version: '5.11.0' }), open),
-  route('store', 'GET', ':system', ({ params }) => frame(`Sample store, ${params.system === 'ios' ? 'iOS' : 'Android'}`, '<p>Here the latest version of the app would be offered.</p>'), open),
+  route(
+    'store',
+    'GET',
+    ':system',
+    ({ params }) =>
+      frame(
+        `Sample store, ${params.system === 'ios' ? 'iOS' : 'Android'}`,
+        '<p>Here the latest version of the app would be offered.</p>',
+      ),
+    open,
+  ),
   route('store', 'POST', 'crash-reports', () => new Reply(202), open),
   route('published', 'GET', 'default-profile.json', () => builtInAllODREnabledProfile, open),
-  route('published', 'GET', 'documents/:name', ({ params }) => new Reply(200, makePdf(params.name), { 'Content-Type': 'application/pdf' }), open),
+  route(
+    'published',
+    'GET',
+    'documents/:name',
+    ({ params }) => new Reply(200, makePdf(params.name), { 'Content-Type': 'application/pdf' }),
+    open,
+  ),
 ];

@@ -10,7 +10,9 @@ import type { Organisation } from '../organisation/data';
 import { audience, placeOf } from '../organisation/find';
 
 function findPowertrain(organisation: Organisation, id: string): Group {
-  const group = [...assetsOf(organisation.slug).groups.values()].find(({ powertrain_id }) => powertrain_id === Number(id));
+  const group = [...assetsOf(organisation.slug).groups.values()].find(
+    ({ powertrain_id }) => powertrain_id === Number(id),
+  );
   if (!group) throw notFound(`Powertrain ${id}`);
   return group;
 }
@@ -18,7 +20,9 @@ function findPowertrain(organisation: Organisation, id: string): Group {
 const workdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri'];
 
 function recordOf(organisation: Organisation, machine: Group) {
-  const parts = [...assetsOf(organisation.slug).groups.values()].filter(({ fq_dg_path }) => parentPath(fq_dg_path) === machine.fq_dg_path);
+  const parts = [...assetsOf(organisation.slug).groups.values()].filter(
+    ({ fq_dg_path }) => parentPath(fq_dg_path) === machine.fq_dg_path,
+  );
   return {
     powertrain_id: machine.powertrain_id,
     name: machine.name,
@@ -56,18 +60,33 @@ function deleteLater(organisation: Organisation, { id, name, suborg_uuid }: Grou
     const group = assetsOf(organisation.slug).groups.get(id);
     if (!group) return;
     deleteGroup(organisation, group.fq_dg_path);
-    broadcast(audience(organisation, suborg_uuid), { module: 'powertrain', payload: { success: true, message: `${name} was deleted` } });
+    broadcast(audience(organisation, suborg_uuid), {
+      module: 'powertrain',
+      payload: { success: true, message: `${name} was deleted` },
+    });
   }, 500);
 }
 
 export const routes: Route[] = [
-  route('device', 'GET', 'orgs/:slug/powertrain/:id', ({ params }) => {
-    const { organisation } = placeOf(params.slug);
-    return recordOf(organisation, findPowertrain(organisation, params.id));
-  }, { right: 'view device' }),
-  route('device', 'DELETE', 'orgs/:slug/powertrain/:id', ({ params }) => {
-    const { organisation } = placeOf(params.slug);
-    deleteLater(organisation, findPowertrain(organisation, params.id));
-    return { message: 'The powertrain will be deleted' };
-  }, { right: 'delete powertrain' }),
+  route(
+    'device',
+    'GET',
+    'orgs/:slug/powertrain/:id',
+    ({ params }) => {
+      const { organisation } = placeOf(params.slug);
+      return recordOf(organisation, findPowertrain(organisation, params.id));
+    },
+    { right: 'view device' },
+  ),
+  route(
+    'device',
+    'DELETE',
+    'orgs/:slug/powertrain/:id',
+    ({ params }) => {
+      const { organisation } = placeOf(params.slug);
+      deleteLater(organisation, findPowertrain(organisation, params.id));
+      return { message: 'The powertrain will be deleted' };
+    },
+    { right: 'delete powertrain' },
+  ),
 ];

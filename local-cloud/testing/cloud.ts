@@ -14,7 +14,8 @@ type AnyRecord = { id: unknown; fq_dg_path: string; [field: string]: unknown };
 /** Services answer with a list under "results", a message, or fields of their own. */
 export type Answer = { status: number; body: { results: AnyRecord[]; message: string; [field: string]: unknown } };
 
-export const tokenFor = (email: string, validSeconds = 3600) => signToken('id', validSeconds, { sub: uuidFor(email), email });
+export const tokenFor = (email: string, validSeconds = 3600) =>
+  signToken('id', validSeconds, { sub: uuidFor(email), email });
 
 export async function startTestCloud(size: WorldSize = 'small') {
   const cloud: Cloud = await startCloud({ port: 0, routes, sockets, identify, latencyMs: [0, 0] });
@@ -22,8 +23,15 @@ export async function startTestCloud(size: WorldSize = 'small') {
   const base = `http://127.0.0.1:${cloud.port}/`;
 
   const call = async (token: string | undefined, method: string, path: string, body?: unknown): Promise<Answer> => {
-    const headers: Record<string, string> = { 'Content-Type': 'application/json', ...(token ? { Authorization: `Bearer ${token}` } : {}) };
-    const answer = await fetch(base + path, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) });
+    const headers: Record<string, string> = {
+      'Content-Type': 'application/json',
+      ...(token ? { Authorization: `Bearer ${token}` } : {}),
+    };
+    const answer = await fetch(base + path, {
+      method,
+      headers,
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
     const content = await answer.text();
     return { status: answer.status, body: JSON.parse(content || '{}') as Answer['body'] };
   };
@@ -36,7 +44,9 @@ export async function startTestCloud(size: WorldSize = 'small') {
     withToken: call,
     /** Opens a websocket and notes what it is told. */
     listen: async (kind: 'device' | 'organisation', slug: string, email: string) => {
-      const socket = new WebSocket(`ws://127.0.0.1:${cloud.port}/ws/${kind}?slug=${slug}&Authorization=Bearer%20${tokenFor(email)}`);
+      const socket = new WebSocket(
+        `ws://127.0.0.1:${cloud.port}/ws/${kind}?slug=${slug}&Authorization=Bearer%20${tokenFor(email)}`,
+      );
       const messages: Message[] = [];
       socket.on('message', (data: Buffer) => messages.push(JSON.parse(data.toString()) as Message));
       await new Promise((resolve, reject) => {

@@ -5,7 +5,22 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, s
 import { dirname, join } from 'node:path';
 import { makeBridgePage } from './bridgePage';
 
-const sources = ['index.ts', 'scripts/buildBridgePage.ts', 'app.config.js', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'public', 'app', 'assets', 'components', 'core', 'features', 'framework', 'modules'];
+const sources = [
+  'index.ts',
+  'scripts/buildBridgePage.ts',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'public',
+  'app',
+  'assets',
+  'components',
+  'core',
+  'features',
+  'framework',
+  'modules',
+];
 // Tests are no part of the app, and written sources follow from the others.
 const isLeftOut = /\.test\.tsx?$|\/generated$/;
 
@@ -18,9 +33,13 @@ const stampsBelow = (path: string): string[] => {
     .flatMap(name => stampsBelow(join(path, name)));
 };
 
-const fingerprint = (showroom: boolean) => createHash('sha256').update([showroom, ...sources.flatMap(stampsBelow)].join('\n')).digest('hex');
+const fingerprint = (showroom: boolean) =>
+  createHash('sha256')
+    .update([showroom, ...sources.flatMap(stampsBelow)].join('\n'))
+    .digest('hex');
 const stampOf = (folder: string) => join(folder, '.sources');
-const isFresh = (folder: string, print: string) => existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
+const isFresh = (folder: string, print: string) =>
+  existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
 
 /** The finished build takes the old one's place at once, so that a page being served never sees half of it. */
 export const buildWeb = (folder: string, { showroom = false } = {}) => {
@@ -29,11 +48,15 @@ export const buildWeb = (folder: string, { showroom = false } = {}) => {
   makeBridgePage();
   const fresh = `${folder}.new-${process.pid}`;
   mkdirSync(dirname(folder), { recursive: true });
-  const build = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', fresh], {
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SHOWROOM: showroom ? '1' : '' },
-    encoding: 'utf8',
-    maxBuffer: 64 * 1024 * 1024,
-  });
+  const build = spawnSync(
+    process.execPath,
+    ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', fresh],
+    {
+      env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SHOWROOM: showroom ? '1' : '' },
+      encoding: 'utf8',
+      maxBuffer: 64 * 1024 * 1024,
+    },
+  );
   if (build.status !== 0) {
     rmSync(fresh, { recursive: true, force: true });
     throw new Error(`The web build failed.\n${build.stdout}${build.stderr}`);

@@ -18,7 +18,10 @@ const answers = (url: string) =>
     () => false,
   );
 
-export const startLocalCloud = async (port: number, environment: Record<string, string> = {}): Promise<RunningCloud> => {
+export const startLocalCloud = async (
+  port: number,
+  environment: Record<string, string> = {},
+): Promise<RunningCloud> => {
   const url = `http://127.0.0.1:${port}`;
   const child = startProgram(process.execPath, ['--import', 'tsx', 'local-cloud/main.ts'], {
     stdio: ['ignore', 'pipe', 'pipe'],

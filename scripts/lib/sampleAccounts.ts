@@ -6,4 +6,7 @@ const accounts = [
 ] as const;
 
 export const sampleAccounts = () =>
-  ['Sign in with one of these, password Sample-pass-1:', ...accounts.map(([email, role]) => `  ${email.padEnd(22)}${role}`)].join('\n');
+  [
+    'Sign in with one of these, password Sample-pass-1:',
+    ...accounts.map(([email, role]) => `  ${email.padEnd(22)}${role}`),
+  ].join('\n');

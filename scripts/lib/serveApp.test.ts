@@ -21,7 +21,9 @@ afterAll(() => app.close());
 // fetch() itself would tidy up the path.
 const statusOfRawPath = (path: string) =>
   new Promise<number | undefined>((resolve, reject) => {
-    request(app.url, { path }, answer => resolve(answer.resume().statusCode)).on('error', reject).end();
+    request(app.url, { path }, answer => resolve(answer.resume().statusCode))
+      .on('error', reject)
+      .end();
   });
 
 it('gives every page its settings before its first script, whatever they hold', async () => {
@@ -37,6 +39,7 @@ it('packs what a browser takes packed', async () => {
   expect(await answer.text()).toBe('run()');
 });
 
-it.each(['/missing.js', '/../secret.json', '/%2e%2e/secret.json', '/..%2fsecret.json', '/%'])('has nothing at %s', async path =>
-  expect(await statusOfRawPath(path)).toBeGreaterThanOrEqual(400),
+it.each(['/missing.js', '/../secret.json', '/%2e%2e/secret.json', '/..%2fsecret.json', '/%'])(
+  'has nothing at %s',
+  async path => expect(await statusOfRawPath(path)).toBeGreaterThanOrEqual(400),
 );

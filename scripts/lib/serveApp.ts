@@ -56,7 +56,10 @@ const sendPage = async (folder: string, settings: Settings, response: ServerResp
 
 const sendFile = async (path: string, request: IncomingMessage, response: ServerResponse) => {
   const ending = extname(path);
-  const headers = { 'Content-Type': types[ending] ?? 'application/octet-stream', 'Cache-Control': 'max-age=31536000, immutable' };
+  const headers = {
+    'Content-Type': types[ending] ?? 'application/octet-stream',
+    'Cache-Control': 'max-age=31536000, immutable',
+  };
   if (!worthPacking.has(ending) || !String(request.headers['accept-encoding']).includes('gzip')) {
     response.writeHead(200, headers);
     return pipeline(createReadStream(path), response);

@@ -32,7 +32,11 @@ const useIsInstaller = () => {
   return isSignedIn && !hasLoggedOut && mayProvision;
 };
 
-export const NoInternetConnectionContainer = ({ setIsInternetViewHidden }: { setIsInternetViewHidden: (isHidden: boolean) => void }) => {
+export const NoInternetConnectionContainer = ({
+  setIsInternetViewHidden,
+}: {
+  setIsInternetViewHidden: (isHidden: boolean) => void;
+}) => {
   const { top } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const isInstaller = useIsInstaller();
@@ -44,7 +48,13 @@ export const NoInternetConnectionContainer = ({ setIsInternetViewHidden }: { set
           <OverlayTexts />
           <VTView>
             {offlineActions.map(({ text, testID, isForInstallers, start }) => (
-              <OfflineModeButton key={text} text={text} testID={testID} show={isInstaller || !isForInstallers} onPress={() => start(hide, dispatch)} />
+              <OfflineModeButton
+                key={text}
+                text={text}
+                testID={testID}
+                show={isInstaller || !isForInstallers}
+                onPress={() => start(hide, dispatch)}
+              />
             ))}
           </VTView>
         </VTScrollView>

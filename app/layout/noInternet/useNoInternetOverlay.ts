@@ -17,7 +17,9 @@ export const useNoInternetOverlay = () => {
   useEffect(() => {
     // A field flow that closes brings the overlay back, should the network still be away.
     nativeEventEmitter.addListener(eventHideNoInternetOverlay, () => setIsInternetViewHidden(false));
-    nativeEventEmitter.addListener(eventDisableOfflineModeOverlay, (isDisabled?: boolean) => setIsSuppressed(isDisabled ?? false));
+    nativeEventEmitter.addListener(eventDisableOfflineModeOverlay, (isDisabled?: boolean) =>
+      setIsSuppressed(isDisabled ?? false),
+    );
     return () => {
       nativeEventEmitter.removeAllListeners(eventHideNoInternetOverlay);
       nativeEventEmitter.removeAllListeners(eventDisableOfflineModeOverlay);

@@ -7,7 +7,10 @@ import { notifications, type LocalNotification } from '@/core/phone/notification
 
 const isIos = Platform.OS === 'ios';
 
-function buildNotification({ notification, threadId = 'misc_thread', data }: PushMessage, shown: readonly LocalNotification[]): LocalNotification {
+function buildNotification(
+  { notification, threadId = 'misc_thread', data }: PushMessage,
+  shown: readonly LocalNotification[],
+): LocalNotification {
   const channelId = notification?.android?.channelId ?? alarmPNChannelID;
   const isHeardAlready = shown.some(({ ios }) => ios?.threadId === alarmPNChannelID);
   return {
@@ -15,7 +18,13 @@ function buildNotification({ notification, threadId = 'misc_thread', data }: Pus
     subtitle: 'Tap to go to the alarm',
     body: notification?.body,
     data,
-    android: { channelId, groupId: groupOfChannel(channelId), smallIcon: 'ic_notification', colour: Colors.primary, isEvent: true },
+    android: {
+      channelId,
+      groupId: groupOfChannel(channelId),
+      smallIcon: 'ic_notification',
+      colour: Colors.primary,
+      isEvent: true,
+    },
     ios: { threadId, sound: isHeardAlready ? undefined : 'default' },
   };
 }

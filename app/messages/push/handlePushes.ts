@@ -18,7 +18,9 @@ const isIos = Platform.OS === 'ios';
 function showInForeground(message: PushMessage, publish: Publish): void {
   console.info('Push received in the foreground:', message.messageId);
   if (!isAlarmPush(message)) return publish({ ...message, showToast: true });
-  handleAlarmsAppRunningPN(message).catch((error: unknown) => VTBugsnag.notify('Error in showing an alarm notification:', error));
+  handleAlarmsAppRunningPN(message).catch((error: unknown) =>
+    VTBugsnag.notify('Error in showing an alarm notification:', error),
+  );
   publish({ ...message });
 }
 
@@ -45,7 +47,13 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
       await openInitialPush(dispatch, () => isOver);
     } catch (error) {
       VTBugsnag.notify('Error in handling push notification remote message:', error);
-      dispatch(showToast('Notification data process failure', 'Unable to process the notification data and redirect to the target app screen', 'error'));
+      dispatch(
+        showToast(
+          'Notification data process failure',
+          'Unable to process the notification data and redirect to the target app screen',
+          'error',
+        ),
+      );
     } finally {
       dispatch(removeProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
     }

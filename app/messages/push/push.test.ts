@@ -10,7 +10,9 @@ import { handlePushes } from './handlePushes';
 import { toastOf } from './pushToast';
 
 type Handler = (message: PushMessage) => void;
-const phone: { foreground?: Handler; background?: Handler; opened?: Handler; initial: PushMessage | null } = { initial: null };
+const phone: { foreground?: Handler; background?: Handler; opened?: Handler; initial: PushMessage | null } = {
+  initial: null,
+};
 
 jest.mock('@/core/phone/push', () => {
   const listen = (mode: 'foreground' | 'opened') => (handler: Handler) => {
@@ -34,20 +36,30 @@ interface Record {
   args: unknown[];
 }
 const records = () => (globalThis as unknown as { phoneRecords: Record[] }).phoneRecords;
-const shown = () => records().filter(({ call }) => call === 'show').map(({ args }) => args[0] as { subtitle: string; android: { groupId: string } });
+const shown = () =>
+  records()
+    .filter(({ call }) => call === 'show')
+    .map(({ args }) => args[0] as { subtitle: string; android: { groupId: string } });
 const press = (index: number) => (globalThis as unknown as { phonePress: (index: number) => void }).phonePress(index);
 const settle = () => new Promise(resolve => setTimeout(resolve, 5));
 
-const alarm: PushMessage = { notification: { title: 'Alarm', body: 'High', android: { channelId: 'alarm_silent' } }, data: { feature: 'ALARM', url: 'https://portal/acme/app/alarms?id=7' } };
+const alarm: PushMessage = {
+  notification: { title: 'Alarm', body: 'High', android: { channelId: 'alarm_silent' } },
+  data: { feature: 'ALARM', url: 'https://portal/acme/app/alarms?id=7' },
+};
 
 let sent: StoreAction[];
 let published: PushMessage[];
 let stop: () => void;
 const begin = async () => {
-  stop = handlePushes(action => sent.push(action), message => published.push(message));
+  stop = handlePushes(
+    action => sent.push(action),
+    message => published.push(message),
+  );
   await settle();
 };
-const links = () => sent.filter(({ type }) => type.endsWith('PN_OPENED')).map(action => (action as unknown as { url: string }).url);
+const links = () =>
+  sent.filter(({ type }) => type.endsWith('PN_OPENED')).map(action => (action as unknown as { url: string }).url);
 
 beforeEach(() => {
   sent = [];
@@ -63,7 +75,11 @@ it('shows alarms under one summary, never as a toast, and a tap opens the link o
   await settle();
   phone.foreground?.(alarm);
   await settle();
-  expect(shown().map(({ subtitle }) => subtitle)).toEqual(['Tap to open alarms', 'Tap to go to the alarm', 'Tap to go to the alarm']);
+  expect(shown().map(({ subtitle }) => subtitle)).toEqual([
+    'Tap to open alarms',
+    'Tap to go to the alarm',
+    'Tap to go to the alarm',
+  ]);
   expect(shown()[1]?.android.groupId).toBe('alarm_group');
   expect(published.map(toastOf)).toEqual([undefined, undefined]);
   press(1);
@@ -79,7 +95,11 @@ it.each([
 ])('a %s push with %s becomes a toast', async (feature, details, variant, timeout_ms, toastId) => {
   await begin();
   phone.foreground?.({ notification: { title: 'T', body: 'B' }, data: { feature, details, resource_id: '42' } });
-  expect(toastOf(published[0]!)?.notification).toMatchObject({ title: 'T', message: 'B', options: { variant, timeout_ms, toastId } });
+  expect(toastOf(published[0]!)?.notification).toMatchObject({
+    title: 'T',
+    message: 'B',
+    options: { variant, timeout_ms, toastId },
+  });
 });
 
 it.each([{ title: 'T' }, { body: 'B' }, undefined])('a push that says only %j becomes none', async notification => {
@@ -104,7 +124,9 @@ it.each([
   sent = [];
   phone.opened?.(message);
   expect(links()).toEqual([]);
-  expect(sent.filter(({ type }) => type.includes('SHOW')).length).toBe(sent.filter(({ type }) => type.includes('REMOVE')).length);
+  expect(sent.filter(({ type }) => type.includes('SHOW')).length).toBe(
+    sent.filter(({ type }) => type.includes('REMOVE')).length,
+  );
 });
 
 it('the press that started the app is handled once, also after signing out and in', async () => {

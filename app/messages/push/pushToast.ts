@@ -4,7 +4,8 @@ import type { PushMessage } from '@/core/contexts';
 import { showToast, TOAST_PROVISIONING, type ToastVariant } from '@/core/feedback/toasts';
 
 /** Push services hand on texts; anything else is shown as it stands. */
-export const textOf = (value: string | object | undefined): string => (typeof value === 'string' ? value : JSON.stringify(value));
+export const textOf = (value: string | object | undefined): string =>
+  typeof value === 'string' ? value : JSON.stringify(value);
 
 const isFeature = ({ data }: PushMessage, feature: PushNotificationFeatures): boolean =>
   typeof data?.feature === 'string' && data.feature.toLowerCase() === feature.toLowerCase();

@@ -39,7 +39,8 @@ const Layout = ({ first }: { first?: string }) => {
   );
 };
 
-const start = (slug?: string, before: Parameters<typeof renderInApp>[1] = {}) => renderInApp(<Layout first={slug} />, before);
+const start = (slug?: string, before: Parameters<typeof renderInApp>[1] = {}) =>
+  renderInApp(<Layout first={slug} />, before);
 
 beforeEach(() => {
   mockEmail = 'ada@acme.test';
@@ -79,7 +80,11 @@ it('chooses an organisation once the list is there, and hands the rights of the 
   await act(async () => app.dispatch(OrgListActions.fetchOrgListSuccess([acme])));
   expect(current).toBe('acme');
   expect(app.dispatched).toContainEqual(expect.objectContaining({ type: OrgSelectActions.switchOrgSuccess.type }));
-  await act(async () => app.dispatch(UserSelfActions.fetchSelfSuccess({ role_actions: [{ name: 'view device' }, { name: 'view alarms' }] } as never)));
+  await act(async () =>
+    app.dispatch(
+      UserSelfActions.fetchSelfSuccess({ role_actions: [{ name: 'view device' }, { name: 'view alarms' }] } as never),
+    ),
+  );
   expect(setPermissions).toHaveBeenLastCalledWith(['view device', 'view alarms']);
 });
 
@@ -87,7 +92,10 @@ it('returns to the organisation on screen when a switch has failed', async () =>
   const app = start('plant_1', { before: [OrgListActions.fetchOrgListSuccess([acme])] });
   await act(async () => app.dispatch(OrgSelectActions.switchOrgFailure('no')));
   expect(current).toBe('plant_1');
-  expect(app.dispatched.at(-1)).toMatchObject({ type: OrgSelectActions.switchOrgSuccess.type, payload: { slug: 'plant_1' } });
+  expect(app.dispatched.at(-1)).toMatchObject({
+    type: OrgSelectActions.switchOrgSuccess.type,
+    payload: { slug: 'plant_1' },
+  });
 });
 
 it.each([

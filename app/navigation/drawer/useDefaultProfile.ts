@@ -4,7 +4,10 @@ import { keyAllOdrEnabledVevurUduzuProfile } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
-import { allODREnabledProfileDetailsActions, AllODREnabledProfileStatus } from '@/features/device/device-settings/public';
+import {
+  allODREnabledProfileDetailsActions,
+  AllODREnabledProfileStatus,
+} from '@/features/device/device-settings/public';
 
 const selectProfile = (state: RootState): { status: number; allODREnabledProfileDetails?: object | null } =>
   state.features.devices.allODREnabledProfileReducer;

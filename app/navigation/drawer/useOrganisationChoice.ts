@@ -6,10 +6,19 @@ import { describeError } from '@/core/logging/describeError';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { keyValue } from '@/core/phone/keyValue';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { entryToSelect, findOrgBySlug, type OrgEntry, OrgSelectActions, selectOrgList, selectOrgSelector } from '@/features/organisation/public';
+import {
+  entryToSelect,
+  findOrgBySlug,
+  type OrgEntry,
+  OrgSelectActions,
+  selectOrgList,
+  selectOrgSelector,
+} from '@/features/organisation/public';
 
 const rememberIsOrgPresent = (isPresent: boolean) =>
-  keyValue.setItem(keyIsOrgPresent, String(isPresent)).catch(error => console.warn('Error storing the org mark:', describeError(error)));
+  keyValue
+    .setItem(keyIsOrgPresent, String(isPresent))
+    .catch(error => console.warn('Error storing the org mark:', describeError(error)));
 
 const useSelectOrgSubOrg = () => {
   const { setSlug } = useSlugContext();

@@ -6,7 +6,12 @@ import { useAppDispatch } from '@/core/store';
 import { getSelfEmailId } from '@/core/utils/ownEmail';
 import { MergedAssetListActions } from '@/features/device/asset-list/public';
 import { GetDeviceTypeActions } from '@/features/device/device-details/public';
-import { FetchUsersActions, GetFeatureConfigActions, OrgUpdateActions, RoleListActions } from '@/features/org-settings/public';
+import {
+  FetchUsersActions,
+  GetFeatureConfigActions,
+  OrgUpdateActions,
+  RoleListActions,
+} from '@/features/org-settings/public';
 import { SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
 
 const noteAccount = async (slug: string) => {

@@ -8,7 +8,9 @@ export const useOrganisationList = () => {
   const dispatch = useAppDispatch();
   const { status, orgList } = useAppSelector(selectOrgList);
   // The list changes as soon as the invitation is accepted, and is fetched then.
-  const isAccepting = useAppSelector(state => state.features.auth.login.acceptInviteStatus === ACCEPT_INVITE_STATUS.PASSWORD_VALIDATED);
+  const isAccepting = useAppSelector(
+    state => state.features.auth.login.acceptInviteStatus === ACCEPT_INVITE_STATUS.PASSWORD_VALIDATED,
+  );
   useEffect(() => {
     if (isAccepting) return;
     if (status === 'INIT') {

@@ -41,7 +41,12 @@ export const OrgButtonComponent = ({ testID, isDrawerOpen }: { testID: string; i
           <VTText fontSize="h2" color={Colors.secondaryText} numberOfLines={1} style={styles.name}>
             {text}
           </VTText>
-          <VTExpandCollapseArrow type="caret" state="collapsed" style={styles.caret} testID={`${touchID}/EXPAND_COLLAPSE_ARROW`} />
+          <VTExpandCollapseArrow
+            type="caret"
+            state="collapsed"
+            style={styles.caret}
+            testID={`${touchID}/EXPAND_COLLAPSE_ARROW`}
+          />
         </VTHStack>
       </VTTouchableRipple>
     </VTView>
@@ -49,7 +54,13 @@ export const OrgButtonComponent = ({ testID, isDrawerOpen }: { testID: string; i
 };
 
 const styles = StyleSheet.create({
-  bar: { height: 48, borderRadius: 24, borderWidth: 1, borderColor: Colors.sidebarButtonBorder, backgroundColor: Colors.orgSubOrgHighlight },
+  bar: {
+    height: 48,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: Colors.sidebarButtonBorder,
+    backgroundColor: Colors.orgSubOrgHighlight,
+  },
   touchable: { flex: 1, borderRadius: 24, justifyContent: 'center' },
   content: { alignItems: 'center', paddingHorizontal: 20 },
   name: { flex: 1 },

@@ -5,7 +5,8 @@ import { OrgSettingsType } from '@/features/organisation/public';
 import { goTo } from './goTo';
 import { SidebarScreenTestIDs } from './testIds';
 
-const open = (stack: string, screen: string) => (subscreen: string) => goTo(stack, screen, { subscreen, navigateTS: Date.now() });
+const open = (stack: string, screen: string) => (subscreen: string) =>
+  goTo(stack, screen, { subscreen, navigateTS: Date.now() });
 
 const options = [
   { name: OrgSettingsType.USERS, onPress: open('OrgSettingsStack', 'UsersList') },

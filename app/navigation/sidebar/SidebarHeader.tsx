@@ -21,7 +21,12 @@ const useRoleText = () => {
 };
 
 const CollapseButton = ({ isDrawerOpen, onPress }: { isDrawerOpen: boolean; onPress: () => void }) => (
-  <VTIconButton icon={isDrawerOpen ? 'chevron-left' : 'chevron-right'} onPress={onPress} style={[styles.collapse, isDrawerOpen ? null : styles.folded]} testID="SRC/CONFIG/SIDEBAR/BTN_COLLAPSE" />
+  <VTIconButton
+    icon={isDrawerOpen ? 'chevron-left' : 'chevron-right'}
+    onPress={onPress}
+    style={[styles.collapse, isDrawerOpen ? null : styles.folded]}
+    testID="SRC/CONFIG/SIDEBAR/BTN_COLLAPSE"
+  />
 );
 
 export const SidebarHeader = () => {
@@ -33,7 +38,9 @@ export const SidebarHeader = () => {
     <VTView style={[styles.header, { paddingTop: top, paddingHorizontal: isFolded ? 0 : 14 }]}>
       <VTHStack style={[styles.person, isTablet && isDrawerHidden ? styles.clipped : null]}>
         <SidebarUserInfo />
-        {isTablet ? <CollapseButton isDrawerOpen={isDrawerOpen} onPress={() => setIsDrawerOpen(!isDrawerOpen)} /> : null}
+        {isTablet ? (
+          <CollapseButton isDrawerOpen={isDrawerOpen} onPress={() => setIsDrawerOpen(!isDrawerOpen)} />
+        ) : null}
       </VTHStack>
       <OrgButtonComponent testID={SidebarScreenTestIDs.BTN_ORG_COMPONENT} isDrawerOpen={isDrawerOpen} />
       <VTText color={Colors.secondaryText} style={styles.role} numberOfLines={1}>

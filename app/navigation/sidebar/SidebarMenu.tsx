@@ -24,7 +24,13 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
   return (
     <>
       <CanAccess action={DEVICE.VIEW_LIST}>
-        <SidebarItem menuTitle="Assets" menuIconSource={pictures.device} onPress={openAssets} isActive={isActive('DeviceStack')} testID={testIDs.DEVICE_ITEM} />
+        <SidebarItem
+          menuTitle="Assets"
+          menuIconSource={pictures.device}
+          onPress={openAssets}
+          isActive={isActive('DeviceStack')}
+          testID={testIDs.DEVICE_ITEM}
+        />
         <SidebarItem
           menuTitle="Powertrains"
           menuIconSource={pictures.device}
@@ -59,7 +65,13 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
         />
       </CanAccess>
       {isGenAIEnabled ? (
-        <SidebarItem menuTitle="GenAI Bot" menuIconSource={pictures.chat} iconHeight={25} onPress={() => goTo('GenAIStack')} testID={testIDs.GEN_AI_BOT_ITEM} />
+        <SidebarItem
+          menuTitle="GenAI Bot"
+          menuIconSource={pictures.chat}
+          iconHeight={25}
+          onPress={() => goTo('GenAIStack')}
+          testID={testIDs.GEN_AI_BOT_ITEM}
+        />
       ) : null}
     </>
   );

@@ -39,9 +39,19 @@ export const SidebarScreen = () => {
   return (
     <VTView style={[styles.sidebar, unreachableOnceGone, isAway ? unreachable.style : null]}>
       <SidebarHeader />
-      <VTScrollView scrollViewRef={list} showsVerticalScrollIndicator={false} contentContainerStyle={[styles.menu, { paddingBottom: 90 + bottom }]}>
+      <VTScrollView
+        scrollViewRef={list}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.menu, { paddingBottom: 90 + bottom }]}
+      >
         <SidebarMenu current={current} />
-        <SidebarItem menuTitle="Logout" menuIconSource={pictures.logout} iconHeight={22} onPress={() => logoutRef.current?.initLogout()} testID={SidebarScreenTestIDs.LOG_OUT_ITEM} />
+        <SidebarItem
+          menuTitle="Logout"
+          menuIconSource={pictures.logout}
+          iconHeight={22}
+          onPress={() => logoutRef.current?.initLogout()}
+          testID={SidebarScreenTestIDs.LOG_OUT_ITEM}
+        />
         <FileLogControls ref={logControls} onLogEnable={() => list.current?.scrollToEnd()} />
       </VTScrollView>
       <SidebarVersionText fileLogControlsRef={logControls} />

@@ -18,7 +18,11 @@ const versionText = () => {
   return envName === settings.PRODUCTION_ENV_NAME ? version : `${envName.toUpperCase()} ${version}`;
 };
 
-export const SidebarVersionText = ({ fileLogControlsRef }: { fileLogControlsRef: RefObject<FileLogControlsHandle | null> }) => {
+export const SidebarVersionText = ({
+  fileLogControlsRef,
+}: {
+  fileLogControlsRef: RefObject<FileLogControlsHandle | null>;
+}) => {
   const [text] = useState(versionText);
   const { bottom } = useSafeAreaInsets();
   const press = () => {

@@ -12,7 +12,9 @@ interface Props {
 
 const SwitchSheet = (props: Props) => {
   const orgList = useAppSelector(selectOrgs);
-  return <OrgSelectionCustomComponent {...props} orgList={orgList} onOrgSuborgSelect={useSwitchOrganisation(orgList)} />;
+  return (
+    <OrgSelectionCustomComponent {...props} orgList={orgList} onOrgSuborgSelect={useSwitchOrganisation(orgList)} />
+  );
 };
 
 export const openSwitchSheet = (props: Props) =>

@@ -31,7 +31,12 @@ export const VTDialog = ({ lastDialog, dismissLastDialog }: VTDialogProps) => {
       {buttons.length > 0 && (
         <VTView style={styles.buttonsView}>
           {buttons.map(button => (
-            <VTDialogButton key={button.text} button={button} isFullWidth={lastDialog.forceButtonsInColumn} onPress={() => press(button)} />
+            <VTDialogButton
+              key={button.text}
+              button={button}
+              isFullWidth={lastDialog.forceButtonsInColumn}
+              onPress={() => press(button)}
+            />
           ))}
         </VTView>
       )}

@@ -11,9 +11,22 @@ interface Props {
 }
 
 export const VTDialogButton = ({ button: { icon, text, testID }, isFullWidth, onPress }: Props) => (
-  <VTTouchableRipple role="button" testID={testID} onPress={onPress} style={[styles.buttonTouchable, isFullWidth && styles.buttonInColumn]}>
+  <VTTouchableRipple
+    role="button"
+    testID={testID}
+    onPress={onPress}
+    style={[styles.buttonTouchable, isFullWidth && styles.buttonInColumn]}
+  >
     <VTView style={styles.buttonWithIconView}>
-      {icon && <VTIcon type={icon.type as IconFamily} name={icon.name} size={16} color={Colors.primary} style={styles.btnIcon} />}
+      {icon && (
+        <VTIcon
+          type={icon.type as IconFamily}
+          name={icon.name}
+          size={16}
+          color={Colors.primary}
+          style={styles.btnIcon}
+        />
+      )}
       <VTText style={styles.buttonText}>{text}</VTText>
     </VTView>
   </VTTouchableRipple>

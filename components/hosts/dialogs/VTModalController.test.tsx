@@ -69,7 +69,11 @@ it('closes by the backdrop only where that is allowed', () => {
 
 it('runs a button before it closes the dialog, or leaves the dialog open', () => {
   const send = start();
-  const next = showDialog({ id: 'B', title: 'Next', buttons: [{ text: 'Again', onPress: () => undefined, disableDismissOnPress: true }] });
+  const next = showDialog({
+    id: 'B',
+    title: 'Next',
+    buttons: [{ text: 'Again', onPress: () => undefined, disableDismissOnPress: true }],
+  });
   send(showDialog({ id: 'A', title: 'First', buttons: [{ text: 'Go', onPress: () => send(next), testID: 'GO' }] }));
   fireEvent.press(screen.getByTestId('GO'));
   expect(screen.queryByText('First')).toBeNull();
@@ -82,7 +86,14 @@ it('runs a button before it closes the dialog, or leaves the dialog open', () =>
 it('draws content of the caller, under either name', () => {
   const send = start();
   const Content = () => <Text>own component</Text>;
-  send(showDialog({ id: 'A', buttons: [], customComponentValue: Content, customComponentJSXElement: <Text>own element</Text> }));
+  send(
+    showDialog({
+      id: 'A',
+      buttons: [],
+      customComponentValue: Content,
+      customComponentJSXElement: <Text>own element</Text>,
+    }),
+  );
   expect(screen.getByText('own component')).toBeTruthy();
   expect(screen.getByText('own element')).toBeTruthy();
   send(showDialog({ id: 'A', customComponentElement: <Text>older name</Text> }));

@@ -25,12 +25,23 @@ export const VTModalController = () => {
   const dispatch = useAppDispatch();
   const dialog = useAppSelector(state => state.framework.dialog.at(-1));
   const isSpinnerShown = useModalSpinner(dialog !== undefined);
-  const dismiss = useCallback(({ id, onDismiss }: DialogRecord) => dispatch(dismissDialog({ id, onDismiss })), [dispatch]);
+  const dismiss = useCallback(
+    ({ id, onDismiss }: DialogRecord) => dispatch(dismissDialog({ id, onDismiss })),
+    [dispatch],
+  );
   const close = () => dialog?.isDismissible && dismiss(dialog);
   const isSecondPress = useSecondPress(dialog?.id);
   return (
-    <VTModal visible={dialog !== undefined || isSpinnerShown} onRequestClose={close} supportedOrientations={[...orientations]}>
-      <VTModalFrame isCard={dialog !== undefined} marginTop={dialog?.marginTop} onBackdropPress={() => !isSecondPress() && close()}>
+    <VTModal
+      visible={dialog !== undefined || isSpinnerShown}
+      onRequestClose={close}
+      supportedOrientations={[...orientations]}
+    >
+      <VTModalFrame
+        isCard={dialog !== undefined}
+        marginTop={dialog?.marginTop}
+        onBackdropPress={() => !isSecondPress() && close()}
+      >
         {dialog && <VTDialog lastDialog={dialog} dismissLastDialog={dismiss} />}
         {!dialog && isSpinnerShown && <VTProgressBar />}
       </VTModalFrame>

@@ -17,14 +17,21 @@ interface Props {
 const usePadding = (): ViewStyle => {
   const insets = useContext(SafeAreaInsetsContext);
   if (useOrientation() === 'PORTRAIT') return { paddingVertical: '10%' };
-  return { paddingTop: '4%', paddingBottom: isSmallDevice ? 0 : '4%', paddingLeft: insets?.left, paddingRight: insets?.right };
+  return {
+    paddingTop: '4%',
+    paddingBottom: isSmallDevice ? 0 : '4%',
+    paddingLeft: insets?.left,
+    paddingRight: insets?.right,
+  };
 };
 
 export const VTModalFrame = ({ children, isCard, marginTop, onBackdropPress }: Props) => (
   <VTView style={[styles.screen, usePadding()]}>
     {/* Behind the card, not around it: a press on the dialog itself never reaches the backdrop. */}
     <Pressable style={styles.backdrop} onPress={onBackdropPress} testID="MODAL/BACKDROP" accessible={false} />
-    <VTView style={[isCard ? [styles.card, commonStyles.shadowStyle] : styles.spinner, { marginTop }]}>{children}</VTView>
+    <VTView style={[isCard ? [styles.card, commonStyles.shadowStyle] : styles.spinner, { marginTop }]}>
+      {children}
+    </VTView>
   </VTView>
 );
 

@@ -1,5 +1,13 @@
 // The look of a toast. The kind shows by colour alone.
-import { type ImageSourcePropType, type StyleProp, StyleSheet, TouchableOpacity, type TextStyle, type ViewStyle, type ImageStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TextStyle,
+  type ViewStyle,
+  type ImageStyle,
+} from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { getFontFamily, getFontSize, isTablet, VTImage, VTText, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks/useOrientation';
@@ -45,7 +53,12 @@ export const BaseToast = ({ text1, text2, onPress, activeOpacity = 0.8, badgeCou
     >
       <VTView style={[styles.content, look.contentContainerStyle]}>
         {!!text1 && (
-          <VTText fontWeight="medium" fontSize="h3" numberOfLines={look.text1NumberOfLines ?? 1} style={[{ color: colour }, look.text1Style]}>
+          <VTText
+            fontWeight="medium"
+            fontSize="h3"
+            numberOfLines={look.text1NumberOfLines ?? 1}
+            style={[{ color: colour }, look.text1Style]}
+          >
             {text1}
           </VTText>
         )}

@@ -72,5 +72,7 @@ it('clears errors away on a close-all and shows the rest again', () => {
   send(closeAllToasts());
   expect([isShown('Failed'), isShown('Done')]).toEqual([false, true]);
   const again = dispatched.filter(({ type }) => type === showToast.type) as ReturnType<typeof showToast>[];
-  expect(again.map(({ notification }) => notification.options)).toMatchObject([{ variant: 'success', timeout_ms: 5000, toastId: undefined }]);
+  expect(again.map(({ notification }) => notification.options)).toMatchObject([
+    { variant: 'success', timeout_ms: 5000, toastId: undefined },
+  ]);
 });

@@ -2,7 +2,14 @@
 import { useEffect } from 'react';
 import Toast from 'react-native-toast-message';
 import type { Dispatch } from 'redux';
-import { closeAllKey, removeArrayOfToast, removeToast, resetToastState, showToast, type ToastRecord } from '@/core/feedback/toasts';
+import {
+  closeAllKey,
+  removeArrayOfToast,
+  removeToast,
+  resetToastState,
+  showToast,
+  type ToastRecord,
+} from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 

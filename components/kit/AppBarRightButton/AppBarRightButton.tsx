@@ -38,7 +38,9 @@ export const AppBarRightButton = (props: AppBarRightButtonProps) => {
         <VTText color={Colors.primaryVariant} fontWeight="medium">
           {text}
         </VTText>
-        {props.withExpandCollapseArrow ? <VTExpandCollapseArrow type="caret" state={props.expandCollapseArrowState} /> : null}
+        {props.withExpandCollapseArrow ? (
+          <VTExpandCollapseArrow type="caret" state={props.expandCollapseArrowState} />
+        ) : null}
       </TouchableOpacity>
       {props.isDotBadgeVisible ? <DotBadge /> : null}
     </VTView>

@@ -1,4 +1,11 @@
-import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
 import { VTHapticFeedback } from '@/components/theme/haptics';

@@ -12,7 +12,9 @@ test.each([
   [false, ['soft', 'soft']],
 ])('the lock with scrolling on (%s) answers with %j', (isScrollEnabled, expected) => {
   const onPress = jest.fn();
-  render(<ScrollLockButton isScrollEnabled={isScrollEnabled} onPress={onPress} testID="LOCK" />, { wrapper: PaperProvider });
+  render(<ScrollLockButton isScrollEnabled={isScrollEnabled} onPress={onPress} testID="LOCK" />, {
+    wrapper: PaperProvider,
+  });
   fireEvent.press(screen.getByTestId('LOCK'));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(haptics()).toEqual(expected);

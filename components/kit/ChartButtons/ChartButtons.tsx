@@ -13,7 +13,12 @@ type OwnPress = Pick<CircleChartButtonProps, 'onPress' | 'testID'>;
 export const ChartRotateButton = (props: Partial<CircleChartButtonProps>) => {
   const isLandscape = useOrientation() === 'LANDSCAPE';
   return (
-    <CircleChartButton tooltipTitle="Rotate" source={pictures.screen_rotate} imageStyle={isLandscape ? styles.rotateInLandscape : styles.rotate} {...props} />
+    <CircleChartButton
+      tooltipTitle="Rotate"
+      source={pictures.screen_rotate}
+      imageStyle={isLandscape ? styles.rotateInLandscape : styles.rotate}
+      {...props}
+    />
   );
 };
 
@@ -24,7 +29,15 @@ export const ChartSettingButton = ({ onPress, testID }: OwnPress) => (
 export const DeviceImagesButton = ({ onPress, testID }: OwnPress) => (
   <CircleChartButton
     tooltipTitle="Device Images"
-    customBtnIcon={<VTIcon name="image-multiple-outline" type="MaterialCommunityIcons" size={18} color={Colors.background} style={styles.icon} />}
+    customBtnIcon={
+      <VTIcon
+        name="image-multiple-outline"
+        type="MaterialCommunityIcons"
+        size={18}
+        color={Colors.background}
+        style={styles.icon}
+      />
+    }
     onPress={onPress}
     testID={testID}
   />
@@ -42,7 +55,16 @@ export type ScrollLockButtonProps = {
 };
 
 export const ScrollLockButton = (props: ScrollLockButtonProps) => {
-  const { isScrollEnabled, onPress, customTooltipText = 'Scroll lock', styleModifier, customEnabledIcon, customLockedIcon, imageStyleModifier, testID } = props;
+  const {
+    isScrollEnabled,
+    onPress,
+    customTooltipText = 'Scroll lock',
+    styleModifier,
+    customEnabledIcon,
+    customLockedIcon,
+    imageStyleModifier,
+    testID,
+  } = props;
   const press = () => {
     if (isScrollEnabled) VTHapticFeedback.light();
     else VTHapticFeedback.soft();

@@ -1,6 +1,13 @@
 // The small round button over charts, on which the others are built.
 import type { ReactNode } from 'react';
-import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
 import { Colors } from '@/components/theme/Colors';
@@ -20,7 +27,8 @@ export type CircleChartButtonProps = {
 };
 
 export const CircleChartButton = (props: CircleChartButtonProps) => {
-  const { tooltipTitle, onPress, source, touchableStyle, imageStyle, disabled, disableHaptics, testID, customBtnIcon } = props;
+  const { tooltipTitle, onPress, source, touchableStyle, imageStyle, disabled, disableHaptics, testID, customBtnIcon } =
+    props;
   const press = () => {
     if (!disableHaptics) VTHapticFeedback.soft();
     onPress?.();
@@ -36,7 +44,8 @@ export const CircleChartButton = (props: CircleChartButtonProps) => {
         aria-label={testID ?? tooltipTitle}
         role="button"
       >
-        {customBtnIcon ?? (source ? <VTImage source={source} style={[circleChartBtnStyles.image, imageStyle]} /> : null)}
+        {customBtnIcon ??
+          (source ? <VTImage source={source} style={[circleChartBtnStyles.image, imageStyle]} /> : null)}
       </TouchableOpacity>
     </VTTooltip>
   );

@@ -41,7 +41,12 @@ const testID = 'FEATURES/CHAT/BTN_ATTACH';
 const useFill = (isEnabled: boolean) => {
   const [fill] = useState(() => new Animated.Value(isEnabled ? 1 : 0));
   useEffect(() => {
-    const change = { toValue: isEnabled ? 1 : 0, duration: expandCollapseAnimationDuration / 2, easing: Easing.linear, useNativeDriver: false };
+    const change = {
+      toValue: isEnabled ? 1 : 0,
+      duration: expandCollapseAnimationDuration / 2,
+      easing: Easing.linear,
+      useNativeDriver: false,
+    };
     Animated.timing(fill, change).start();
   }, [fill, isEnabled]);
   return fill.interpolate({ inputRange: [0, 1], outputRange: [Colors.disabledButton, Colors.primary] });
@@ -62,7 +67,11 @@ export const AttachFileMenuButton = ({ isTextEmpty, onFileAttach }: AttachFileMe
       VTBugsnag.notify(`Unknown error in open ${picker}`, error);
     }
   };
-  const items: VTMenuItem[] = choices.map(choice => ({ title: choice.title, leadingIcon: choice.leadingIcon, onPress: () => void attachFrom(choice) }));
+  const items: VTMenuItem[] = choices.map(choice => ({
+    title: choice.title,
+    leadingIcon: choice.leadingIcon,
+    onPress: () => void attachFrom(choice),
+  }));
 
   return (
     <VTMenu

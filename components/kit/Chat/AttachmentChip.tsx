@@ -7,7 +7,9 @@ import type { ChatAttachment } from './types';
 
 const lookOf = ({ mime, source }: ChatAttachment) => {
   if (!mime.startsWith('image')) return { Glyph: DocumentIcon, label: 'Browsed Document' };
-  return source === 'camera' ? { Glyph: CameraIcon, label: 'Image from Camera' } : { Glyph: GalleryIcon, label: 'Image from Gallery' };
+  return source === 'camera'
+    ? { Glyph: CameraIcon, label: 'Image from Camera' }
+    : { Glyph: GalleryIcon, label: 'Image from Gallery' };
 };
 
 export type AttachmentChipProps = { attachmentChipData: ChatAttachment; onFileAttachCancel: () => void };
@@ -24,7 +26,13 @@ export const AttachmentChip = ({ attachmentChipData, onFileAttachCancel }: Attac
             {label}
           </VTText>
         </VTView>
-        <Pressable onPress={onFileAttachCancel} hitSlop={9} accessibilityRole="button" accessibilityLabel="FEATURES/CHAT/BTN_CANCEL_FILE" testID="FEATURES/CHAT/BTN_CANCEL_FILE">
+        <Pressable
+          onPress={onFileAttachCancel}
+          hitSlop={9}
+          accessibilityRole="button"
+          accessibilityLabel="FEATURES/CHAT/BTN_CANCEL_FILE"
+          testID="FEATURES/CHAT/BTN_CANCEL_FILE"
+        >
           <CancelFileIcon />
         </Pressable>
       </VTView>

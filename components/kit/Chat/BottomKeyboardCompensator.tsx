@@ -11,10 +11,16 @@ export const BottomKeyboardCompensator = () => {
   const [height] = useState(() => new Animated.Value(0));
   const move = useCallback(
     (isOpen: boolean) =>
-      Animated.timing(height, { toValue: isOpen ? openHeight : 0, duration: expandCollapseAnimationDuration, useNativeDriver: false }).start(),
+      Animated.timing(height, {
+        toValue: isOpen ? openHeight : 0,
+        duration: expandCollapseAnimationDuration,
+        useNativeDriver: false,
+      }).start(),
     [height],
   );
-  const { isKeyboardVisible } = useKeyboard(isIos ? { onKeyboardWillShow: () => move(true), onKeyboardWillHide: () => move(false) } : {});
+  const { isKeyboardVisible } = useKeyboard(
+    isIos ? { onKeyboardWillShow: () => move(true), onKeyboardWillHide: () => move(false) } : {},
+  );
   useEffect(() => {
     // Only iOS tells before the keyboard moves.
     if (!isIos) move(isKeyboardVisible);

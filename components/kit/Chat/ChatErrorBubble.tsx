@@ -13,7 +13,12 @@ export const ChatErrorBubble = ({ error, type, enableUserNameAvatar }: ChatError
   return (
     <VTView style={[styles.row, enableUserNameAvatar && styles.toTheEdge]}>
       <VTView style={[styles.pill, { borderColor: colour, backgroundColor: `${colour}14` }]}>
-        <VTIcon type={isError ? 'MaterialIcons' : 'Ionicons'} name={isError ? 'error-outline' : 'warning-outline'} size={18} color={colour} />
+        <VTIcon
+          type={isError ? 'MaterialIcons' : 'Ionicons'}
+          name={isError ? 'error-outline' : 'warning-outline'}
+          size={18}
+          color={colour}
+        />
         <VTText fontSize="h4" color={colour} style={styles.text}>
           {error || 'Something went wrong'}
         </VTText>
@@ -25,6 +30,14 @@ export const ChatErrorBubble = ({ error, type, enableUserNameAvatar }: ChatError
 const styles = StyleSheet.create({
   row: { alignItems: 'center', marginVertical: 8 },
   toTheEdge: { marginStart: chatBubbleCompensationHMargin },
-  pill: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12, paddingVertical: 6, borderWidth: 1, borderRadius: 16 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 16,
+  },
   text: { flexShrink: 1 },
 });

@@ -45,7 +45,9 @@ export const ChatList = ({ list, messages, renderEmpty, footer, topInset, ...row
         inverted
         data={messages}
         keyExtractor={({ _id }) => String(_id)}
-        renderItem={({ item, index }) => <ChatRow {...row} message={item} previousMessage={messages[index + 1]} nextMessage={messages[index - 1]} />}
+        renderItem={({ item, index }) => (
+          <ChatRow {...row} message={item} previousMessage={messages[index + 1]} nextMessage={messages[index - 1]} />
+        )}
         ListHeaderComponent={footer}
         onScroll={follow}
         scrollEventThrottle={100}
@@ -73,6 +75,14 @@ const contentPadding = 12;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingTop: contentPadding },
-  toNewest: { position: 'absolute', end: 12, bottom: 12, width: 44, height: 44, borderRadius: 22, backgroundColor: Colors.background },
+  toNewest: {
+    position: 'absolute',
+    end: 12,
+    bottom: 12,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: Colors.background,
+  },
   toNewestTouch: { flex: 1, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });

@@ -15,7 +15,8 @@ const isBubble = ({ isCustom, failure, isEvent }: ChatMessage) => !isCustom && !
 
 const avatarOf = (message: ChatMessage, previousMessage?: ChatMessage) => {
   if (message.isCustom || message.failure) return null;
-  const isFollowing = previousMessage !== undefined && isBubble(previousMessage) && previousMessage.user._id === message.user._id;
+  const isFollowing =
+    previousMessage !== undefined && isBubble(previousMessage) && previousMessage.user._id === message.user._id;
   // Only the first of a sender's messages shows whose they are.
   return <VTChatAvatar name={message.user.name ?? ''} isHidden={message.isEvent || isFollowing} />;
 };
@@ -30,26 +31,42 @@ export type ChatRowProps = {
   renderCustomView?: ChatBubbleProps['renderCustomView'];
 };
 
-export const ChatRow = memo(({ message, previousMessage, nextMessage, currentUserId, hasAvatars, renderBubble, renderCustomView }: ChatRowProps) => {
-  const position = message.user._id === currentUserId ? 'right' : 'left';
-  const day = dayOf(message);
-  const avatar = hasAvatars && position === 'left' ? avatarOf(message, previousMessage) : null;
-  return (
-    <VTView>
-      {day && day !== dayOf(previousMessage) ? (
-        <VTText fontSize="h5" color={Colors.disabledText} style={styles.day}>
-          {day}
-        </VTText>
-      ) : null}
-      <VTView style={[styles.row, hasAvatars && styles.besideAvatars]}>
-        {avatar ? <VTView style={styles.avatar}>{avatar}</VTView> : null}
-        <VTView style={styles.bubble}>
-          {renderBubble({ currentMessage: message, nextMessage, position, user: { _id: currentUserId }, renderCustomView })}
+export const ChatRow = memo(
+  ({
+    message,
+    previousMessage,
+    nextMessage,
+    currentUserId,
+    hasAvatars,
+    renderBubble,
+    renderCustomView,
+  }: ChatRowProps) => {
+    const position = message.user._id === currentUserId ? 'right' : 'left';
+    const day = dayOf(message);
+    const avatar = hasAvatars && position === 'left' ? avatarOf(message, previousMessage) : null;
+    return (
+      <VTView>
+        {day && day !== dayOf(previousMessage) ? (
+          <VTText fontSize="h5" color={Colors.disabledText} style={styles.day}>
+            {day}
+          </VTText>
+        ) : null}
+        <VTView style={[styles.row, hasAvatars && styles.besideAvatars]}>
+          {avatar ? <VTView style={styles.avatar}>{avatar}</VTView> : null}
+          <VTView style={styles.bubble}>
+            {renderBubble({
+              currentMessage: message,
+              nextMessage,
+              position,
+              user: { _id: currentUserId },
+              renderCustomView,
+            })}
+          </VTView>
         </VTView>
       </VTView>
-    </VTView>
-  );
-});
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   day: { textAlign: 'center', marginVertical: 10 },

@@ -12,7 +12,12 @@ export type ChatSendButtonProps = { isShown: boolean; isBusy: boolean; onPress: 
 export const ChatSendButton = ({ isShown, isBusy, onPress }: ChatSendButtonProps) => {
   const [scale] = useState(() => new Animated.Value(isShown ? 1 : 0));
   useEffect(() => {
-    const change = { toValue: isShown ? 1 : 0, duration: expandCollapseAnimationDuration / 2, easing: Easing.linear, useNativeDriver: hasAnimationThread };
+    const change = {
+      toValue: isShown ? 1 : 0,
+      duration: expandCollapseAnimationDuration / 2,
+      easing: Easing.linear,
+      useNativeDriver: hasAnimationThread,
+    };
     Animated.timing(scale, change).start();
   }, [isShown, scale]);
   return (
@@ -25,13 +30,24 @@ export const ChatSendButton = ({ isShown, isBusy, onPress }: ChatSendButtonProps
         accessibilityLabel="FEATURES/CHAT/BTN_SEND"
         testID="FEATURES/CHAT/BTN_SEND"
       >
-        {isBusy ? <VTSpinner color={Colors.secondaryText} size={20} /> : <VTIcon type="MaterialIcons" name="send" size={22} color={Colors.secondaryText} />}
+        {isBusy ? (
+          <VTSpinner color={Colors.secondaryText} size={20} />
+        ) : (
+          <VTIcon type="MaterialIcons" name="send" size={22} color={Colors.secondaryText} />
+        )}
       </Pressable>
     </Animated.View>
   );
 };
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.primary },
+  button: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.primary,
+  },
   pressed: { opacity: 0.6 },
 });

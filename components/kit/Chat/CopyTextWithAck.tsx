@@ -12,7 +12,12 @@ export type CopyTextWithAckProps = {
   fontSize?: FontSizeToken;
 };
 
-export const CopyTextWithAck = ({ copyAcknowledged, copyIconColors = {}, copyTextColor = Colors.secondaryText, fontSize }: CopyTextWithAckProps) => {
+export const CopyTextWithAck = ({
+  copyAcknowledged,
+  copyIconColors = {},
+  copyTextColor = Colors.secondaryText,
+  fontSize,
+}: CopyTextWithAckProps) => {
   const { beforeCopy = Colors.secondaryText, afterCopy = Colors.success } = copyIconColors;
   return (
     <VTView style={styles.row}>

@@ -13,5 +13,11 @@ export const DisabledVTChatInputToolbar = ({ disabledText }: { disabledText: str
 );
 
 const styles = StyleSheet.create({
-  bar: { height: 50, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: Colors.borderGreySecondary },
+  bar: {
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderTopColor: Colors.borderGreySecondary,
+  },
 });

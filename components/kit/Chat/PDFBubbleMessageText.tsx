@@ -31,9 +31,20 @@ export const PDFBubbleMessageText = (props: PDFBubbleMessageTextProps) => {
   return (
     <VTView style={styles.row}>
       {/* With a preview above, the preview opens the document. */}
-      <TouchableOpacity activeOpacity={0.6} disabled={Boolean(pdf.thumbnailURL)} onPress={open} style={styles.open} accessibilityLabel="FEATURES/CHAT/OPEN_PDF" testID="FEATURES/CHAT/OPEN_PDF">
+      <TouchableOpacity
+        activeOpacity={0.6}
+        disabled={Boolean(pdf.thumbnailURL)}
+        onPress={open}
+        style={styles.open}
+        accessibilityLabel="FEATURES/CHAT/OPEN_PDF"
+        testID="FEATURES/CHAT/OPEN_PDF"
+      >
         {isInlineWithThumbnail ? null : (
-          <VTIcon type="MaterialIcons" name="picture-as-pdf" color={isRight ? Colors.lightPDFIconColor : Colors.pdfIconColor} />
+          <VTIcon
+            type="MaterialIcons"
+            name="picture-as-pdf"
+            color={isRight ? Colors.lightPDFIconColor : Colors.pdfIconColor}
+          />
         )}
         {renderMessageText()}
       </TouchableOpacity>
@@ -48,7 +59,12 @@ export const PDFBubbleMessageText = (props: PDFBubbleMessageTextProps) => {
         {isBusy ? (
           <VTSpinner size={16} color={isRight ? Colors.secondaryText : Colors.primary} />
         ) : (
-          <VTIcon type="Feather" name="download" size={16} color={isRight ? Colors.secondaryText : Colors.primaryText} />
+          <VTIcon
+            type="Feather"
+            name="download"
+            size={16}
+            color={isRight ? Colors.secondaryText : Colors.primaryText}
+          />
         )}
       </TouchableOpacity>
     </VTView>

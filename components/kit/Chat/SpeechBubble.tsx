@@ -21,7 +21,11 @@ export const SpeechBubble = ({ side, message, style, customView, children, onLon
     {customView}
     <VTView style={styles.text}>{children}</VTView>
     {message.createdAt ? (
-      <VTText fontSize="h5" color={side === 'right' ? Colors.backgroundTertiary : Colors.disabledText} style={styles.time}>
+      <VTText
+        fontSize="h5"
+        color={side === 'right' ? Colors.backgroundTertiary : Colors.disabledText}
+        style={styles.time}
+      >
         {formatDate(message.createdAt, 'HH:mm')}
       </VTText>
     ) : null}

@@ -19,6 +19,12 @@ export const VTChatAvatar = ({ name, isHidden }: { name: string; isHidden?: bool
 };
 
 const styles = StyleSheet.create({
-  circle: { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: avatarSize,
+    height: avatarSize,
+    borderRadius: avatarSize / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   hidden: { opacity: 0 },
 });

@@ -29,7 +29,14 @@ const isStretched = ({ webViewData, pdfData, imageData, multiPDFSourcesWithMarkd
 
 const BubbleText = ({ message, side, hasName }: { message: ChatMessage; side: ChatSide; hasName: boolean }) => {
   const text = () => <VTText style={[bubbleTextStyles.text, bubbleTextStyles[side]]}>{message.text}</VTText>;
-  if (message.pdfData) return <PDFBubbleMessageText currentMessagePDFData={message.pdfData} currentBubblePosition={side} renderMessageText={text} />;
+  if (message.pdfData)
+    return (
+      <PDFBubbleMessageText
+        currentMessagePDFData={message.pdfData}
+        currentBubblePosition={side}
+        renderMessageText={text}
+      />
+    );
   return (
     <>
       {hasName && !message.imageData ? <VTChatUserName userName={message.user.name} /> : null}
@@ -50,7 +57,10 @@ const MessageBubble = ({ chatBubbleProps, enableUserNameAvatar = false, onFullSc
     onFullScreenPress?.(message);
   };
   return (
-    <VTView onLayout={({ nativeEvent }: LayoutChangeEvent) => setRowWidth(nativeEvent.layout.width + besideWidth)} style={nextMessage && styles.gap}>
+    <VTView
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => setRowWidth(nativeEvent.layout.width + besideWidth)}
+      style={nextMessage && styles.gap}
+    >
       <SpeechBubble
         side={position}
         message={message}
@@ -62,7 +72,13 @@ const MessageBubble = ({ chatBubbleProps, enableUserNameAvatar = false, onFullSc
       </SpeechBubble>
       {message.webViewData?.enabled ? (
         <VTView style={sizes.dynamicFullScreenBtnTouchable}>
-          <TouchableOpacity onPress={openFullScreen} style={styles.fullScreen} accessibilityRole="button" accessibilityLabel="FEATURES/CHAT/BTN_FULLSCREEN" testID="FEATURES/CHAT/BTN_FULLSCREEN">
+          <TouchableOpacity
+            onPress={openFullScreen}
+            style={styles.fullScreen}
+            accessibilityRole="button"
+            accessibilityLabel="FEATURES/CHAT/BTN_FULLSCREEN"
+            testID="FEATURES/CHAT/BTN_FULLSCREEN"
+          >
             <VTText fontSize="h4" color={Colors.primary}>
               View Fullscreen
             </VTText>
@@ -76,9 +92,16 @@ const MessageBubble = ({ chatBubbleProps, enableUserNameAvatar = false, onFullSc
 export const VTChatBubble = (props: VTChatBubbleProps) => {
   const { enableUserNameAvatar = false } = props;
   const { currentMessage: message, position } = props.chatBubbleProps;
-  if (message.failure) return <ChatErrorBubble error={message.text} type={message.failure} enableUserNameAvatar={enableUserNameAvatar} />;
+  if (message.failure)
+    return <ChatErrorBubble error={message.text} type={message.failure} enableUserNameAvatar={enableUserNameAvatar} />;
   if (message.isEvent) {
-    return <VTChatEventBubble eventText={message.text} eventTS={message.createdAt} isBesideAvatars={enableUserNameAvatar && position === 'left'} />;
+    return (
+      <VTChatEventBubble
+        eventText={message.text}
+        eventTS={message.createdAt}
+        isBesideAvatars={enableUserNameAvatar && position === 'left'}
+      />
+    );
   }
   return <MessageBubble {...props} />;
 };
@@ -91,5 +114,13 @@ export const bubbleTextStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   gap: { marginBottom: 8 },
-  fullScreen: { marginTop: 6, minHeight: 32, justifyContent: 'center', paddingHorizontal: 16, borderWidth: 1, borderRadius: 16, borderColor: Colors.primary },
+  fullScreen: {
+    marginTop: 6,
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: Colors.primary,
+  },
 });

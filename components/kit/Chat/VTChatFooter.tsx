@@ -12,7 +12,12 @@ const TypingIndicator = () => {
   const [breath] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const breathing = Animated.loop(
-      Animated.timing(breath, { toValue: dots.length, duration: breathMs, easing: Easing.linear, useNativeDriver: hasAnimationThread }),
+      Animated.timing(breath, {
+        toValue: dots.length,
+        duration: breathMs,
+        easing: Easing.linear,
+        useNativeDriver: hasAnimationThread,
+      }),
     );
     breathing.start();
     return () => breathing.stop();
@@ -22,7 +27,16 @@ const TypingIndicator = () => {
       {dots.map(dot => (
         <Animated.View
           key={dot}
-          style={[styles.dot, { opacity: breath.interpolate({ inputRange: [dot - 1, dot, dot + 1], outputRange: [0.3, 1, 0.3], extrapolate: 'clamp' }) }]}
+          style={[
+            styles.dot,
+            {
+              opacity: breath.interpolate({
+                inputRange: [dot - 1, dot, dot + 1],
+                outputRange: [0.3, 1, 0.3],
+                extrapolate: 'clamp',
+              }),
+            },
+          ]}
         />
       ))}
     </VTView>

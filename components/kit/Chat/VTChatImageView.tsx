@@ -28,7 +28,13 @@ export const VTChatImageView = ({ type, currentMessage, enableUserNameAvatar, on
         </VTView>
       ) : null}
       {source ? (
-        <TouchableOpacity activeOpacity={0.6} onPress={press} accessibilityRole="imagebutton" accessibilityLabel="FEATURES/CHAT/IMAGE" testID="FEATURES/CHAT/IMAGE">
+        <TouchableOpacity
+          activeOpacity={0.6}
+          onPress={press}
+          accessibilityRole="imagebutton"
+          accessibilityLabel="FEATURES/CHAT/IMAGE"
+          testID="FEATURES/CHAT/IMAGE"
+        >
           <LoadingPicture uri={source} style={styles.picture} />
         </TouchableOpacity>
       ) : (

@@ -17,7 +17,12 @@ export type VTChatInputToolbarProps = {
   allowFileAttachment: boolean;
 };
 
-export const VTChatInputToolbar = ({ onSend, isAPIInProgress, autoFocus, allowFileAttachment }: VTChatInputToolbarProps) => {
+export const VTChatInputToolbar = ({
+  onSend,
+  isAPIInProgress,
+  autoFocus,
+  allowFileAttachment,
+}: VTChatInputToolbarProps) => {
   const [text, setText] = useState('');
   const [attachment, setAttachment] = useState<ChatAttachment>();
   const isBlank = text.trim() === '';

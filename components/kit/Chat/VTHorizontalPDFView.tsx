@@ -27,11 +27,21 @@ export const VTHorizontalPDFView = ({ currentMessagePDFData: pdf }: { currentMes
   );
   return (
     <VTView style={styles.row}>
-      <TouchableOpacity onPress={open} accessibilityRole="imagebutton" accessibilityLabel="FEATURES/CHAT/PDF_SOURCE" testID="FEATURES/CHAT/PDF_SOURCE">
+      <TouchableOpacity
+        onPress={open}
+        accessibilityRole="imagebutton"
+        accessibilityLabel="FEATURES/CHAT/PDF_SOURCE"
+        testID="FEATURES/CHAT/PDF_SOURCE"
+      >
         <LoadingPicture uri={pdf.thumbnailURL ?? ''} style={styles.page} />
       </TouchableOpacity>
       <VTView style={styles.text}>
-        <PDFBubbleMessageText currentMessagePDFData={pdf} currentBubblePosition="left" renderMessageText={name} isInlineWithThumbnail />
+        <PDFBubbleMessageText
+          currentMessagePDFData={pdf}
+          currentBubblePosition="left"
+          renderMessageText={name}
+          isInlineWithThumbnail
+        />
       </VTView>
     </VTView>
   );

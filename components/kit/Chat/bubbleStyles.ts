@@ -7,7 +7,10 @@ import { avatarSize } from './chatSizes';
 const phoneShare = 0.92;
 const tabletShare = { besideDrawer: { PORTRAIT: 0.85, LANDSCAPE: 0.65 }, alone: { PORTRAIT: 0.75, LANDSCAPE: 0.75 } };
 
-type BubbleStyles = Record<'dynamicBaseBubble' | 'dynamicBubbleWithCustomView' | 'dynamicFullScreenBtnTouchable', ViewStyle>;
+type BubbleStyles = Record<
+  'dynamicBaseBubble' | 'dynamicBubbleWithCustomView' | 'dynamicFullScreenBtnTouchable',
+  ViewStyle
+>;
 
 export const useDynamicBubbleStyles = (hasAvatarColumn: boolean, rowWidth: number): BubbleStyles => {
   const orientation = useOrientation();

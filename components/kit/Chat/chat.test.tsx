@@ -29,7 +29,9 @@ describe('the input', () => {
   const draw = (isAPIInProgress = false) => {
     const sent: [string, ChatAttachment?][] = [];
     const onSend = (...message: [string, ChatAttachment?]) => sent.push(message);
-    renderInApp(<VTChatInputToolbar onSend={onSend} isAPIInProgress={isAPIInProgress} autoFocus={false} allowFileAttachment />);
+    renderInApp(
+      <VTChatInputToolbar onSend={onSend} isAPIInProgress={isAPIInProgress} autoFocus={false} allowFileAttachment />,
+    );
     return sent;
   };
   const type = (text: string) => fireEvent.changeText(control('TEXT_INPUT'), text);
@@ -57,7 +59,9 @@ describe('the input', () => {
     const sent = draw();
     jest.spyOn(files, 'copy').mockResolvedValue(undefined);
     jest.spyOn(files, 'viewUri').mockImplementation(async path => path);
-    jest.mocked(pickers.pickDocument).mockResolvedValue({ kind: 'picked', item: { uri: 'blob:1', name: '../My report.pdf' } });
+    jest
+      .mocked(pickers.pickDocument)
+      .mockResolvedValue({ kind: 'picked', item: { uri: 'blob:1', name: '../My report.pdf' } });
     for (const time of [1, 2]) {
       jest.spyOn(Date, 'now').mockReturnValue(time);
       fireEvent.press(control('BTN_ATTACH'));
@@ -77,7 +81,9 @@ describe('the input', () => {
 describe('a message', () => {
   const draw = (message: Partial<ChatMessage>) => {
     const currentMessage: ChatMessage = { _id: 1, user: { _id: 2, name: 'Ben' }, ...message };
-    renderInApp(<VTChatBubble enableUserNameAvatar chatBubbleProps={{ currentMessage, position: 'left', user: { _id: 1 } }} />);
+    renderInApp(
+      <VTChatBubble enableUserNameAvatar chatBubbleProps={{ currentMessage, position: 'left', user: { _id: 1 } }} />,
+    );
   };
 
   it.each<[string, Partial<ChatMessage>, string[], string[]]>([
@@ -118,7 +124,11 @@ it.each([
   });
   const toasts: { notification: { title: string; options: { toastId: string } } }[] = [];
   const busy: boolean[] = [];
-  await onPDFDownloadPress(((action: (typeof toasts)[number]) => toasts.push(action)) as never, isBusy => busy.push(isBusy), { downloadLink: 'https://a.test/a.pdf?b' });
+  await onPDFDownloadPress(
+    ((action: (typeof toasts)[number]) => toasts.push(action)) as never,
+    isBusy => busy.push(isBusy),
+    { downloadLink: 'https://a.test/a.pdf?b' },
+  );
   expect(toasts.map(({ notification }) => notification.title)).toEqual(titles);
   expect(new Set(toasts.map(({ notification }) => notification.options.toastId)).size).toBe(1);
   expect(busy).toEqual([true, false]);

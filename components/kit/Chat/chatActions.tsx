@@ -13,7 +13,8 @@ import type { ChatBubbleProps, ChatMessage } from './types';
 // Long enough to read "Copied".
 const acknowledgedMs = 300;
 
-const textOf = ({ multiPDFSourcesWithMarkdown, text }: ChatMessage) => multiPDFSourcesWithMarkdown?.markdownString ?? text ?? '';
+const textOf = ({ multiPDFSourcesWithMarkdown, text }: ChatMessage) =>
+  multiPDFSourcesWithMarkdown?.markdownString ?? text ?? '';
 
 const ChatActionsBottomSheetComponent = ({ message }: { message: ChatMessage }) => {
   const [isCopied, setIsCopied] = useState(false);
@@ -30,7 +31,13 @@ const ChatActionsBottomSheetComponent = ({ message }: { message: ChatMessage }) 
     bottomSheetRef.current?.getRef().current?.close();
   };
   return (
-    <TouchableOpacity onPress={() => void copy()} style={styles.row} accessibilityRole="button" accessibilityLabel="FEATURES/CHAT/BTN_COPY" testID="FEATURES/CHAT/BTN_COPY">
+    <TouchableOpacity
+      onPress={() => void copy()}
+      style={styles.row}
+      accessibilityRole="button"
+      accessibilityLabel="FEATURES/CHAT/BTN_COPY"
+      testID="FEATURES/CHAT/BTN_COPY"
+    >
       <CopyTextWithAck
         copyAcknowledged={isCopied}
         copyIconColors={{ beforeCopy: Colors.primary, afterCopy: Colors.success }}
@@ -49,4 +56,6 @@ export const showChatActions = ({ currentMessage }: Pick<ChatBubbleProps, 'curre
     CustomComponent: <ChatActionsBottomSheetComponent message={currentMessage} />,
   });
 
-const styles = StyleSheet.create({ row: { width: '100%', minHeight: 56, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  row: { width: '100%', minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+});

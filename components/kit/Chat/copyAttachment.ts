@@ -11,7 +11,10 @@ import type { ChatAttachment } from './types';
 
 type Copying = { from: string; name: string; note: string; failure: string };
 
-const copyIntoCache = async ({ from, name, note, failure }: Copying, dispatch: Dispatch): Promise<string | undefined> => {
+const copyIntoCache = async (
+  { from, name, note, failure }: Copying,
+  dispatch: Dispatch,
+): Promise<string | undefined> => {
   try {
     const target = files.folders.caches + name;
     await files.remove(target);
@@ -24,9 +27,18 @@ const copyIntoCache = async ({ from, name, note, failure }: Copying, dispatch: D
   }
 };
 
-export const copyPickedImage = async (image: PickedImage, source: 'camera' | 'gallery', dispatch: Dispatch): Promise<ChatAttachment | undefined> => {
+export const copyPickedImage = async (
+  image: PickedImage,
+  source: 'camera' | 'gallery',
+  dispatch: Dispatch,
+): Promise<ChatAttachment | undefined> => {
   const fileName = `${Date.now()}.jpg`;
-  const copying = { from: image.path, name: fileName, note: 'Unknown error in onImagePickerDone:', failure: 'Failed to process the selected image.' };
+  const copying = {
+    from: image.path,
+    name: fileName,
+    note: 'Unknown error in onImagePickerDone:',
+    failure: 'Failed to process the selected image.',
+  };
   const uri = await copyIntoCache(copying, dispatch);
   return uri === undefined ? undefined : { uri, mime: image.mime, fileName, source };
 };
@@ -35,7 +47,12 @@ export const copyPickedPDF = async (picked: PickedPDF, dispatch: Dispatch): Prom
   const fileName = withoutFolders(picked.name) || unnamedPdf;
   // An earlier document of the same name may still be on its way to the cloud.
   const name = `${Date.now()}-${fileName}`;
-  const copying = { from: picked.uri, name, note: 'Unknown error in onPDFPickerDone:', failure: 'Failed to process the selected PDF document.' };
+  const copying = {
+    from: picked.uri,
+    name,
+    note: 'Unknown error in onPDFPickerDone:',
+    failure: 'Failed to process the selected PDF document.',
+  };
   const uri = await copyIntoCache(copying, dispatch);
   return uri === undefined ? undefined : { uri, mime: 'application/pdf', fileName, source: 'document' };
 };

@@ -12,11 +12,16 @@ export const pdfViewerRoute = 'PDFViewerScreen';
 // The part of a screen's navigation that opens another one.
 export type Navigates = { navigate: (route: string, params: object) => void };
 
-export const openPDFViewer = (navigation: Navigates | null, pdf: PDFData): void => navigation?.navigate(pdfViewerRoute, { currentMessagePDFData: pdf });
+export const openPDFViewer = (navigation: Navigates | null, pdf: PDFData): void =>
+  navigation?.navigate(pdfViewerRoute, { currentMessagePDFData: pdf });
 
 const startedToastMs = 4000;
 
-export const onPDFDownloadPress = async (dispatch: Dispatch, setIsBusy: (isBusy: boolean) => void, pdf: PDFData): Promise<void> => {
+export const onPDFDownloadPress = async (
+  dispatch: Dispatch,
+  setIsBusy: (isBusy: boolean) => void,
+  pdf: PDFData,
+): Promise<void> => {
   const { downloadLink, downloadFileName } = pdf;
   if (!downloadLink) {
     dispatch(showToast('Error', 'Unable to download the PDF, invalid PDF URL.', 'error'));
@@ -25,7 +30,12 @@ export const onPDFDownloadPress = async (dispatch: Dispatch, setIsBusy: (isBusy:
   const tell = (title: string, message: string, variant: ToastVariant, timeoutMs?: number) =>
     dispatch(showToast(title, message, variant, false, timeoutMs, undefined, TOAST_PDF_DOWNLOAD_STATUS));
   setIsBusy(true);
-  tell('PDF download started', 'You may continue using the app while the PDF is being downloaded.', 'info', startedToastMs);
+  tell(
+    'PDF download started',
+    'You may continue using the app while the PDF is being downloaded.',
+    'info',
+    startedToastMs,
+  );
   let place: string | null = null;
   try {
     place = await downloadAndSavePDF(downloadLink, downloadFileName ?? extractPDFName(downloadLink));

@@ -20,7 +20,13 @@ export type ChatMessage = {
   pdfData?: PDFData;
   imageData?: { url: string };
   // Chart or table; everything but `enabled` is the screen's own.
-  webViewData?: { enabled: boolean; chartType?: unknown; chartData?: unknown; chartSettings?: unknown; tableHideKeys?: unknown };
+  webViewData?: {
+    enabled: boolean;
+    chartType?: unknown;
+    chartData?: unknown;
+    chartSettings?: unknown;
+    tableHideKeys?: unknown;
+  };
   multiPDFSourcesWithMarkdown?: { markdownString: string; pdfSources: readonly PDFData[] };
   // A line of the time line instead of a bubble.
   isEvent?: boolean;

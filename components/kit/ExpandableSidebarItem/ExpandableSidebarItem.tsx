@@ -2,7 +2,12 @@
 import { useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
 import { SidebarRowContent } from '@/components/kit/SidebarItem/SidebarRowContent';
-import { defaultActiveOpacity, defaultIconHeight, menuHeight, optionHeight } from '@/components/kit/SidebarItem/sidebarMetrics';
+import {
+  defaultActiveOpacity,
+  defaultIconHeight,
+  menuHeight,
+  optionHeight,
+} from '@/components/kit/SidebarItem/sidebarMetrics';
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -41,7 +46,13 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
   const openness = useOpenness(isExpanded);
   return (
     <VTView style={styles.group} testID={testID}>
-      <TouchableOpacity activeOpacity={defaultActiveOpacity} style={styles.header} onPress={toggle} accessibilityRole="button" aria-expanded={isExpanded}>
+      <TouchableOpacity
+        activeOpacity={defaultActiveOpacity}
+        style={styles.header}
+        onPress={toggle}
+        accessibilityRole="button"
+        aria-expanded={isExpanded}
+      >
         <SidebarRowContent menuTitle={menuTitle} menuIconSource={menuIconSource} iconHeight={iconHeight} />
         {options.length > 0 ? (
           <VTExpandCollapseArrow type="caret" state={isExpanded ? 'expanded' : 'collapsed'} style={styles.caret} />

@@ -15,7 +15,10 @@ export const SidebarTimeline = ({ optionCount, openness, iconHeight }: SidebarTi
   return (
     <Animated.View
       pointerEvents="none"
-      style={[styles.line, { top: (menuHeight + iconHeight) / 2, opacity: openness, height: Animated.multiply(openness, height) }]}
+      style={[
+        styles.line,
+        { top: (menuHeight + iconHeight) / 2, opacity: openness, height: Animated.multiply(openness, height) },
+      ]}
     >
       {Array.from({ length: optionCount }, (_, index) => (
         <Animated.View

@@ -14,7 +14,8 @@ const draw = async () => {
   const onLogEnable = jest.fn();
   const drawn = renderInApp(<FileLogControls ref={controls} onLogEnable={onLogEnable} />);
   await act(async () => undefined);
-  const press = (times: number) => act(async () => Array.from({ length: times }).forEach(() => controls.current!.onVersionClick()));
+  const press = (times: number) =>
+    act(async () => Array.from({ length: times }).forEach(() => controls.current!.onVersionClick()));
   return { ...drawn, onLogEnable, press };
 };
 
@@ -25,11 +26,17 @@ it('takes four presses to switch logs on, also after they were switched off', as
   await press(3);
   expect(screen.queryByText('Send Logs')).toBeNull();
   await press(1);
-  expect([sessionStore.getItem(keyLogToFileEnabled), await keyValue.getItem(keyLogToFileEnabled)]).toEqual([true, 'true']);
+  expect([sessionStore.getItem(keyLogToFileEnabled), await keyValue.getItem(keyLogToFileEnabled)]).toEqual([
+    true,
+    'true',
+  ]);
   await press(2);
   expect(onLogEnable).toHaveBeenCalledTimes(3);
   await act(async () => fireEvent.press(screen.getByText('Disable Logs')));
-  expect([sessionStore.getItem(keyLogToFileEnabled), await keyValue.getItem(keyLogToFileEnabled)]).toEqual([false, 'false']);
+  expect([sessionStore.getItem(keyLogToFileEnabled), await keyValue.getItem(keyLogToFileEnabled)]).toEqual([
+    false,
+    'false',
+  ]);
   await press(3);
   expect(screen.queryByText('Send Logs')).toBeNull();
   await press(1);
@@ -41,6 +48,10 @@ it('tells a failed sending and frees the screen', async () => {
   jest.mocked(upload.uploadLogFileToS3).mockResolvedValue({ isSuccess: false });
   const { dispatched } = await draw();
   await act(async () => fireEvent.press(screen.getByText('Send Logs')));
-  expect(dispatched.map(({ type }) => type.split('/').pop())).toEqual(['SHOW_PROGRESS_BAR_FOR', 'REMOVE_PROGRESS_BAR_FOR', 'SHOW']);
+  expect(dispatched.map(({ type }) => type.split('/').pop())).toEqual([
+    'SHOW_PROGRESS_BAR_FOR',
+    'REMOVE_PROGRESS_BAR_FOR',
+    'SHOW',
+  ]);
   expect(dispatched.at(-1)).toMatchObject({ notification: { title: 'Logs Sending Failed' } });
 });

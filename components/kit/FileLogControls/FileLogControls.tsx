@@ -34,8 +34,12 @@ const useSendLogs = () => {
     const { isSuccess, uploadedLogFileName } = await uploadLogFileToS3();
     dispatch(removeProgressFor(UPLOAD_LOG_FILE_ID));
     if (isSuccess) VTBugsnag.notify(`Submitted manual logs to S3 | File name = ${uploadedLogFileName}`);
-    const [title, message] = isSuccess ? ['Logs Sent', 'App logs sent'] : ['Logs Sending Failed', 'Unable to Send App logs'];
-    dispatch(showToast(title, message, isSuccess ? 'success' : 'error', false, undefined, undefined, TOAST_UPLOAD_LOGS));
+    const [title, message] = isSuccess
+      ? ['Logs Sent', 'App logs sent']
+      : ['Logs Sending Failed', 'Unable to Send App logs'];
+    dispatch(
+      showToast(title, message, isSuccess ? 'success' : 'error', false, undefined, undefined, TOAST_UPLOAD_LOGS),
+    );
   }, [dispatch]);
 };
 
@@ -72,7 +76,12 @@ export const FileLogControls = ({ ref, onLogEnable }: FileLogControlsProps) => {
   if (!isOn) return null;
   return (
     <>
-      <SidebarItem menuTitle="Send Logs" menuIconSource={pictures.reports} onPress={() => void sendLogs()} testID="SRC/CONFIG/SIDEBAR/SEND_LOGS" />
+      <SidebarItem
+        menuTitle="Send Logs"
+        menuIconSource={pictures.reports}
+        onPress={() => void sendLogs()}
+        testID="SRC/CONFIG/SIDEBAR/SEND_LOGS"
+      />
       <SidebarItem
         menuTitle="Disable Logs"
         menuIconSource={pictures.disable_logs}

@@ -23,7 +23,9 @@ export const useLogSwitch = () => {
     sessionStore.setItem(keyLogToFileEnabled, isOn);
     // The first line of the file: logs can be sent at once.
     if (isOn) console.info('File Logger is enabled');
-    keyValue.setItem(keyLogToFileEnabled, String(isOn)).catch(error => console.warn('Log switch not kept:', describeError(error)));
+    keyValue
+      .setItem(keyLogToFileEnabled, String(isOn))
+      .catch(error => console.warn('Log switch not kept:', describeError(error)));
   }, [isOn, isRead]);
 
   return [isOn, setIsOn] as const;

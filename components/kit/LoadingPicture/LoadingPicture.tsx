@@ -9,7 +9,13 @@ export const LoadingPicture = ({ uri, style }: { uri: string; style: StyleProp<V
   const [isLoading, setIsLoading] = useState(true);
   return (
     <VTView style={[styles.box, style]}>
-      <VTFastImage source={{ uri }} contentFit="cover" responsivePolicy="initial" style={StyleSheet.absoluteFill} onLoadEnd={() => setIsLoading(false)} />
+      <VTFastImage
+        source={{ uri }}
+        contentFit="cover"
+        responsivePolicy="initial"
+        style={StyleSheet.absoluteFill}
+        onLoadEnd={() => setIsLoading(false)}
+      />
       {isLoading ? <VTSpinner /> : null}
     </VTView>
   );

@@ -16,7 +16,15 @@ test.each([
   ['a disabled check row warns', SelectionType.CHECK_BOX, false, true, [], ['warning']],
 ])('%s', (_name, selectionType, isSelected, isDisabled, reports, haptics) => {
   const press = jest.fn();
-  render(<SelectBottomSheetItem text="Email" testID="ROW" onButtonPress={press} {...{ selectionType, isSelected, isDisabled }} />, { wrapper: PaperProvider });
+  render(
+    <SelectBottomSheetItem
+      text="Email"
+      testID="ROW"
+      onButtonPress={press}
+      {...{ selectionType, isSelected, isDisabled }}
+    />,
+    { wrapper: PaperProvider },
+  );
   expect(hapticsOf(() => fireEvent.press(screen.getByTestId('ROW')))).toEqual(haptics);
   expect(press.mock.calls).toEqual(reports);
 });

@@ -20,7 +20,15 @@ export type SelectBottomSheetItemProps = {
   numberOfLines?: number;
 };
 
-export const SelectBottomSheetItem = ({ text, isSelected, onButtonPress, isDisabled, selectionType, testID, numberOfLines = 1 }: SelectBottomSheetItemProps) => {
+export const SelectBottomSheetItem = ({
+  text,
+  isSelected,
+  onButtonPress,
+  isDisabled,
+  selectionType,
+  testID,
+  numberOfLines = 1,
+}: SelectBottomSheetItemProps) => {
   const row = {
     text,
     value: isSelected,
@@ -34,7 +42,11 @@ export const SelectBottomSheetItem = ({ text, isSelected, onButtonPress, isDisab
   } as const;
   return (
     <VTView style={commonStyles.bottomsheetItemParentView}>
-      {selectionType === SelectionType.RADIO_BUTTON ? <VTRadioButton {...row} radioButtonValueKey={text} /> : <VTCheckbox {...row} />}
+      {selectionType === SelectionType.RADIO_BUTTON ? (
+        <VTRadioButton {...row} radioButtonValueKey={text} />
+      ) : (
+        <VTCheckbox {...row} />
+      )}
     </VTView>
   );
 };

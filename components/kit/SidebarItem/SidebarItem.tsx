@@ -13,7 +13,14 @@ export type SidebarItemProps = {
   testID?: string;
 };
 
-export const SidebarItem = ({ menuTitle, menuIconSource, onPress, isActive, iconHeight = defaultIconHeight, testID }: SidebarItemProps) => (
+export const SidebarItem = ({
+  menuTitle,
+  menuIconSource,
+  onPress,
+  isActive,
+  iconHeight = defaultIconHeight,
+  testID,
+}: SidebarItemProps) => (
   <TouchableOpacity
     activeOpacity={defaultActiveOpacity}
     style={[styles.row, isActive ? styles.active : null]}
@@ -27,6 +34,12 @@ export const SidebarItem = ({ menuTitle, menuIconSource, onPress, isActive, icon
 );
 
 const styles = StyleSheet.create({
-  row: { height: menuHeight, marginVertical: itemMarginVertical, paddingEnd: 40, flexDirection: 'row', alignItems: 'center' },
+  row: {
+    height: menuHeight,
+    marginVertical: itemMarginVertical,
+    paddingEnd: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   active: { backgroundColor: Colors.sidebarActiveItem },
 });

@@ -11,9 +11,18 @@ export type SmartBoldTextProps = {
   boldTextWeight?: FontWeightToken;
 };
 
-export const SmartBoldText = ({ text, boldWrapperText = '**', textWrapperStyle, nonBoldTextWeight = 'regular', boldTextWeight = 'semiBold' }: SmartBoldTextProps) => {
+export const SmartBoldText = ({
+  text,
+  boldWrapperText = '**',
+  textWrapperStyle,
+  nonBoldTextWeight = 'regular',
+  boldTextWeight = 'semiBold',
+}: SmartBoldTextProps) => {
   const pieces = boldPieces(text, boldWrapperText);
-  console.debug('splitStringArr = ', pieces.map(piece => piece.text));
+  console.debug(
+    'splitStringArr = ',
+    pieces.map(piece => piece.text),
+  );
   return (
     <VTText style={[styles.wrapper, textWrapperStyle]}>
       {pieces.map((piece, place) => (

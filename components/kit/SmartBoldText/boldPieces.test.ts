@@ -1,6 +1,9 @@
 import { boldPieces } from './boldPieces';
 
-const marked = (text: string) => boldPieces(text, '**').map(({ text: piece, isBold }) => (isBold ? `<${piece}>` : piece)).join('');
+const marked = (text: string) =>
+  boldPieces(text, '**')
+    .map(({ text: piece, isBold }) => (isBold ? `<${piece}>` : piece))
+    .join('');
 
 test.each([
   ['a **b** c', 'a <b> c'],

@@ -18,11 +18,24 @@ export type BLEFlowTimeLineProps = {
 const growMs = 300;
 
 export const BLEFlowTimeLine = memo((props: BLEFlowTimeLineProps) => {
-  const { y1, y2, isVisible, stepCircleWidth = defaultStepCircleWidth, timeLineWidth = 2.2, timeLineColor = Colors.primaryVariant, animationDelay = 0 } = props;
+  const {
+    y1,
+    y2,
+    isVisible,
+    stepCircleWidth = defaultStepCircleWidth,
+    timeLineWidth = 2.2,
+    timeLineColor = Colors.primaryVariant,
+    animationDelay = 0,
+  } = props;
   const length = y1 === undefined || y2 === undefined || isVisible !== true ? 0 : y2 + stepCircleWidth / 2 - y1;
   const [height] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const growth = Animated.timing(height, { toValue: length, duration: growMs, delay: animationDelay, useNativeDriver: false });
+    const growth = Animated.timing(height, {
+      toValue: length,
+      duration: growMs,
+      delay: animationDelay,
+      useNativeDriver: false,
+    });
     growth.start();
     return () => growth.stop();
   }, [height, length, animationDelay]);
@@ -33,4 +46,6 @@ export const BLEFlowTimeLine = memo((props: BLEFlowTimeLineProps) => {
   );
 });
 
-const styles = StyleSheet.create({ column: { position: 'absolute', top: 0, start: 0, zIndex: 0, alignItems: 'center' } });
+const styles = StyleSheet.create({
+  column: { position: 'absolute', top: 0, start: 0, zIndex: 0, alignItems: 'center' },
+});

@@ -38,11 +38,12 @@ export const TimelineStep = (props: TimelineStepProps) => {
     <>
       <VTView style={[own.aboveLine, props.viewStyle]} {...place}>
         <VTView style={styles.stepTitleView}>
-          {circleComponent ?? (circleImage ? (
-            <VTView style={styles.circle}>
-              <VTImage source={circleImage} style={own.image} />
-            </VTView>
-          ) : null)}
+          {circleComponent ??
+            (circleImage ? (
+              <VTView style={styles.circle}>
+                <VTImage source={circleImage} style={own.image} />
+              </VTView>
+            ) : null)}
           {props.cutomTitleComponent ?? <VTText style={styles.stepTitleText}>{props.stepTitleText ?? ''}</VTText>}
         </VTView>
         {props.content}

@@ -2,7 +2,10 @@ import { getUpdatedTimeLineData, getUpdatedTimeLineVisibility } from './timeLine
 
 test('a connector starts where the step before it lies', () => {
   const first = getUpdatedTimeLineData([], 0, 10, true);
-  expect(getUpdatedTimeLineData(first, 1, 80, false)).toEqual([{ y1: 0, y2: 10, isVisible: true }, { y1: 10, y2: 80, isVisible: false }]);
+  expect(getUpdatedTimeLineData(first, 1, 80, false)).toEqual([
+    { y1: 0, y2: 10, isVisible: true },
+    { y1: 10, y2: 80, isVisible: false },
+  ]);
   expect(first).toHaveLength(1);
 });
 

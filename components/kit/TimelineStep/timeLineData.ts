@@ -13,13 +13,22 @@ export type TimeLineData = (TimelineEntry | undefined)[];
 
 const copyOf = (data: TimeLineData): TimeLineData => Array.from(data, entry => entry && { ...entry });
 
-export const getUpdatedTimeLineData = (data: TimeLineData, stepIndex: number, y: number, defaultVisibility?: boolean): TimeLineData => {
+export const getUpdatedTimeLineData = (
+  data: TimeLineData,
+  stepIndex: number,
+  y: number,
+  defaultVisibility?: boolean,
+): TimeLineData => {
   const next = copyOf(data);
   next[stepIndex] = { isVisible: defaultVisibility, ...next[stepIndex], y1: next[stepIndex - 1]?.y2 ?? 0, y2: y };
   return next;
 };
 
-export const getUpdatedTimeLineVisibility = (data: TimeLineData, stepIndex: number, isVisible: boolean): TimeLineData => {
+export const getUpdatedTimeLineVisibility = (
+  data: TimeLineData,
+  stepIndex: number,
+  isVisible: boolean,
+): TimeLineData => {
   const next = copyOf(data);
   next[stepIndex] = { ...(next[stepIndex] ?? { y1: 0, y2: 0 }), isVisible };
   return next;

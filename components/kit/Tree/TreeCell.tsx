@@ -20,7 +20,13 @@ type TreeCellProps<Node> = Omit<TreeRowProps<Node>, 'onCheck' | 'onExpand'> & {
   extraData: unknown;
 };
 
-const Cell = <Node extends { id: string }>({ RowComponent, check, expand, extraData: _extraData, ...row }: TreeCellProps<Node>) => {
+const Cell = <Node extends { id: string }>({
+  RowComponent,
+  check,
+  expand,
+  extraData: _extraData,
+  ...row
+}: TreeCellProps<Node>) => {
   const { id } = row.node;
   const onCheck = useCallback(() => check(id), [check, id]);
   const onExpand = useCallback(() => expand(id), [expand, id]);

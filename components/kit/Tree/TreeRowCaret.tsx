@@ -14,7 +14,11 @@ type TreeRowCaretProps = {
 /** Unfolds and folds what lies below a row of a tree. */
 export const TreeRowCaret = ({ nodeId, isExpanded, onExpand, isDimmed = false }: TreeRowCaretProps) => (
   <VTTouchableRipple onPress={onExpand} style={styles.touchArea} testID={`EXPAND/${nodeId}`}>
-    <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} style={isDimmed ? styles.dimmed : undefined} />
+    <VTExpandCollapseArrow
+      type="caret"
+      state={isExpanded ? 'collapsed' : 'right'}
+      style={isDimmed ? styles.dimmed : undefined}
+    />
   </VTTouchableRipple>
 );
 

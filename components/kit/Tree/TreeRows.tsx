@@ -23,7 +23,17 @@ type TreeRowsProps<Node> = {
 // A search replaces all rows at once: few of them wait out of sight.
 const rowsAheadHeight = 100;
 
-const Rows = <Node extends { id: string }>({ listRef, tree, ticks, expansion, rows, RowComponent, check, expand, listProps }: TreeRowsProps<Node>) => {
+const Rows = <Node extends { id: string }>({
+  listRef,
+  tree,
+  ticks,
+  expansion,
+  rows,
+  RowComponent,
+  check,
+  expand,
+  listProps,
+}: TreeRowsProps<Node>) => {
   const ownExtraData: unknown = listProps?.extraData;
   const extraData = useMemo(() => [ticks, ownExtraData], [ticks, ownExtraData]);
   return (
@@ -56,8 +66,14 @@ const Rows = <Node extends { id: string }>({ listRef, tree, ticks, expansion, ro
 
 const isSame = (a: object = {}, b: object = {}): boolean => {
   const entries = Object.entries(a);
-  return entries.length === Object.keys(b).length && entries.every(([key, value]) => Object.is(value, (b as Record<string, unknown>)[key]));
+  return (
+    entries.length === Object.keys(b).length &&
+    entries.every(([key, value]) => Object.is(value, (b as Record<string, unknown>)[key]))
+  );
 };
 
 /** Owners count the ticks and draw themselves again, mostly with the same settings in a new record: nothing changes here. */
-export const TreeRows = memo(Rows, ({ listProps: before, ...a }, { listProps: after, ...b }) => isSame(before, after) && isSame(a, b)) as typeof Rows;
+export const TreeRows = memo(
+  Rows,
+  ({ listProps: before, ...a }, { listProps: after, ...b }) => isSame(before, after) && isSame(a, b),
+) as typeof Rows;

@@ -7,16 +7,31 @@ import { type TreeListHandle, type TreeRowProps, VTTreeList } from './VTTreeList
 type Place = { id: string; name: string; children?: Place[] };
 // Two groups hold a pump of the same name: their rows must never be mistaken for each other.
 const places: Place[] = [
-  { id: 'a', name: 'Hall A', children: [{ id: 'a1', name: 'Pump' }, { id: 'a2', name: 'Fan' }] },
+  {
+    id: 'a',
+    name: 'Hall A',
+    children: [
+      { id: 'a1', name: 'Pump' },
+      { id: 'a2', name: 'Fan' },
+    ],
+  },
   { id: 'b', name: 'Hall B', children: [{ id: 'b1', name: 'Pump' }] },
 ];
 
-const Row = ({ node, checkedValue, onCheck }: TreeRowProps<Place>) => <DerivedTreeCheckbox value={checkedValue} onValueChange={onCheck} text={node.name} />;
+const Row = ({ node, checkedValue, onCheck }: TreeRowProps<Place>) => (
+  <DerivedTreeCheckbox value={checkedValue} onValueChange={onCheck} text={node.name} />
+);
 
 const tree = createRef<TreeListHandle>();
 const report = jest.fn();
 const draw = (data = places, preselectedIds: string[] = []) => (
-  <VTTreeList<Place> ref={tree} data={data} RowComponent={Row} preselectedIds={preselectedIds} onSelectionChange={report} />
+  <VTTreeList<Place>
+    ref={tree}
+    data={data}
+    RowComponent={Row}
+    preselectedIds={preselectedIds}
+    onSelectionChange={report}
+  />
 );
 const names = () => screen.getAllByRole('checkbox').map(({ props }) => props['aria-label'] ?? props.accessibilityLabel);
 const last = () => report.mock.lastCall![0];

@@ -1,6 +1,15 @@
 // A tree drawn as one recycling list. The caller brings the nodes and the component that draws one row.
 import type { FlashListRef } from '@shopify/flash-list';
-import { type ComponentType, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { ThemeProvider } from 'react-native-paper';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { customThemePaper } from '@/components/theme/theme';
@@ -46,19 +55,23 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
   if (state !== held) setHeld(state);
 
   const list = useRef<FlashListRef<number>>(null);
-  useImperativeHandle(props.ref, () => ({
-    setSearchText: text => {
-      setHeld(now => model.searched(now, text));
-      list.current?.scrollToOffset({ offset: 0, animated: false });
-    },
-    selectVisible: () => setHeld(now => model.visibleTicked(now, true)),
-    unselectVisible: () => setHeld(now => model.visibleTicked(now, false)),
-    selectNodes: ids => setHeld(now => model.ticked(now, ids, true)),
-    unselectNodes: ids => setHeld(now => model.ticked(now, ids, false)),
-    expandAll: () => setHeld(model.allExpanded),
-    collapseAll: () => setHeld(model.allCollapsed),
-    expandNodes: ids => setHeld(now => model.expanded(now, ids)),
-  }), []);
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      setSearchText: text => {
+        setHeld(now => model.searched(now, text));
+        list.current?.scrollToOffset({ offset: 0, animated: false });
+      },
+      selectVisible: () => setHeld(now => model.visibleTicked(now, true)),
+      unselectVisible: () => setHeld(now => model.visibleTicked(now, false)),
+      selectNodes: ids => setHeld(now => model.ticked(now, ids, true)),
+      unselectNodes: ids => setHeld(now => model.ticked(now, ids, false)),
+      expandAll: () => setHeld(model.allExpanded),
+      collapseAll: () => setHeld(model.allCollapsed),
+      expandNodes: ids => setHeld(now => model.expanded(now, ids)),
+    }),
+    [],
+  );
 
   const { tree, ticks, expansion, search, searchExpansion } = state;
   const report = useLatestRef({ onSelectionChange, onExpandedChange });
@@ -73,7 +86,17 @@ export const VTTreeList = <Node extends TreeNode<Node>>(props: VTTreeListProps<N
 
   return (
     <ThemeProvider theme={withoutAnimations}>
-      <TreeRows listRef={list} tree={tree} ticks={ticks} expansion={shownExpansion} rows={rows} RowComponent={RowComponent} check={check} expand={expand} listProps={listProps} />
+      <TreeRows
+        listRef={list}
+        tree={tree}
+        ticks={ticks}
+        expansion={shownExpansion}
+        rows={rows}
+        RowComponent={RowComponent}
+        check={check}
+        expand={expand}
+        listProps={listProps}
+      />
     </ThemeProvider>
   );
 };

@@ -22,7 +22,11 @@ export const revealed = (tree: TreeIndex<unknown>, expansion: Expansion, positio
 
 /** While searching, whatever leads to a match is open. */
 export const openedForSearch = (tree: TreeIndex<unknown>, expansion: Expansion, search: TreeSearch): Expansion =>
-  revealed(tree, expansion, search.matches.flatMap(at => (tree.parents[at] === -1 ? [] : [tree.parents[at]!])));
+  revealed(
+    tree,
+    expansion,
+    search.matches.flatMap(at => (tree.parents[at] === -1 ? [] : [tree.parents[at]!])),
+  );
 
 export const openPositions = (tree: TreeIndex<unknown>, expansion: Expansion): number[] => {
   const found: number[] = [];
@@ -30,9 +34,13 @@ export const openPositions = (tree: TreeIndex<unknown>, expansion: Expansion): n
   return found;
 };
 
-export const visibleRows = (tree: TreeIndex<unknown>, expansion: Expansion, search: TreeSearch | undefined): number[] => {
+export const visibleRows = (
+  tree: TreeIndex<unknown>,
+  expansion: Expansion,
+  search: TreeSearch | undefined,
+): number[] => {
   const rows: number[] = [];
-  for (let at = 0; at < tree.nodes.length; ) {
+  for (let at = 0; at < tree.nodes.length;) {
     const isShown = !search || search.isVisible[at] === 1;
     if (isShown) rows.push(at);
     at = isShown && expansion[at] ? at + 1 : tree.ends[at]!;

@@ -10,7 +10,12 @@ export const tickValue = (tree: TreeIndex<unknown>, ticks: Ticks, at: number): T
   ticks[at] === 0 ? false : ticks[at] === tree.leafCounts[at] || 'indeterminate';
 
 /** Ticks or unticks nodes with all their descendants. Gives back the same ticks when nothing changes. */
-export const withTicked = (tree: TreeIndex<unknown>, ticks: Ticks, positions: readonly number[], isTicked: boolean): Ticks => {
+export const withTicked = (
+  tree: TreeIndex<unknown>,
+  ticks: Ticks,
+  positions: readonly number[],
+  isTicked: boolean,
+): Ticks => {
   let next = ticks;
   for (const at of positions) {
     const wanted = isTicked ? tree.leafCounts[at]! : 0;
@@ -27,7 +32,7 @@ export const withTicked = (tree: TreeIndex<unknown>, ticks: Ticks, positions: re
 /** Fully ticked nodes, parents included, from the top down. Branches without a tick are stepped over. */
 export const tickedPositions = (tree: TreeIndex<unknown>, ticks: Ticks): number[] => {
   const found: number[] = [];
-  for (let at = 0; at < ticks.length; ) {
+  for (let at = 0; at < ticks.length;) {
     if (ticks[at] === 0) {
       at = tree.ends[at]!;
       continue;
@@ -39,8 +44,20 @@ export const tickedPositions = (tree: TreeIndex<unknown>, ticks: Ticks): number[
 };
 
 /** The ticks of an old tree on its successor: by id, so that a node that is new below a ticked parent starts unticked. */
-export const movedTicks = <Node extends { id: string }>(from: TreeIndex<Node>, ticks: Ticks, to: TreeIndex<Node>): Ticks => {
+export const movedTicks = <Node extends { id: string }>(
+  from: TreeIndex<Node>,
+  ticks: Ticks,
+  to: TreeIndex<Node>,
+): Ticks => {
   const leaves = tickedPositions(from, ticks).filter(at => isLeaf(from, at));
-  const kept = positionsOf(to, leaves.map(at => from.nodes[at]!.id));
-  return withTicked(to, noTicks(to), kept.filter(at => isLeaf(to, at)), true);
+  const kept = positionsOf(
+    to,
+    leaves.map(at => from.nodes[at]!.id),
+  );
+  return withTicked(
+    to,
+    noTicks(to),
+    kept.filter(at => isLeaf(to, at)),
+    true,
+  );
 };

@@ -4,17 +4,33 @@ import * as model from './treeModel';
 
 type Place = { id: string; name: string; children?: Place[] };
 
-const hall: Place = { id: 'h', name: 'Hall', children: [{ id: 'p1', name: 'Pump 1' }, { id: 'p2', name: 'Pump 2' }] };
-const places: Place[] = [{ id: 'n', name: 'North', children: [hall, { id: 'f', name: 'Fan', children: [] }] }, { id: 's', name: 'South' }];
+const hall: Place = {
+  id: 'h',
+  name: 'Hall',
+  children: [
+    { id: 'p1', name: 'Pump 1' },
+    { id: 'p2', name: 'Pump 2' },
+  ],
+};
+const places: Place[] = [
+  { id: 'n', name: 'North', children: [hall, { id: 'f', name: 'Fan', children: [] }] },
+  { id: 's', name: 'South' },
+];
 
 const ticks = (state: model.TreeModel<Place>) => model.tickedIds(state.tree, state.ticks);
-const valueOf = (state: model.TreeModel<Place>, id: string) => tickValue(state.tree, state.ticks, state.tree.positions.get(id)!);
+const valueOf = (state: model.TreeModel<Place>, id: string) =>
+  tickValue(state.tree, state.ticks, state.tree.positions.get(id)!);
 const rows = ({ tree, expansion, searchExpansion, search }: model.TreeModel<Place>) =>
   visibleRows(tree, searchExpansion ?? expansion, search).map(at => tree.nodes[at]!.id);
 
 test('a parent follows its children, and ticking it takes them all along', () => {
   const first = model.openTree(places, ['p1']);
-  expect([valueOf(first, 'p1'), valueOf(first, 'h'), valueOf(first, 'n'), valueOf(first, 's')]).toEqual([true, 'indeterminate', 'indeterminate', false]);
+  expect([valueOf(first, 'p1'), valueOf(first, 'h'), valueOf(first, 'n'), valueOf(first, 's')]).toEqual([
+    true,
+    'indeterminate',
+    'indeterminate',
+    false,
+  ]);
 
   const full = model.tickToggled(first, 'p2');
   expect(ticks(full)).toEqual(['h', 'p1', 'p2']);

@@ -16,7 +16,11 @@ export type TreeModel<Node> = {
   searchExpansion?: Expansion;
 };
 
-export const openTree = <Node extends TreeNode<Node>>(source: readonly Node[], tickedIds: readonly NodeId[] = [], openIds: readonly NodeId[] = []): TreeModel<Node> => {
+export const openTree = <Node extends TreeNode<Node>>(
+  source: readonly Node[],
+  tickedIds: readonly NodeId[] = [],
+  openIds: readonly NodeId[] = [],
+): TreeModel<Node> => {
   const tree = indexTree(source);
   return {
     source,
@@ -33,7 +37,10 @@ export const searched = <Node>(model: TreeModel<Node>, text: string): TreeModel<
 };
 
 /** New nodes for the same list: ticks, open branches and the search stay with the ids that are still there. */
-export const withNodes = <Node extends TreeNode<Node>>(model: TreeModel<Node>, source: readonly Node[]): TreeModel<Node> => {
+export const withNodes = <Node extends TreeNode<Node>>(
+  model: TreeModel<Node>,
+  source: readonly Node[],
+): TreeModel<Node> => {
   const tree = indexTree(source);
   const expansion = allClosed(tree);
   for (const at of positionsOf(tree, openIds(model.tree, model.expansion))) expansion[at] = 1;
@@ -59,7 +66,9 @@ export const visibleTicked = <Node>(model: TreeModel<Node>, isTicked: boolean): 
   tickedAt(model, visibleLeaves(model.tree, model.search), isTicked);
 
 const withExpansion = <Node>(model: TreeModel<Node>, change: (expansion: Expansion) => Expansion): TreeModel<Node> =>
-  model.searchExpansion ? { ...model, searchExpansion: change(model.searchExpansion) } : { ...model, expansion: change(model.expansion) };
+  model.searchExpansion
+    ? { ...model, searchExpansion: change(model.searchExpansion) }
+    : { ...model, expansion: change(model.expansion) };
 
 export const expansionToggled = <Node>(model: TreeModel<Node>, id: NodeId): TreeModel<Node> =>
   withExpansion(model, expansion => positionsOf(model.tree, [id]).reduce(toggled, expansion));
@@ -69,13 +78,17 @@ export const allExpanded = <Node>(model: TreeModel<Node>): TreeModel<Node> => {
   return { ...model, expansion, searchExpansion: model.search && expansion };
 };
 
-export const allCollapsed = <Node>(model: TreeModel<Node>): TreeModel<Node> => withExpansion(model, () => allClosed(model.tree));
+export const allCollapsed = <Node>(model: TreeModel<Node>): TreeModel<Node> =>
+  withExpansion(model, () => allClosed(model.tree));
 
 export const expanded = <Node>(model: TreeModel<Node>, ids: readonly NodeId[]): TreeModel<Node> =>
   withExpansion(model, expansion => revealed(model.tree, expansion, positionsOf(model.tree, ids)));
 
-const idsAt = (tree: TreeIndex<{ id: string }>, positions: readonly number[]): string[] => positions.map(at => tree.nodes[at]!.id);
+const idsAt = (tree: TreeIndex<{ id: string }>, positions: readonly number[]): string[] =>
+  positions.map(at => tree.nodes[at]!.id);
 
 /** Ids of all fully ticked nodes, parents included. */
-export const tickedIds = (tree: TreeIndex<{ id: string }>, ticks: Ticks): string[] => idsAt(tree, tickedPositions(tree, ticks));
-export const openIds = (tree: TreeIndex<{ id: string }>, expansion: Expansion): string[] => idsAt(tree, openPositions(tree, expansion));
+export const tickedIds = (tree: TreeIndex<{ id: string }>, ticks: Ticks): string[] =>
+  idsAt(tree, tickedPositions(tree, ticks));
+export const openIds = (tree: TreeIndex<{ id: string }>, expansion: Expansion): string[] =>
+  idsAt(tree, openPositions(tree, expansion));

@@ -25,7 +25,8 @@ export const searchTree = (tree: TreeIndex<unknown>, searched: string, last?: Tr
   const isVisible = new Uint8Array(tree.nodes.length);
   let covered = 0;
   for (const at of matches) {
-    for (let above = tree.parents[at]!; above !== -1 && !isVisible[above]; above = tree.parents[above]!) isVisible[above] = 1;
+    for (let above = tree.parents[at]!; above !== -1 && !isVisible[above]; above = tree.parents[above]!)
+      isVisible[above] = 1;
     if (at < covered) continue;
     covered = tree.ends[at]!;
     isVisible.fill(1, at, covered);

@@ -7,7 +7,13 @@ import { VTAccordion } from './VTAccordion';
 const Sections = () => {
   const [open, setOpen] = useState('');
   return ['Network', 'Battery'].map(title => (
-    <VTAccordion key={title} id={title} title={title} expandedID={open} onAccordionPress={id => setOpen(id === open ? '' : id)}>
+    <VTAccordion
+      key={title}
+      id={title}
+      title={title}
+      expandedID={open}
+      onAccordionPress={id => setOpen(id === open ? '' : id)}
+    >
       <VTText>{`About ${title}`}</VTText>
     </VTAccordion>
   ));

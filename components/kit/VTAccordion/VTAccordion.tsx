@@ -19,7 +19,15 @@ export type VTAccordionProps = {
   testID?: string;
 };
 
-export const VTAccordion = ({ id, expandedID, title, RightComponent, onAccordionPress, children, testID }: VTAccordionProps) => {
+export const VTAccordion = ({
+  id,
+  expandedID,
+  title,
+  RightComponent,
+  onAccordionPress,
+  children,
+  testID,
+}: VTAccordionProps) => {
   const isOpen = expandedID === id;
   // Always the same function, or a double tap would open and close the section at once.
   const latest = useLatestRef({ isOpen, id, onAccordionPress });

@@ -12,7 +12,14 @@ export const VTAppBarButton = ({ text, onPress, testID }: VTAppBarButtonProps) =
     onPress?.();
   };
   return (
-    <TouchableOpacity onPress={press} hitSlop={8} style={styles.box} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+    <TouchableOpacity
+      onPress={press}
+      hitSlop={8}
+      style={styles.box}
+      testID={testID}
+      accessibilityLabel={testID}
+      accessibilityRole="button"
+    >
       <VTText fontSize="h3" fontWeight="semiBold" color={Colors.primaryVariant}>
         {text}
       </VTText>

@@ -15,7 +15,12 @@ export const SheetTitleRow = ({ title, closeButtonText, onClosePress, testID }: 
       </VTText>
     </VTView>
     {closeButtonText ? (
-      <VTButton mode="text" onPress={onClosePress} testID={convertToUpperCaseAndReplace(`${testID ?? 'BOTTOM_SHEET'}/${closeButtonText}`)} style={bottomSheetStyles.closeButton}>
+      <VTButton
+        mode="text"
+        onPress={onClosePress}
+        testID={convertToUpperCaseAndReplace(`${testID ?? 'BOTTOM_SHEET'}/${closeButtonText}`)}
+        style={bottomSheetStyles.closeButton}
+      >
         <VTText color={Colors.primary} fontWeight="medium">
           {closeButtonText}
         </VTText>

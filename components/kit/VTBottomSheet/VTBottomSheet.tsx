@@ -1,5 +1,11 @@
 // A sheet that slides up from the bottom edge. It lies down until its owner snaps it.
-import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps, type BottomSheetFlatListMethods, BottomSheetFooter, type BottomSheetFooterProps } from '@gorhom/bottom-sheet';
+import BottomSheet, {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  type BottomSheetFlatListMethods,
+  BottomSheetFooter,
+  type BottomSheetFooterProps,
+} from '@gorhom/bottom-sheet';
 import { useCallback, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOrientation } from '@/components/hooks/useOrientation';
@@ -14,7 +20,14 @@ import type { VTBottomSheetProps } from './types';
 import { useSheetMethods } from './useSheetMethods';
 
 export const VTBottomSheet = (props: VTBottomSheetProps) => {
-  const { isCloseable = true, closeButtonText = 'Done', CustomComponent, FooterComponent, flatListData, onChange } = props;
+  const {
+    isCloseable = true,
+    closeButtonText = 'Done',
+    CustomComponent,
+    FooterComponent,
+    flatListData,
+    onChange,
+  } = props;
   const { sheet, settle, slide } = useSheetMethods(props.sheetRef);
   const list = useRef<BottomSheetFlatListMethods>(null);
   const insets = useSafeAreaInsets();
@@ -40,7 +53,12 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
 
   const backdrop = useCallback(
     (given: BottomSheetBackdropProps) => (
-      <BottomSheetBackdrop {...given} appearsOnIndex={1} disappearsOnIndex={-1} pressBehavior={isCloseable ? 'close' : 'none'} />
+      <BottomSheetBackdrop
+        {...given}
+        appearsOnIndex={1}
+        disappearsOnIndex={-1}
+        pressBehavior={isCloseable ? 'close' : 'none'}
+      />
     ),
     [isCloseable],
   );
@@ -74,7 +92,12 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       onClose={() => list.current?.scrollToOffset({ offset: 0, animated: false })}
     >
       <SheetClip />
-      <SheetTitleRow title={props.title} closeButtonText={closeButtonText} onClosePress={pressClose} testID={props.testID} />
+      <SheetTitleRow
+        title={props.title}
+        closeButtonText={closeButtonText}
+        onClosePress={pressClose}
+        testID={props.testID}
+      />
       <BottomSheetHeaderDivider />
       {props.SheetHeaderItem}
       {CustomComponent ?? (flatListData ? <SheetListView list={flatListData} listRef={list} /> : null)}

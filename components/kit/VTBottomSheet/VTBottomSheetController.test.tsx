@@ -23,7 +23,11 @@ jest.mock('./VTBottomSheet', () => ({
 }));
 
 const sheet = () => bottomSheetRef.current!;
-const people = (): BottomSheetProps => ({ id: 'people', title: 'People', snapPoints: { portrait: [300], landscape: [200] } });
+const people = (): BottomSheetProps => ({
+  id: 'people',
+  title: 'People',
+  snapPoints: { portrait: [300], landscape: [200] },
+});
 const taps = () => phoneRecords.filter(({ args }) => args[0] === 'tap').length;
 const wait = (ms = 10) => act(() => jest.advanceTimersByTime(ms));
 const settle = (index: number) => act(() => mockSheet.onChange?.(index));

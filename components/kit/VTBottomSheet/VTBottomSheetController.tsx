@@ -5,7 +5,17 @@ import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { listenToBackKey } from '@/core/phone/backKey';
-import { closed, closingAllowed, defaultSheetProps, fallen, initialSheetState, risen, type SheetState, shown, updated } from './sheetState';
+import {
+  closed,
+  closingAllowed,
+  defaultSheetProps,
+  fallen,
+  initialSheetState,
+  risen,
+  type SheetState,
+  shown,
+  updated,
+} from './sheetState';
 import { bottomSheetStyles } from './styles';
 import type { BottomSheetHandle, SheetMethods } from './types';
 import { VTBottomSheet } from './VTBottomSheet';
@@ -27,19 +37,23 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
     setState(next);
   }, []);
 
-  useImperativeHandle(ref, () => ({
-    showBottomSheet: props => change(shown(latest.current, props)),
-    hideBottomSheet: () => change(closed(latest.current)),
-    updateProps: props => change(updated(latest.current, props)),
-    allowClose: isAllowed => change(closingAllowed(latest.current, isAllowed)),
-    getRef: () => sheetRef,
-    get id() {
-      return latest.current.id;
-    },
-    get state() {
-      return latest.current.status;
-    },
-  }), [change]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      showBottomSheet: props => change(shown(latest.current, props)),
+      hideBottomSheet: () => change(closed(latest.current)),
+      updateProps: props => change(updated(latest.current, props)),
+      allowClose: isAllowed => change(closingAllowed(latest.current, isAllowed)),
+      getRef: () => sheetRef,
+      get id() {
+        return latest.current.id;
+      },
+      get state() {
+        return latest.current.status;
+      },
+    }),
+    [change],
+  );
 
   const { status, openings } = state;
   const { snapPoints } = state.props;
@@ -80,7 +94,8 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
     if (index === -1 && isRising.current) return;
     const { onChange } = latest.current.props;
     if (index === -1) {
-      if (latest.current.status === 'opened' && latest.current.isCloseable === false) console.warn('Bottom sheet cannot be closed');
+      if (latest.current.status === 'opened' && latest.current.isCloseable === false)
+        console.warn('Bottom sheet cannot be closed');
       change(fallen(latest.current));
     }
     onChange?.(index);

@@ -12,19 +12,36 @@ export type VTDoneCancelBottomSheetButtonProps = {
 };
 
 /** For contents that make their sheet refuse closing: both handlers then hide it. */
-export const VTDoneCancelBottomSheetButton = ({ show = 'done_cancel_both', onDonePress, onCancelPress, testID = '' }: VTDoneCancelBottomSheetButtonProps) => {
+export const VTDoneCancelBottomSheetButton = ({
+  show = 'done_cancel_both',
+  onDonePress,
+  onCancelPress,
+  testID = '',
+}: VTDoneCancelBottomSheetButtonProps) => {
   if (show === 'none') return null;
   return (
     <VTView style={styles.row}>
-      {show === 'done_only' ? <VTView /> : <Choice text="Cancel" onPress={onCancelPress} testID={`${testID}CANCEL_BOTTOMSHEET`} />}
-      {show === 'cancel_only' ? null : <Choice text="Done" onPress={onDonePress} testID={`${testID}DONE_BOTTOMSHEET`} />}
+      {show === 'done_only' ? (
+        <VTView />
+      ) : (
+        <Choice text="Cancel" onPress={onCancelPress} testID={`${testID}CANCEL_BOTTOMSHEET`} />
+      )}
+      {show === 'cancel_only' ? null : (
+        <Choice text="Done" onPress={onDonePress} testID={`${testID}DONE_BOTTOMSHEET`} />
+      )}
     </VTView>
   );
 };
 
 // Touchables of the gesture system answer inside the sheet's gesture area.
 const Choice = ({ text, onPress, testID }: { text: string; onPress?: () => void; testID: string }) => (
-  <TouchableOpacity onPress={onPress} style={styles.choice} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+  <TouchableOpacity
+    onPress={onPress}
+    style={styles.choice}
+    testID={testID}
+    accessibilityLabel={testID}
+    accessibilityRole="button"
+  >
     <VTText color={Colors.primary} fontWeight="medium" fontSize="h2">
       {text}
     </VTText>

@@ -1,4 +1,13 @@
-import { closed, closingAllowed, defaultSheetProps, fallen, initialSheetState, risen, shown, updated } from './sheetState';
+import {
+  closed,
+  closingAllowed,
+  defaultSheetProps,
+  fallen,
+  initialSheetState,
+  risen,
+  shown,
+  updated,
+} from './sheetState';
 import type { BottomSheetProps } from './types';
 
 const snapPoints = { portrait: [300], landscape: [200] };

@@ -16,7 +16,10 @@ export type SheetState = {
 };
 
 const noHeight = Number.MIN_VALUE;
-export const defaultSheetProps: BottomSheetProps = { title: '', snapPoints: { portrait: [noHeight], landscape: [noHeight] } };
+export const defaultSheetProps: BottomSheetProps = {
+  title: '',
+  snapPoints: { portrait: [noHeight], landscape: [noHeight] },
+};
 
 export const initialSheetState: SheetState = {
   status: 'closed',

@@ -9,7 +9,9 @@ const openHook = () => {
   const { result, unmount } = renderHook(() => useSheetMethods(owner));
   const asked: string[] = [];
   const note = (name: string) => () => void asked.push(name);
-  Object.assign(result.current.sheet, { current: { snapToIndex: note('snap'), close: note('close'), forceClose: note('forceClose') } });
+  Object.assign(result.current.sheet, {
+    current: { snapToIndex: note('snap'), close: note('close'), forceClose: note('forceClose') },
+  });
   return { asked, owner: owner.current!, unmount, ...result.current };
 };
 

@@ -31,7 +31,9 @@ export const VTBottomSheetField = (props: VTBottomSheetFieldProps) => {
   };
   return (
     <>
-      {label ? <VTFieldLabelText label={label} disabled={props.isLabelTextDisabled} disabledOpacity={disabledOpacity} /> : null}
+      {label ? (
+        <VTFieldLabelText label={label} disabled={props.isLabelTextDisabled} disabledOpacity={disabledOpacity} />
+      ) : null}
       <TouchableOpacity
         activeOpacity={0.4}
         onPress={press}
@@ -46,7 +48,11 @@ export const VTBottomSheetField = (props: VTBottomSheetFieldProps) => {
             {props.selectedOptionText}
           </VTText>
         )}
-        {props.hideRightIcon ? null : isLoading ? <VTSpinner size={16} /> : <VTIcon type="FontAwesome" name="caret-down" size={16} color={Colors.darkGrey} />}
+        {props.hideRightIcon ? null : isLoading ? (
+          <VTSpinner size={16} />
+        ) : (
+          <VTIcon type="FontAwesome" name="caret-down" size={16} color={Colors.darkGrey} />
+        )}
       </TouchableOpacity>
     </>
   );

@@ -47,7 +47,13 @@ export const VTBreadcrumb = ({ flowDepth, entities, onCrumbPress, testID = '' }:
               accessibilityLabel={id}
               accessibilityRole="link"
             >
-              <VTText numberOfLines={1} ellipsizeMode="middle" fontWeight={isCurrent ? 'medium' : 'regular'} color={isCurrent ? Colors.secondary : Colors.primaryText} style={styles.name}>
+              <VTText
+                numberOfLines={1}
+                ellipsizeMode="middle"
+                fontWeight={isCurrent ? 'medium' : 'regular'}
+                color={isCurrent ? Colors.secondary : Colors.primaryText}
+                style={styles.name}
+              >
                 {name}
               </VTText>
               {place < entities.length - 1 ? <VTText disableTrim>{'  >'}</VTText> : null}

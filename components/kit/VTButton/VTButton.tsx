@@ -17,7 +17,16 @@ export type VTButtonProps = {
   testID?: string;
 };
 
-export const VTButton = ({ children, mode = 'contained', onPress, disabled, loading, enableHaptics, style, testID }: VTButtonProps) => {
+export const VTButton = ({
+  children,
+  mode = 'contained',
+  onPress,
+  disabled,
+  loading,
+  enableHaptics,
+  style,
+  testID,
+}: VTButtonProps) => {
   const isFilled = mode === 'contained';
   // Without a fill of its own a button would throw its shadow around its letters.
   const isRaised = mode !== 'text' && mode !== 'outlined';

@@ -21,7 +21,11 @@ test.each([
   [600, 3],
 ])('of three presses %s ms apart %s count', (pauseMs, counted) => {
   const onPress = jest.fn();
-  render(<VTCard testID="CARD" onPress={onPress} enableHapticsOnPress><VTText>Pump</VTText></VTCard>);
+  render(
+    <VTCard testID="CARD" onPress={onPress} enableHapticsOnPress>
+      <VTText>Pump</VTText>
+    </VTCard>,
+  );
   pressThrice(pauseMs);
   expect(onPress).toHaveBeenCalledTimes(counted);
   expect(phoneRecords.map(({ args }) => args[0])).toEqual(Array(counted).fill('soft'));

@@ -16,7 +16,16 @@ export type VTCardProps = {
   testID?: string;
 };
 
-export const VTCard = ({ children, onPress, onLongPress, delayLongPress = 200, enableHapticsOnPress, isDisabled, style, testID }: VTCardProps) => {
+export const VTCard = ({
+  children,
+  onPress,
+  onLongPress,
+  delayLongPress = 200,
+  enableHapticsOnPress,
+  isDisabled,
+  style,
+  testID,
+}: VTCardProps) => {
   // Of a rapid series of presses only the first counts. A new handler starts afresh: hand in a stable one.
   const press = useMemo(() => {
     const take = () => {

@@ -6,7 +6,9 @@ import { VTCheckbox, type VTCheckboxProps } from './VTCheckbox';
 const pressed = (what: 'box' | 'label', props: Partial<VTCheckboxProps>) => {
   phoneRecords.length = 0;
   const next: boolean[] = [];
-  render(<VTCheckbox value={false} text="Pump" testID="BOX" onValueChange={value => next.push(value)} {...props} />, { wrapper: PaperProvider });
+  render(<VTCheckbox value={false} text="Pump" testID="BOX" onValueChange={value => next.push(value)} {...props} />, {
+    wrapper: PaperProvider,
+  });
   fireEvent.press(what === 'box' ? screen.getByTestId('BOX') : screen.getByText('Pump'));
   return { next, haptics: phoneRecords.map(({ args }) => args[0]) };
 };

@@ -25,9 +25,19 @@ export type VTCheckboxProps = {
 };
 
 // Drawn by us: trees hold many of these, and the library's box costs several times as much.
-const glyphOf = (value: CheckboxValue) => (value === 'indeterminate' ? 'minus-box' : value ? 'checkbox-marked' : 'checkbox-blank-outline');
+const glyphOf = (value: CheckboxValue) =>
+  value === 'indeterminate' ? 'minus-box' : value ? 'checkbox-marked' : 'checkbox-blank-outline';
 
-export const VTCheckbox = ({ value, onValueChange, text, disabled, blockCheckboxTouches, color = Colors.primaryVariant, testID, ...look }: VTCheckboxProps) => {
+export const VTCheckbox = ({
+  value,
+  onValueChange,
+  text,
+  disabled,
+  blockCheckboxTouches,
+  color = Colors.primaryVariant,
+  testID,
+  ...look
+}: VTCheckboxProps) => {
   const isRefused = disabled || blockCheckboxTouches || false;
 
   const press = () => {
@@ -53,7 +63,13 @@ export const VTCheckbox = ({ value, onValueChange, text, disabled, blockCheckbox
         <MaterialCommunityIcons name={glyphOf(value)} size={29} color={color} />
       </Pressable>
       {text ? (
-        <Pressable onPress={press} disabled={isRefused} accessible={false} focusable={false} style={[styles.label, look.textTouchableStyle]}>
+        <Pressable
+          onPress={press}
+          disabled={isRefused}
+          accessible={false}
+          focusable={false}
+          style={[styles.label, look.textTouchableStyle]}
+        >
           <VTText
             color={disabled ? Colors.disabledText : undefined}
             numberOfLines={look.numberOfLines}

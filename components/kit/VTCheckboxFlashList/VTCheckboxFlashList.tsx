@@ -50,7 +50,10 @@ export const VTCheckboxFlashList = <Item extends { id: ItemId }>(props: VTCheckb
   );
 
   const visible = useMemo(() => matchingItems(data, textDisplayFn, searchTerm), [data, textDisplayFn, searchTerm]);
-  const rows = useMemo(() => ({ checked: new Set<ItemId>(checked), isFull: checked.length >= maxCount }), [checked, maxCount]);
+  const rows = useMemo(
+    () => ({ checked: new Set<ItemId>(checked), isFull: checked.length >= maxCount }),
+    [checked, maxCount],
+  );
 
   return (
     <VTFlashList<Item>
@@ -61,7 +64,16 @@ export const VTCheckboxFlashList = <Item extends { id: ItemId }>(props: VTCheckb
       extraData={rows}
       renderItem={({ item }) => {
         const isChecked = rows.checked.has(item.id);
-        return <CheckRow id={item.id} text={textDisplayFn(item)} isChecked={isChecked} isDisabled={!isChecked && rows.isFull} onPress={press} style={itemViewStyle} />;
+        return (
+          <CheckRow
+            id={item.id}
+            text={textDisplayFn(item)}
+            isChecked={isChecked}
+            isDisabled={!isChecked && rows.isFull}
+            onPress={press}
+            style={itemViewStyle}
+          />
+        );
       }}
     />
   );
@@ -69,11 +81,24 @@ export const VTCheckboxFlashList = <Item extends { id: ItemId }>(props: VTCheckb
 
 const keyOf = (item: { id: ItemId }) => String(item.id);
 
-type CheckRowProps = { id: ItemId; text: string; isChecked: boolean; isDisabled: boolean; onPress: (id: ItemId) => void; style?: StyleProp<ViewStyle> };
+type CheckRowProps = {
+  id: ItemId;
+  text: string;
+  isChecked: boolean;
+  isDisabled: boolean;
+  onPress: (id: ItemId) => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 const CheckRow = memo(({ id, text, isChecked, isDisabled, onPress, style }: CheckRowProps) => (
   <VTView style={style}>
-    <VTCheckbox value={isChecked} disabled={isDisabled} text={text} onValueChange={() => onPress(id)} viewStyle={rowStyle} />
+    <VTCheckbox
+      value={isChecked}
+      disabled={isDisabled}
+      text={text}
+      onValueChange={() => onPress(id)}
+      viewStyle={rowStyle}
+    />
   </VTView>
 ));
 

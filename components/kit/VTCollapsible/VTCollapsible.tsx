@@ -29,7 +29,12 @@ export const VTCollapsible = ({ isOpen, children }: VTCollapsibleProps) => {
 
   if (!isDrawn) return null;
   return (
-    <Animated.View style={[styles.frame, contentHeight === undefined ? null : { height: Animated.multiply(openness, contentHeight) }]}>
+    <Animated.View
+      style={[
+        styles.frame,
+        contentHeight === undefined ? null : { height: Animated.multiply(openness, contentHeight) },
+      ]}
+    >
       <VTView style={styles.content} onLayout={event => setContentHeight(event.nativeEvent.layout.height)}>
         {children}
       </VTView>

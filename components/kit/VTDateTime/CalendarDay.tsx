@@ -4,7 +4,13 @@ import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { formatDate } from '@/core/utils/formatDate';
 
-export type CalendarDayProps = { day: Date; isSelected: boolean; isToday: boolean; isDisabled: boolean; onPress: (day: Date) => void };
+export type CalendarDayProps = {
+  day: Date;
+  isSelected: boolean;
+  isToday: boolean;
+  isDisabled: boolean;
+  onPress: (day: Date) => void;
+};
 
 export const CalendarDay = ({ day, isSelected, isToday, isDisabled, onPress }: CalendarDayProps) => {
   const press = () => {
@@ -21,7 +27,9 @@ export const CalendarDay = ({ day, isSelected, isToday, isDisabled, onPress }: C
       accessibilityRole="button"
       accessibilityState={{ selected: isSelected, disabled: isDisabled }}
     >
-      <VTText color={isSelected ? Colors.secondaryText : isDisabled ? Colors.disabledButton : Colors.primaryText}>{String(day.getDate())}</VTText>
+      <VTText color={isSelected ? Colors.secondaryText : isDisabled ? Colors.disabledButton : Colors.primaryText}>
+        {String(day.getDate())}
+      </VTText>
     </TouchableOpacity>
   );
 };

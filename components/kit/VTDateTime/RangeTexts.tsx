@@ -18,11 +18,19 @@ const LabelledTime = ({ label, time, isAligned }: { label: string; time: Date; i
   </VTView>
 );
 
-export const VTLongDateTimeText = ({ startDateTime, endDateTime, isNotRangeSelection = false }: VTLongDateTimeTextProps) => {
+export const VTLongDateTimeText = ({
+  startDateTime,
+  endDateTime,
+  isNotRangeSelection = false,
+}: VTLongDateTimeTextProps) => {
   const isLandscape = useOrientation() === 'LANDSCAPE';
   return (
     <VTView style={[styles.lines, isLandscape && styles.sideBySide]}>
-      <LabelledTime label={isNotRangeSelection ? 'Selected: ' : 'From: '} time={startDateTime} isAligned={!isNotRangeSelection} />
+      <LabelledTime
+        label={isNotRangeSelection ? 'Selected: ' : 'From: '}
+        time={startDateTime}
+        isAligned={!isNotRangeSelection}
+      />
       {isNotRangeSelection || !endDateTime ? null : <LabelledTime label="To: " time={endDateTime} isAligned />}
     </VTView>
   );
@@ -30,7 +38,12 @@ export const VTLongDateTimeText = ({ startDateTime, endDateTime, isNotRangeSelec
 
 export type VTShortDateTimeTextProps = VTLongDateTimeTextProps & { viewStyle?: StyleProp<ViewStyle> };
 
-export const VTShortDateTimeText = ({ startDateTime, endDateTime, isNotRangeSelection, viewStyle }: VTShortDateTimeTextProps) => {
+export const VTShortDateTimeText = ({
+  startDateTime,
+  endDateTime,
+  isNotRangeSelection,
+  viewStyle,
+}: VTShortDateTimeTextProps) => {
   const times = endDateTime && !isNotRangeSelection ? [startDateTime, endDateTime] : [startDateTime];
   return (
     <VTView style={viewStyle}>

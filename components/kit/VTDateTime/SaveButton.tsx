@@ -24,7 +24,14 @@ export const ErrorText = ({ text, isVisible, isNarrow }: ErrorTextProps) => (
   </VTText>
 );
 
-export type SavingProps = { text: string; errorText?: string; isRefused: boolean; isLandscape: boolean; onPress: () => void; testID: string };
+export type SavingProps = {
+  text: string;
+  errorText?: string;
+  isRefused: boolean;
+  isLandscape: boolean;
+  onPress: () => void;
+  testID: string;
+};
 
 /** The button with what keeps it from saving. Beside the calendar it stays enabled and does nothing then. */
 export const Saving = ({ text, errorText, isRefused, isLandscape, onPress, testID }: SavingProps) => (

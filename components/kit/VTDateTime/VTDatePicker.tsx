@@ -13,7 +13,12 @@ import { CalendarDay } from './CalendarDay';
 import { isDayWithin, isMonthWithin, isSameDay, monthOf, movedMonth, weekdays, weeksOf } from './month';
 import { makeStyles } from './styles';
 
-export type VTDatePickerProps = { onDateSelected: (day: Date) => void; initialDate: Date; minDate: Date; maxDate: Date };
+export type VTDatePickerProps = {
+  onDateSelected: (day: Date) => void;
+  initialDate: Date;
+  minDate: Date;
+  maxDate: Date;
+};
 
 const look = makeStyles(customThemePaper);
 const dayHeight = 40;
@@ -33,9 +38,21 @@ export const VTDatePicker = ({ onDateSelected, initialDate, minDate, maxDate }: 
   return (
     <VTView style={[styles.calendar, { width: isTablet ? 450 : isLandscape ? 320 : '100%' }]}>
       <VTView style={styles.title}>
-        <VTIconButton icon="chevron-left" iconColor={Colors.primaryVariant} disabled={!isMonthWithin(before, minDate, maxDate)} onPress={() => turnTo(before)} testID="CALENDAR/PREVIOUS_MONTH" />
+        <VTIconButton
+          icon="chevron-left"
+          iconColor={Colors.primaryVariant}
+          disabled={!isMonthWithin(before, minDate, maxDate)}
+          onPress={() => turnTo(before)}
+          testID="CALENDAR/PREVIOUS_MONTH"
+        />
         <VTText fontWeight="medium">{formatDate(new Date(month.year, month.month, 1), 'MMM YYYY')}</VTText>
-        <VTIconButton icon="chevron-right" iconColor={Colors.primaryVariant} disabled={!isMonthWithin(after, minDate, maxDate)} onPress={() => turnTo(after)} testID="CALENDAR/NEXT_MONTH" />
+        <VTIconButton
+          icon="chevron-right"
+          iconColor={Colors.primaryVariant}
+          disabled={!isMonthWithin(after, minDate, maxDate)}
+          onPress={() => turnTo(after)}
+          testID="CALENDAR/NEXT_MONTH"
+        />
       </VTView>
       <VTView style={styles.week}>
         {weekdays.map((name, place) => (

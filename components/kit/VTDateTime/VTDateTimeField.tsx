@@ -22,7 +22,15 @@ export type VTDateTimeFieldProps = {
 
 /** The chosen period as a small pill that opens the dialog. */
 export const VTDateTimeField = (props: VTDateTimeFieldProps) => {
-  const { startDateTime, endDateTime, hidden = false, disabled = false, disabledOpacity = 0.2, isTwoLine = false, testID } = props;
+  const {
+    startDateTime,
+    endDateTime,
+    hidden = false,
+    disabled = false,
+    disabledOpacity = 0.2,
+    isTwoLine = false,
+    testID,
+  } = props;
   const { dateFormatStr = 'D.MM.YYYY', timeFormatStr = 'h:mm A' } = props;
   const pattern = `${dateFormatStr} ${props.isTimeDisplayed ? `| ${timeFormatStr}` : ''}`;
   const text = [startDateTime, endDateTime].flatMap(time => (time ? formatDate(time, pattern) : [])).join(' - ');

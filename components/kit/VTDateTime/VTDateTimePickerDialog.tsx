@@ -72,7 +72,14 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
   const texts = { startDateTime: range.from, endDateTime: range.to, isNotRangeSelection };
   const pickers = { initialDate: edited.date, minDate: edited.offered.min, maxDate: edited.offered.max };
   const saving = (
-    <Saving text={props.setTimeButtonText ?? 'Save'} errorText={errorText} isRefused={tooLong} isLandscape={isLandscape} onPress={save} testID={`${testID}/BTN_SAVE`} />
+    <Saving
+      text={props.setTimeButtonText ?? 'Save'}
+      errorText={errorText}
+      isRefused={tooLong}
+      isLandscape={isLandscape}
+      onPress={save}
+      testID={`${testID}/BTN_SAVE`}
+    />
   );
   const calendar = props.isOnlyTimePicker ? null : <VTDatePicker {...pickers} onDateSelected={edited.pickDay} />;
   const wheel = <VTTimePicker {...pickers} onTimeChange={edited.pickTime} testID={`${testID}/TIME_PICKER`} />;

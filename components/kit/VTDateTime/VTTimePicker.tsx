@@ -17,13 +17,21 @@ export type VTTimePickerProps = {
 };
 
 const size = Platform.OS === 'android' ? { width: 250, height: 80 } : { width: 200, height: 130 };
-const numbersBelow = (count: number) => Array.from({ length: count }, (_number, value) => String(value).padStart(2, '0'));
+const numbersBelow = (count: number) =>
+  Array.from({ length: count }, (_number, value) => String(value).padStart(2, '0'));
 const hours = numbersBelow(24);
 const minutes = numbersBelow(60);
 const farPast = new Date(-8.64e15);
 const farFuture = new Date(8.64e15);
 
-export const VTTimePicker = ({ initialDate, onTimeChange, minDate = farPast, maxDate = farFuture, customStyle, testID }: VTTimePickerProps) => {
+export const VTTimePicker = ({
+  initialDate,
+  onTimeChange,
+  minDate = farPast,
+  maxDate = farFuture,
+  customStyle,
+  testID,
+}: VTTimePickerProps) => {
   const turn = (hour: number, minute: number) => {
     const wanted = new Date(initialDate);
     wanted.setHours(hour, minute);
@@ -33,11 +41,23 @@ export const VTTimePicker = ({ initialDate, onTimeChange, minDate = farPast, max
   const wheel = { height: size.height, width: size.width / 2 - 12, backgroundColor: Colors.backgroundSecondary };
   return (
     <VTView style={[styles.row, size, isSmallDevice && styles.small, customStyle]} testID={testID}>
-      <Wheel {...wheel} label="Hour" values={hours} selected={hours[initialDate.getHours()]!} onTurn={hour => turn(Number(hour), initialDate.getMinutes())} />
+      <Wheel
+        {...wheel}
+        label="Hour"
+        values={hours}
+        selected={hours[initialDate.getHours()]!}
+        onTurn={hour => turn(Number(hour), initialDate.getMinutes())}
+      />
       <VTText fontSize="h2" fontWeight="semiBold">
         :
       </VTText>
-      <Wheel {...wheel} label="Minute" values={minutes} selected={minutes[initialDate.getMinutes()]!} onTurn={minute => turn(initialDate.getHours(), Number(minute))} />
+      <Wheel
+        {...wheel}
+        label="Minute"
+        values={minutes}
+        selected={minutes[initialDate.getMinutes()]!}
+        onTurn={minute => turn(initialDate.getHours(), Number(minute))}
+      />
     </VTView>
   );
 };

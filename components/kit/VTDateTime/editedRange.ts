@@ -11,5 +11,9 @@ export const withGiven = (edited: EditedRange, { from, to }: DateRange): EditedR
   if (from.getTime() !== edited.given.from.getTime()) change.from = from;
   if (to.getTime() !== edited.given.to.getTime()) change.to = to;
   if (!change.from && !change.to) return edited;
-  return { given: { ...edited.given, ...change }, working: { ...edited.working, ...change }, committed: { ...edited.committed, ...change } };
+  return {
+    given: { ...edited.given, ...change },
+    working: { ...edited.working, ...change },
+    committed: { ...edited.committed, ...change },
+  };
 };

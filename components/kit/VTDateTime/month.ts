@@ -28,4 +28,5 @@ export const weeksOf = ({ year, month }: Month): (Date | undefined)[][] => {
 const dayNumber = (date: Date): number => date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate();
 
 export const isSameDay = (a: Date, b: Date): boolean => dayNumber(a) === dayNumber(b);
-export const isDayWithin = (day: Date, min: Date, max: Date): boolean => dayNumber(day) >= dayNumber(min) && dayNumber(day) <= dayNumber(max);
+export const isDayWithin = (day: Date, min: Date, max: Date): boolean =>
+  dayNumber(day) >= dayNumber(min) && dayNumber(day) <= dayNumber(max);

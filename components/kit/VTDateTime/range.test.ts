@@ -27,7 +27,10 @@ test('a day whose time of day is still to come is cut at the latest allowed time
 });
 
 test('each end is offered up to a minute beside the other', () => {
-  expect(limitsOf(FROM, { from: at(10, 23, 59), to: at(11, 0) }, limits)).toEqual({ min: limits.min, max: at(10, 23, 59) });
+  expect(limitsOf(FROM, { from: at(10, 23, 59), to: at(11, 0) }, limits)).toEqual({
+    min: limits.min,
+    max: at(10, 23, 59),
+  });
   expect(limitsOf(TO, range, limits)).toEqual({ min: at(10, 9, 6), max: limits.max });
 });
 

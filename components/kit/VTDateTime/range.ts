@@ -22,7 +22,9 @@ export const withinLimits = (date: Date, { min, max }: DateLimits): Date => {
 
 /** What the calendar and the wheel offer for one end. */
 export const limitsOf = (end: RangeEnd, range: DateRange, limits: DateLimits): DateLimits =>
-  end === RangeEnd.FROM ? { min: limits.min, max: minutesLater(range.to, -1) } : { min: minutesLater(range.from, 1), max: limits.max };
+  end === RangeEnd.FROM
+    ? { min: limits.min, max: minutesLater(range.to, -1) }
+    : { min: minutesLater(range.from, 1), max: limits.max };
 
 const withEnd = (range: DateRange, end: RangeEnd, date: Date): DateRange =>
   end === RangeEnd.FROM ? { ...range, from: date } : { ...range, to: date };

@@ -9,7 +9,12 @@ export const dialogHeaderHeight = 52;
 export const makeStyles = ({ fonts }: Pick<typeof customThemePaper, 'fonts'>) =>
   StyleSheet.create({
     backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.backdrop },
-    card: { maxHeight: '100%', borderRadius: cardBorderRadius, backgroundColor: Colors.backgroundSecondary, overflow: 'hidden' },
+    card: {
+      maxHeight: '100%',
+      borderRadius: cardBorderRadius,
+      backgroundColor: Colors.backgroundSecondary,
+      overflow: 'hidden',
+    },
     header: {
       height: dialogHeaderHeight,
       width: '100%',
@@ -23,6 +28,10 @@ export const makeStyles = ({ fonts }: Pick<typeof customThemePaper, 'fonts'>) =>
     },
     label: { fontFamily: fonts.labelLarge.fontFamily, fontSize: fonts.labelLarge.fontSize },
     value: { fontFamily: fonts.labelSmall.fontFamily, fontSize: fonts.labelSmall.fontSize },
-    weekday: { fontFamily: fonts.labelMedium.fontFamily, fontSize: fonts.labelMedium.fontSize, color: Colors.disabledText },
+    weekday: {
+      fontFamily: fonts.labelMedium.fontFamily,
+      fontSize: fonts.labelMedium.fontSize,
+      color: Colors.disabledText,
+    },
     error: { color: Colors.error, textAlign: 'center' },
   });

@@ -3,7 +3,13 @@ import { VTHapticFeedback } from '@/components/theme/haptics';
 import { startEditing, withGiven } from './editedRange';
 import { type DateLimits, type DateRange, isTooLong, limitsOf, RangeEnd, withDay, withTime } from './range';
 
-export type EditedRangeOptions = { fromDateTime: Date; toDateTime: Date; minDate: Date; maxDate: Date; maxDateRangeMs?: number };
+export type EditedRangeOptions = {
+  fromDateTime: Date;
+  toDateTime: Date;
+  minDate: Date;
+  maxDate: Date;
+  maxDateRangeMs?: number;
+};
 
 export const useEditedRange = ({ fromDateTime, toDateTime, minDate, maxDate, maxDateRangeMs }: EditedRangeOptions) => {
   const given = { from: fromDateTime, to: toDateTime };

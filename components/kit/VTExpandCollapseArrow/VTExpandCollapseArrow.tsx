@@ -11,7 +11,8 @@ export type VTExpandCollapseArrowProps = {
 };
 
 const degrees = { expanded: 0, right: 90, collapsed: 180 };
-const degreesOf = (state: VTExpandCollapseArrowProps['state']) => (state && Object.hasOwn(degrees, state) ? degrees[state] : degrees.collapsed);
+const degreesOf = (state: VTExpandCollapseArrowProps['state']) =>
+  state && Object.hasOwn(degrees, state) ? degrees[state] : degrees.collapsed;
 
 const Arrow = ({ state, type, style, testID }: VTExpandCollapseArrowProps) => (
   <TurningImage
@@ -24,7 +25,10 @@ const Arrow = ({ state, type, style, testID }: VTExpandCollapseArrowProps) => (
 );
 
 // Long lists are full of these: only a new state or look draws one again.
-export const VTExpandCollapseArrow = memo(Arrow, (before, after) => before.state === after.state && before.style === after.style);
+export const VTExpandCollapseArrow = memo(
+  Arrow,
+  (before, after) => before.state === after.state && before.style === after.style,
+);
 
 const styles = StyleSheet.create({
   caret: { width: 9, height: 9, resizeMode: 'contain' },

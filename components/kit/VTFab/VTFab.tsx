@@ -7,7 +7,10 @@ import { VTHapticFeedback } from '@/components/theme/haptics';
 import { applyTranslucentStatusBar } from '@/components/theme/statusBar';
 import { zIndexLevels } from '@/core/config/constants';
 
-export type VTFabProps = Pick<FABGroupProps, 'open' | 'visible' | 'icon' | 'actions' | 'onStateChange' | 'fabStyle' | 'backdropColor' | 'testID'> & {
+export type VTFabProps = Pick<
+  FABGroupProps,
+  'open' | 'visible' | 'icon' | 'actions' | 'onStateChange' | 'fabStyle' | 'backdropColor' | 'testID'
+> & {
   onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -21,7 +24,17 @@ const inAppColours = (action: FABGroupProps['actions'][number]) => ({
 });
 
 // The main button with its column of labelled actions. The caller owns "open".
-export const VTFab = ({ open, visible, actions, onPress, fabStyle, style, backdropColor = Colors.fabBackdropColor, testID, ...rest }: VTFabProps) => {
+export const VTFab = ({
+  open,
+  visible,
+  actions,
+  onPress,
+  fabStyle,
+  style,
+  backdropColor = Colors.fabBackdropColor,
+  testID,
+  ...rest
+}: VTFabProps) => {
   const isFocused = useSafeIsFocused();
   useEffect(applyTranslucentStatusBar, [open, visible, isFocused]);
 

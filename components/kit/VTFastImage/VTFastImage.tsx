@@ -1,6 +1,9 @@
 import { Image, type ImageProps } from 'expo-image';
 
-export type VTFastImageProps = Pick<ImageProps, 'source' | 'style' | 'responsivePolicy' | 'priority' | 'onLoad' | 'onLoadStart' | 'onLoadEnd'> & {
+export type VTFastImageProps = Pick<
+  ImageProps,
+  'source' | 'style' | 'responsivePolicy' | 'priority' | 'onLoad' | 'onLoadStart' | 'onLoadEnd'
+> & {
   contentFit?: 'contain' | 'cover';
 };
 

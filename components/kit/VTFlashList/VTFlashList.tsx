@@ -24,14 +24,26 @@ const rowsAheadHeight = Platform.OS === 'web' ? 500 : 250;
 /** Rows out of view are drawn ahead of scrolling, but only once those in view are on screen. */
 const useDrawDistance = (hasRows: boolean) => (useDeferredValue(hasRows, false) && hasRows ? rowsAheadHeight : 0);
 
-export const VTFlashList = <Item,>({ flatListRef, searchedText, estimatedItemSize: _size, estimatedListSize: _listSize, ...rest }: VTFlashListProps<Item>) => {
+export const VTFlashList = <Item,>({
+  flatListRef,
+  searchedText,
+  estimatedItemSize: _size,
+  estimatedListSize: _listSize,
+  ...rest
+}: VTFlashListProps<Item>) => {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
   const drawDistance = useDrawDistance(Boolean(rest.data?.length));
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (
     <RestingWhile isHidden={useIsHidden()}>
-      <FlashList<Item> maintainVisibleContentPosition={stay} overrideProps={inOnePass} drawDistance={drawDistance} {...rest} ref={list} />
+      <FlashList<Item>
+        maintainVisibleContentPosition={stay}
+        overrideProps={inOnePass}
+        drawDistance={drawDistance}
+        {...rest}
+        ref={list}
+      />
     </RestingWhile>
   );
 };

@@ -3,4 +3,6 @@ import { FlatList, type FlatListProps } from 'react-native';
 
 export type VTFlatListProps<Item> = FlatListProps<Item> & { flatListRef?: Ref<FlatList<Item>> };
 
-export const VTFlatList = <Item,>({ flatListRef, ...rest }: VTFlatListProps<Item>) => <FlatList<Item> {...rest} ref={flatListRef} />;
+export const VTFlatList = <Item,>({ flatListRef, ...rest }: VTFlatListProps<Item>) => (
+  <FlatList<Item> {...rest} ref={flatListRef} />
+);

@@ -12,4 +12,6 @@ export type VTFormProps<Values extends FieldValues> = {
 };
 
 // The form that every form-bound text input inside finds.
-export const VTForm = <Values extends FieldValues>({ methods, children }: VTFormProps<Values>) => <FormProvider {...methods}>{children}</FormProvider>;
+export const VTForm = <Values extends FieldValues>({ methods, children }: VTFormProps<Values>) => (
+  <FormProvider {...methods}>{children}</FormProvider>
+);

@@ -3,7 +3,12 @@ import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { Colors } from '@/components/theme/Colors';
 import { headerButtonSize } from './headerStyles';
 
-export type HeaderLeftButtonProps = { isMenu?: boolean; isDisabledLook?: boolean; onPress: () => void; testID?: string };
+export type HeaderLeftButtonProps = {
+  isMenu?: boolean;
+  isDisabledLook?: boolean;
+  onPress: () => void;
+  testID?: string;
+};
 
 const menuLines = ({ color }: { color: string }) => <VTIcon type="Feather" name="menu" size={24} color={color} />;
 

@@ -16,5 +16,11 @@ export const VTDialogTitleStrip = ({ dialogTitle, style }: VTDialogTitleStripPro
 );
 
 const styles = StyleSheet.create({
-  strip: { height: 48, minWidth: '100%', alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.background },
+  strip: {
+    height: 48,
+    minWidth: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.background,
+  },
 });

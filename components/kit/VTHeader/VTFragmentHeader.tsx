@@ -14,12 +14,23 @@ export type VTFragmentHeaderProps = {
   testID?: string;
 };
 
-export const VTFragmentHeader = ({ navTitle, onBackPress, customLeftComponent, customRightComponent, mode = 'small', testID }: VTFragmentHeaderProps) => {
+export const VTFragmentHeader = ({
+  navTitle,
+  onBackPress,
+  customLeftComponent,
+  customRightComponent,
+  mode = 'small',
+  testID,
+}: VTFragmentHeaderProps) => {
   useScreenContext(navTitle);
   return (
     <Appbar.Header mode={mode} style={headerStyles.bar}>
       {customLeftComponent ?? <HeaderLeftButton onPress={() => onBackPress?.()} testID={testID} />}
-      <Appbar.Content title={navTitle} titleStyle={headerStyles.title} style={[headerStyles.titlePlace, { marginStart: customLeftComponent ? 0 : -12 }]} />
+      <Appbar.Content
+        title={navTitle}
+        titleStyle={headerStyles.title}
+        style={[headerStyles.titlePlace, { marginStart: customLeftComponent ? 0 : -12 }]}
+      />
       {customRightComponent}
     </Appbar.Header>
   );

@@ -3,7 +3,8 @@ import { PaperProvider } from 'react-native-paper';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { VTHeader, type VTHeaderProps } from './VTHeader';
 
-const draw = (props: Partial<VTHeaderProps>) => render(<VTHeader navTitle="Sensor 12" testID="LEFT" {...props} />, { wrapper: PaperProvider });
+const draw = (props: Partial<VTHeaderProps>) =>
+  render(<VTHeader navTitle="Sensor 12" testID="LEFT" {...props} />, { wrapper: PaperProvider });
 
 test.each<[string, Partial<VTHeaderProps>, string[]]>([
   ['a menu opens the drawer', { isMenu: true }, ['drawer', 'after']],

@@ -45,11 +45,16 @@ export const VTHeader = (props: VTHeaderProps) => {
   return (
     <>
       <Appbar.Header mode="small" style={headerStyles.bar} onLayout={props.onLayout}>
-        {isTabletMenu ? null : <HeaderLeftButton isMenu={isMenu} isDisabledLook={isBackDisabled} onPress={press} testID={props.testID} />}
+        {isTabletMenu ? null : (
+          <HeaderLeftButton isMenu={isMenu} isDisabledLook={isBackDisabled} onPress={press} testID={props.testID} />
+        )}
         <Appbar.Content
           title={navTitle}
           titleStyle={headerStyles.title}
-          style={[headerStyles.titlePlace, { marginStart: titleOffset[isTabletMenu ? 'tabletMenu' : isMenu ? 'menu' : 'back'] }]}
+          style={[
+            headerStyles.titlePlace,
+            { marginStart: titleOffset[isTabletMenu ? 'tabletMenu' : isMenu ? 'menu' : 'back'] },
+          ]}
         />
         {props.children}
       </Appbar.Header>

@@ -20,5 +20,11 @@ export const VTHeaderSubtitle = ({ text, numberOfLines = 1, viewStyleModifier }:
   ) : null;
 
 const styles = StyleSheet.create({
-  strip: { width: '100%', height: 35, paddingHorizontal: 16, justifyContent: 'center', backgroundColor: Colors.primaryVariant },
+  strip: {
+    width: '100%',
+    height: 35,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    backgroundColor: Colors.primaryVariant,
+  },
 });

@@ -34,7 +34,13 @@ const families = {
 
 export type IconFamily = keyof typeof families;
 
-export type VTIconProps = { name: string; type?: IconFamily; size?: number; color?: string; style?: StyleProp<TextStyle> };
+export type VTIconProps = {
+  name: string;
+  type?: IconFamily;
+  size?: number;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+};
 
 // Glyph names reach us as plain texts, from stored settings too; an unknown one draws a question mark.
 type Glyph = ComponentType<Omit<VTIconProps, 'type'>>;

@@ -12,4 +12,6 @@ export type VTIconButtonProps = {
   testID?: string;
 };
 
-export const VTIconButton = ({ testID, ...rest }: VTIconButtonProps) => <IconButton {...rest} testID={testID} accessibilityLabel={testID} />;
+export const VTIconButton = ({ testID, ...rest }: VTIconButtonProps) => (
+  <IconButton {...rest} testID={testID} accessibilityLabel={testID} />
+);

@@ -1,6 +1,8 @@
 import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 
-export type VTImageProps = Pick<ImageProps, 'style' | 'onLoadStart' | 'onLoadEnd' | 'onLoad'> & { source: ImageSourcePropType };
+export type VTImageProps = Pick<ImageProps, 'style' | 'onLoadStart' | 'onLoadEnd' | 'onLoad'> & {
+  source: ImageSourcePropType;
+};
 
 // Size and fit travel in "style"; nothing else is passed on.
 export const VTImage = ({ source, style, onLoadStart, onLoadEnd, onLoad }: VTImageProps) => (

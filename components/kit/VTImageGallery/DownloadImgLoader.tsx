@@ -16,6 +16,12 @@ export const DownloadImgLoader = () => (
 );
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, zIndex: zIndexLevels.aboveAll, alignItems: 'center', paddingTop: 120, backgroundColor: Colors.backdrop },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: zIndexLevels.aboveAll,
+    alignItems: 'center',
+    paddingTop: 120,
+    backgroundColor: Colors.backdrop,
+  },
   text: { marginTop: 16 },
 });

@@ -1,6 +1,13 @@
 // One page at a time; the next one slides over the page that stays behind.
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, type FlatList, type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native';
+import {
+  Animated,
+  type FlatList,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+} from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { hasAnimationThread } from '@/components/theme/animation';
@@ -25,9 +32,16 @@ const Pages = ({ ref, data, initialIndex, renderItem, onIndexChange, width, heig
   const [position] = useState(() => new Animated.Value(initialIndex * width));
   const shownIndex = useLatestRef(index);
 
-  useImperativeHandle(ref, () => ({ setIndex: page => list.current?.scrollToOffset({ offset: page * width, animated: true }) }), [width]);
+  useImperativeHandle(
+    ref,
+    () => ({ setIndex: page => list.current?.scrollToOffset({ offset: page * width, animated: true }) }),
+    [width],
+  );
   // A turned phone has pages of another width.
-  useEffect(() => list.current?.scrollToOffset({ offset: shownIndex.current * width, animated: false }), [width, shownIndex]);
+  useEffect(
+    () => list.current?.scrollToOffset({ offset: shownIndex.current * width, animated: false }),
+    [width, shownIndex],
+  );
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const next = Math.round(nativeEvent.contentOffset.x / width);
@@ -35,7 +49,10 @@ const Pages = ({ ref, data, initialIndex, renderItem, onIndexChange, width, heig
     setIndex(next);
     onIndexChange(next);
   };
-  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { x: position } } }], { useNativeDriver: hasAnimationThread, listener: follow });
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { x: position } } }], {
+    useNativeDriver: hasAnimationThread,
+    listener: follow,
+  });
 
   return (
     <Animated.FlatList
@@ -51,7 +68,11 @@ const Pages = ({ ref, data, initialIndex, renderItem, onIndexChange, width, heig
       onScroll={onScroll}
       scrollEventThrottle={16}
       renderItem={({ item, index: page }) => {
-        const stays = position.interpolate({ inputRange: [page * width, (page + 1) * width], outputRange: [0, width], extrapolate: 'clamp' });
+        const stays = position.interpolate({
+          inputRange: [page * width, (page + 1) * width],
+          outputRange: [0, width],
+          extrapolate: 'clamp',
+        });
         return (
           <Animated.View style={{ transform: [{ translateX: stays }] }}>
             <ZoomView style={[styles.page, { width, height }]} onZoomChange={setIsZoomed}>
@@ -66,7 +87,8 @@ const Pages = ({ ref, data, initialIndex, renderItem, onIndexChange, width, heig
 
 export const GalleryPager = (props: GalleryPagerProps) => {
   const [size, setSize] = useState<{ width: number; height: number }>();
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => setSize({ width: nativeEvent.layout.width, height: nativeEvent.layout.height });
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    setSize({ width: nativeEvent.layout.width, height: nativeEvent.layout.height });
   return (
     <VTView style={styles.fill} onLayout={measure}>
       {size && props.data.length > 0 ? <Pages {...props} {...size} /> : null}

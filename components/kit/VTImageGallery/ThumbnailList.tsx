@@ -19,7 +19,13 @@ export type ThumbnailListProps = {
 const spacerWidth = deviceWidth / 2 - thumbnailSide / 2;
 const Spacer = () => <VTView style={{ width: spacerWidth }} />;
 
-export const ThumbnailList = ({ flatListRef, photoURLArray, currentIndex, galleryRef, horizontal }: ThumbnailListProps) => (
+export const ThumbnailList = ({
+  flatListRef,
+  photoURLArray,
+  currentIndex,
+  galleryRef,
+  horizontal,
+}: ThumbnailListProps) => (
   <VTFlatList
     key={horizontal ? 'row' : 'column'}
     flatListRef={flatListRef}
@@ -27,7 +33,11 @@ export const ThumbnailList = ({ flatListRef, photoURLArray, currentIndex, galler
     data={photoURLArray}
     extraData={currentIndex}
     keyExtractor={(uri, index) => `${uri}-${index}`}
-    getItemLayout={(_data, index) => ({ index, length: thumbnailSide, offset: index * thumbnailSide + (horizontal ? spacerWidth : 0) })}
+    getItemLayout={(_data, index) => ({
+      index,
+      length: thumbnailSide,
+      offset: index * thumbnailSide + (horizontal ? spacerWidth : 0),
+    })}
     ListHeaderComponent={horizontal ? Spacer : null}
     ListFooterComponent={horizontal ? Spacer : null}
     // Only now the middle of the strip is known.
@@ -36,7 +46,12 @@ export const ThumbnailList = ({ flatListRef, photoURLArray, currentIndex, galler
     showsVerticalScrollIndicator={false}
     style={horizontal ? styles.row : styles.column}
     renderItem={({ item, index }) => (
-      <ThumbnailImage uri={item} horizontal={horizontal} isSelected={index === currentIndex} setIndex={() => galleryRef.current?.setIndex(index)} />
+      <ThumbnailImage
+        uri={item}
+        horizontal={horizontal}
+        isSelected={index === currentIndex}
+        setIndex={() => galleryRef.current?.setIndex(index)}
+      />
     )}
   />
 );

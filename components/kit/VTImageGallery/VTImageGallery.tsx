@@ -66,7 +66,12 @@ const GalleryBody = ({ navigation, galleryImages, initialIndex, edit, customHead
 
   return (
     <VTView style={[styles.fill, { paddingBottom: bottom }]}>
-      <VTHeader navTitle={title} navigation={navigation} subtitle={{ text: subtitle }} testID="FEATURES/GALLERY/BTN_BACK">
+      <VTHeader
+        navTitle={title}
+        navigation={navigation}
+        subtitle={{ text: subtitle }}
+        testID="FEATURES/GALLERY/BTN_BACK"
+      >
         <AppBarRightIconButton
           source={pictures.downloading}
           imageStyleModifier={[commonStyles.headerDownloadBtnImg, styles.downloadPicture]}
@@ -74,13 +79,35 @@ const GalleryBody = ({ navigation, galleryImages, initialIndex, edit, customHead
           testID="FEATURES/GALLERY/BTN_DOWNLOAD"
         />
         {edit?.enabled ? (
-          <VTIconButton icon="pencil" iconColor={Colors.background} onPress={() => current && void editImage(current.uri, index)} testID="FEATURES/GALLERY/BTN_EDIT" />
+          <VTIconButton
+            icon="pencil"
+            iconColor={Colors.background}
+            onPress={() => current && void editImage(current.uri, index)}
+            testID="FEATURES/GALLERY/BTN_EDIT"
+          />
         ) : null}
       </VTHeader>
-      <VTView style={[styles.fill, isLandscape && { flexDirection: 'row', paddingLeft: insets.left, paddingRight: insets.right }]}>
-        <GalleryPager ref={pager} data={uris} initialIndex={initialIndex} renderItem={uri => <GalleryImage uri={uri} />} onIndexChange={setIndex} />
+      <VTView
+        style={[
+          styles.fill,
+          isLandscape && { flexDirection: 'row', paddingLeft: insets.left, paddingRight: insets.right },
+        ]}
+      >
+        <GalleryPager
+          ref={pager}
+          data={uris}
+          initialIndex={initialIndex}
+          renderItem={uri => <GalleryImage uri={uri} />}
+          onIndexChange={setIndex}
+        />
         {isSingle ? null : (
-          <ThumbnailList flatListRef={strip} photoURLArray={uris} currentIndex={index} galleryRef={pager} horizontal={!isLandscape} />
+          <ThumbnailList
+            flatListRef={strip}
+            photoURLArray={uris}
+            currentIndex={index}
+            galleryRef={pager}
+            horizontal={!isLandscape}
+          />
         )}
       </VTView>
       {isPreparing ? <DownloadImgLoader /> : null}
@@ -94,4 +121,8 @@ export const VTImageGallery = (props: VTImageGalleryProps) => (
   </VTSafeAreaView>
 );
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: Colors.shadowColor }, fill: { flex: 1 }, downloadPicture: { tintColor: Colors.background } });
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: Colors.shadowColor },
+  fill: { flex: 1 },
+  downloadPicture: { tintColor: Colors.background },
+});

@@ -9,7 +9,11 @@ const most = 6;
 const doubleTapZoom = 2.5;
 const smooth = { duration: expandCollapseAnimationDuration };
 
-export type ZoomViewProps = { children: ReactNode; style: StyleProp<ViewStyle>; onZoomChange: (isZoomed: boolean) => void };
+export type ZoomViewProps = {
+  children: ReactNode;
+  style: StyleProp<ViewStyle>;
+  onZoomChange: (isZoomed: boolean) => void;
+};
 
 export const ZoomView = ({ children, style, onZoomChange }: ZoomViewProps) => {
   const scale = useSharedValue(1);
@@ -51,7 +55,9 @@ export const ZoomView = ({ children, style, onZoomChange }: ZoomViewProps) => {
       settle(next);
     });
 
-  const zoomed = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }] }));
+  const zoomed = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
+  }));
   return (
     // In a browser the pager under it is turned by the browser's own scrolling.
     <GestureDetector gesture={Gesture.Simultaneous(pinch, move, doubleTap)} touchAction={isZoomed ? 'none' : 'pan-x'}>
@@ -62,4 +68,7 @@ export const ZoomView = ({ children, style, onZoomChange }: ZoomViewProps) => {
   );
 };
 
-const styles = StyleSheet.create({ clip: { overflow: 'hidden' }, centre: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -9,11 +9,20 @@ import { VTImageGallery } from './VTImageGallery';
 
 jest.mock('@/core/phone/pickers');
 
-const picture = (name: string, texts: object = {}): GalleryImageEntry => ({ uri: `https://cloud.test/${name}.jpg`, downloadFileName: `${name}.jpg`, ...texts });
+const picture = (name: string, texts: object = {}): GalleryImageEntry => ({
+  uri: `https://cloud.test/${name}.jpg`,
+  downloadFileName: `${name}.jpg`,
+  ...texts,
+});
 
-const draw = (images: GalleryImageEntry[], props: { edit?: GalleryEdit; customHeader?: object; initialIndex?: number } = {}) => {
+const draw = (
+  images: GalleryImageEntry[],
+  props: { edit?: GalleryEdit; customHeader?: object; initialIndex?: number } = {},
+) => {
   const goBack = jest.fn();
-  const drawn = renderInApp(<VTImageGallery navigation={{ goBack }} galleryImages={images} initialIndex={0} {...props} />);
+  const drawn = renderInApp(
+    <VTImageGallery navigation={{ goBack }} galleryImages={images} initialIndex={0} {...props} />,
+  );
   return { goBack, ...drawn };
 };
 
@@ -58,7 +67,9 @@ describe('the pencil', () => {
     jest.spyOn(files, 'copy').mockResolvedValue(undefined);
     jest.spyOn(files, 'viewUri').mockImplementation(async path => path);
     jest.spyOn(files, 'download').mockResolvedValue({ status: 200 });
-    jest.spyOn(Image, 'getSize').mockImplementation(((_uri: string, done: (width: number, height: number) => void) => done(80, 60)) as never);
+    jest
+      .spyOn(Image, 'getSize')
+      .mockImplementation(((_uri: string, done: (width: number, height: number) => void) => done(80, 60)) as never);
   });
 
   it('is there only for those who may edit', () => {
@@ -67,7 +78,9 @@ describe('the pencil', () => {
   });
 
   it('hands the cut picture to the screen, and nothing after a cancel', async () => {
-    const crop = jest.mocked(pickers.cropImage).mockResolvedValue({ kind: 'picked', item: { path: 'cut', mime: '', width: 1, height: 1, size: 1 } });
+    const crop = jest
+      .mocked(pickers.cropImage)
+      .mockResolvedValue({ kind: 'picked', item: { path: 'cut', mime: '', width: 1, height: 1, size: 1 } });
     expect(await press()).toEqual([]);
     expect(crop).toHaveBeenCalledWith('/caches/temp_0.jpg', { width: 80, height: 60 });
     expect(postImageEdit).toHaveBeenCalledWith(expect.stringMatching(/^\/caches\/\d+\.jpg$/), 0);
@@ -82,7 +95,11 @@ describe('the pencil', () => {
     const notes = jest.spyOn(crashReports, 'send');
     jest.spyOn(files, 'download').mockResolvedValue({ status: 403 });
     const toasts = await press();
-    expect(toasts).toEqual([expect.objectContaining({ notification: expect.objectContaining({ message: 'Failed to open image editor, please try again later.' }) })]);
+    expect(toasts).toEqual([
+      expect.objectContaining({
+        notification: expect.objectContaining({ message: 'Failed to open image editor, please try again later.' }),
+      }),
+    ]);
     expect(notes).toHaveBeenCalledTimes(1);
     expect(screen.queryByText('Getting the image ready for editing')).toBeNull();
   });

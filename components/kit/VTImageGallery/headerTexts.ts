@@ -1,6 +1,10 @@
 import type { GalleryHeader, GalleryImageEntry } from './types';
 
-export const headerTexts = (entry: GalleryImageEntry | undefined, custom: GalleryHeader | undefined, isLandscape: boolean) => {
+export const headerTexts = (
+  entry: GalleryImageEntry | undefined,
+  custom: GalleryHeader | undefined,
+  isLandscape: boolean,
+) => {
   const title = custom?.title ?? entry?.title ?? 'Gallery';
   const subtitle = custom?.subtitle ?? entry?.subtitle;
   // A lying phone has no height for a strip.

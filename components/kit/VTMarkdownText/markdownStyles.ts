@@ -3,7 +3,11 @@ import { Colors } from '@/components/theme/Colors';
 import { getFontFamily, getFontSize } from '@/components/theme/fonts';
 
 const isIos = Platform.OS === 'ios';
-const codeBlock = { backgroundColor: Colors.backgroundTertiary, borderColor: Colors.borderGreySecondary, marginVertical: 8 };
+const codeBlock = {
+  backgroundColor: Colors.backgroundTertiary,
+  borderColor: Colors.borderGreySecondary,
+  marginVertical: 8,
+};
 const rule = { borderBottomWidth: 1, borderBottomColor: Colors.borderGrey };
 
 export const makeMarkdownStyles = () =>

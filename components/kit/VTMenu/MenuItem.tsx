@@ -12,7 +12,13 @@ export type VTMenuItem = {
   preventAutoCloseOnPress?: boolean;
 };
 
-export type MenuItemProps = { item: VTMenuItem; isFirst: boolean; onDismiss: () => void; dense?: boolean; testID?: string };
+export type MenuItemProps = {
+  item: VTMenuItem;
+  isFirst: boolean;
+  onDismiss: () => void;
+  dense?: boolean;
+  testID?: string;
+};
 
 export const MenuItem = ({ item, isFirst, onDismiss, dense, testID = '' }: MenuItemProps) => {
   const id = `${testID}/${item.title}`;

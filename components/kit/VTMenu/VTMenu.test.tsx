@@ -12,7 +12,11 @@ test('an item closes the menu before it acts, unless it keeps it open; a disable
     <VTMenu
       visible
       onDismiss={() => void steps.push('closed')}
-      items={[item('Open'), { ...item('Refresh'), preventAutoCloseOnPress: true }, { ...item('Delete'), disabled: true }]}
+      items={[
+        item('Open'),
+        { ...item('Refresh'), preventAutoCloseOnPress: true },
+        { ...item('Delete'), disabled: true },
+      ]}
       testID="CARD"
     />,
     { wrapper: PaperProvider },

@@ -23,16 +23,32 @@ export type VTMenuProps = {
   testID?: string;
 };
 
-type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menuStyleModifier'> & { trigger: ReactNode };
+type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menuStyleModifier'> & {
+  trigger: ReactNode;
+};
 
 /** Left with its screen, it gives way to the plain trigger. Only an opened one listens for that: lists hold a menu a row. */
 const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID }: OpenedMenuProps) => {
   const timesLeft = useUpdateKeyWhenOutOfFocus();
   if (timesLeft > 0 && !visible) return <View collapsable={false}>{trigger}</View>;
   return (
-    <Menu key={timesLeft} visible={visible} onDismiss={onDismiss} anchor={trigger} contentStyle={styles.content} style={offset && { marginTop: offset.y, marginStart: offset.x }}>
+    <Menu
+      key={timesLeft}
+      visible={visible}
+      onDismiss={onDismiss}
+      anchor={trigger}
+      contentStyle={styles.content}
+      style={offset && { marginTop: offset.y, marginStart: offset.x }}
+    >
       {items.map((item, place) => (
-        <MenuItem key={item.title} item={item} isFirst={place === 0} onDismiss={onDismiss} dense={dense} testID={testID} />
+        <MenuItem
+          key={item.title}
+          item={item}
+          isFirst={place === 0}
+          onDismiss={onDismiss}
+          dense={dense}
+          testID={testID}
+        />
       ))}
     </Menu>
   );
@@ -45,7 +61,14 @@ export const VTMenu = ({ triggerComponent, showMenu, menuStyleModifier, ...menu 
   const [shown, setShown] = useState({ visible, openings: visible ? 1 : 0 });
   if (visible !== shown.visible) setShown({ visible, openings: shown.openings + (visible ? 1 : 0) });
 
-  const trigger = triggerComponent ?? <VTIconButton icon="dots-vertical" onPress={() => showMenu?.()} style={[styles.dots, menuStyleModifier]} testID={testID} />;
+  const trigger = triggerComponent ?? (
+    <VTIconButton
+      icon="dots-vertical"
+      onPress={() => showMenu?.()}
+      style={[styles.dots, menuStyleModifier]}
+      testID={testID}
+    />
+  );
   if (shown.openings === 0) return <View collapsable={false}>{trigger}</View>;
   return <OpenedMenu key={shown.openings} {...menu} trigger={trigger} />;
 };

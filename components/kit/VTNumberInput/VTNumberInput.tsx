@@ -3,7 +3,12 @@ import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTText } from '@/components/kit/VTText/VTText';
-import { type TextInputComponent, VTTextInput, type VTTextInputProps, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import {
+  type TextInputComponent,
+  VTTextInput,
+  type VTTextInputProps,
+  type VTTextInputRef,
+} from '@/components/kit/VTTextInput/VTTextInput';
 import { textInputStyles } from '@/components/kit/VTTextInput/textInputStyles';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -62,7 +67,9 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
         styleModifier={props.textInputStyle}
         testID={testID}
       />
-      {props.isLoading ? <VTSpinner size={16} style={props.spinnerStyle ?? [styles.spinner, isLabelAbove && styles.belowLabel]} /> : null}
+      {props.isLoading ? (
+        <VTSpinner size={16} style={props.spinnerStyle ?? [styles.spinner, isLabelAbove && styles.belowLabel]} />
+      ) : null}
     </VTView>
   );
 };

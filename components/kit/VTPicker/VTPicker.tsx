@@ -2,7 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Wheel } from '@/components/kit/Wheel/Wheel';
 
-export type VTPickerProps = { selectedValue?: string; onValueChange: (value: string) => void; pickerData: readonly string[]; style?: StyleProp<ViewStyle>; testID?: string };
+export type VTPickerProps = {
+  selectedValue?: string;
+  onValueChange: (value: string) => void;
+  pickerData: readonly string[];
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
 
 /** A wheel of texts; nothing is drawn before a value is known. */
 export const VTPicker = ({ selectedValue, onValueChange, pickerData, style, testID }: VTPickerProps) =>

@@ -21,7 +21,16 @@ export type VTRadioButtonProps = {
   testID?: string;
 };
 
-export const VTRadioButton = ({ value, onValueChange, radioButtonValueKey = '', text, disabled, color = Colors.primaryVariant, testID, ...look }: VTRadioButtonProps) => {
+export const VTRadioButton = ({
+  value,
+  onValueChange,
+  radioButtonValueKey = '',
+  text,
+  disabled,
+  color = Colors.primaryVariant,
+  testID,
+  ...look
+}: VTRadioButtonProps) => {
   // A checked one reports false as well: its owner decides what a second press means.
   const press = () => {
     onValueChange?.(!value);
@@ -41,8 +50,19 @@ export const VTRadioButton = ({ value, onValueChange, radioButtonValueKey = '', 
         aria-checked={value}
       />
       {text ? (
-        <Pressable onPress={press} disabled={disabled} accessible={false} focusable={false} style={[styles.label, look.textTouchableStyle]}>
-          <VTText color={disabled ? Colors.disabledText : undefined} numberOfLines={look.numberOfLines} ellipsizeMode={look.ellipsizeMode} style={look.textStyle}>
+        <Pressable
+          onPress={press}
+          disabled={disabled}
+          accessible={false}
+          focusable={false}
+          style={[styles.label, look.textTouchableStyle]}
+        >
+          <VTText
+            color={disabled ? Colors.disabledText : undefined}
+            numberOfLines={look.numberOfLines}
+            ellipsizeMode={look.ellipsizeMode}
+            style={look.textStyle}
+          >
             {text}
           </VTText>
         </Pressable>

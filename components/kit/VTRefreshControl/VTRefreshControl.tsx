@@ -50,7 +50,11 @@ export const VTRefreshControl = ({ refreshing, onRefresh, children, style }: VTR
     <View style={style} onTouchStart={start} onTouchMove={move} onTouchEnd={end} onTouchCancel={end}>
       {children}
       {isShown ? (
-        <View style={[styles.bubble, { top: refreshing ? 16 : way - 44, opacity: refreshing ? 1 : way / enoughToRefresh }]} pointerEvents="none" testID="REFRESHING">
+        <View
+          style={[styles.bubble, { top: refreshing ? 16 : way - 44, opacity: refreshing ? 1 : way / enoughToRefresh }]}
+          pointerEvents="none"
+          testID="REFRESHING"
+        >
           <VTSpinner size={20} />
         </View>
       ) : null}

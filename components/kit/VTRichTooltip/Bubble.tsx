@@ -18,13 +18,20 @@ export const Bubble = ({ anchor, onClose, children }: BubbleProps) => {
   const touch = () => {
     isTouched.current = true;
   };
-  const measureLayer = () => layerView.current?.measureInWindow((x, y, width, height) => setLayer({ x, y, width, height }));
+  const measureLayer = () =>
+    layerView.current?.measureInWindow((x, y, width, height) => setLayer({ x, y, width, height }));
   // Out of sight until its own size is known, so that it doesn't jump.
   const place = layer && size ? placeOf(anchor, sideFor(anchor, deviceHeight), layer, size) : styles.unplaced;
   return (
     <Portal>
       <View ref={layerView} onLayout={measureLayer} style={StyleSheet.absoluteFill}>
-        <Pressable onPressIn={touch} onPress={() => isTouched.current && onClose()} accessible={false} focusable={false} style={StyleSheet.absoluteFill} />
+        <Pressable
+          onPressIn={touch}
+          onPress={() => isTouched.current && onClose()}
+          accessible={false}
+          focusable={false}
+          style={StyleSheet.absoluteFill}
+        />
         <View onLayout={event => setSize(event.nativeEvent.layout)} style={[styles.bubble, place]}>
           {children}
         </View>
@@ -34,6 +41,11 @@ export const Bubble = ({ anchor, onClose, children }: BubbleProps) => {
 };
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', maxWidth: '90%', backgroundColor: Colors.shadowColor, borderRadius: cardBorderRadius },
+  bubble: {
+    position: 'absolute',
+    maxWidth: '90%',
+    backgroundColor: Colors.shadowColor,
+    borderRadius: cardBorderRadius,
+  },
   unplaced: { left: 0, top: 0, opacity: 0 },
 });

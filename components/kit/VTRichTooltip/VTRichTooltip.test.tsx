@@ -26,7 +26,12 @@ test('a bubble is centred on its anchor and stays on the screen', () => {
 });
 
 test('a hold opens the bubble until a second after its end; a disabled one stays closed', () => {
-  jest.spyOn(View.prototype as unknown as { measureInWindow: (done: (...sizes: number[]) => void) => void }, 'measureInWindow').mockImplementation(done => done(0, 400, 100, 20));
+  jest
+    .spyOn(
+      View.prototype as unknown as { measureInWindow: (done: (...sizes: number[]) => void) => void },
+      'measureInWindow',
+    )
+    .mockImplementation(done => done(0, 400, 100, 20));
   const tooltip = (disabled: boolean) => (
     <VTRichTooltip content={<VTText>4 minutes ago</VTText>} disabled={disabled}>
       <VTText>Sensor</VTText>

@@ -16,7 +16,14 @@ const RichTooltip = ({ content, disabled = false, onPress, children }: VTRichToo
   const { shownAt, open, close, leaveSoon, followLayout } = useBubble(anchor, disabled);
   return (
     <>
-      <TouchableOpacity activeOpacity={0.6} disabled={disabled} onPress={onPress} onLongPress={open} delayLongPress={holdMs} onPressOut={leaveSoon}>
+      <TouchableOpacity
+        activeOpacity={0.6}
+        disabled={disabled}
+        onPress={onPress}
+        onLongPress={open}
+        delayLongPress={holdMs}
+        onPressOut={leaveSoon}
+      >
         <VTView viewRef={anchor} onLayout={followLayout}>
           {children}
         </VTView>

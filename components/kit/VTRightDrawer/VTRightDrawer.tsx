@@ -18,9 +18,20 @@ export type VTRightDrawerProps = {
 };
 
 const slide = (value: Animated.Value, toValue: number) =>
-  Animated.timing(value, { toValue, duration: 300, easing: Easing.bezier(0.4, 0, 0.2, 1), useNativeDriver: hasAnimationThread });
+  Animated.timing(value, {
+    toValue,
+    duration: 300,
+    easing: Easing.bezier(0.4, 0, 0.2, 1),
+    useNativeDriver: hasAnimationThread,
+  });
 
-export const VTRightDrawer = ({ isVisible, onClose, isDismissible = true, maxDrawerWidth = 0.85 * deviceWidth, children }: VTRightDrawerProps) => {
+export const VTRightDrawer = ({
+  isVisible,
+  onClose,
+  isDismissible = true,
+  maxDrawerWidth = 0.85 * deviceWidth,
+  children,
+}: VTRightDrawerProps) => {
   const [width, setWidth] = useState(maxDrawerWidth);
   const [isBackdropShown, setIsBackdropShown] = useState(isVisible);
   const [offset] = useState(() => new Animated.Value(isVisible ? 0 : maxDrawerWidth));
@@ -40,11 +51,20 @@ export const VTRightDrawer = ({ isVisible, onClose, isDismissible = true, maxDra
   return (
     <>
       {isBackdropShown ? (
-        <Pressable onPress={isDismissible ? onClose : undefined} accessible={false} focusable={false} style={styles.layer} testID="RIGHT_DRAWER_BACKDROP">
+        <Pressable
+          onPress={isDismissible ? onClose : undefined}
+          accessible={false}
+          focusable={false}
+          style={styles.layer}
+          testID="RIGHT_DRAWER_BACKDROP"
+        >
           <Animated.View style={[styles.backdrop, { opacity }]} />
         </Pressable>
       ) : null}
-      <Animated.View {...(isBackdropShown ? null : unreachable)} style={[styles.panel, { width, transform: [{ translateX: offset }] }, !isBackdropShown && unreachable.style]}>
+      <Animated.View
+        {...(isBackdropShown ? null : unreachable)}
+        style={[styles.panel, { width, transform: [{ translateX: offset }] }, !isBackdropShown && unreachable.style]}
+      >
         {children}
       </Animated.View>
     </>
@@ -54,5 +74,12 @@ export const VTRightDrawer = ({ isVisible, onClose, isDismissible = true, maxDra
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: zIndexLevels.highest },
   backdrop: { flex: 1, backgroundColor: Colors.backdrop },
-  panel: { position: 'absolute', top: 0, bottom: 0, right: 0, backgroundColor: Colors.background, zIndex: zIndexLevels.highest },
+  panel: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    backgroundColor: Colors.background,
+    zIndex: zIndexLevels.highest,
+  },
 });

@@ -35,7 +35,9 @@ test('a bar that was closed reports nothing more', () => {
 test('clearing a sheet search drops the text still waiting', () => {
   const search = jest.fn();
   const clear = jest.fn();
-  draw(<VTSearchBarBottomSheet onChangeText={search} onClearPress={clear} onKeyboardShow={jest.fn()} testID="SEARCH" />);
+  draw(
+    <VTSearchBarBottomSheet onChangeText={search} onClearPress={clear} onKeyboardShow={jest.fn()} testID="SEARCH" />,
+  );
   type('pump');
   fireEvent.press(screen.getByTestId('SEARCH/BTN_CLOSE'));
   wait(1000);

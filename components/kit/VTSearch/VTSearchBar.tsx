@@ -23,7 +23,14 @@ export type VTSearchBarProps = {
   textInputRef?: Ref<VTTextInputRef>;
 };
 
-export const VTSearchBar = ({ inAppHeader = false, onChangeText, onClearPress, testID = '', autoFocus = true, textInputRef }: VTSearchBarProps) => {
+export const VTSearchBar = ({
+  inAppHeader = false,
+  onChangeText,
+  onClearPress,
+  testID = '',
+  autoFocus = true,
+  textInputRef,
+}: VTSearchBarProps) => {
   const reportLater = useDelayedReport(onChangeText);
   useEffect(() => VTHapticFeedback.soft(), []);
   const clear = () => {
@@ -47,7 +54,13 @@ export const VTSearchBar = ({ inAppHeader = false, onChangeText, onClearPress, t
           testID={testID}
         />
       </VTView>
-      <VTIconButton icon="close-circle-outline" iconColor={color} size={24} onPress={clear} testID={`${testID}/BTN_CLEAR_SEARCH`} />
+      <VTIconButton
+        icon="close-circle-outline"
+        iconColor={color}
+        size={24}
+        onPress={clear}
+        testID={`${testID}/BTN_CLEAR_SEARCH`}
+      />
     </VTView>
   );
   return inAppHeader ? (
@@ -63,6 +76,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingStart: 12 },
   // On a tablet the drawer's button reaches into the header.
   headerRow: { flex: 1, paddingStart: isTablet ? 32 : 12 },
-  box: { flex: 1, borderRadius: 20, paddingHorizontal: 16, paddingVertical: 2, backgroundColor: Colors.backgroundTertiary },
+  box: {
+    flex: 1,
+    borderRadius: 20,
+    paddingHorizontal: 16,
+    paddingVertical: 2,
+    backgroundColor: Colors.backgroundTertiary,
+  },
   headerBox: { backgroundColor: `${Colors.background}20` },
 });

@@ -54,10 +54,20 @@ export const VTSearchBarBottomSheet = (props: VTSearchBarBottomSheetProps) => {
           containerStyle={styles.field}
           testID={testID}
         />
-        <VTIconButton icon="close-circle-outline" iconColor={Colors.darkGrey} onPress={clear} testID={`${testID}/BTN_CLOSE`} />
+        <VTIconButton
+          icon="close-circle-outline"
+          iconColor={Colors.darkGrey}
+          onPress={clear}
+          testID={`${testID}/BTN_CLOSE`}
+        />
       </VTView>
       {props.hideSelectAndClearAll ? null : (
-        <VTSelectAllClearAllButtons hideClearAll={props.hideClearAll} hideSelectAll={props.hideSelectAll} onAllAction={props.onAllAction} testID={`${testID}/BTN_`} />
+        <VTSelectAllClearAllButtons
+          hideClearAll={props.hideClearAll}
+          hideSelectAll={props.hideSelectAll}
+          onAllAction={props.onAllAction}
+          testID={`${testID}/BTN_`}
+        />
       )}
       <BottomSheetHeaderDivider />
     </VTView>

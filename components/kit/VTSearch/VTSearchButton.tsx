@@ -11,7 +11,13 @@ export type VTSearchButtonProps = {
   testID?: string;
 };
 
-export const VTSearchButton = ({ onSearchPress, searchTintColor = Colors.secondaryText, disabled, iconButtonStyle, testID }: VTSearchButtonProps) => (
+export const VTSearchButton = ({
+  onSearchPress,
+  searchTintColor = Colors.secondaryText,
+  disabled,
+  iconButtonStyle,
+  testID,
+}: VTSearchButtonProps) => (
   <VTIconButton
     icon={() => <VTIcon type="Feather" name="search" size={22} color={searchTintColor} style={styles.searchImage} />}
     onPress={onSearchPress}

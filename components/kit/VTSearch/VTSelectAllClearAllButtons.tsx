@@ -12,16 +12,35 @@ export type VTSelectAllClearAllButtonsProps = {
   testID?: string;
 };
 
-export const VTSelectAllClearAllButtons = ({ hideClearAll, hideSelectAll, onAllAction, testID = '' }: VTSelectAllClearAllButtonsProps) => (
+export const VTSelectAllClearAllButtons = ({
+  hideClearAll,
+  hideSelectAll,
+  onAllAction,
+  testID = '',
+}: VTSelectAllClearAllButtonsProps) => (
   <VTView style={styles.row}>
-    {hideSelectAll ? <VTView /> : <AllButton text="Select All" onPress={() => onAllAction?.(true)} testID={`${testID}SELECT_ALL`} />}
-    {hideClearAll ? <VTView /> : <AllButton text="Clear All" onPress={() => onAllAction?.(false)} testID={`${testID}CLEAR_ALL`} />}
+    {hideSelectAll ? (
+      <VTView />
+    ) : (
+      <AllButton text="Select All" onPress={() => onAllAction?.(true)} testID={`${testID}SELECT_ALL`} />
+    )}
+    {hideClearAll ? (
+      <VTView />
+    ) : (
+      <AllButton text="Clear All" onPress={() => onAllAction?.(false)} testID={`${testID}CLEAR_ALL`} />
+    )}
   </VTView>
 );
 
 // Touchables of the gesture system answer inside a bottom sheet.
 const AllButton = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => (
-  <TouchableOpacity onPress={onPress} style={styles.button} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+  <TouchableOpacity
+    onPress={onPress}
+    style={styles.button}
+    testID={testID}
+    accessibilityLabel={testID}
+    accessibilityRole="button"
+  >
     <VTText color={Colors.primary} fontWeight="medium">
       {text}
     </VTText>

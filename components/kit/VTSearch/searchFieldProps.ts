@@ -1,2 +1,7 @@
 /** What every search field has in common. */
-export const searchFieldProps = { hideUnderline: true, returnKeyType: 'search', autoCorrect: false, inputMode: 'search' } as const;
+export const searchFieldProps = {
+  hideUnderline: true,
+  returnKeyType: 'search',
+  autoCorrect: false,
+  inputMode: 'search',
+} as const;

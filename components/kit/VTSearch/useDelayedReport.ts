@@ -6,7 +6,10 @@ import { debounce } from '@/core/utils/debounce';
 /** Reports a typed text once the typing has paused. A bar that goes away reports nothing more. */
 export const useDelayedReport = (report?: (text: string) => void) => {
   const latest = useLatestRef(report);
-  const reportLater = useMemo(() => debounce((text: string) => latest.current?.(text), onChangeTextDebounceTime), [latest]);
+  const reportLater = useMemo(
+    () => debounce((text: string) => latest.current?.(text), onChangeTextDebounceTime),
+    [latest],
+  );
   useEffect(() => reportLater.cancel, [reportLater]);
   return reportLater;
 };

@@ -21,21 +21,32 @@ const cornerOf = (radius: VTSkeletonProps['radius'], width: number, height: numb
   return radius ?? 8;
 };
 
-export const VTSkeleton = memo(({ children, show = true, radius, colorMode = 'light', styleModifier, ...given }: VTSkeletonProps) => {
-  const [measured, setMeasured] = useState({ width: 0, height: 0 });
-  const isGiven = given.width !== undefined && given.height !== undefined;
-  const width = given.width ?? measured.width;
-  const height = given.height ?? measured.height;
-  const backgroundColor = colorMode === 'dark' ? Colors.darkGrey : Colors.backgroundTertiary;
-  return (
-    // Alone, it keeps the place of what is to come.
-    <VTView onLayout={isGiven ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout)} style={show && !children ? { width: given.width, height: given.height } : undefined}>
-      {children}
-      {show && width > 0 && height > 0 ? (
-        <VTView style={[styles.block, { width, height, borderRadius: cornerOf(radius, width, height), backgroundColor }, styleModifier]} />
-      ) : null}
-    </VTView>
-  );
-});
+export const VTSkeleton = memo(
+  ({ children, show = true, radius, colorMode = 'light', styleModifier, ...given }: VTSkeletonProps) => {
+    const [measured, setMeasured] = useState({ width: 0, height: 0 });
+    const isGiven = given.width !== undefined && given.height !== undefined;
+    const width = given.width ?? measured.width;
+    const height = given.height ?? measured.height;
+    const backgroundColor = colorMode === 'dark' ? Colors.darkGrey : Colors.backgroundTertiary;
+    return (
+      // Alone, it keeps the place of what is to come.
+      <VTView
+        onLayout={isGiven ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout)}
+        style={show && !children ? { width: given.width, height: given.height } : undefined}
+      >
+        {children}
+        {show && width > 0 && height > 0 ? (
+          <VTView
+            style={[
+              styles.block,
+              { width, height, borderRadius: cornerOf(radius, width, height), backgroundColor },
+              styleModifier,
+            ]}
+          />
+        ) : null}
+      </VTView>
+    );
+  },
+);
 
 const styles = StyleSheet.create({ block: { position: 'absolute', top: 0, left: 0, zIndex: 1 } });

@@ -34,7 +34,8 @@ export const SliderTrack = (props: SliderTrackProps) => {
     latest.current = next;
     onValueChange([next]);
   };
-  const follow = ({ nativeEvent }: GestureResponderEvent) => moveTo((nativeEvent.locationX - thumbSize / 2) / Math.max(1, width.current - thumbSize));
+  const follow = ({ nativeEvent }: GestureResponderEvent) =>
+    moveTo((nativeEvent.locationX - thumbSize / 2) / Math.max(1, width.current - thumbSize));
   const start = (event: GestureResponderEvent) => {
     latest.current = value;
     props.onSlidingStart?.([value]);
@@ -81,9 +82,21 @@ export const SliderTrack = (props: SliderTrackProps) => {
 
 const styles = StyleSheet.create({
   area: { flex: 1, height: 44, justifyContent: 'center' },
-  track: { height: 4, borderRadius: 2, marginHorizontal: thumbSize / 2, backgroundColor: Colors.borderGrey, overflow: 'hidden' },
+  track: {
+    height: 4,
+    borderRadius: 2,
+    marginHorizontal: thumbSize / 2,
+    backgroundColor: Colors.borderGrey,
+    overflow: 'hidden',
+  },
   filled: { height: 4, backgroundColor: Colors.tertiary },
   // Shorter than the track by the thumb's own width, or the thumb would leave the track at the highest value.
   thumbWay: { position: 'absolute', start: 0, end: thumbSize, height: thumbSize },
-  thumb: { position: 'absolute', width: thumbSize, height: thumbSize, borderRadius: thumbSize / 2, backgroundColor: Colors.secondary },
+  thumb: {
+    position: 'absolute',
+    width: thumbSize,
+    height: thumbSize,
+    borderRadius: thumbSize / 2,
+    backgroundColor: Colors.secondary,
+  },
 });

@@ -2,7 +2,12 @@ import { Platform, StyleSheet } from 'react-native';
 import { Switch } from 'react-native-paper';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 
-export type VTSwitchProps = { value: boolean; onValueChange?: (value: boolean) => void; disabled?: boolean; testID?: string };
+export type VTSwitchProps = {
+  value: boolean;
+  onValueChange?: (value: boolean) => void;
+  disabled?: boolean;
+  testID?: string;
+};
 
 const isAndroid = Platform.OS === 'android';
 
@@ -13,7 +18,16 @@ export const VTSwitch = ({ value, onValueChange, disabled, testID }: VTSwitchPro
     if (isAndroid && !next) VTHapticFeedback.soft();
     onValueChange?.(next);
   };
-  return <Switch value={value} onValueChange={change} disabled={disabled} style={isAndroid && styles.larger} testID={testID} accessibilityLabel={testID} />;
+  return (
+    <Switch
+      value={value}
+      onValueChange={change}
+      disabled={disabled}
+      style={isAndroid && styles.larger}
+      testID={testID}
+      accessibilityLabel={testID}
+    />
+  );
 };
 
 const styles = StyleSheet.create({ larger: { transform: [{ scale: 1.25 }] } });

@@ -20,7 +20,10 @@ export type VTTextProps = {
 };
 
 export const VTText = ({ children, fontWeight, fontSize, color, style, disableTrim, ...rest }: VTTextProps) => {
-  const trimmed = useMemo(() => (typeof children === 'string' && !disableTrim ? children.trim() : children), [children, disableTrim]);
+  const trimmed = useMemo(
+    () => (typeof children === 'string' && !disableTrim ? children.trim() : children),
+    [children, disableTrim],
+  );
   const { content, look } = cutText(trimmed, rest);
   return (
     <Text {...rest} style={[textStyleOf(fontWeight, fontSize, color || Colors.primaryText), look, style]}>

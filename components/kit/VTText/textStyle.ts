@@ -4,7 +4,11 @@ import { type FontSizeToken, type FontWeightToken, getFontFamily, getFontSize } 
 const known = new Map<string, TextStyle>();
 
 /** The same object for the same look: the browser's form of the toolkit then has its classes ready. */
-export const textStyleOf = (weight: FontWeightToken | undefined, size: FontSizeToken | undefined, color: string): TextStyle => {
+export const textStyleOf = (
+  weight: FontWeightToken | undefined,
+  size: FontSizeToken | undefined,
+  color: string,
+): TextStyle => {
   const fontFamily = getFontFamily(weight);
   const fontSize = getFontSize(size);
   const key = `${fontFamily} ${fontSize} ${color}`;

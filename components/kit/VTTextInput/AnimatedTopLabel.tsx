@@ -24,7 +24,11 @@ export const AnimatedTopLabel = (props: AnimatedTopLabelProps) => {
 
   useEffect(() => {
     // Size and colour can't be moved by the platform's own animation thread.
-    const move = Animated.timing(position, { toValue: isFloated ? 1 : 0, duration: expandCollapseAnimationDuration, useNativeDriver: false });
+    const move = Animated.timing(position, {
+      toValue: isFloated ? 1 : 0,
+      duration: expandCollapseAnimationDuration,
+      useNativeDriver: false,
+    });
     move.start();
     return () => move.stop();
   }, [isFloated, position]);

@@ -23,7 +23,14 @@ export type InlineEditButtonsProps = {
   testID?: string;
 };
 
-export const InlineEditButtons = ({ inLineEditOptions, isFocus, fieldRef, defaultValue = '', validationProps, testID }: InlineEditButtonsProps) => {
+export const InlineEditButtons = ({
+  inLineEditOptions,
+  isFocus,
+  fieldRef,
+  defaultValue = '',
+  validationProps,
+  testID,
+}: InlineEditButtonsProps) => {
   if (!inLineEditOptions?.enabled || !isFocus) return null;
   const { triggerValidation, setValue, getValues, formName } = validationProps;
   const { onDonePress, onCancelPress } = inLineEditOptions;
@@ -43,8 +50,22 @@ export const InlineEditButtons = ({ inLineEditOptions, isFocus, fieldRef, defaul
 
   return (
     <View {...keepFieldFocus} style={textInputStyles.editButtons}>
-      <VTIconButton icon="check" iconColor={Colors.background} style={textInputStyles.done} size={18} onPress={() => void done()} testID={testID && `${testID}/BTN_DONE`} />
-      <VTIconButton icon="close" iconColor={Colors.background} style={textInputStyles.cancel} size={18} onPress={cancel} testID={testID && `${testID}/BTN_CANCEL`} />
+      <VTIconButton
+        icon="check"
+        iconColor={Colors.background}
+        style={textInputStyles.done}
+        size={18}
+        onPress={() => void done()}
+        testID={testID && `${testID}/BTN_DONE`}
+      />
+      <VTIconButton
+        icon="close"
+        iconColor={Colors.background}
+        style={textInputStyles.cancel}
+        size={18}
+        onPress={cancel}
+        testID={testID && `${testID}/BTN_CANCEL`}
+      />
     </View>
   );
 };

@@ -15,7 +15,12 @@ export const PasswordEye = ({ isHidden, onToggle, testID }: PasswordEyeProps) =>
   };
   return (
     <View {...keepFieldFocus} style={textInputStyles.eye}>
-      <VTIconButton icon={isHidden ? 'eye' : 'eye-off'} iconColor={Colors.darkGrey} onPress={press} testID={testID && `${testID}/BTN_EYE`} />
+      <VTIconButton
+        icon={isHidden ? 'eye' : 'eye-off'}
+        iconColor={Colors.darkGrey}
+        onPress={press}
+        testID={testID && `${testID}/BTN_EYE`}
+      />
     </View>
   );
 };

@@ -22,8 +22,25 @@ export type TextInputFieldProps = Omit<VTTextInputProps, 'form'> & { formOperati
 
 const Field = (props: TextInputFieldProps) => {
   const {
-    ref, label, simpleLabelOptions, type, defaultValue, forceValue, disabled, styleModifier, containerStyle, hideUnderline,
-    onChangeText, onFocus, onBlur, formLessError, inLineEdit, CustomTextInput = DefaultTextInput as TextInputComponent, formOperations, testID, ...rest
+    ref,
+    label,
+    simpleLabelOptions,
+    type,
+    defaultValue,
+    forceValue,
+    disabled,
+    styleModifier,
+    containerStyle,
+    hideUnderline,
+    onChangeText,
+    onFocus,
+    onBlur,
+    formLessError,
+    inLineEdit,
+    CustomTextInput = DefaultTextInput as TextInputComponent,
+    formOperations,
+    testID,
+    ...rest
   } = props;
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
@@ -35,7 +52,14 @@ const Field = (props: TextInputFieldProps) => {
 
   useImperativeHandle(
     ref,
-    () => ({ get textInput() { return field.current; }, get text() { return latestForced.current ?? text.current; } }),
+    () => ({
+      get textInput() {
+        return field.current;
+      },
+      get text() {
+        return latestForced.current ?? text.current;
+      },
+    }),
     [latestForced],
   );
 
@@ -64,7 +88,14 @@ const Field = (props: TextInputFieldProps) => {
   const hasFloatingLabel = Boolean(label) && !simpleLabelOptions?.enabled;
   return (
     <VTView style={containerStyle}>
-      <TextInputLabel label={label} simple={simpleLabelOptions} isFocused={isFocused} hasText={forceValue === undefined ? hasText : forceValue !== ''} defaultValue={defaultValue} disabled={disabled} />
+      <TextInputLabel
+        label={label}
+        simple={simpleLabelOptions}
+        isFocused={isFocused}
+        hasText={forceValue === undefined ? hasText : forceValue !== ''}
+        defaultValue={defaultValue}
+        disabled={disabled}
+      />
       {/* The buttons keep to the field, whatever stands above and below it. */}
       <VTView style={hasFloatingLabel && textInputStyles.belowFloatingLabel}>
         <CustomTextInput
@@ -88,7 +119,9 @@ const Field = (props: TextInputFieldProps) => {
             styleModifier,
           ]}
         />
-        {type === 'password' ? <PasswordEye isHidden={isHidden} onToggle={() => setIsHidden(!isHidden)} testID={testID} /> : null}
+        {type === 'password' ? (
+          <PasswordEye isHidden={isHidden} onToggle={() => setIsHidden(!isHidden)} testID={testID} />
+        ) : null}
         <InlineEditButtons
           inLineEditOptions={inLineEdit && { ...inLineEdit, onCancelPress: cancelEdit }}
           isFocus={isFocused}
@@ -103,7 +136,10 @@ const Field = (props: TextInputFieldProps) => {
           testID={testID}
         />
       </VTView>
-      <VTView style={textInputStyles.underline} backgroundColor={underlineColour(isFocused, disabled || hideUnderline)} />
+      <VTView
+        style={textInputStyles.underline}
+        backgroundColor={underlineColour(isFocused, disabled || hideUnderline)}
+      />
       <VTErrorText error={formLessError} />
     </VTView>
   );

@@ -42,7 +42,11 @@ test('a rule sees what another field holds now', async () => {
       <VTTextInput testID="PASSWORD" form={{ enabled: true, name: 'password' }} />
       <VTTextInput
         testID="AGAIN"
-        form={{ enabled: true, name: 'again', rules: watch => ({ validate: value => value === watch('password') || 'Passwords must match' }) }}
+        form={{
+          enabled: true,
+          name: 'again',
+          rules: watch => ({ validate: value => value === watch('password') || 'Passwords must match' }),
+        }}
       />
     </>,
   );
@@ -56,7 +60,12 @@ test('a rule sees what another field holds now', async () => {
 });
 
 test('a form error can be hidden, an error of the screen is always shown', async () => {
-  draw(<VTTextInput form={{ enabled: true, name: 'name', rules: { required: 'Name is required' }, hideError: true }} formLessError="This name exists" />);
+  draw(
+    <VTTextInput
+      form={{ enabled: true, name: 'name', rules: { required: 'Name is required' }, hideError: true }}
+      formLessError="This name exists"
+    />,
+  );
   await validate();
   expect(form.getFieldState('name').invalid).toBe(true);
   expect(screen.queryByText('Name is required')).toBeNull();

@@ -27,7 +27,10 @@ export type VTTextInputRef = {
   readonly text: string;
 };
 
-export type VTTextInputProps = Omit<TextInputProps, 'style' | 'value' | 'editable' | 'secureTextEntry' | 'onFocus' | 'onBlur'> & {
+export type VTTextInputProps = Omit<
+  TextInputProps,
+  'style' | 'value' | 'editable' | 'secureTextEntry' | 'onFocus' | 'onBlur'
+> & {
   ref?: Ref<VTTextInputRef>;
   label?: string;
   simpleLabelOptions?: { enabled: boolean; props?: VTTextProps };
@@ -39,7 +42,11 @@ export type VTTextInputProps = Omit<TextInputProps, 'style' | 'value' | 'editabl
   containerStyle?: StyleProp<ViewStyle>;
   hideUnderline?: boolean;
   onFocus?: () => void;
-  onBlur?: (values: FieldValues | undefined, setValue: UseFormSetValue<FieldValues>, getValues: UseFormGetValues<FieldValues>) => void;
+  onBlur?: (
+    values: FieldValues | undefined,
+    setValue: UseFormSetValue<FieldValues>,
+    getValues: UseFormGetValues<FieldValues>,
+  ) => void;
   form?: FormBinding;
   formLessError?: string | null;
   inLineEdit?: InLineEdit;

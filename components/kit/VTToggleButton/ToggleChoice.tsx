@@ -1,4 +1,11 @@
-import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
@@ -29,7 +36,10 @@ export const ToggleChoice = (props: ToggleChoiceProps) => {
   const id = convertToUpperCaseAndReplace(`${props.testID}/${label}`);
   const look = [styles.choice, isSelected && styles.selected, isSelected && commonStyles.shadowStyle, props.style];
   const content = image ? (
-    <VTImage source={image} style={[styles.image, { tintColor: isSelected ? Colors.background : Colors.primaryVariant }, props.imageStyle]} />
+    <VTImage
+      source={image}
+      style={[styles.image, { tintColor: isSelected ? Colors.background : Colors.primaryVariant }, props.imageStyle]}
+    />
   ) : (
     <VTText fontSize="h3" color={labelColour(props)} style={styles.label}>
       {label}
@@ -61,7 +71,14 @@ export const ToggleChoice = (props: ToggleChoiceProps) => {
 };
 
 const styles = StyleSheet.create({
-  choice: { minWidth: 70, height: '100%', paddingHorizontal: 12, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
+  choice: {
+    minWidth: 70,
+    height: '100%',
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   selected: { backgroundColor: Colors.primaryVariant },
   label: { textAlign: 'center' },
   image: { width: 20, height: 20, resizeMode: 'contain' },

@@ -4,9 +4,18 @@ import { VTToggleButton } from './VTToggleButton';
 
 const draw = (props: { selectedIndex?: string; cycleIndexOnPress?: boolean; disabledButtonIndex?: string }) => {
   const select = jest.fn();
-  render(<VTToggleButton btnIndices={['a', 'h', 'x']} buttonLabels={['Active', 'Historical Alarms', 'X']} setSelectedIndex={select} testID="phase" {...props} />, {
-    wrapper: PaperProvider,
-  });
+  render(
+    <VTToggleButton
+      btnIndices={['a', 'h', 'x']}
+      buttonLabels={['Active', 'Historical Alarms', 'X']}
+      setSelectedIndex={select}
+      testID="phase"
+      {...props}
+    />,
+    {
+      wrapper: PaperProvider,
+    },
+  );
   return select;
 };
 
@@ -18,7 +27,13 @@ test('pressing a choice selects it, also the one selected already; a disabled on
   expect(select.mock.calls).toEqual([['h'], ['a']]);
 });
 
-test.each([['a', 'h'], ['h', 'x'], ['x', 'a'], ['unknown', 'a'], [undefined, 'a']])('cycling from %s to %s', (selectedIndex, next) => {
+test.each([
+  ['a', 'h'],
+  ['h', 'x'],
+  ['x', 'a'],
+  ['unknown', 'a'],
+  [undefined, 'a'],
+])('cycling from %s to %s', (selectedIndex, next) => {
   const select = draw({ selectedIndex, cycleIndexOnPress: true });
   fireEvent.press(screen.getByTestId('phase_CYCLE_TOGGLE'));
   expect(select.mock.calls).toEqual([[next]]);

@@ -1,5 +1,12 @@
 // A segmented switch between two or three choices; in cycling mode the whole of it is one button.
-import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { getCircularArrayElement } from '@/core/utils/lists';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -24,12 +31,20 @@ export type VTToggleButtonProps<Index extends string | number> = {
 const ignoreLongPress = () => {};
 
 export const VTToggleButton = <Index extends string | number>(props: VTToggleButtonProps<Index>) => {
-  const { btnIndices, selectedIndex, setSelectedIndex, disabledButtonIndex, cycleIndexOnPress = false, testID = '' } = props;
+  const {
+    btnIndices,
+    selectedIndex,
+    setSelectedIndex,
+    disabledButtonIndex,
+    cycleIndexOnPress = false,
+    testID = '',
+  } = props;
   const select = (index: Index | undefined) => {
     VTHapticFeedback.soft();
     if (index !== undefined) setSelectedIndex(index);
   };
-  const selectNext = () => select(getCircularArrayElement(btnIndices, btnIndices.findIndex(index => index === selectedIndex) + 1));
+  const selectNext = () =>
+    select(getCircularArrayElement(btnIndices, btnIndices.findIndex(index => index === selectedIndex) + 1));
 
   const choices = btnIndices.map((index, place) => (
     <ToggleChoice
@@ -48,7 +63,15 @@ export const VTToggleButton = <Index extends string | number>(props: VTToggleBut
   if (!cycleIndexOnPress) return <VTView style={outline}>{choices}</VTView>;
   const cycleId = `${testID}_CYCLE_TOGGLE`;
   return (
-    <TouchableOpacity activeOpacity={0.9} onPress={selectNext} onLongPress={ignoreLongPress} style={outline} testID={cycleId} accessibilityLabel={cycleId} accessibilityRole="button">
+    <TouchableOpacity
+      activeOpacity={0.9}
+      onPress={selectNext}
+      onLongPress={ignoreLongPress}
+      style={outline}
+      testID={cycleId}
+      accessibilityLabel={cycleId}
+      accessibilityRole="button"
+    >
       {choices}
     </TouchableOpacity>
   );

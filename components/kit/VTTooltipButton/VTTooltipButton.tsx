@@ -1,4 +1,10 @@
-import { type ImageSourcePropType, type ImageStyle, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
 import { type IconFamily, VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
@@ -45,8 +51,27 @@ export const VTTooltipButton = (props: VTTooltipButtonProps) => {
   );
 };
 
-const ButtonPicture = ({ size = defaultTooltipButtonSize, imageButtonProps, iconButtonProps, imageStyle }: VTTooltipButtonProps) => {
-  if (imageButtonProps) return <VTImage source={imageButtonProps.imageSource} style={[{ width: size, height: size, resizeMode: 'contain' }, imageStyle]} />;
-  if (iconButtonProps) return <VTIcon name={iconButtonProps.iconName} type={iconButtonProps.iconType} color={iconButtonProps.iconColor} size={size} />;
+const ButtonPicture = ({
+  size = defaultTooltipButtonSize,
+  imageButtonProps,
+  iconButtonProps,
+  imageStyle,
+}: VTTooltipButtonProps) => {
+  if (imageButtonProps)
+    return (
+      <VTImage
+        source={imageButtonProps.imageSource}
+        style={[{ width: size, height: size, resizeMode: 'contain' }, imageStyle]}
+      />
+    );
+  if (iconButtonProps)
+    return (
+      <VTIcon
+        name={iconButtonProps.iconName}
+        type={iconButtonProps.iconType}
+        color={iconButtonProps.iconColor}
+        size={size}
+      />
+    );
   return null;
 };

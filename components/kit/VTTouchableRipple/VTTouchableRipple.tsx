@@ -12,5 +12,11 @@ export type VTTouchableRippleProps = {
 };
 
 export const VTTouchableRipple = ({ testID, ...rest }: VTTouchableRippleProps) => (
-  <TouchableRipple {...rest} borderless rippleColor={`${Colors.background}20`} testID={testID} accessibilityLabel={testID} />
+  <TouchableRipple
+    {...rest}
+    borderless
+    rippleColor={`${Colors.background}20`}
+    testID={testID}
+    accessibilityLabel={testID}
+  />
 );

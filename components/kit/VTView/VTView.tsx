@@ -1,7 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
-export type VTViewProps = Pick<ViewProps, 'pointerEvents' | 'onLayout' | 'onStartShouldSetResponder' | 'removeClippedSubviews'> & {
+export type VTViewProps = Pick<
+  ViewProps,
+  'pointerEvents' | 'onLayout' | 'onStartShouldSetResponder' | 'removeClippedSubviews'
+> & {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   backgroundColor?: string;
@@ -10,7 +13,13 @@ export type VTViewProps = Pick<ViewProps, 'pointerEvents' | 'onLayout' | 'onStar
 };
 
 export const VTView = ({ children, style, backgroundColor, viewRef, testID, ...rest }: VTViewProps) => (
-  <View {...rest} ref={viewRef} style={[backgroundColor ? { backgroundColor } : null, style]} testID={testID} aria-label={testID}>
+  <View
+    {...rest}
+    ref={viewRef}
+    style={[backgroundColor ? { backgroundColor } : null, style]}
+    testID={testID}
+    aria-label={testID}
+  >
     {children}
   </View>
 );

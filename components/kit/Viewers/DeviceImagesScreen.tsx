@@ -1,5 +1,9 @@
 // The pictures that another screen hands over.
-import { type GalleryHeader, type GalleryImageEntry, VTImageGallery } from '@/components/kit/VTImageGallery/VTImageGallery';
+import {
+  type GalleryHeader,
+  type GalleryImageEntry,
+  VTImageGallery,
+} from '@/components/kit/VTImageGallery/VTImageGallery';
 
 export type DeviceImagesParams = { galleryImageData?: readonly GalleryImageEntry[]; customHeader?: GalleryHeader };
 export type DeviceImagesScreenProps = { route: { params?: DeviceImagesParams }; navigation: { goBack: () => void } };

@@ -25,7 +25,11 @@ export const PDFView = ({ uri, style, onProgress, onDone, onError }: PDFViewProp
       if (made) URL.revokeObjectURL(made);
     };
   }, [uri, latest]);
-  return <View style={style}>{address ? createElement('iframe', { src: address, title: 'PDF', style: frameStyle }) : null}</View>;
+  return (
+    <View style={style}>
+      {address ? createElement('iframe', { src: address, title: 'PDF', style: frameStyle }) : null}
+    </View>
+  );
 };
 
 const frameStyle = StyleSheet.flatten({ flex: 1, borderWidth: 0, width: '100%', height: '100%' });

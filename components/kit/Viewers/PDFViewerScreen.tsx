@@ -53,7 +53,12 @@ export const PDFViewerScreen = ({ route, navigation }: PDFViewerScreenProps) => 
   if (!pdf || !link) return null;
   return (
     <VTSafeAreaView style={styles.fill}>
-      <VTHeader navTitle={title} navigation={navigation} subtitle={{ text: subtitle }} testID="FEATURES/PDF_VIEWER/BTN_BACK">
+      <VTHeader
+        navTitle={title}
+        navigation={navigation}
+        subtitle={{ text: subtitle }}
+        testID="FEATURES/PDF_VIEWER/BTN_BACK"
+      >
         <DownloadButton pdf={pdf} />
       </VTHeader>
       <VTPDFViewer pdfURL={link} />

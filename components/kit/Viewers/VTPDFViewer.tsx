@@ -27,13 +27,29 @@ export const VTPDFViewer = ({ pdfURL }: { pdfURL: string }) => {
     // Whoever has left the screen doesn't wait for the document any more.
     if (!isShown.current) return;
     setIsLoading(false);
-    dispatch(showToast('Error', 'Unable to load the PDF preview, please try again.', 'error', false, undefined, undefined, TOAST_PDF_PREVIEW_ERROR));
+    dispatch(
+      showToast(
+        'Error',
+        'Unable to load the PDF preview, please try again.',
+        'error',
+        false,
+        undefined,
+        undefined,
+        TOAST_PDF_PREVIEW_ERROR,
+      ),
+    );
     VTBugsnag.notifyInfo('Error in previewing PDF:', error);
   };
 
   return (
     <VTView style={styles.fill}>
-      <PDFView uri={pdfURL} style={[styles.document, { width, height }]} onProgress={setProgress} onDone={() => setIsLoading(false)} onError={report} />
+      <PDFView
+        uri={pdfURL}
+        style={[styles.document, { width, height }]}
+        onProgress={setProgress}
+        onDone={() => setIsLoading(false)}
+        onError={report}
+      />
       {isLoading ? (
         <VTView style={styles.cover}>
           <VTView style={{ width: width / 2 }}>

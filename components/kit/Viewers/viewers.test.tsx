@@ -8,7 +8,9 @@ jest.mock('./PDFView', () => ({ PDFView: jest.fn(() => null) }));
 const view = () => jest.mocked(PDF.PDFView).mock.lastCall![0];
 const draw = (downloadLink?: string) => {
   const goBack = jest.fn();
-  const drawn = renderInApp(<PDFViewerScreen route={{ params: { currentMessagePDFData: { downloadLink } } }} navigation={{ goBack }} />);
+  const drawn = renderInApp(
+    <PDFViewerScreen route={{ params: { currentMessagePDFData: { downloadLink } } }} navigation={{ goBack }} />,
+  );
   return { goBack, ...drawn };
 };
 
@@ -33,5 +35,9 @@ it('reports a broken document only to those who still wait for it', () => {
 it('closes at once without a link', () => {
   const { goBack, dispatched } = draw();
   expect(goBack).toHaveBeenCalledTimes(1);
-  expect(dispatched).toEqual([expect.objectContaining({ notification: expect.objectContaining({ message: 'Unable to open PDF preview, invalid PDF URL.' }) })]);
+  expect(dispatched).toEqual([
+    expect.objectContaining({
+      notification: expect.objectContaining({ message: 'Unable to open PDF preview, invalid PDF URL.' }),
+    }),
+  ]);
 });

@@ -22,7 +22,15 @@ const rowHeight = 40;
 // After the last movement; a browser doesn't say when scrolling ends.
 const restMs = 120;
 
-export const Wheel = ({ values, selected, onTurn, height, width, backgroundColor = Colors.background, label }: WheelProps) => {
+export const Wheel = ({
+  values,
+  selected,
+  onTurn,
+  height,
+  width,
+  backgroundColor = Colors.background,
+  label,
+}: WheelProps) => {
   const scroll = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
@@ -30,7 +38,10 @@ export const Wheel = ({ values, selected, onTurn, height, width, backgroundColor
   const place = values.indexOf(selected);
   const margin = (height - rowHeight) / 2;
 
-  const align = useCallback((animated: boolean) => scroll.current?.scrollTo({ y: place * rowHeight, animated }), [place]);
+  const align = useCallback(
+    (animated: boolean) => scroll.current?.scrollTo({ y: place * rowHeight, animated }),
+    [place],
+  );
   useEffect(() => align(true), [align, rests]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -76,14 +87,26 @@ export const Wheel = ({ values, selected, onTurn, height, width, backgroundColor
             accessibilityLabel={label ? `${label} ${value}` : value}
             accessibilityState={{ selected: value === selected }}
           >
-            <VTText fontSize="h2" fontWeight={value === selected ? 'semiBold' : 'regular'} color={value === selected ? Colors.primaryText : Colors.disabledText}>
+            <VTText
+              fontSize="h2"
+              fontWeight={value === selected ? 'semiBold' : 'regular'}
+              color={value === selected ? Colors.primaryText : Colors.disabledText}
+            >
               {value}
             </VTText>
           </Pressable>
         ))}
       </ScrollView>
-      <LinearGradient pointerEvents="none" colors={[backgroundColor, `${backgroundColor}00`]} style={[styles.fade, { top: 0, height: margin }]} />
-      <LinearGradient pointerEvents="none" colors={[`${backgroundColor}00`, backgroundColor]} style={[styles.fade, { bottom: 0, height: margin }]} />
+      <LinearGradient
+        pointerEvents="none"
+        colors={[backgroundColor, `${backgroundColor}00`]}
+        style={[styles.fade, { top: 0, height: margin }]}
+      />
+      <LinearGradient
+        pointerEvents="none"
+        colors={[`${backgroundColor}00`, backgroundColor]}
+        style={[styles.fade, { bottom: 0, height: margin }]}
+      />
     </VTView>
   );
 };

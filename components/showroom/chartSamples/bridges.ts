@@ -1,5 +1,10 @@
 // The shared state of each chart feature, as its own screens make it, with an ear for what the page asks.
-import { type AppBridge, type BridgeEnvelope, type BridgeFeature, createAppBridge } from '@/components/webview/bridge/appBridge';
+import {
+  type AppBridge,
+  type BridgeEnvelope,
+  type BridgeFeature,
+  createAppBridge,
+} from '@/components/webview/bridge/appBridge';
 
 export type Told = (method: string, ...args: unknown[]) => void;
 
@@ -31,7 +36,15 @@ const fields: Record<BridgeFeature, Record<string, unknown>> = {
     yAxisRange: null,
   },
   orbit_plot: { orbitPlotData: nothingYet },
-  gen_ai: { chartData: [], chartType: null, chartSettings: null, isLandscape: false, tableHideKeys: [], urlRedirectData: { type: '', data: { url: '' } }, alarmRedirectData: { type: '', data: null } },
+  gen_ai: {
+    chartData: [],
+    chartType: null,
+    chartSettings: null,
+    isLandscape: false,
+    tableHideKeys: [],
+    urlRedirectData: { type: '', data: { url: '' } },
+    alarmRedirectData: { type: '', data: null },
+  },
 };
 
 /** Methods that the page calls without changing a field. */
@@ -58,7 +71,12 @@ const envelopeSetters: Partial<Record<BridgeFeature, Record<string, string>>> = 
 };
 
 const rangeSetters: Partial<Record<BridgeFeature, Record<string, string>>> = {
-  waterfall: { setXAxisRangeData: 'xAxisRange', setYAxisRangeData: 'yAxisRange', setXAxisRangeLimitData: 'xAxisRangeLimit', setYAxisRangeLimitData: 'yAxisRangeLimit' },
+  waterfall: {
+    setXAxisRangeData: 'xAxisRange',
+    setYAxisRangeData: 'yAxisRange',
+    setXAxisRangeLimitData: 'xAxisRangeLimit',
+    setYAxisRangeLimitData: 'yAxisRangeLimit',
+  },
 };
 
 const rounded = (value: unknown) => Math.round((Number(value) || 0) * 1000) / 1000;

@@ -11,7 +11,14 @@ interface Datapoint {
   swing: number;
 }
 
-const row = (dpid: number, dp_name: string, unit: string, middle: number, swing: number, datatype = 'float'): Datapoint => ({ dpid, dp_name, unit, datatype, is_live: dpid < 5, sequence_id: dpid, middle, swing });
+const row = (
+  dpid: number,
+  dp_name: string,
+  unit: string,
+  middle: number,
+  swing: number,
+  datatype = 'float',
+): Datapoint => ({ dpid, dp_name, unit, datatype, is_live: dpid < 5, sequence_id: dpid, middle, swing });
 
 export const datapoints: readonly Datapoint[] = [
   row(1, 'Total vibration energy', 'mm/s', 4.2, 1.6),
@@ -25,7 +32,9 @@ export const datapoints: readonly Datapoint[] = [
 export const readingsOf = (dpid: number, nowMs: number, points: number): (Pair | [number, string])[] => {
   const datapoint = datapoints.find(own => own.dpid === dpid) ?? datapoints[0]!;
   if (datapoint.datatype === 'string') return [[nowMs * 1000, 'RUNNING']];
-  return history(points, dpid, { endMs: nowMs, stepMs: points > 300 ? 120_000 : 1000, ...datapoint }).map(([time, value]): Pair => [time * 1000, value]);
+  return history(points, dpid, { endMs: nowMs, stepMs: points > 300 ? 120_000 : 1000, ...datapoint }).map(
+    ([time, value]): Pair => [time * 1000, value],
+  );
 };
 
 export const datapointRows = (nowMs: number): Record<string, unknown>[] =>

@@ -11,7 +11,8 @@ import { waterfallData } from './waterfall';
 
 export type SampleBridge = AppBridge<SampleState>;
 
-const envelope = (field: string) => (bridge: SampleBridge, type: string, data: unknown) => bridge.setState({ [field]: { type, data } });
+const envelope = (field: string) => (bridge: SampleBridge, type: string, data: unknown) =>
+  bridge.setState({ [field]: { type, data } });
 
 export const writeDeviceData = envelope('deviceDataContainerData');
 export const writeSensorDashboard = envelope('sensorDashboardData');
@@ -36,7 +37,11 @@ export const fillBridge: Record<BridgeFeature, (bridge: SampleBridge, nowMs: num
   dashboard: (bridge, nowMs) => {
     const widgets = dashboardWidgets(nowMs);
     bridge.setState({ chartOptionsArray: widgets.map(() => ({})) });
-    widgets.forEach((widget, index) => bridge.setState(({ chartOptionsArray }) => ({ chartOptionsArray: (chartOptionsArray as unknown[]).with(index, widget) })));
+    widgets.forEach((widget, index) =>
+      bridge.setState(({ chartOptionsArray }) => ({
+        chartOptionsArray: (chartOptionsArray as unknown[]).with(index, widget),
+      })),
+    );
   },
   device_data: (bridge, nowMs) => {
     writeDeviceData(bridge, 'type.chartType', 2);
@@ -52,6 +57,17 @@ export const fillBridge: Record<BridgeFeature, (bridge: SampleBridge, nowMs: num
     writeTrendline(bridge, 'type.trendlineChartData', trendlineData(nowMs));
   },
   waterfall: bridge => bridge.setState(waterfallReady()),
-  orbit_plot: bridge => writeOrbit(bridge, 'type.orbitPlotReadyData', { chartData: orbitPoints(0.7, 1), degreeValue: 40.1, radianValue: 0.7, axisFullName: 'Horizontal - Vertical' }),
-  gen_ai: bridge => bridge.setState({ chartData: answerChart.data, chartType: answerChart.chartType, chartSettings: answerChart.settings }),
+  orbit_plot: bridge =>
+    writeOrbit(bridge, 'type.orbitPlotReadyData', {
+      chartData: orbitPoints(0.7, 1),
+      degreeValue: 40.1,
+      radianValue: 0.7,
+      axisFullName: 'Horizontal - Vertical',
+    }),
+  gen_ai: bridge =>
+    bridge.setState({
+      chartData: answerChart.data,
+      chartType: answerChart.chartType,
+      chartSettings: answerChart.settings,
+    }),
 };

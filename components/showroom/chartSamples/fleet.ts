@@ -1,14 +1,29 @@
 // Widgets that show the state of a whole fleet.
 import { waterfallData } from './waterfall';
 
-const machines = ['Pump 4', 'Mill 2 gearbox', 'Cooling fan 7', 'Crusher motor', 'Conveyor 3 drive', 'Compressor 1', 'Screen 2', 'Boiler feed pump'];
+const machines = [
+  'Pump 4',
+  'Mill 2 gearbox',
+  'Cooling fan 7',
+  'Crusher motor',
+  'Conveyor 3 drive',
+  'Compressor 1',
+  'Screen 2',
+  'Boiler feed pump',
+];
 
 export const batteryList = (): Record<string, unknown> => ({
   chartTitle: 'Batteries to replace',
   chart: { type: 'battery_status' },
   noDeviceMessage: 'No devices needs battery replacement in next 90 days',
   canUpdateDevice: true,
-  data: machines.map((device_name, index) => ({ device_id: 100 + index, device_name, batt_remaining: 2.5 + index * 4.1, days_left: 6 + index * 9, bat_accu_dpid: 9000 + index })),
+  data: machines.map((device_name, index) => ({
+    device_id: 100 + index,
+    device_name,
+    batt_remaining: 2.5 + index * 4.1,
+    days_left: 6 + index * 9,
+    bat_accu_dpid: 9000 + index,
+  })),
 });
 
 /** A large site: what nobody repaired for a while. */
@@ -28,7 +43,13 @@ export const severityTable = (): Record<string, unknown> => ({
     { key: 'powertrain_name', title: 'Asset', shortTitle: 'Asset', type: 'string', dataIndex: 'powertrain_name' },
     { key: 'alarm_age', title: 'Days', shortTitle: 'Days', type: 'number', dataIndex: 'alarm_age' },
     { key: 'severity', title: 'Severity', shortTitle: 'Severity', type: 'string', dataIndex: 'severity' },
-    { key: 'powertrain_id', title: 'powertrain_id', shortTitle: 'powertrain_id', type: 'number', dataIndex: 'powertrain_id' },
+    {
+      key: 'powertrain_id',
+      title: 'powertrain_id',
+      shortTitle: 'powertrain_id',
+      type: 'number',
+      dataIndex: 'powertrain_id',
+    },
   ],
   tablePivot: [...machines, ...waiting].map((powertrain_name, index) => ({
     suborg_uuid: index % 3 === 0 ? 'u-main' : 'u-north',
@@ -42,7 +63,12 @@ export const severityTable = (): Record<string, unknown> => ({
 export const bubbleMap = (): Record<string, unknown> => {
   const bubble = (lat: number, long: number, name: string, days: number | null, deviceId: number) => ({
     location: { lat, long },
-    alarmInfo: { name, deviceId, radius: 16 + (days ?? 0), ...(days !== null && { age: `${days} days ago`, anomaly: 'Bearing wear' }) },
+    alarmInfo: {
+      name,
+      deviceId,
+      radius: 16 + (days ?? 0),
+      ...(days !== null && { age: `${days} days ago`, anomaly: 'Bearing wear' }),
+    },
   });
   return {
     chartTitle: 'Where alarms are',
@@ -70,6 +96,9 @@ export const waterfallOfEvents = (): Record<string, unknown> => {
     chartOptionIndex: 14,
     chartSettings: {},
     data,
-    allEventList: data.eventArray.map(({ event_id: id, event_date, event_time }) => ({ id, name: `${event_date} - ${event_time}` })),
+    allEventList: data.eventArray.map(({ event_id: id, event_date, event_time }) => ({
+      id,
+      name: `${event_date} - ${event_time}`,
+    })),
   };
 };

@@ -13,14 +13,29 @@ const kinds: readonly (readonly [string, string, number, number])[] = [
 
 export const sensorWidgets = (): Record<string, unknown>[] => [
   { widget_uuid: 'w-alarms', widget_type: 'DEVICE_ALARMS', config: { view_config: { position_meta: [0, 0, 6] } } },
-  ...kinds.map(([widget_type, units], index) => ({ widget_uuid: `w-${index}`, widget_type, config: { units, view_config: { position_meta: [0, index + 1, 6] } } })),
+  ...kinds.map(([widget_type, units], index) => ({
+    widget_uuid: `w-${index}`,
+    widget_type,
+    config: { units, view_config: { position_meta: [0, index + 1, 6] } },
+  })),
 ];
 
 export const sensorAnswers = (nowMs: number): Record<string, unknown>[] => [
   ...kinds.map(([widget_type, , middle, swing], index) => ({
     widget_uuid: `w-${index}`,
     widget_type,
-    data: history(168, index + 80, { endMs: nowMs, stepMs: hourMs, middle, swing }).map(([time, value]) => [time * 1000, value]),
+    data: history(168, index + 80, { endMs: nowMs, stepMs: hourMs, middle, swing }).map(([time, value]) => [
+      time * 1000,
+      value,
+    ]),
   })),
-  { widget_uuid: 'w-alarms', widget_type: 'DEVICE_ALARMS', data: ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_ERROR'].map((severity, index) => ({ alarm_id: index, severity, status: 'NEW' })) },
+  {
+    widget_uuid: 'w-alarms',
+    widget_type: 'DEVICE_ALARMS',
+    data: ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_ERROR'].map((severity, index) => ({
+      alarm_id: index,
+      severity,
+      status: 'NEW',
+    })),
+  },
 ];

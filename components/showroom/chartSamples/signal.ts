@@ -14,10 +14,14 @@ export type Pair = [number, number];
 /** A running speed with its harmonics over a floor of noise. */
 export const spectrum = (points: number, seed: number, speedHz = 24.6, topHz = 3200): Pair[] => {
   const random = randomFrom(seed * 7919 + 17);
-  const peaks = Array.from({ length: 12 }, (_unused, index) => ({ hz: speedHz * (index + 1) * (index > 7 ? 5.3 : 1), height: (1.4 / (index + 1)) * (0.5 + random()) }));
+  const peaks = Array.from({ length: 12 }, (_unused, index) => ({
+    hz: speedHz * (index + 1) * (index > 7 ? 5.3 : 1),
+    height: (1.4 / (index + 1)) * (0.5 + random()),
+  }));
   const values = new Float64Array(points);
   const width = topHz / points;
-  for (let place = 0; place < points; place += 1) values[place] = 0.02 + random() * 0.05 * (1 + 0.5 * Math.sin(place / 300));
+  for (let place = 0; place < points; place += 1)
+    values[place] = 0.02 + random() * 0.05 * (1 + 0.5 * Math.sin(place / 300));
   for (const { hz, height } of peaks) {
     const middle = Math.round(hz / width);
     for (let offset = -4; offset <= 4; offset += 1) {
@@ -29,7 +33,11 @@ export const spectrum = (points: number, seed: number, speedHz = 24.6, topHz = 3
 };
 
 /** Readings of something that drifts through its days, oldest first. The latest is the same however many are asked for. */
-export const history = (points: number, seed: number, { endMs, stepMs, middle, swing }: { endMs: number; stepMs: number; middle: number; swing: number }): Pair[] => {
+export const history = (
+  points: number,
+  seed: number,
+  { endMs, stepMs, middle, swing }: { endMs: number; stepMs: number; middle: number; swing: number },
+): Pair[] => {
   const random = randomFrom(seed * 104729 + 5);
   const dayMs = 86_400_000;
   let drift = 0;

@@ -29,5 +29,12 @@ export const trendlineData = (nowMs: number, points = 1700): Record<string, unkn
 });
 
 export const traceData = (nowMs: number): Record<string, unknown>[] => [
-  { dpidKey: '100_900', dpid: 900, name: 'Pump 4 - Case temperature', color: '', unit: '°C', data: history(800, 60, { endMs: nowMs, stepMs: 2 * hourMs, middle: 48, swing: 9 }) },
+  {
+    dpidKey: '100_900',
+    dpid: 900,
+    name: 'Pump 4 - Case temperature',
+    color: '',
+    unit: '°C',
+    data: history(800, 60, { endMs: nowMs, stepMs: 2 * hourMs, middle: 48, swing: 9 }),
+  },
 ];

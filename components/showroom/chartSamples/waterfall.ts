@@ -10,7 +10,10 @@ export interface SampleEvent {
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-export const waterfallData = ({ events = 30, points = 4096, seed = 1 } = {}): { plotDataArray: Pair[][]; eventArray: SampleEvent[] } => {
+export const waterfallData = ({ events = 30, points = 4096, seed = 1 } = {}): {
+  plotDataArray: Pair[][];
+  eventArray: SampleEvent[];
+} => {
   const eventArray = Array.from({ length: events }, (_unused, index) => ({
     event_id: String(7000 + seed * 100 + index),
     event_name: 'accelerometer',
@@ -18,5 +21,10 @@ export const waterfallData = ({ events = 30, points = 4096, seed = 1 } = {}): { 
     event_date: `${two(30 - (index % 28))} Nov 2026`,
     event_time: `${two((index * 5) % 24)}:15:00`,
   }));
-  return { plotDataArray: eventArray.map(({ event_speed_hz: speed }, index) => spectrum(points, seed * 50 + index, speed, 1600)), eventArray };
+  return {
+    plotDataArray: eventArray.map(({ event_speed_hz: speed }, index) =>
+      spectrum(points, seed * 50 + index, speed, 1600),
+    ),
+    eventArray,
+  };
 };

@@ -4,7 +4,11 @@ import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRot
 import { ChartSettingButton, DeviceImagesButton, ScrollLockButton } from '@/components/kit/ChartButtons/ChartButtons';
 import { CircleChartButton } from '@/components/kit/ChartButtons/CircleChartButton';
 import { pictures } from '@/assets/pictures';
-import { useVTRightDrawerContext, VTRightDrawer, VTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import {
+  useVTRightDrawerContext,
+  VTRightDrawer,
+  VTRightDrawerContext,
+} from '@/components/kit/VTRightDrawer/VTRightDrawer';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -21,7 +25,11 @@ const ChartScreen = () => {
       <Sample title="Chart buttons" isRow>
         {renderChartRotateButton({}, 'SHOWROOM/BTN_ROTATE')}
         <ChartSettingButton onPress={drawer.open} testID="SHOWROOM/BTN_SETTINGS" />
-        <ScrollLockButton isScrollEnabled={isScrollEnabled} onPress={() => setIsScrollEnabled(!isScrollEnabled)} testID="SHOWROOM/BTN_LOCK" />
+        <ScrollLockButton
+          isScrollEnabled={isScrollEnabled}
+          onPress={() => setIsScrollEnabled(!isScrollEnabled)}
+          testID="SHOWROOM/BTN_LOCK"
+        />
         <DeviceImagesButton onPress={nothing} />
         <CircleChartButton tooltipTitle="Disabled" source={pictures.deviceSettings} disabled />
       </Sample>

@@ -18,15 +18,30 @@ const samples: ChatMessage[] = [
   { _id: 2, user: ben, createdAt: at(1499), text: 'Spare part is ordered.' },
   { _id: 3, user: me, createdAt: at(1400), text: 'Thanks!' },
   { _id: 4, user: ben, createdAt: at(60), isEvent: true, text: 'Ben Installer changed the status to In Progress' },
-  { _id: 5, user: ben, createdAt: at(50), text: 'Report.pdf', pdfData: { downloadLink: 'http://127.0.0.1/report.pdf?a=1' } },
+  {
+    _id: 5,
+    user: ben,
+    createdAt: at(50),
+    text: 'Report.pdf',
+    pdfData: { downloadLink: 'http://127.0.0.1/report.pdf?a=1' },
+  },
   { _id: 6, user: ben, createdAt: at(40), imageData: { url: picture } },
-  { _id: 7, user: me, createdAt: at(30), text: 'Manual.pdf', pdfData: { downloadLink: 'http://127.0.0.1/manual.pdf?a=1' } },
+  {
+    _id: 7,
+    user: me,
+    createdAt: at(30),
+    text: 'Manual.pdf',
+    pdfData: { downloadLink: 'http://127.0.0.1/manual.pdf?a=1' },
+  },
   {
     _id: 8,
     user: ben,
     createdAt: at(20),
     text: 'Two sources say so.',
-    multiPDFSourcesWithMarkdown: { markdownString: '**Two** sources', pdfSources: [{ downloadLink: 'http://127.0.0.1/source.pdf?a=1', thumbnailURL: picture }] },
+    multiPDFSourcesWithMarkdown: {
+      markdownString: '**Two** sources',
+      pdfSources: [{ downloadLink: 'http://127.0.0.1/source.pdf?a=1', thumbnailURL: picture }],
+    },
   },
   { _id: 9, user: ben, createdAt: at(10), failure: 'warning', text: 'Nothing was found for this machine.' },
   { _id: 10, user: ben, createdAt: at(5), failure: 'error' },
@@ -34,7 +49,8 @@ const samples: ChatMessage[] = [
 
 const renderCustomView = (props: ChatBubbleProps) => {
   const { currentMessage: message, position } = props;
-  if (message.imageData) return <VTChatImageView type="image" currentMessage={message} enableUserNameAvatar={position === 'left'} />;
+  if (message.imageData)
+    return <VTChatImageView type="image" currentMessage={message} enableUserNameAvatar={position === 'left'} />;
   const source = message.multiPDFSourcesWithMarkdown?.pdfSources[0];
   return source ? <VTHorizontalPDFView currentMessagePDFData={source} /> : null;
 };
@@ -47,7 +63,11 @@ export const ChatPage = () => {
   const add = (message: Omit<ChatMessage, '_id' | 'createdAt'>) =>
     setMessages(list => [{ ...message, _id: list.length + 1, createdAt: Date.now() }, ...list]);
   const send = (text: string, file?: ChatAttachment) => {
-    add({ user: me, text: file?.fileName ?? text, ...(file?.mime.startsWith('image') && { imageData: { url: file.uri } }) });
+    add({
+      user: me,
+      text: file?.fileName ?? text,
+      ...(file?.mime.startsWith('image') && { imageData: { url: file.uri } }),
+    });
     setIsTyping(true);
     setTimeout(() => {
       add({ user: ben, text: `You said: ${file?.fileName ?? text}` });

@@ -2,7 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { type CheckboxValue, VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
-import { VTCheckboxFlashList, type VTCheckboxFlashListHandle } from '@/components/kit/VTCheckboxFlashList/VTCheckboxFlashList';
+import {
+  VTCheckboxFlashList,
+  type VTCheckboxFlashListHandle,
+} from '@/components/kit/VTCheckboxFlashList/VTCheckboxFlashList';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';

@@ -16,8 +16,21 @@ const Toggles = () => {
   const [phase, setPhase] = useState('active');
   return (
     <Sample title="Toggle button: segments, one disabled, one that cycles" isRow>
-      <VTToggleButton btnIndices={[1, 2]} buttonLabels={['SIM 1', 'SIM 2']} selectedIndex={sim} setSelectedIndex={setSim} testID="SHOWROOM/SIM" />
-      <VTToggleButton btnIndices={['h', 'v', 'a']} buttonLabels={['H-V', 'V-A', 'A-H']} selectedIndex="h" disabledButtonIndex="a" setSelectedIndex={() => undefined} testID="SHOWROOM/AXES" />
+      <VTToggleButton
+        btnIndices={[1, 2]}
+        buttonLabels={['SIM 1', 'SIM 2']}
+        selectedIndex={sim}
+        setSelectedIndex={setSim}
+        testID="SHOWROOM/SIM"
+      />
+      <VTToggleButton
+        btnIndices={['h', 'v', 'a']}
+        buttonLabels={['H-V', 'V-A', 'A-H']}
+        selectedIndex="h"
+        disabledButtonIndex="a"
+        setSelectedIndex={() => undefined}
+        testID="SHOWROOM/AXES"
+      />
       <VTToggleButton
         btnIndices={['active', 'history']}
         buttonLabels={['Active Alarms', 'Historical Alarms']}
@@ -36,9 +49,27 @@ const Numbers = () => {
   const [speed, setSpeed] = useState<string>('');
   return (
     <Sample title="Number input">
-      <VTNumberInput labelText="Greater than: " labelToTheSide inputValue={count} minValue={0} maxValue={9999} realtimeValueChangeCallback setInputValueNum={setCount} testID="SHOWROOM/COUNT" />
+      <VTNumberInput
+        labelText="Greater than: "
+        labelToTheSide
+        inputValue={count}
+        minValue={0}
+        maxValue={9999}
+        realtimeValueChangeCallback
+        setInputValueNum={setCount}
+        testID="SHOWROOM/COUNT"
+      />
       <VTText color={Colors.disabledText}>{`Reported: ${count}`}</VTText>
-      <VTNumberInput labelText="Speed" inputValue={speed} allowBlank acceptDecimal decimalPlacesAllowed={2} setInputValueStr={setSpeed} isLoading testID="SHOWROOM/SPEED" />
+      <VTNumberInput
+        labelText="Speed"
+        inputValue={speed}
+        allowBlank
+        acceptDecimal
+        decimalPlacesAllowed={2}
+        setInputValueStr={setSpeed}
+        isLoading
+        testID="SHOWROOM/SPEED"
+      />
       <VTNumberInput labelText="Min: " inputValue={1.5} disabled acceptDecimal dividerVisible />
     </Sample>
   );
@@ -58,13 +89,32 @@ export const ChoicesPage = () => {
           visible={isMenuOpen}
           showMenu={() => setIsMenuOpen(true)}
           onDismiss={() => setIsMenuOpen(false)}
-          items={[{ title: 'Open dashboard', leadingIcon: 'view-dashboard-outline' }, { title: 'Settings', leadingIcon: 'cog-outline' }, { title: 'Delete', leadingIcon: 'delete-outline', disabled: true }]}
+          items={[
+            { title: 'Open dashboard', leadingIcon: 'view-dashboard-outline' },
+            { title: 'Settings', leadingIcon: 'cog-outline' },
+            { title: 'Delete', leadingIcon: 'delete-outline', disabled: true },
+          ]}
           testID="SHOWROOM/MENU"
         />
       </Sample>
       <Sample title="Slider">
-        <VTSlider minimumValue={0} maximumValue={50} step={1} value={gap} onValueChange={setGap} testID="SHOWROOM/GAP" />
-        <VTSlider minimumValue={1} maximumValue={5} step={0.1} value={distance} onValueChange={setDistance} valuePrecision={1} testID="SHOWROOM/DISTANCE" />
+        <VTSlider
+          minimumValue={0}
+          maximumValue={50}
+          step={1}
+          value={gap}
+          onValueChange={setGap}
+          testID="SHOWROOM/GAP"
+        />
+        <VTSlider
+          minimumValue={1}
+          maximumValue={5}
+          step={0.1}
+          value={distance}
+          onValueChange={setDistance}
+          valuePrecision={1}
+          testID="SHOWROOM/DISTANCE"
+        />
       </Sample>
       <Sample title="Wheel" isRow>
         <VTPicker selectedValue={hour} onValueChange={setHour} pickerData={hours} testID="SHOWROOM/HOUR" />

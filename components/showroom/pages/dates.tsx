@@ -17,7 +17,14 @@ export const DatesPage = () => {
   return (
     <>
       <Sample title="A range of at most 90 days">
-        <VTDateTimeField startDateTime={range.from} endDateTime={range.to} isTimeDisplayed dateFormatStr="D.MM.YY" onPress={() => setIsOpen(true)} testID="SHOWROOM/RANGE" />
+        <VTDateTimeField
+          startDateTime={range.from}
+          endDateTime={range.to}
+          isTimeDisplayed
+          dateFormatStr="D.MM.YY"
+          onPress={() => setIsOpen(true)}
+          testID="SHOWROOM/RANGE"
+        />
         <VTDateTimePickerDialog
           timePickerVisible={isOpen}
           setTimePickerVisible={setIsOpen}
@@ -32,7 +39,12 @@ export const DatesPage = () => {
         />
       </Sample>
       <Sample title="A single date">
-        <VTDateTimeField startDateTime={clock} isTimeDisplayed onPress={() => setIsClockOpen(true)} testID="SHOWROOM/CLOCK" />
+        <VTDateTimeField
+          startDateTime={clock}
+          isTimeDisplayed
+          onPress={() => setIsClockOpen(true)}
+          testID="SHOWROOM/CLOCK"
+        />
         <VTDateTimePickerDialog
           timePickerVisible={isClockOpen}
           setTimePickerVisible={setIsClockOpen}

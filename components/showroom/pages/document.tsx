@@ -13,5 +13,8 @@ trailer<</Root 1 0 R>>`;
 const pdf = { downloadLink: `data:application/pdf,${encodeURIComponent(text)}`, downloadFileName: 'Report.pdf' };
 
 export const DocumentPage = () => (
-  <PDFViewerScreen route={{ params: { currentMessagePDFData: pdf, subtitle: 'Pump 3' } }} navigation={{ goBack: () => undefined }} />
+  <PDFViewerScreen
+    route={{ params: { currentMessagePDFData: pdf, subtitle: 'Pump 3' } }}
+    navigation={{ goBack: () => undefined }}
+  />
 );

@@ -20,7 +20,10 @@ const dialogs: DialogRecord[] = [
     id: 'QUESTION',
     title: 'Delete group',
     message: 'Its sensors move to the group above.',
-    buttons: [{ text: 'Cancel', onPress: nothing }, { text: 'Delete', onPress: nothing, icon: { type: 'Feather', name: 'trash-2' } }],
+    buttons: [
+      { text: 'Cancel', onPress: nothing },
+      { text: 'Delete', onPress: nothing, icon: { type: 'Feather', name: 'trash-2' } },
+    ],
   },
   {
     id: 'CHOICES',
@@ -32,7 +35,9 @@ const dialogs: DialogRecord[] = [
   },
   {
     id: 'RULES',
-    message: 'Keep the sensor away from the coupling, and tighten its screw by hand before the wrench is used. '.repeat(20),
+    message: 'Keep the sensor away from the coupling, and tighten its screw by hand before the wrench is used. '.repeat(
+      20,
+    ),
     buttons: [{ text: 'Agreed', onPress: nothing }],
   },
   {
@@ -59,7 +64,11 @@ export const FeedbackPage = () => {
     <>
       <Sample title="Toasts" isRow>
         {toasts.map(([variant, title, message]) => (
-          <VTButton key={variant} onPress={() => dispatch(showToast(title, message, variant))} testID={`SHOWROOM/TOAST/${variant}`}>
+          <VTButton
+            key={variant}
+            onPress={() => dispatch(showToast(title, message, variant))}
+            testID={`SHOWROOM/TOAST/${variant}`}
+          >
             {variant}
           </VTButton>
         ))}
@@ -67,7 +76,11 @@ export const FeedbackPage = () => {
       </Sample>
       <Sample title="Dialogs" isRow>
         {dialogs.map(dialog => (
-          <VTButton key={dialog.id} onPress={() => dispatch(showDialog(dialog))} testID={`SHOWROOM/DIALOG/${dialog.id}`}>
+          <VTButton
+            key={dialog.id}
+            onPress={() => dispatch(showDialog(dialog))}
+            testID={`SHOWROOM/DIALOG/${dialog.id}`}
+          >
             {dialog.title ?? 'Long rules'}
           </VTButton>
         ))}

@@ -6,7 +6,12 @@ const picture = (colour: string, width: number, height: number) =>
   )}`;
 
 const images = [
-  { uri: picture('#2e639e', 800, 600), title: 'Pump 3', subtitle: 'Overall Machine View', downloadFileName: 'pump.jpeg' },
+  {
+    uri: picture('#2e639e', 800, 600),
+    title: 'Pump 3',
+    subtitle: 'Overall Machine View',
+    downloadFileName: 'pump.jpeg',
+  },
   { uri: picture('#16A085', 600, 800), title: 'Pump 3', subtitle: 'Machine Nameplate', downloadFileName: 'plate.jpeg' },
   { uri: picture('#D35400', 800, 400), title: 'Fan 1', downloadFileName: 'fan.jpeg' },
   { uri: picture('#8E44AD', 800, 800), title: 'Fan 2', subtitle: 'Optional Photo', downloadFileName: 'fan2.jpeg' },

@@ -21,14 +21,25 @@ export const HeadersPage = () => (
   <>
     <Sample title="Menu, with a subtitle">
       <VTView>
-        <VTHeader navTitle="Assets" isMenu navigation={{ toggleDrawer: ignore }} subtitle={{ text: 'Hall 1 > Line 2 > Pump station north' }} testID="SHOWROOM/MENU">
+        <VTHeader
+          navTitle="Assets"
+          isMenu
+          navigation={{ toggleDrawer: ignore }}
+          subtitle={{ text: 'Hall 1 > Line 2 > Pump station north' }}
+          testID="SHOWROOM/MENU"
+        >
           <AppBarRightButton text="Clear All" isDotBadgeVisible testID="SHOWROOM/CLEAR_ALL" />
         </VTHeader>
       </VTView>
     </Sample>
     <Sample title="Back, with buttons">
       <VTHeader navTitle="Sensor 12" onBackClicked={ignore} testID="SHOWROOM/BACK">
-        <AppBarRightIconButton source={pictures.deviceSettings} toolTipText="Settings" imageStyleModifier={styles.light} isDotBadgeVisible />
+        <AppBarRightIconButton
+          source={pictures.deviceSettings}
+          toolTipText="Settings"
+          imageStyleModifier={styles.light}
+          isDotBadgeVisible
+        />
         <AppBarRightButton text="Sensor" withExpandCollapseArrow expandCollapseArrowState="collapsed" />
       </VTHeader>
       <VTHeader navTitle="Going back is off" onBackClicked={ignore} isBackDisabled>
@@ -36,8 +47,16 @@ export const HeadersPage = () => (
       </VTHeader>
     </Sample>
     <Sample title="Modal screens and side panels">
-      <VTFragmentHeader navTitle="Confirm Edit" onBackPress={ignore} customRightComponent={<VTAppBarButton text="LIVE" />} />
-      <VTFragmentHeader navTitle="Settings" mode="center-aligned" customLeftComponent={<VTView style={styles.spacer} />} />
+      <VTFragmentHeader
+        navTitle="Confirm Edit"
+        onBackPress={ignore}
+        customRightComponent={<VTAppBarButton text="LIVE" />}
+      />
+      <VTFragmentHeader
+        navTitle="Settings"
+        mode="center-aligned"
+        customLeftComponent={<VTView style={styles.spacer} />}
+      />
     </Sample>
     <Sample title="Dialog titles">
       <VTDialogTitleStrip dialogTitle="Create Group" />

@@ -6,23 +6,47 @@ import { VTText } from '@/components/kit/VTText/VTText';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { Sample } from '@/components/showroom/Sample';
 
-const emailRules = { required: 'Email is required', pattern: { value: /^[^\s@]+@[^\s@]+\.[^\s@]+$/, message: 'Enter a valid email' } };
-const passwordRules = { required: 'Password is required', minLength: { value: 8, message: 'Password should be between 8 to 64 characters long' } };
+const emailRules = {
+  required: 'Email is required',
+  pattern: { value: /^[^\s@]+@[^\s@]+\.[^\s@]+$/, message: 'Enter a valid email' },
+};
+const passwordRules = {
+  required: 'Password is required',
+  minLength: { value: 8, message: 'Password should be between 8 to 64 characters long' },
+};
 
 const SampleForm = () => {
   const methods = useForm({ defaultValues: { email: '', password: '', repeated: '' } });
   const [sent, setSent] = useState('');
   return (
     <VTForm methods={methods}>
-      <VTTextInput label="Email" keyboardType="email-address" form={{ enabled: true, name: 'email', rules: emailRules }} testID="SHOWROOM/EMAIL" />
-      <VTTextInput label="Password" type="password" form={{ enabled: true, name: 'password', rules: passwordRules }} testID="SHOWROOM/PASSWORD" />
+      <VTTextInput
+        label="Email"
+        keyboardType="email-address"
+        form={{ enabled: true, name: 'email', rules: emailRules }}
+        testID="SHOWROOM/EMAIL"
+      />
+      <VTTextInput
+        label="Password"
+        type="password"
+        form={{ enabled: true, name: 'password', rules: passwordRules }}
+        testID="SHOWROOM/PASSWORD"
+      />
       <VTTextInput
         label="Retype password"
         type="password"
-        form={{ enabled: true, name: 'repeated', rules: watch => ({ validate: value => value === watch('password') || 'Passwords must match' }) }}
+        form={{
+          enabled: true,
+          name: 'repeated',
+          rules: watch => ({ validate: value => value === watch('password') || 'Passwords must match' }),
+        }}
         testID="SHOWROOM/REPEATED"
       />
-      <VTButton onPress={() => void methods.handleSubmit(({ email }) => setSent(email))()} style={{ marginTop: 12 }} testID="SHOWROOM/BTN_SUBMIT">
+      <VTButton
+        onPress={() => void methods.handleSubmit(({ email }) => setSent(email))()}
+        style={{ marginTop: 12 }}
+        testID="SHOWROOM/BTN_SUBMIT"
+      >
         Sign up
       </VTButton>
       {sent ? <VTText>{`Sent for ${sent}`}</VTText> : null}

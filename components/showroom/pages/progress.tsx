@@ -38,7 +38,13 @@ const FieldSteps = () => {
             setTimeLineData={setData}
             defaultVisibility
             viewStyle={place > 0 && timelineStyles.largerTimelineView}
-            content={place === 1 ? <VTText fontSize="h4" color={Colors.disabledText} style={styles.detail}>Axial, shaft to the left</VTText> : null}
+            content={
+              place === 1 ? (
+                <VTText fontSize="h4" color={Colors.disabledText} style={styles.detail}>
+                  Axial, shaft to the left
+                </VTText>
+              ) : null
+            }
           />
         ))}
       </VTView>

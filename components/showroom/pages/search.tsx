@@ -36,17 +36,30 @@ export const SearchPage = () => {
             <VTSearchButton onSearchPress={() => setIsSearching(true)} testID="SHOWROOM/BTN_SEARCH" />
           </VTHeader>
         )}
-        <SearchableScreenBackHandler isSearchBarOpen={isSearching} onBackAction={() => undefined} onSearchClearPress={clear} />
+        <SearchableScreenBackHandler
+          isSearchBarOpen={isSearching}
+          onBackAction={() => undefined}
+          onSearchClearPress={clear}
+        />
         <VTText color={Colors.disabledText}>{text === '' ? 'Nothing searched' : `Searched: ${text}`}</VTText>
         <VTSearchBar autoFocus={false} testID="SHOWROOM/SEARCH_ROW" />
       </Sample>
       <Sample title="Breadcrumb">
         <VTView style={styles.surface}>
-          <VTBreadcrumb entities={path.slice(0, depth + 1)} flowDepth={depth} onCrumbPress={setDepth} testID="SHOWROOM/CRUMBS" />
+          <VTBreadcrumb
+            entities={path.slice(0, depth + 1)}
+            flowDepth={depth}
+            onCrumbPress={setDepth}
+            testID="SHOWROOM/CRUMBS"
+          />
         </VTView>
       </Sample>
       <Sample title="Sort direction" isRow>
-        <ListSortArrow listSortOrder={order} onPress={() => setOrder(order === 'asc' ? 'desc' : 'asc')} testID="SHOWROOM/SORT" />
+        <ListSortArrow
+          listSortOrder={order}
+          onPress={() => setOrder(order === 'asc' ? 'desc' : 'asc')}
+          testID="SHOWROOM/SORT"
+        />
         <VTText>{order === 'asc' ? 'Oldest first' : 'Newest first'}</VTText>
       </Sample>
       <Sample title="Nothing to show">
@@ -54,7 +67,11 @@ export const SearchPage = () => {
           <VTNoRecords />
         </VTView>
         <VTView style={styles.surface}>
-          <VTNoRecordsWithImageAndButton imageSource={pictures.noAlarms} customMessage="No alarms yet" buttonText="Refresh" />
+          <VTNoRecordsWithImageAndButton
+            imageSource={pictures.noAlarms}
+            customMessage="No alarms yet"
+            buttonText="Refresh"
+          />
         </VTView>
       </Sample>
       <Sample title="Below the last row">
@@ -65,4 +82,6 @@ export const SearchPage = () => {
   );
 };
 
-const styles = StyleSheet.create({ surface: { backgroundColor: Colors.background, borderRadius: 8, paddingVertical: 4 } });
+const styles = StyleSheet.create({
+  surface: { backgroundColor: Colors.background, borderRadius: 8, paddingVertical: 4 },
+});

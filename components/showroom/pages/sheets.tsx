@@ -13,7 +13,10 @@ import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import { openTreeSheet } from '@/components/showroom/PlaceTree';
 import { Sample } from '@/components/showroom/Sample';
 
-const people = Array.from({ length: 60 }, (_, place) => `${['Ada', 'Ben', 'Carla', 'Dmitri', 'Eve', 'Farid'][place % 6]} ${place + 1}`);
+const people = Array.from(
+  { length: 60 },
+  (_, place) => `${['Ada', 'Ben', 'Carla', 'Dmitri', 'Eve', 'Farid'][place % 6]} ${place + 1}`,
+);
 const units = ['g', 'mm/s', 'in/s'];
 
 const expandSheet = () => bottomSheetRef.current?.getRef().current?.expand();
@@ -112,7 +115,12 @@ export const SheetsPage = () => {
   return (
     <>
       <Sample title="Fields that open a sheet">
-        <VTBottomSheetField label="Modified By" selectedOptionText={ticked.join(', ') || 'No filter applied'} onPress={open} testID="SHOWROOM/FIELD_PEOPLE" />
+        <VTBottomSheetField
+          label="Modified By"
+          selectedOptionText={ticked.join(', ') || 'No filter applied'}
+          onPress={open}
+          testID="SHOWROOM/FIELD_PEOPLE"
+        />
         <VTBottomSheetField label="Unit" selectedOptionText={unit} onPress={chooseUnit} testID="SHOWROOM/FIELD_UNIT" />
         <VTBottomSheetField label="Loading" selectedOptionText="Hall 1" isLoading />
         <VTBottomSheetField label="Disabled" isLabelTextDisabled selectedOptionText="Hall 1" isDisabled />
@@ -131,9 +139,25 @@ export const SheetsPage = () => {
         </VTButton>
       </Sample>
       <Sample title="Rows">
-        <SelectBottomSheetItem text="Chosen" isSelected selectionType={SelectionType.RADIO_BUTTON} onButtonPress={() => undefined} />
-        <SelectBottomSheetItem text="Not to be chosen" isSelected={false} isDisabled selectionType={SelectionType.RADIO_BUTTON} onButtonPress={() => undefined} />
-        <SelectBottomSheetItem text="Ticked, with a name that is far too long for one line of this narrow list" isSelected selectionType={SelectionType.CHECK_BOX} onButtonPress={() => undefined} />
+        <SelectBottomSheetItem
+          text="Chosen"
+          isSelected
+          selectionType={SelectionType.RADIO_BUTTON}
+          onButtonPress={() => undefined}
+        />
+        <SelectBottomSheetItem
+          text="Not to be chosen"
+          isSelected={false}
+          isDisabled
+          selectionType={SelectionType.RADIO_BUTTON}
+          onButtonPress={() => undefined}
+        />
+        <SelectBottomSheetItem
+          text="Ticked, with a name that is far too long for one line of this narrow list"
+          isSelected
+          selectionType={SelectionType.CHECK_BOX}
+          onButtonPress={() => undefined}
+        />
       </Sample>
     </>
   );

@@ -19,14 +19,25 @@ export const SmallPage = () => {
   return (
     <>
       <Sample title="Hold for a bubble, press for the action">
-        <VTRichTooltip content={<VTText color={Colors.secondaryText} style={styles.bubble}>Last reading 4 minutes ago</VTText>} onPress={() => setPresses(presses + 1)}>
+        <VTRichTooltip
+          content={
+            <VTText color={Colors.secondaryText} style={styles.bubble}>
+              Last reading 4 minutes ago
+            </VTText>
+          }
+          onPress={() => setPresses(presses + 1)}
+        >
           <VTText style={styles.anchor}>{`Sensor 12, pressed ${presses} times`}</VTText>
         </VTRichTooltip>
       </Sample>
       <Sample title="Buttons with a tooltip" isRow>
         <VTTooltipButton tooltip="Settings" imageButtonProps={{ imageSource: pictures.deviceSettings }} enableHaptics />
         <VTTooltipButton tooltip="Send" iconButtonProps={{ iconName: 'send', iconType: 'MaterialCommunityIcons' }} />
-        <VTTooltipButton tooltip="Send" iconButtonProps={{ iconName: 'send', iconType: 'MaterialCommunityIcons' }} disabled />
+        <VTTooltipButton
+          tooltip="Send"
+          iconButtonProps={{ iconName: 'send', iconType: 'MaterialCommunityIcons' }}
+          disabled
+        />
       </Sample>
       <Sample title="Switch" isRow>
         <VTSwitch value={isOn} onValueChange={setIsOn} testID="SHOWROOM/SWITCH" />
@@ -37,7 +48,11 @@ export const SmallPage = () => {
         <VTBadge text="99+" style={styles.badge} />
       </Sample>
       <Sample title="Banner">
-        <VTBanner visible={isBannerShown} icon="information" actions={[{ label: 'Got it', onPress: () => setIsBannerShown(false) }]}>
+        <VTBanner
+          visible={isBannerShown}
+          icon="information"
+          actions={[{ label: 'Got it', onPress: () => setIsBannerShown(false) }]}
+        >
           New firmware is ready for 12 sensors.
         </VTBanner>
       </Sample>

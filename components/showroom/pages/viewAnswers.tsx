@@ -5,8 +5,18 @@ import { answerChart, answerTable } from '@/components/showroom/chartSamples/gen
 export const AnswersViewPage = () => {
   const { bridge, lastCall, WebViewWithBridge } = useSampleChart('gen_ai');
   const controls = {
-    Chart: () => bridge.setState({ chartData: answerChart.data, chartType: answerChart.chartType, chartSettings: answerChart.settings }),
-    Table: () => bridge.setState({ chartData: answerTable.data, chartType: answerTable.chartType, tableHideKeys: answerTable.hideKeys }),
+    Chart: () =>
+      bridge.setState({
+        chartData: answerChart.data,
+        chartType: answerChart.chartType,
+        chartSettings: answerChart.settings,
+      }),
+    Table: () =>
+      bridge.setState({
+        chartData: answerTable.data,
+        chartType: answerTable.chartType,
+        tableHideKeys: answerTable.hideKeys,
+      }),
   };
   return (
     <ChartStage controls={controls} lastCall={lastCall}>

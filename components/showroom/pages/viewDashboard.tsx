@@ -13,12 +13,17 @@ export const DashboardViewPage = () => {
   }, []);
   const { bridge, lastCall, WebViewWithBridge, postMessage } = useSampleChart('dashboard', onCall);
 
-  useEffect(() => bridge.setState({ isLandscapeMode, isTablet, isScrollEnabled: !isLandscapeMode }), [bridge, isLandscapeMode]);
+  useEffect(
+    () => bridge.setState({ isLandscapeMode, isTablet, isScrollEnabled: !isLandscapeMode }),
+    [bridge, isLandscapeMode],
+  );
   useEffect(() => {
     if (replaced !== null) postMessage('type.dashboardRemoveBatteryReplacedDevice', { deviceId: replaced });
   }, [postMessage, replaced]);
 
-  const controls: Record<string, () => void> = isLandscapeMode ? { Previous: () => postMessage('type.prevWidgetPress'), Next: () => postMessage('type.nextWidgetPress') } : {};
+  const controls: Record<string, () => void> = isLandscapeMode
+    ? { Previous: () => postMessage('type.prevWidgetPress'), Next: () => postMessage('type.nextWidgetPress') }
+    : {};
   return (
     <ChartStage controls={controls} lastCall={lastCall}>
       <WebViewWithBridge errorId="Dashboard charts" scrollEnabled={!isLandscapeMode} />

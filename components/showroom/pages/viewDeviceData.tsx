@@ -13,7 +13,10 @@ const fetchMs = 300;
 export const DeviceDataViewPage = () => {
   const [chartType, setChartType] = useState(live);
   const [shown, setShown] = useState(-1);
-  const onCall: Told = useCallback((_name, message) => setShown((message as { data: { index: number } }).data.index), []);
+  const onCall: Told = useCallback(
+    (_name, message) => setShown((message as { data: { index: number } }).data.index),
+    [],
+  );
   const { bridge, lastCall, WebViewWithBridge } = useSampleChart('device_data', onCall);
 
   const hasSwitched = useRef(false);
@@ -24,7 +27,10 @@ export const DeviceDataViewPage = () => {
     }
     writeDeviceData(bridge, 'type.chartType', chartType);
     writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: [] });
-    const answer = setTimeout(() => writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: datapointRows(Date.now()) }), fetchMs);
+    const answer = setTimeout(
+      () => writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: datapointRows(Date.now()) }),
+      fetchMs,
+    );
     return () => clearTimeout(answer);
   }, [bridge, chartType]);
 
@@ -32,8 +38,21 @@ export const DeviceDataViewPage = () => {
     const dpid = datapoints[shown]?.dpid;
     if (dpid === undefined) return undefined;
     const points = chartType === live ? 200 : 5000;
-    const answer = setTimeout(() => writeDeviceData(bridge, 'type.indexedChartData', { chartData: readingsOf(dpid, Date.now(), points), index: shown }), fetchMs);
-    const beat = chartType === live ? setInterval(() => writeDeviceData(bridge, 'liveData', { liveData: readingsOf(dpid, Date.now(), 1)[0], index: shown }), 1000) : undefined;
+    const answer = setTimeout(
+      () =>
+        writeDeviceData(bridge, 'type.indexedChartData', {
+          chartData: readingsOf(dpid, Date.now(), points),
+          index: shown,
+        }),
+      fetchMs,
+    );
+    const beat =
+      chartType === live
+        ? setInterval(
+            () => writeDeviceData(bridge, 'liveData', { liveData: readingsOf(dpid, Date.now(), 1)[0], index: shown }),
+            1000,
+          )
+        : undefined;
     return () => {
       clearTimeout(answer);
       clearInterval(beat);
@@ -46,7 +65,13 @@ export const DeviceDataViewPage = () => {
   };
   return (
     <ChartStage lastCall={lastCall}>
-      <VTToggleButton btnIndices={[live, historical]} buttonLabels={['Live', 'Historical']} selectedIndex={chartType} setSelectedIndex={choose} testID="SHOWROOM/MODE" />
+      <VTToggleButton
+        btnIndices={[live, historical]}
+        buttonLabels={['Live', 'Historical']}
+        selectedIndex={chartType}
+        setSelectedIndex={choose}
+        testID="SHOWROOM/MODE"
+      />
       <WebViewWithBridge errorId="Device Data charts" scrollEnabled />
     </ChartStage>
   );

@@ -14,7 +14,12 @@ const OrbitPage = ({ place }: { place: number }) => {
   useEffect(() => {
     const radians = 0.7 * (place + 1);
     const degreeValue = (radians * 180) / Math.PI;
-    writeOrbit(bridge, 'type.orbitPlotReadyData', { chartData: orbitPoints(radians, place), degreeValue, radianValue: radians, axisFullName: pairs[place] });
+    writeOrbit(bridge, 'type.orbitPlotReadyData', {
+      chartData: orbitPoints(radians, place),
+      degreeValue,
+      radianValue: radians,
+      axisFullName: pairs[place],
+    });
   }, [bridge, place]);
   return (
     <VTView style={styles.orbit}>
@@ -26,7 +31,11 @@ const OrbitPage = ({ place }: { place: number }) => {
 // Each orbit is a page of its own; where there is room, three stand side by side.
 export const OrbitsViewPage = () => {
   const isWide = useOrientation() === 'LANDSCAPE';
-  return <VTHStack style={styles.row}>{pairs.map((pair, place) => (isWide || place === 0 ? <OrbitPage key={pair} place={place} /> : null))}</VTHStack>;
+  return (
+    <VTHStack style={styles.row}>
+      {pairs.map((pair, place) => (isWide || place === 0 ? <OrbitPage key={pair} place={place} /> : null))}
+    </VTHStack>
+  );
 };
 
 const styles = StyleSheet.create({ row: { flex: 1, gap: 4 }, orbit: { flex: 1 } });

@@ -1,5 +1,12 @@
 // The shared state of one chart page: fields that both sides see, and the methods that the page may call.
-export type BridgeFeature = 'dashboard' | 'device_data' | 'sensor_dashboard' | 'va_trendline_chart' | 'waterfall' | 'orbit_plot' | 'gen_ai';
+export type BridgeFeature =
+  | 'dashboard'
+  | 'device_data'
+  | 'sensor_dashboard'
+  | 'va_trendline_chart'
+  | 'waterfall'
+  | 'orbit_plot'
+  | 'gen_ai';
 
 export interface BridgeEnvelope<Data = unknown> {
   type: string | null;

@@ -29,7 +29,11 @@ const makeBridge = () =>
 const join = (bridge: AppBridge<State>) => {
   const texts: string[] = [];
   const failures: string[] = [];
-  const host = createHostEnd({ bridge, onMissingMethod: name => failures.push(`missing ${name}`), onFailedMethod: name => failures.push(`failed ${name}`) });
+  const host = createHostEnd({
+    bridge,
+    onMissingMethod: name => failures.push(`missing ${name}`),
+    onFailedMethod: name => failures.push(`failed ${name}`),
+  });
   const openPage = ({ isListening = true } = {}) => {
     const heard: LinkEvent[] = [];
     const page = createPageEnd(host.receive, () => undefined);
@@ -47,8 +51,10 @@ const join = (bridge: AppBridge<State>) => {
   return { host, texts, failures, openPage };
 };
 
-const mails = (heard: readonly LinkEvent[]) => heard.flatMap(event => (event.kind === 'envelope' ? [[event.type, event.data]] : []));
-const fieldsOf = (heard: readonly LinkEvent[]) => heard.reduce((all, event) => (event.kind === 'fields' ? { ...all, ...event.fields } : all), {});
+const mails = (heard: readonly LinkEvent[]) =>
+  heard.flatMap(event => (event.kind === 'envelope' ? [[event.type, event.data]] : []));
+const fieldsOf = (heard: readonly LinkEvent[]) =>
+  heard.reduce((all, event) => (event.kind === 'fields' ? { ...all, ...event.fields } : all), {});
 
 test('a page hears nothing before it greets, then everything that was written before it came', () => {
   const bridge = makeBridge();
@@ -75,7 +81,9 @@ test('posts that no page has heard yet keep their place among the writes around 
   bridge.setState({ settings: 'before' });
   host.post('reset', undefined);
   bridge.setState({ unit: 'after' });
-  const order = openPage().heard.map(event => (event.kind === 'fields' ? Object.keys(event.fields).join() : event.kind));
+  const order = openPage().heard.map(event =>
+    event.kind === 'fields' ? Object.keys(event.fields).join() : event.kind,
+  );
   expect(order.slice(-3)).toEqual(['settings', 'post', 'unit']);
   expect(openPage().heard.filter(({ kind }) => kind === 'post')).toEqual([]);
 });
@@ -164,7 +172,12 @@ test('the page calls methods by name; what is no method of the feature is report
 test('the log names types and sizes, never what they carry', () => {
   const bridge = makeBridge();
   const lines: string[] = [];
-  const host = createHostEnd({ bridge, onMissingMethod: () => undefined, onFailedMethod: () => undefined, log: line => lines.push(line) });
+  const host = createHostEnd({
+    bridge,
+    onMissingMethod: () => undefined,
+    onFailedMethod: () => undefined,
+    log: line => lines.push(line),
+  });
   const page = createPageEnd(host.receive, () => undefined);
   host.attach(page.receive);
   page.hello();

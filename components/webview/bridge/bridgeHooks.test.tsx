@@ -7,12 +7,16 @@ interface State extends BridgeState {
   unit: string;
 }
 
-const makeBridge = () => createAppBridge<State>(() => ({ feature: 'orbit_plot', mail: { type: null, data: null }, unit: 'Hz' }));
+const makeBridge = () =>
+  createAppBridge<State>(() => ({ feature: 'orbit_plot', mail: { type: null, data: null }, unit: 'Hz' }));
 
 test('every message of one moment is heard, by the handler of the last drawing', () => {
   const bridge = makeBridge();
   const heard: string[] = [];
-  const { rerender, unmount } = renderHook(({ name }: { name: string }) => useBridgeEnvelopes(bridge, 'mail', ({ type }) => heard.push(`${name} ${type}`)), { initialProps: { name: 'first' } });
+  const { rerender, unmount } = renderHook(
+    ({ name }: { name: string }) => useBridgeEnvelopes(bridge, 'mail', ({ type }) => heard.push(`${name} ${type}`)),
+    { initialProps: { name: 'first' } },
+  );
   rerender({ name: 'second' });
   act(() => {
     bridge.setState({ mail: { type: 'a', data: 1 } });

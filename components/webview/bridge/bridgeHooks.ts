@@ -2,7 +2,10 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
 
-export const useBridgeField = <State extends BridgeState, Value>(bridge: AppBridge<State>, select: (state: State) => Value): Value => {
+export const useBridgeField = <State extends BridgeState, Value>(
+  bridge: AppBridge<State>,
+  select: (state: State) => Value,
+): Value => {
   const read = () => select(bridge.getState());
   return useSyncExternalStore(bridge.subscribe, read, read);
 };

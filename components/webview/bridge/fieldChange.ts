@@ -7,7 +7,8 @@ const sendable = (value: unknown) => (value === undefined ? null : value);
 // What the page must be told to turn one value into the next, or null when nothing changed.
 export const changeOf = (before: unknown, after: unknown): FieldChange | null => {
   if (Object.is(before, after)) return null;
-  if (!Array.isArray(before) || !Array.isArray(after)) return sameContent(before, after) ? null : { value: sendable(after) };
+  if (!Array.isArray(before) || !Array.isArray(after))
+    return sameContent(before, after) ? null : { value: sendable(after) };
   const items: Record<string, unknown> = {};
   let count = 0;
   after.forEach((item: unknown, index) => {

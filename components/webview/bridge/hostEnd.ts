@@ -19,9 +19,15 @@ export interface HostEnd {
   post: (type: string, data: unknown) => void;
 }
 
-const nameOf = (event: BridgeEvent): string => (event.kind === 'fields' ? Object.keys(event.fields).join('+') : event.type);
+const nameOf = (event: BridgeEvent): string =>
+  event.kind === 'fields' ? Object.keys(event.fields).join('+') : event.type;
 
-export const createHostEnd = <State extends BridgeState>({ bridge, onMissingMethod, onFailedMethod, log }: HostEndOptions<State>): HostEnd => {
+export const createHostEnd = <State extends BridgeState>({
+  bridge,
+  onMissingMethod,
+  onFailedMethod,
+  log,
+}: HostEndOptions<State>): HostEnd => {
   const { feature } = bridge.getState();
   let send: ((text: string) => void) | null = null;
   let greeted = false;
@@ -79,4 +85,3 @@ export const createHostEnd = <State extends BridgeState>({ bridge, onMissingMeth
     },
   };
 };
-

@@ -21,14 +21,19 @@ export type FromPage = { hello: true; missed?: number } | { call: string; args: 
 
 export const readToPage = (text: unknown): ToPage | null => {
   const message = readJson(text);
-  return isRecord(message) && typeof message.bridge === 'number' && Array.isArray(message.events) ? (message as unknown as ToPage) : null;
+  return isRecord(message) && typeof message.bridge === 'number' && Array.isArray(message.events)
+    ? (message as unknown as ToPage)
+    : null;
 };
 
 export const readFromPage = (text: unknown): FromPage | null => {
   const message = readJson(text);
   if (!isRecord(message)) return null;
-  if (message.hello === true) return typeof message.missed === 'number' ? { hello: true, missed: message.missed } : { hello: true };
-  return typeof message.call === 'string' && Array.isArray(message.args) ? { call: message.call, args: message.args } : null;
+  if (message.hello === true)
+    return typeof message.missed === 'number' ? { hello: true, missed: message.missed } : { hello: true };
+  return typeof message.call === 'string' && Array.isArray(message.args)
+    ? { call: message.call, args: message.args }
+    : null;
 };
 
 const readJson = (text: unknown): unknown => {

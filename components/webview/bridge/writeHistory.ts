@@ -4,7 +4,8 @@ import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
 import { changeOf } from './fieldChange';
 import type { BridgeEvent } from './protocol';
 
-export const isEnvelope = (value: unknown): value is BridgeEnvelope => isRecord(value) && 'type' in value && 'data' in value;
+export const isEnvelope = (value: unknown): value is BridgeEnvelope =>
+  isRecord(value) && 'type' in value && 'data' in value;
 
 export interface WriteHistory {
   everything: () => BridgeEvent[];
@@ -12,7 +13,10 @@ export interface WriteHistory {
   keepPost: (event: BridgeEvent) => void;
 }
 
-export const recordWrites = <State extends BridgeState>(bridge: AppBridge<State>, onWrite: (events: BridgeEvent[]) => void): WriteHistory => {
+export const recordWrites = <State extends BridgeState>(
+  bridge: AppBridge<State>,
+  onWrite: (events: BridgeEvent[]) => void,
+): WriteHistory => {
   const initial = Object.entries(bridge.getState()).filter(([, value]) => typeof value !== 'function');
   const envelopeFields = new Set(initial.filter(([, value]) => isEnvelope(value)).map(([name]) => name));
   // A map keeps the order of insertion: a key that is written again moves to the end.

@@ -27,5 +27,8 @@ test('a page that the phone has ended opens again, but not for ever', () => {
 
 test('the app is asked before the page goes elsewhere', () => {
   render(<HtmlFrame html="<p>" mayOpen={url => !url.includes('maps')} />);
-  expect(['https://maps.test/', 'about:blank'].map(url => given().onShouldStartLoadWithRequest({ url }))).toEqual([false, true]);
+  expect(['https://maps.test/', 'about:blank'].map(url => given().onShouldStartLoadWithRequest({ url }))).toEqual([
+    false,
+    true,
+  ]);
 });

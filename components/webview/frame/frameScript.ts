@@ -1,6 +1,9 @@
 // Put before anything else in a page that a browser frame shows: gives it what a phone's web view gives its pages.
 // Everything travels as {frame: kind, value}. A page that sandboxing cuts off from the app has no other way out.
-export type FromFrame = { frame: 'message'; value: string } | { frame: 'scroll'; value: { x: number; y: number } } | { frame: 'open'; value: string };
+export type FromFrame =
+  | { frame: 'message'; value: string }
+  | { frame: 'scroll'; value: { x: number; y: number } }
+  | { frame: 'open'; value: string };
 export type ToFrame =
   | { frame: 'message'; value: string }
   | { frame: 'script'; value: string }

@@ -4,7 +4,11 @@ import { VTText, VTView } from '@/components/core';
 import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
 import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
 import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
-import { keyIsWebViewChromeManaged, keyIsWebViewUpdateWarnIgnored, keyWebViewPackageName } from '@/core/config/storageKeys';
+import {
+  keyIsWebViewChromeManaged,
+  keyIsWebViewUpdateWarnIgnored,
+  keyWebViewPackageName,
+} from '@/core/config/storageKeys';
 import { DIALOG_WEBVIEW_WARN, dismissDialog } from '@/core/feedback/dialogs';
 import session from '@/core/feedback/sessionStore';
 import { describeError } from '@/core/logging/describeError';
@@ -17,8 +21,8 @@ const styles = StyleSheet.create({ checkbox: { alignItems: 'center', marginTop: 
 const nothing = () => undefined;
 
 const openStorePage = () =>
-  openLink(`market://details?id=${encodeURIComponent(session.getItem<string>(keyWebViewPackageName) ?? '')}`).catch((error: unknown) =>
-    console.warn('The app store could not be opened', describeError(error)),
+  openLink(`market://details?id=${encodeURIComponent(session.getItem<string>(keyWebViewPackageName) ?? '')}`).catch(
+    (error: unknown) => console.warn('The app store could not be opened', describeError(error)),
   );
 
 export const VTWebViewWarnDialogContents = () => {
@@ -27,18 +31,25 @@ export const VTWebViewWarnDialogContents = () => {
   const name = session.getItem(keyIsWebViewChromeManaged) === true ? 'Chrome App' : 'Android System WebView App';
 
   useEffect(() => {
-    keyValue.setItem(keyIsWebViewUpdateWarnIgnored, String(isIgnored)).catch((error: unknown) => console.warn('The choice was not kept', describeError(error)));
+    keyValue
+      .setItem(keyIsWebViewUpdateWarnIgnored, String(isIgnored))
+      .catch((error: unknown) => console.warn('The choice was not kept', describeError(error)));
   }, [isIgnored]);
 
   return (
     <VTView>
       <VTText fontSize="h2" fontWeight="semiBold" style={dialogStyles.titleText}>{`Old ${name} Detected`}</VTText>
-      <VTText style={dialogStyles.messageText}>{`For best chart viewing experience please update your ${name} to the latest version.`}</VTText>
+      <VTText
+        style={dialogStyles.messageText}
+      >{`For best chart viewing experience please update your ${name} to the latest version.`}</VTText>
       <VTView style={styles.checkbox}>
         <VTCheckbox value={isIgnored} onValueChange={setIgnored} text="Do not show again" />
       </VTView>
       <VTView style={dialogStyles.buttonsView}>
-        <VTDialogButton button={{ text: 'Ignore', onPress: nothing }} onPress={() => dispatch(dismissDialog({ id: DIALOG_WEBVIEW_WARN }))} />
+        <VTDialogButton
+          button={{ text: 'Ignore', onPress: nothing }}
+          onPress={() => dispatch(dismissDialog({ id: DIALOG_WEBVIEW_WARN }))}
+        />
         <VTDialogButton button={{ text: 'Update', onPress: nothing }} onPress={() => void openStorePage()} />
       </VTView>
     </VTView>

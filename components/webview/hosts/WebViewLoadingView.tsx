@@ -4,7 +4,13 @@ import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshCon
 import { Colors } from '@/components/theme/Colors';
 
 const styles = StyleSheet.create({
-  cover: { position: 'absolute', width: '100%', height: '100%', backgroundColor: Colors.backgroundSecondary, zIndex: 2 },
+  cover: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    backgroundColor: Colors.backgroundSecondary,
+    zIndex: 2,
+  },
   fill: { flex: 1 },
 });
 

@@ -5,7 +5,9 @@ import type { FrameError } from '../frame/types';
 
 export const handleWebViewError = (dispatch: Dispatch, errorId: string, { nativeEvent }: FrameError): void => {
   const { domain, code, description } = nativeEvent;
-  VTBugsnag.notify(`Error loading ${errorId} webview | domain = ${domain} | code = ${code} | description = ${description}`);
+  VTBugsnag.notify(
+    `Error loading ${errorId} webview | domain = ${domain} | code = ${code} | description = ${description}`,
+  );
   dispatch(
     showDialog({
       id: DIALOG_WEBVIEW_ERROR,

@@ -12,7 +12,8 @@ const Webview = jest.fn((_props: HtmlFrameProps) => <View testID="PAGE" />);
 /** What the host last handed to its web view. */
 const given = () => Webview.mock.lastCall![0];
 
-const open = (props: Partial<NewBridgeWebViewProps> = {}) => renderInApp(<NewBridgeWebView errorId="Dashboard charts" Webview={Webview} {...props} />);
+const open = (props: Partial<NewBridgeWebViewProps> = {}) =>
+  renderInApp(<NewBridgeWebView errorId="Dashboard charts" Webview={Webview} {...props} />);
 // The web view itself scrolls by its own means.
 const isCovered = (drawn: ReturnType<typeof open>) => drawn.UNSAFE_queryByType(ScrollView) !== null;
 
@@ -30,11 +31,18 @@ test('the cover goes half a second after the last of several load ends', () => {
   expect(isCovered(drawn)).toBe(false);
 });
 
-test.each([{ initialIsWVLoaded: true }, { hideLoadingSpinner: true }])('no cover with %j', props => expect(isCovered(open(props))).toBe(false));
+test.each([{ initialIsWVLoaded: true }, { hideLoadingSpinner: true }])('no cover with %j', props =>
+  expect(isCovered(open(props))).toBe(false),
+);
 
 test.each([
   ['without a list every page stays', undefined, 'https://maps.example.test/x', true],
-  ['a listed beginning leaves for the in-app browser', ['https://maps.example.test/'], 'https://maps.example.test/x', false],
+  [
+    'a listed beginning leaves for the in-app browser',
+    ['https://maps.example.test/'],
+    'https://maps.example.test/x',
+    false,
+  ],
   ['others stay', ['https://maps.example.test/'], 'https://other.example.test/', true],
 ])('%s', (_what, redirectionURLsToOpenInInAppBrowser, url, stays) => {
   jest.mocked(openInAppWebBrowser).mockReset().mockResolvedValue();
@@ -47,6 +55,10 @@ test('a failed load is shown by its name, and the web view stays', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const drawn = open();
   act(() => given().onError?.({ nativeEvent: { code: -2, description: 'gone', domain: 'x' } }));
-  expect(drawn.dispatched).toEqual([expect.objectContaining({ payload: expect.objectContaining({ title: 'Error loading Dashboard charts', isDismissible: true }) })]);
+  expect(drawn.dispatched).toEqual([
+    expect.objectContaining({
+      payload: expect.objectContaining({ title: 'Error loading Dashboard charts', isDismissible: true }),
+    }),
+  ]);
   expect(screen.getByTestId('PAGE')).toBeTruthy();
 });

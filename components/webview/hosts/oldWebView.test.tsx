@@ -6,10 +6,14 @@ import { checkAndShowOldWebViewAlert, checkWebviewPackageInfo } from './oldWebVi
 
 type Ask = WebViewChecker['getCurrentWebViewPackageInfo'];
 const mockAsk = jest.fn<void, Parameters<Ask>>();
-jest.mock('@/core/phone/webViewChecker', () => ({ webViewChecker: { getCurrentWebViewPackageInfo: (...given: Parameters<Ask>) => mockAsk(...given) } }));
+jest.mock('@/core/phone/webViewChecker', () => ({
+  webViewChecker: { getCurrentWebViewPackageInfo: (...given: Parameters<Ask>) => mockAsk(...given) },
+}));
 
 const phoneHas = (versionCode: unknown) =>
-  mockAsk.mockImplementation((_onError, onSuccess) => onSuccess({ packageName: 'com.android.chrome', versionCode: versionCode as number }));
+  mockAsk.mockImplementation((_onError, onSuccess) =>
+    onSuccess({ packageName: 'com.android.chrome', versionCode: versionCode as number }),
+  );
 
 const warnings = async () => {
   const dispatch = jest.fn();

@@ -1,6 +1,11 @@
 // Charts need a fairly recent system web view; Android phones may carry an old one.
 import type { Dispatch } from 'redux';
-import { keyIsOldWebViewVersion, keyIsWebViewChromeManaged, keyIsWebViewUpdateWarnIgnored, keyWebViewPackageName } from '@/core/config/storageKeys';
+import {
+  keyIsOldWebViewVersion,
+  keyIsWebViewChromeManaged,
+  keyIsWebViewUpdateWarnIgnored,
+  keyWebViewPackageName,
+} from '@/core/config/storageKeys';
 import { DIALOG_WEBVIEW_WARN, showDialog } from '@/core/feedback/dialogs';
 import session from '@/core/feedback/sessionStore';
 import { describeError } from '@/core/logging/describeError';
@@ -33,7 +38,9 @@ export const checkAndShowOldWebViewAlert = async (dispatch: Dispatch): Promise<v
     return;
   }
   if (session.getItem(keyIsOldWebViewVersion) !== true) return;
-  dispatch(showDialog({ id: DIALOG_WEBVIEW_WARN, customComponentValue: VTWebViewWarnDialogContents, isDismissible: false }));
+  dispatch(
+    showDialog({ id: DIALOG_WEBVIEW_WARN, customComponentValue: VTWebViewWarnDialogContents, isDismissible: false }),
+  );
 };
 
 export default checkAndShowOldWebViewAlert;

@@ -31,7 +31,9 @@ export const useWebViewOptions = (props: WebViewHostProps): Omit<HtmlFrameProps,
     onError: event => handleWebViewError(dispatch, errorId, event),
     mayOpen: url => {
       if (!leaving.some(prefix => url.startsWith(prefix))) return true;
-      openInAppWebBrowser(url).catch((error: unknown) => console.warn('The in-app browser did not open:', describeError(error)));
+      openInAppWebBrowser(url).catch((error: unknown) =>
+        console.warn('The in-app browser did not open:', describeError(error)),
+      );
       return false;
     },
   };

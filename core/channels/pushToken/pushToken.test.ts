@@ -72,7 +72,11 @@ it.each([
 });
 
 it.each([
-  ['replaces a registered token', 'former', [deleteFCMTokenAction({ token: 'former', slug: 'acme' }), addFCMTokenAction({ token: 'phone-2', slug: 'acme' })]],
+  [
+    'replaces a registered token',
+    'former',
+    [deleteFCMTokenAction({ token: 'former', slug: 'acme' }), addFCMTokenAction({ token: 'phone-2', slug: 'acme' })],
+  ],
   ['leaves a phone alone that has none registered', '', []],
 ])('%s when the push service announces another', async (_, former, expected) => {
   await start();

@@ -22,7 +22,9 @@ const isUserKnown = async (): Promise<boolean> => {
 };
 
 const storeToken = (token: string) =>
-  keyValue.setItem(keyFcmToken, token).catch((error: unknown) => console.warn('Push token not stored:', describeError(error)));
+  keyValue
+    .setItem(keyFcmToken, token)
+    .catch((error: unknown) => console.warn('Push token not stored:', describeError(error)));
 
 export class PushTokenRegistration {
   private failures = 0;
@@ -78,7 +80,9 @@ export class PushTokenRegistration {
 
   private giveUp(): void {
     if (this.failures > maxFCMTokenPostRetries) return;
-    this.dispatch(showToast('Notification linking error', 'Please logout and login again to receive notifications', 'error'));
+    this.dispatch(
+      showToast('Notification linking error', 'Please logout and login again to receive notifications', 'error'),
+    );
   }
 
   /** Without a stored token nothing is registered, or the user is on the way out. */

@@ -9,8 +9,22 @@ quieten('info', 'warn');
 const payload = { token: 'phone-1', slug: 'device_lab' };
 
 it.each([
-  ['registers', watchAddFCMTokenRequest, actions.addFCMTokenAction, 'POST', actions.addFCMTokenSuccess({}), actions.addFCMTokenFailure('No such user')],
-  ['deletes', watchDeleteFCMTokenRequest, actions.deleteFCMTokenAction, 'DELETE', actions.deleteFCMTokenSuccess({}), actions.deleteFCMTokenFailure('No such user')],
+  [
+    'registers',
+    watchAddFCMTokenRequest,
+    actions.addFCMTokenAction,
+    'POST',
+    actions.addFCMTokenSuccess({}),
+    actions.addFCMTokenFailure('No such user'),
+  ],
+  [
+    'deletes',
+    watchDeleteFCMTokenRequest,
+    actions.deleteFCMTokenAction,
+    'DELETE',
+    actions.deleteFCMTokenSuccess({}),
+    actions.deleteFCMTokenFailure('No such user'),
+  ],
 ])('%s a token at the notification service', async (_, watcher, request, method, success, failure) => {
   const flow = startWorkflow(watcher);
   const call = `${method} orgs/device_lab/notif_token?token=phone-1`;

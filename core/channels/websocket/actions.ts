@@ -6,10 +6,16 @@ export type SocketType = 'DEVICE' | 'ORG';
 export const WebSocketActions = {
   openAllWebSocket: action('FRAMEWORK/WEBSOCKET/WS_OPEN_ALL', (slug: string) => ({ slug })),
   closeAllWebSocket: action('FRAMEWORK/WEBSOCKET/WS_FORCE_CLOSE_ALL'),
-  openWebSocket: action('FRAMEWORK/WEBSOCKET/WS_OPEN', (slug: string, socketType: SocketType) => ({ slug, socketType })),
+  openWebSocket: action('FRAMEWORK/WEBSOCKET/WS_OPEN', (slug: string, socketType: SocketType) => ({
+    slug,
+    socketType,
+  })),
   forceCloseWebSocket: action('FRAMEWORK/WEBSOCKET/WS_FORCE_CLOSE', (socketType: SocketType) => ({ socketType })),
   webSocketOpened: action('FRAMEWORK/WEBSOCKET/WS_OPENED', (socketType: SocketType) => ({ socketType })),
-  webSocketClosed: action('FRAMEWORK/WEBSOCKET/WS_CLOSED', (socketType: SocketType, slug: string) => ({ socketType, slug })),
+  webSocketClosed: action('FRAMEWORK/WEBSOCKET/WS_CLOSED', (socketType: SocketType, slug: string) => ({
+    socketType,
+    slug,
+  })),
   webSocketOnError: action('FRAMEWORK/WEBSOCKET/WS_ERROR', (slug: string) => ({ slug })),
 };
 

@@ -16,7 +16,11 @@ export class FakeSocket {
   }
 
   /** Sockets that neither side has closed, by their endpoint's last word. */
-  static living = () => FakeSocket.all.filter(socket => socket.onclose && !socket.isClosedByApp).map(socket => /ws\/(\w+)\?slug=(\w+)/.exec(socket.address)!.slice(1).join(' '));
+  static living = () =>
+    FakeSocket.all
+      .filter(socket => socket.onclose && !socket.isClosedByApp)
+      .map(socket => /ws\/(\w+)\?slug=(\w+)/.exec(socket.address)!.slice(1).join(' '));
 
-  static last = (kind: 'device' | 'organisation') => FakeSocket.all.findLast(socket => socket.address.includes(`/ws/${kind}`))!;
+  static last = (kind: 'device' | 'organisation') =>
+    FakeSocket.all.findLast(socket => socket.address.includes(`/ws/${kind}`))!;
 }

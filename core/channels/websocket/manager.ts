@@ -63,7 +63,8 @@ class SocketManager {
 
   private *openWSIfNotOpened(slug: string) {
     if (this.closingsAhead > 0) return;
-    for (const type of socketTypes) if (!this.sockets[type].isOpened) yield* put(WebSocketActions.openWebSocket(slug, type));
+    for (const type of socketTypes)
+      if (!this.sockets[type].isOpened) yield* put(WebSocketActions.openWebSocket(slug, type));
   }
 
   private *closeAllSocketIfOpened() {

@@ -2,7 +2,12 @@
 import type { EventChannel } from 'redux-saga';
 import { call, cancelled, put, take } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { messageReceivedActions, WebSocketActions, WebSocketMessageActionTypes as Types, type SocketType } from './actions';
+import {
+  messageReceivedActions,
+  WebSocketActions,
+  WebSocketMessageActionTypes as Types,
+  type SocketType,
+} from './actions';
 import { socketEvents, type SocketEvent } from './socketEvents';
 
 function* report(event: SocketEvent, socketType: SocketType, slug: string) {

@@ -83,7 +83,9 @@ it.each([
 
 it('a closing that comes while the session is still read prevails', async () => {
   const flow = startWorkflow(watchAllOpenWebSocketSaga);
-  session.mockImplementationOnce(() => new Promise(resolve => setTimeout(() => resolve({ idToken: { jwtToken: 'late' } }), 500)));
+  session.mockImplementationOnce(
+    () => new Promise(resolve => setTimeout(() => resolve({ idToken: { jwtToken: 'late' } }), 500)),
+  );
   flow.send(openAllWebSocket('acme'));
   await flow.pass();
   flow.send(openAllWebSocket('acme'));
@@ -105,7 +107,15 @@ it('a connecting socket gets no second beside it', async () => {
 it('passes messages on and survives frames that are none', async () => {
   const flow = await connected();
   const { onmessage } = FakeSocket.last('device');
-  for (const data of ['{"module":', '[1]', 'null', '{"no":"module"}', new ArrayBuffer(2), '{"module":"powertrain","payload":{"success":true}}']) onmessage?.({ data });
+  for (const data of [
+    '{"module":',
+    '[1]',
+    'null',
+    '{"no":"module"}',
+    new ArrayBuffer(2),
+    '{"module":"powertrain","payload":{"success":true}}',
+  ])
+    onmessage?.({ data });
   expect(await flow.actions()).toEqual([messageReceivedActions({ module: 'powertrain', payload: { success: true } })]);
 });
 

@@ -71,7 +71,8 @@ export const ActivityLogsCard = memo(
       </VTView>
     </VTCard>
   ),
-  (before, after) => before.isExpanded === after.isExpanded && before.onPress === after.onPress && deepEqual(before.item, after.item),
+  (before, after) =>
+    before.isExpanded === after.isExpanded && before.onPress === after.onPress && deepEqual(before.item, after.item),
 );
 
 const styles = StyleSheet.create({
@@ -82,5 +83,10 @@ const styles = StyleSheet.create({
   narrow: { maxWidth: 150 },
   time: { flexShrink: 0 },
   user: { flexShrink: 1 },
-  description: { marginTop: 8, paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.borderGrey },
+  description: {
+    marginTop: 8,
+    paddingTop: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.borderGrey,
+  },
 });

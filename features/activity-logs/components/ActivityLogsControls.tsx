@@ -31,7 +31,9 @@ export const ActivityLogsControls = ({ range, chooseRange, order, reverse }: Act
           onPress={() => setPickerLatest(new Date())}
           testID={ActivityLogsTestIDs.SELECT_DATE_TIME}
         />
-        {reverse ? <ListSortArrow onPress={reverse} listSortOrder={order} testID={ActivityLogsTestIDs.BTN_SORT} /> : null}
+        {reverse ? (
+          <ListSortArrow onPress={reverse} listSortOrder={order} testID={ActivityLogsTestIDs.BTN_SORT} />
+        ) : null}
       </VTHStack>
       {pickerLatest ? (
         <VTDateTimePickerDialog

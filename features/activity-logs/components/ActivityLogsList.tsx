@@ -46,13 +46,20 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
   const headline = headlineOf(logs.status, logs.logs.length, rows.length, searchText);
   return (
     <VTView style={styles.page}>
-      <ActivityLogsControls range={logs.range} chooseRange={logs.chooseRange} order={logs.order} reverse={logs.logs.length > 0 ? reverse : undefined} />
+      <ActivityLogsControls
+        range={logs.range}
+        chooseRange={logs.chooseRange}
+        order={logs.order}
+        reverse={logs.logs.length > 0 ? reverse : undefined}
+      />
       <VTFlashList<ActivityLogRecord>
         flatListRef={list}
         data={rows}
         extraData={expandedRow}
         keyExtractor={(_, row) => String(row)}
-        renderItem={({ item, index }) => <Row item={item} row={index} isExpanded={index === expandedRow} toggle={toggle} />}
+        renderItem={({ item, index }) => (
+          <Row item={item} row={index} isExpanded={index === expandedRow} toggle={toggle} />
+        )}
         refreshControl={<VTRefreshControl refreshing={logs.isRefreshing} onRefresh={logs.refresh} />}
         onEndReached={logs.fetchNextPage}
         onEndReachedThreshold={0.8}

@@ -1,6 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { SearchableScreenBackHandler, VTHeader, VTSearchBar, VTSearchButton, type HeaderNavigation } from '@/components/component';
+import {
+  SearchableScreenBackHandler,
+  VTHeader,
+  VTSearchBar,
+  VTSearchButton,
+  type HeaderNavigation,
+} from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { ACTIVITY_LOGS } from '@/features/auth/public';
@@ -15,9 +21,18 @@ export const ActivityLogsContainer = ({ navigation }: { navigation: HeaderNaviga
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={searchBar.isOpen} onSearchClearPress={searchBar.close} />
+      <SearchableScreenBackHandler
+        navigation={navigation}
+        isSearchBarOpen={searchBar.isOpen}
+        onSearchClearPress={searchBar.close}
+      />
       {searchBar.isOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={ActivityLogsTestIDs.SEARCH_BAR} />
+        <VTSearchBar
+          inAppHeader
+          onChangeText={search}
+          onClearPress={searchBar.close}
+          testID={ActivityLogsTestIDs.SEARCH_BAR}
+        />
       ) : (
         <VTHeader isMenu navigation={navigation} navTitle="Activity Logs" testID={ActivityLogsTestIDs.BTN_SIDEBAR}>
           <CanAccess action={ACTIVITY_LOGS.VIEW}>

@@ -24,7 +24,11 @@ export const DeviceActivityContainer = () => {
     <VTView style={styles.page}>
       {searchBar.isOpen ? (
         <>
-          <SearchableScreenBackHandler navigation={navigation ?? undefined} isSearchBarOpen onSearchClearPress={searchBar.close} />
+          <SearchableScreenBackHandler
+            navigation={navigation ?? undefined}
+            isSearchBarOpen
+            onSearchClearPress={searchBar.close}
+          />
           <VTSearchBar onChangeText={search} onClearPress={searchBar.close} />
         </>
       ) : (
@@ -32,7 +36,11 @@ export const DeviceActivityContainer = () => {
           <VTView style={styles.name}>
             <DeviceDetailsStatusAndNameView deviceName={device?.name} deviceData={device} />
           </VTView>
-          <VTSearchButton onSearchPress={searchBar.open} searchTintColor={Colors.primaryText} testID="FEATURES/ACTIVITY_LOGS/DEVICE/BTN_SEARCH" />
+          <VTSearchButton
+            onSearchPress={searchBar.open}
+            searchTintColor={Colors.primaryText}
+            testID="FEATURES/ACTIVITY_LOGS/DEVICE/BTN_SEARCH"
+          />
         </VTHStack>
       )}
       <CanAccess action={ACTIVITY_LOGS.VIEW} no={<AccessDenied isMobile />}>

@@ -19,7 +19,10 @@ const logoDistance = 12;
 const useContentStyle = () => {
   const { top, bottom } = useSafeAreaInsets();
   const { paddingTop, paddingBottom } = authCommonStyles.content;
-  return [authCommonStyles.content, { paddingTop: Math.max(paddingTop, top + logoDistance), paddingBottom: paddingBottom + bottom }];
+  return [
+    authCommonStyles.content,
+    { paddingTop: Math.max(paddingTop, top + logoDistance), paddingBottom: paddingBottom + bottom },
+  ];
 };
 
 /** The page of everybody who isn't signed in yet: the product's logo over one card. */
@@ -27,7 +30,11 @@ export const AuthPage = ({ title, scrollRef, children }: AuthPageProps) => {
   const contentStyle = useContentStyle();
   return (
     <VTSafeAreaView statusBarMode="light" style={authCommonStyles.screen}>
-      <VTKeyboardAvoidingScrollView scrollViewRef={scrollRef} contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+      <VTKeyboardAvoidingScrollView
+        scrollViewRef={scrollRef}
+        contentContainerStyle={contentStyle}
+        keyboardShouldPersistTaps="handled"
+      >
         <VTLogo />
         {title ? (
           <View style={authCommonStyles.card}>

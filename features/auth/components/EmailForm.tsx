@@ -35,7 +35,10 @@ const useSubmitEmail = (setEmail: (email: string) => void) => {
     dispatch(AuthProviderActions.getProviderForDomain(email.split('@')[1] ?? ''));
     setEmail(email);
   });
-  return useMemo(() => debounce((email: string) => submit.current(email), burstMs, { leading: true, trailing: false }), [submit]);
+  return useMemo(
+    () => debounce((email: string) => submit.current(email), burstMs, { leading: true, trailing: false }),
+    [submit],
+  );
 };
 
 /** A link or a reset may name an address while this form is up: field and form then take it over. */
@@ -76,7 +79,12 @@ export const EmailForm = ({ setEmail, loginInProgress }: EmailFormProps) => {
         testID={EmailFormTestIDs.INPUT_EMAIL}
       />
       <View style={authCommonStyles.singleBtnParentRow}>
-        <VTButton loading={loginInProgress || isLookingUp} onPress={() => void submit()} style={authCommonStyles.formDoneBtn} testID={EmailFormTestIDs.BTN_NEXT}>
+        <VTButton
+          loading={loginInProgress || isLookingUp}
+          onPress={() => void submit()}
+          style={authCommonStyles.formDoneBtn}
+          testID={EmailFormTestIDs.BTN_NEXT}
+        >
           Next
         </VTButton>
       </View>

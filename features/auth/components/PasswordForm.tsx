@@ -35,7 +35,12 @@ const useBack = (onBackNav: () => void) => {
 
 const AddressRow = ({ email, onBack }: { email: string; onBack: () => void }) => (
   <VTHStack style={styles.address}>
-    <VTIconButton icon="arrow-left" iconColor={Colors.primaryText} onPress={onBack} testID={PasswordFormTestIDs.BTN_BACK} />
+    <VTIconButton
+      icon="arrow-left"
+      iconColor={Colors.primaryText}
+      onPress={onBack}
+      testID={PasswordFormTestIDs.BTN_BACK}
+    />
     <View style={styles.email} testID={PasswordFormTestIDs.USER_EMAIL}>
       <VTText numberOfLines={1} ellipsizeMode="middle" fontWeight="medium">
         {email}
@@ -91,7 +96,11 @@ export const PasswordForm = ({ onBackNav, email }: PasswordFormProps) => {
       />
       <View style={authCommonStyles.doubleBtnParentRow}>
         <ForgotPassword email={email} />
-        <VTButton onPress={() => void submit()} style={authCommonStyles.formDoneBtn} testID={PasswordFormTestIDs.BTN_LOGIN}>
+        <VTButton
+          onPress={() => void submit()}
+          style={authCommonStyles.formDoneBtn}
+          testID={PasswordFormTestIDs.BTN_LOGIN}
+        >
           Login
         </VTButton>
       </View>

@@ -5,7 +5,13 @@ import { Colors } from '@/components/theme/Colors';
 
 export const authCommonStyles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.backgroundSecondary },
-  content: { flexGrow: 1, paddingTop: Platform.OS === 'ios' ? 50 : 30, paddingHorizontal: 16, paddingBottom: 24, gap: 24 },
+  content: {
+    flexGrow: 1,
+    paddingTop: Platform.OS === 'ios' ? 50 : 30,
+    paddingHorizontal: 16,
+    paddingBottom: 24,
+    gap: 24,
+  },
   card: {
     width: isTablet ? '70%' : '100%',
     alignSelf: 'center',

@@ -4,7 +4,9 @@ import { action } from '@/core/sagas/operation';
 
 export const configureActions = {
   requestConfigs: action('FEATURES/AUTH/CONFIGURE/REQUEST', (payload: string) => ({ payload })),
-  requestConfigSuccess: action('FEATURES/AUTH/CONFIGURE/REQUEST/SUCCESS', (payload: AuthConfiguration) => ({ payload })),
+  requestConfigSuccess: action('FEATURES/AUTH/CONFIGURE/REQUEST/SUCCESS', (payload: AuthConfiguration) => ({
+    payload,
+  })),
   requestConfigFailure: action('FEATURES/AUTH/CONFIGURE/REQUEST/FAILURE', (payload: unknown) => ({ payload })),
   configureAmplify: action('FEATURES/AUTH/CONFIGURE/INIT', (payload: AuthConfiguration | null) => ({ payload })),
   configureAmplifySuccess: action('FEATURES/AUTH/CONFIGURE/SUCCESS'),

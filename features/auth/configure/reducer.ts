@@ -16,7 +16,11 @@ const builtInConfig: AuthConfiguration = {
 };
 
 export const ConfigReducer = reducerOf<AuthConfigState>({ status: 'INIT', config: null }, on => {
-  on(configureActions.requestConfigSuccess, (state, { payload }) => ({ ...state, status: 'CONFIG_RECEIVED', config: payload }));
+  on(configureActions.requestConfigSuccess, (state, { payload }) => ({
+    ...state,
+    status: 'CONFIG_RECEIVED',
+    config: payload,
+  }));
   on(configureActions.requestConfigFailure, state => ({ ...state, status: 'CONFIG_RECEIVED', config: builtInConfig }));
   on(configureActions.configureAmplifySuccess, state => ({ ...state, status: 'CONFIGURED' }));
   on(configureActions.configureAmplifyFailure, state => ({ ...state, status: 'ERROR' }));

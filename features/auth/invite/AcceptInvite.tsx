@@ -10,13 +10,20 @@ import { useAcceptInvite } from './useAcceptInvite';
 
 export const AcceptInvite = () => {
   const page = useRef<ScrollView>(null);
-  const { loginStatus, acceptInviteStatus, isUnanswerable, invitation, isFederated, proceed, leave } = useAcceptInvite();
+  const { loginStatus, acceptInviteStatus, isUnanswerable, invitation, isFederated, proceed, leave } =
+    useAcceptInvite();
   useEffect(() => Keyboard.dismiss(), []);
 
   if (loginStatus === 'RESET_PASSWORD_REQUIRED') {
     return (
       <AuthPage title="Accept Veltrane Cloud Portal Invitation" scrollRef={page}>
-        <VTTextInput label="User Email" defaultValue={invitation.email} disabled autoComplete="email" textContentType="username" />
+        <VTTextInput
+          label="User Email"
+          defaultValue={invitation.email}
+          disabled
+          autoComplete="email"
+          textContentType="username"
+        />
         <ResetPasswordForm
           resetPasswordType={ResetPasswordType.ACCEPT_INVITE_AND_SET_PASSWORD}
           onSubmitEditingPassword={() => page.current?.scrollToEnd()}

@@ -28,7 +28,9 @@ const invited = linkOf('email=ada%40acme.test&password=Invite-pass-1');
 const passcode = acceptInviteActions.validatePassword('Invite-pass-1');
 
 const draw = (...before: { type: string }[]) => {
-  const drawn = renderInApp(<AcceptInviteHandler />, { before: [loginActions.currentSessionNotAvailable(), ...before] });
+  const drawn = renderInApp(<AcceptInviteHandler />, {
+    before: [loginActions.currentSessionNotAvailable(), ...before],
+  });
   const send = (...actions: { type: string }[]) =>
     act(async () => {
       actions.forEach(drawn.dispatch);
@@ -62,7 +64,10 @@ test('a failure on screen does not swallow the next invitation', async () => {
   await send(invited);
   await answerLookUp();
   expect(sent(passcode.type)).toEqual([passcode]);
-  await send(acceptInviteActions.validatePasswordSuccess(ACCEPT_INVITE_STATUS.PASSWORD_VALIDATED), loginActions.loginFailure({}));
+  await send(
+    acceptInviteActions.validatePasswordSuccess(ACCEPT_INVITE_STATUS.PASSWORD_VALIDATED),
+    loginActions.loginFailure({}),
+  );
   expect(failure()).toBeTruthy();
 
   await send(invited);
@@ -71,14 +76,15 @@ test('a failure on screen does not swallow the next invitation', async () => {
   expect(sent(passcode.type)).toHaveLength(2);
 });
 
-test.each([loginActions.loginFailure({}), loginActions.forgotPasswordCodeSuccess('ada@acme.test'), loginActions.forceNewPassword({ username: 'u1' })])(
-  'an invitation is opened after $type',
-  async earlier => {
-    const { send } = draw(earlier);
-    await send(invited);
-    expect(screen.getByText('Processing Invite')).toBeTruthy();
-  },
-);
+test.each([
+  loginActions.loginFailure({}),
+  loginActions.forgotPasswordCodeSuccess('ada@acme.test'),
+  loginActions.forceNewPassword({ username: 'u1' }),
+])('an invitation is opened after $type', async earlier => {
+  const { send } = draw(earlier);
+  await send(invited);
+  expect(screen.getByText('Processing Invite')).toBeTruthy();
+});
 
 test('a mistyped password on the way keeps the invitation', async () => {
   const { send, sent, answerLookUp } = draw();

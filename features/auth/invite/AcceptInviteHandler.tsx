@@ -63,7 +63,9 @@ const useLostUserNote = () => {
   const isLost = useAppSelector(({ features: { auth, organisations } }) => {
     const { status, orgList } = organisations.orgList;
     const hasNoOrgs = status === 'ERROR' && orgList.length === 0;
-    return auth.login.status === 'LOGGED_IN' && auth.login.acceptInviteStatus === ACCEPT_INVITE_STATUS.ERROR && hasNoOrgs;
+    return (
+      auth.login.status === 'LOGGED_IN' && auth.login.acceptInviteStatus === ACCEPT_INVITE_STATUS.ERROR && hasNoOrgs
+    );
   });
   useEffect(() => {
     if (isLost) console.error('Accept Invite error, no orgs present!');

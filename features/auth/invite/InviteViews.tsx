@@ -3,7 +3,9 @@ import { VTButton, VTImage, VTSpinner, VTText } from '@/components/core';
 import { pictures } from '@/assets/pictures';
 import { Colors } from '@/components/theme/Colors';
 
-export const AcceptInviteTestIDs = { BTN_ACCEPT_INVITE_BACK: 'FEATURES/AUTH/ACCEPT_INVITE/BTN_ACCEPT_INVITE_BACK' } as const;
+export const AcceptInviteTestIDs = {
+  BTN_ACCEPT_INVITE_BACK: 'FEATURES/AUTH/ACCEPT_INVITE/BTN_ACCEPT_INVITE_BACK',
+} as const;
 
 interface ProgressProps {
   /** The user goes on to the provider's own page, which a press must open. */

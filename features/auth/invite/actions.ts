@@ -5,21 +5,38 @@ import type { ACCEPT_INVITE_STATUS, FederatedInvitation, Invitation, PasswordAnd
 
 export const acceptInviteActions = {
   /** Carries the new password in clear: never log this action. */
-  resetPasswordAndAccept: action('FEATURES/AUTH/LOGIN/RESET_PASSWORD_PROGRESS', (payload: PasswordAndInvitation) => ({ payload })),
+  resetPasswordAndAccept: action('FEATURES/AUTH/LOGIN/RESET_PASSWORD_PROGRESS', (payload: PasswordAndInvitation) => ({
+    payload,
+  })),
   resetPasswordSuccess: action('FEATURES/AUTH/LOGIN/RESET_PASSWORD_SUCCESS', (payload: LoginSession) => ({ payload })),
-  resetPasswordAndAcceptSuccess: action('FEATURES/AUTH/LOGIN/RESET_PASSWORD_AND_ACCEPT_INVITE_SUCCESS', (payload: LoginSession) => ({ payload })),
+  resetPasswordAndAcceptSuccess: action(
+    'FEATURES/AUTH/LOGIN/RESET_PASSWORD_AND_ACCEPT_INVITE_SUCCESS',
+    (payload: LoginSession) => ({ payload }),
+  ),
   resetPasswordFailure: action('FEATURES/AUTH/LOGIN/RESET_PASSWORD_FAILURE', (payload?: string) => ({ payload })),
   /** The passcode is the invitation's password: never log this action. */
   validatePassword: action('FEATURES/AUTH/LOGIN/VALIDATE_PASSWORD', (payload: string) => ({ payload })),
-  validatePasswordSuccess: action('FEATURES/AUTH/LOGIN/VALIDATE_PASSWORD/SUCCESS', (payload: ACCEPT_INVITE_STATUS) => ({ payload })),
-  validatePasswordFailure: action('FEATURES/AUTH/LOGIN/VALIDATE_PASSWORD/FAILURE', (payload: ACCEPT_INVITE_STATUS) => ({ payload })),
+  validatePasswordSuccess: action('FEATURES/AUTH/LOGIN/VALIDATE_PASSWORD/SUCCESS', (payload: ACCEPT_INVITE_STATUS) => ({
+    payload,
+  })),
+  validatePasswordFailure: action('FEATURES/AUTH/LOGIN/VALIDATE_PASSWORD/FAILURE', (payload: ACCEPT_INVITE_STATUS) => ({
+    payload,
+  })),
   acceptInvite: action('FEATURES/AUTH/LOGIN/ACCEPT_INVITE', (payload: Invitation) => ({ payload })),
   acceptInviteSuccess: action('FEATURES/AUTH/LOGIN/ACCEPT_INVITE_SUCCESS', (payload?: LoginSession) => ({ payload })),
-  acceptInviteFailure: action('FEATURES/AUTH/LOGIN/ACCEPT_INVITE_FAILURE', (payload: ACCEPT_INVITE_STATUS) => ({ payload })),
+  acceptInviteFailure: action('FEATURES/AUTH/LOGIN/ACCEPT_INVITE_FAILURE', (payload: ACCEPT_INVITE_STATUS) => ({
+    payload,
+  })),
   resetAcceptInvite: action('FEATURES/AUTH/LOGIN/RESET_ACCEPT_INVITE'),
   markAcceptInviteInProgress: action(
     'FEATURES/AUTH/LOGIN/ACCEPT_INVITE/IN_PROGRESS',
-    (email: string, slug: string, subOrgSlugs: string[] | undefined, role: string | undefined, provider: string): { payload: FederatedInvitation } => ({
+    (
+      email: string,
+      slug: string,
+      subOrgSlugs: string[] | undefined,
+      role: string | undefined,
+      provider: string,
+    ): { payload: FederatedInvitation } => ({
       payload: { email, slug, subOrgSlugs, role, provider },
     }),
   ),

@@ -10,8 +10,13 @@ import { ACCEPT_INVITE_STATUS } from './types';
 
 const completeNewPassword = jest.fn();
 const openHostedSignIn = jest.fn();
-jest.mock('@/core/identity/signIn', () => ({ completeNewPassword: (...args: unknown[]) => completeNewPassword(...args) }));
-jest.mock('@/core/identity/hostedSignIn', () => ({ openHostedSignIn: () => openHostedSignIn(), getOAuthConfig: () => ({}) }));
+jest.mock('@/core/identity/signIn', () => ({
+  completeNewPassword: (...args: unknown[]) => completeNewPassword(...args),
+}));
+jest.mock('@/core/identity/hostedSignIn', () => ({
+  openHostedSignIn: () => openHostedSignIn(),
+  getOAuthConfig: () => ({}),
+}));
 jest.mock('@/core/identity/iotPolicy', () => ({ attachIoTPolicy: async () => undefined }));
 
 quieten('info', 'warn', 'error');
@@ -25,8 +30,20 @@ const start = () => startWorkflow(acceptInviteSaga, { reducer: loginReducer });
 
 test.each([
   ['an open invitation', { user_active: true }, 200, PASSWORD_VALIDATED, undefined],
-  ['an accepted one', { invite_accepted: true, user_active: true }, 200, ALREADY_ACCEPTED, 'Invite has already been accepted'],
-  ['a blocked user', { user_active: false }, 200, ALREADY_ACCEPTED, 'This user is blocked. Please contact Org Administrator'],
+  [
+    'an accepted one',
+    { invite_accepted: true, user_active: true },
+    200,
+    ALREADY_ACCEPTED,
+    'Invite has already been accepted',
+  ],
+  [
+    'a blocked user',
+    { user_active: false },
+    200,
+    ALREADY_ACCEPTED,
+    'This user is blocked. Please contact Org Administrator',
+  ],
   ['an unknown passcode', {}, 404, ERROR, undefined],
 ])('the passcode of %s', async (_, answer, status, result, message) => {
   fakeCloud.answers('GET orgs/user-invite?passcode=a%26b', answer, status);
@@ -38,9 +55,21 @@ test.each([
 
 test.each([
   ['is taken', {}, 200, SUCCESS, undefined],
-  ['changes the role', { message: 'ROLE-UPDATED' }, 200, SUCCESS, 'Invite accepted successfully and your role has been updated'],
+  [
+    'changes the role',
+    { message: 'ROLE-UPDATED' },
+    200,
+    SUCCESS,
+    'Invite accepted successfully and your role has been updated',
+  ],
   ['comes with a word', { message: 'Welcome' }, 200, SUCCESS, 'Welcome'],
-  ['was accepted before', { err_code: 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED' }, 400, ALREADY_ACCEPTED, 'User invite for email already has been accepted'],
+  [
+    'was accepted before',
+    { err_code: 'ORG-SERVICE__USER-INVITE-ALREADY-ACCEPTED' },
+    400,
+    ALREADY_ACCEPTED,
+    'User invite for email already has been accepted',
+  ],
   ['fails', {}, 500, ERROR, 'Failed to accept invite'],
 ])('an acceptance that %s', async (_, answer, status, result, message) => {
   fakeCloud.answers(acceptPath, answer, status);
@@ -49,19 +78,30 @@ test.each([
   const actions = await flow.actions();
   expect(toastsIn(actions)).toMatchObject(message ? [{ title: '', message }] : []);
   expect(flow.state.acceptInviteStatus).toBe(result);
-  expect(fakeCloud.requests()).toMatchObject([{ service: 'organisation', body: { slugs: ['north', 'south'], role: '3' } }]);
-  expect(actions.some(({ type }) => type.includes('ORG_LIST') || type.includes('ORGANISATION'))).toBe(result === SUCCESS);
+  expect(fakeCloud.requests()).toMatchObject([
+    { service: 'organisation', body: { slugs: ['north', 'south'], role: '3' } },
+  ]);
+  expect(actions.some(({ type }) => type.includes('ORG_LIST') || type.includes('ORGANISATION'))).toBe(
+    result === SUCCESS,
+  );
 });
 
 const newPassword = { ...invitation, user: { username: 'u1' }, email: 'ada@acme.test', newPassword: 'New-password-1' };
 
 test('a new password signs in and accepts', async () => {
-  completeNewPassword.mockResolvedValue({ username: 'u1', signInUserSession: { idToken: { jwtToken: 'i', payload: {} } } });
+  completeNewPassword.mockResolvedValue({
+    username: 'u1',
+    signInUserSession: { idToken: { jwtToken: 'i', payload: {} } },
+  });
   fakeCloud.answers(acceptPath, {});
   const flow = start();
   flow.send(Actions.resetPasswordAndAccept(newPassword));
   await flow.actions();
-  expect(flow.state).toMatchObject({ status: 'LOGGED_IN', acceptInviteStatus: SUCCESS, login: { email: 'ada@acme.test', username: 'u1' } });
+  expect(flow.state).toMatchObject({
+    status: 'LOGGED_IN',
+    acceptInviteStatus: SUCCESS,
+    login: { email: 'ada@acme.test', username: 'u1' },
+  });
 });
 
 test('a refused password accepts nothing', async () => {

@@ -1,7 +1,14 @@
 // From an invitation's link to a membership: with a password of its own, signed in, or at a provider.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { RedirectionMode } from '@/core/config/enums';
-import { AuthService, removeProgressFor, serverErrorCode, serverMessage, showProgressFor, showToast } from '@/core/http';
+import {
+  AuthService,
+  removeProgressFor,
+  serverErrorCode,
+  serverMessage,
+  showProgressFor,
+  showToast,
+} from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { genericError } from '@/core/utils/errors';
 import { OrgListActions } from '@/features/organisation/public';

@@ -1,7 +1,10 @@
 // Takes the user from an invitation's link to the accepted invitation, one step for each answer.
 import { useEffect, useState } from 'react';
 import { useLatestRef } from '@/components/hooks';
-import { DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT, DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT } from '@/core/config/constants';
+import {
+  DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT,
+  DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT,
+} from '@/core/config/constants';
 import { showToast, TOAST_INVITE_SUCCESS, TOAST_SSO_AUTH_ERROR } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -19,12 +22,22 @@ const { INIT, ALREADY_ACCEPTED, SUCCESS, ERROR } = ACCEPT_INVITE_STATUS;
 const toastMs = 10_000;
 
 const acceptedToast = () =>
-  showToast('Success', 'Invitation accepted successfully', 'success', undefined, toastMs, undefined, TOAST_INVITE_SUCCESS);
+  showToast(
+    'Success',
+    'Invitation accepted successfully',
+    'success',
+    undefined,
+    toastMs,
+    undefined,
+    TOAST_INVITE_SUCCESS,
+  );
 const alreadyAcceptedToast = () => showToast('', 'Invitation is already accepted', 'info', undefined, toastMs);
 
 /** The provider has signed in somebody who wasn't invited: his session would open the app at its next start. */
 const forgetUnusedSession = (): void => {
-  new AuthService().signOutCurrentUser().catch((error: unknown) => console.warn('The unused session stays:', describeError(error)));
+  new AuthService()
+    .signOutCurrentUser()
+    .catch((error: unknown) => console.warn('The unused session stays:', describeError(error)));
 };
 
 export const useAcceptInvite = () => {
@@ -43,7 +56,8 @@ export const useAcceptInvite = () => {
   };
 
   const lookUpProvider = () => {
-    if (isInvitation && isVisible && domain && !state.isProviderKnown) dispatch(AuthProviderActions.getProviderForDomain(domain));
+    if (isInvitation && isVisible && domain && !state.isProviderKnown)
+      dispatch(AuthProviderActions.getProviderForDomain(domain));
   };
 
   const isEnded = acceptInviteStatus === SUCCESS || acceptInviteStatus === ALREADY_ACCEPTED;
@@ -62,7 +76,9 @@ export const useAcceptInvite = () => {
       if (acceptInviteStatus === SUCCESS) dispatch(acceptedToast());
       if (acceptInviteStatus === ALREADY_ACCEPTED) dispatch(alreadyAcceptedToast());
       if (acceptInviteStatus === ERROR) {
-        dispatch(showToast('', 'Unable to accept invite', 'error', undefined, undefined, undefined, TOAST_SSO_AUTH_ERROR));
+        dispatch(
+          showToast('', 'Unable to accept invite', 'error', undefined, undefined, undefined, TOAST_SSO_AUTH_ERROR),
+        );
         if (loginStatus !== 'LOGGED_IN') forgetUnusedSession();
       }
       if (isEnded || acceptInviteStatus === ERROR) resetInvitation();

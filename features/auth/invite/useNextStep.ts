@@ -18,7 +18,8 @@ export const useNextStep = (state: InvitationState, isProceedPressed: boolean, r
 
   const accept = () => {
     signedInEmail(session).then(
-      ownEmail => isEmailEqual(ownEmail, email) && dispatch(acceptInviteActions.acceptInvite({ slug, subOrgSlugs, role })),
+      ownEmail =>
+        isEmailEqual(ownEmail, email) && dispatch(acceptInviteActions.acceptInvite({ slug, subOrgSlugs, role })),
       (error: unknown) => {
         console.warn('Nobody to accept the invitation:', describeError(error));
         dispatch(acceptInviteActions.acceptInviteFailure(ACCEPT_INVITE_STATUS.ERROR));
@@ -50,6 +51,8 @@ export const useNextStep = (state: InvitationState, isProceedPressed: boolean, r
     if (!state.isInvitation || !state.isProviderKnown || !state.isVisible) return;
     const hasSetPassword = session !== null && 'email' in session;
     const { providerType } = provider;
-    steps[nextStep({ providerType, isProceedPressed, loginStatus, acceptInviteStatus, email, password, hasSetPassword })]();
+    steps[
+      nextStep({ providerType, isProceedPressed, loginStatus, acceptInviteStatus, email, password, hasSetPassword })
+    ]();
   };
 };

@@ -9,7 +9,9 @@ export interface IncomingLink {
 
 export const UniversalLinkingActions = {
   universalLinkingProgress: action('FEATURES/UNIVERSAL-LINKING/PROGRESS'),
-  universalLinkingSuccess: action('FEATURES/UNIVERSAL-LINKING/CREATE/SUCCESS', (payload: IncomingLink) => ({ payload })),
+  universalLinkingSuccess: action('FEATURES/UNIVERSAL-LINKING/CREATE/SUCCESS', (payload: IncomingLink) => ({
+    payload,
+  })),
   universalLinkingFailure: action('FEATURES/UNIVERSAL-LINKING/CREATE/FAILURE', (error: unknown) => ({ error })),
   resetUniversalLinkingState: action('FEATURES/UNIVERSAL-LINKING/CREATE/RESET'),
   universalLinkingPushNotifOpened: action('FEATURES/UNIVERSAL-LINKING/PN_OPENED', (url: string) => ({ url })),

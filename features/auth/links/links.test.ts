@@ -65,7 +65,11 @@ test.each([
   if (action) flow.send(action);
   await flow.pass(100);
   await flow.actions();
-  expect(flow.state).toEqual({ status: 'SUCCESS', url: verifyLink, otherInfo: { email: 'a@acme.test', code: '12 34' } });
+  expect(flow.state).toEqual({
+    status: 'SUCCESS',
+    url: verifyLink,
+    otherInfo: { email: 'a@acme.test', code: '12 34' },
+  });
 });
 
 test.each([

@@ -12,13 +12,20 @@ import { formattedErrorMessage } from '@/core/utils/errors';
 import { UniversalLinkingActions } from './actions';
 import { describeLink, getQueryVariable, withoutSecrets } from './query';
 
-const { universalLinkingProgress, universalLinkingSuccess, universalLinkingFailure, universalLinkingPushNotifOpened, inAppURLRedirection } =
-  UniversalLinkingActions;
+const {
+  universalLinkingProgress,
+  universalLinkingSuccess,
+  universalLinkingFailure,
+  universalLinkingPushNotifOpened,
+  inAppURLRedirection,
+} = UniversalLinkingActions;
 
 function* reportFailure(error: unknown) {
   const { name, message } = describeError(error);
   console.error('Universal Linking Error : ', JSON.stringify({ name, message }));
-  yield* put(universalLinkingFailure(formattedErrorMessage(message, 'something went wrong', 'parsing deeplinking data')));
+  yield* put(
+    universalLinkingFailure(formattedErrorMessage(message, 'something went wrong', 'parsing deeplinking data')),
+  );
 }
 
 function* handleLink(url: string) {

@@ -21,8 +21,12 @@ export const loginActions = {
   logout: action('FEATURES/AUTH/LOGOUT_PROGRESS', (payload: boolean) => ({ payload })),
   logoutSucceed: action('FEATURES/AUTH/LOGOUT_SUCCEED'),
   resendVerificationLink: action('FEATURES/AUTH/RESEND_VERIFICATION_LINK', (payload: string) => ({ payload })),
-  resendVerificationSuccess: action('FEATURES/AUTH/RESEND_VERIFICATION_LINK_SUCCESS', (payload: string) => ({ payload })),
-  resendVerificationFailure: action('FEATURES/AUTH/RESEND_VERIFICATION_LINK_FAILED', (payload: string) => ({ payload })),
+  resendVerificationSuccess: action('FEATURES/AUTH/RESEND_VERIFICATION_LINK_SUCCESS', (payload: string) => ({
+    payload,
+  })),
+  resendVerificationFailure: action('FEATURES/AUTH/RESEND_VERIFICATION_LINK_FAILED', (payload: string) => ({
+    payload,
+  })),
   resetResendVerification: action('FEATURES/AUTH/RESET_RESEND_VERIFICATION'),
   forgotPasswordCode: action('FEATURES/AUTH/FORGOT_PASSWORD_CODE', (payload: string) => ({ payload })),
   forgotPasswordCodeSuccess: action('FEATURES/AUTH/FORGOT_PASSWORD_CODE_SUCCESS', (payload: string) => ({ payload })),

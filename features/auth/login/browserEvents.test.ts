@@ -1,5 +1,9 @@
 import { REDIRECT_ACCEPT_INVITE_URL, REDIRECT_SIGN_IN_URL } from '@/core/config/constants';
-import { eventInAppBrowserCancelled, eventWebBrowserNoMatchingActivity, nativeEventEmitter } from '@/core/config/events';
+import {
+  eventInAppBrowserCancelled,
+  eventWebBrowserNoMatchingActivity,
+  nativeEventEmitter,
+} from '@/core/config/events';
 import { handleAuthServiceErrorNativeEvents } from './handleAuthServiceErrorNativeEvents';
 
 const setLoginInProgress = jest.fn();

@@ -1,8 +1,17 @@
 // What the user reads when the in-app browser was closed, or when the phone has none.
 import { Platform } from 'react-native';
 import type { Dispatch } from 'redux';
-import { appStoreAppLink, playStoreAppLink, REDIRECT_ACCEPT_INVITE_URL, REDIRECT_SIGN_IN_URL } from '@/core/config/constants';
-import { eventInAppBrowserCancelled, eventWebBrowserNoMatchingActivity, nativeEventEmitter } from '@/core/config/events';
+import {
+  appStoreAppLink,
+  playStoreAppLink,
+  REDIRECT_ACCEPT_INVITE_URL,
+  REDIRECT_SIGN_IN_URL,
+} from '@/core/config/constants';
+import {
+  eventInAppBrowserCancelled,
+  eventWebBrowserNoMatchingActivity,
+  nativeEventEmitter,
+} from '@/core/config/events';
 import { DIALOG_WEBVIEW_WARN, showDialog } from '@/core/feedback/dialogs';
 import { showToast, TOAST_SSO_AUTH_ERROR } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -30,7 +39,8 @@ const openAppStore = (): void => {
 const noBrowserDialog = {
   id: DIALOG_WEBVIEW_WARN,
   title: 'Unable to open browser for login',
-  message: "Please ensure you have the latest version of your web browser   installed. Visit the app's store page to check for updates.",
+  message:
+    "Please ensure you have the latest version of your web browser   installed. Visit the app's store page to check for updates.",
   isDismissible: true,
   buttons: [{ text: 'Open App Store', onPress: openAppStore }],
 };
@@ -41,7 +51,11 @@ const removeAuthServiceErrorListeners = (): void => {
   nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);
 };
 
-export const handleAuthServiceErrorNativeEvents = (mode: Mode, dispatch: Dispatch, setLoginInProgress?: (inProgress: boolean) => void): void => {
+export const handleAuthServiceErrorNativeEvents = (
+  mode: Mode,
+  dispatch: Dispatch,
+  setLoginInProgress?: (inProgress: boolean) => void,
+): void => {
   removeAuthServiceErrorListeners();
   const fail = (): void => {
     if (mode === 'login') setLoginInProgress?.(false);
@@ -50,7 +64,17 @@ export const handleAuthServiceErrorNativeEvents = (mode: Mode, dispatch: Dispatc
   nativeEventEmitter.addListener(eventInAppBrowserCancelled, ({ redirectUrl }: AuthBrowserEvent) => {
     nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
     if (redirectUrl !== modes[mode].redirectUrl) return;
-    dispatch(showToast(modes[mode].title, 'User sign in was cancelled', 'error', true, undefined, undefined, TOAST_SSO_AUTH_ERROR));
+    dispatch(
+      showToast(
+        modes[mode].title,
+        'User sign in was cancelled',
+        'error',
+        true,
+        undefined,
+        undefined,
+        TOAST_SSO_AUTH_ERROR,
+      ),
+    );
     fail();
   });
   nativeEventEmitter.addListener(eventWebBrowserNoMatchingActivity, ({ redirectUrl }: AuthBrowserEvent) => {

@@ -27,10 +27,15 @@ beforeEach(() => jest.clearAllMocks());
 const start = () => startWorkflow(loginSagas, { reducer: loginReducer });
 const password = 'Sample-pass-1';
 const progressOff = expect.objectContaining({ type: 'FRAMEWORK/PROGRESS_BAR/REMOVE_PROGRESS_BAR_FOR' });
-const toast = (message: string) => expect.objectContaining({ notification: expect.objectContaining({ title: 'Error', message }) });
+const toast = (message: string) =>
+  expect.objectContaining({ notification: expect.objectContaining({ title: 'Error', message }) });
 
 test('a user without a challenge is signed in with his tokens', async () => {
-  const tokens = { idToken: { jwtToken: 'i', payload: {} }, accessToken: { jwtToken: 'a', payload: {} }, refreshToken: { token: 'r' } };
+  const tokens = {
+    idToken: { jwtToken: 'i', payload: {} },
+    accessToken: { jwtToken: 'a', payload: {} },
+    refreshToken: { token: 'r' },
+  };
   auth.signIn.mockResolvedValue({ username: 'u1', signInUserSession: tokens });
   const flow = start();
   flow.send(loginActions.login({ email: 'a@acme.test', password }));
@@ -49,15 +54,18 @@ test('a user who must set a new password waits in the store as the same object',
   expect(flow.state.session).toBe(user);
 });
 
-test.each(['SMS_MFA', 'SOFTWARE_TOKEN_MFA', 'MFA_SETUP'] as const)('%s ends the attempt without a result', async challengeName => {
-  auth.signIn.mockResolvedValue({ username: 'u1', challengeName });
-  const flow = start();
-  flow.send(loginActions.login({ email: 'a@acme.test', password }));
-  expect(await flow.actions()).toEqual([progressOff]);
-  expect(flow.state.status).toBe('UNKNOWN');
-  expect(auth.setupMFA).toHaveBeenCalledTimes(challengeName === 'MFA_SETUP' ? 1 : 0);
-  expect(auth.attachIoTPolicies).toHaveBeenCalled();
-});
+test.each(['SMS_MFA', 'SOFTWARE_TOKEN_MFA', 'MFA_SETUP'] as const)(
+  '%s ends the attempt without a result',
+  async challengeName => {
+    auth.signIn.mockResolvedValue({ username: 'u1', challengeName });
+    const flow = start();
+    flow.send(loginActions.login({ email: 'a@acme.test', password }));
+    expect(await flow.actions()).toEqual([progressOff]);
+    expect(flow.state.status).toBe('UNKNOWN');
+    expect(auth.setupMFA).toHaveBeenCalledTimes(challengeName === 'MFA_SETUP' ? 1 : 0);
+    expect(auth.attachIoTPolicies).toHaveBeenCalled();
+  },
+);
 
 test.each([
   ['UserNotConfirmedException', 'Account is not verified, click Resend Verification'],
@@ -87,7 +95,10 @@ test('the stored session comes with the attributes of its user, or not at all', 
   const flow = start();
   flow.send(loginActions.checkCurrentSession());
   await flow.actions();
-  expect(flow.state).toMatchObject({ status: 'LOGGED_IN', session: { idToken: { payload: { email: 'a@acme.test' } }, given_name: 'Ada' } });
+  expect(flow.state).toMatchObject({
+    status: 'LOGGED_IN',
+    session: { idToken: { payload: { email: 'a@acme.test' } }, given_name: 'Ada' },
+  });
 
   auth.getCurrentUserInfo.mockRejectedValueOnce(new Error('offline'));
   flow.send(loginActions.checkCurrentSession());

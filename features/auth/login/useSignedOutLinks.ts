@@ -8,7 +8,13 @@ import {
   UL_FORGOT_PASSWORD,
   UL_VERIFY_EMAIL,
 } from '@/core/config/constants';
-import { AuthService, removeProgressFor, showProgressFor, UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID, waitms } from '@/core/http';
+import {
+  AuthService,
+  removeProgressFor,
+  showProgressFor,
+  UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID,
+  waitms,
+} from '@/core/http';
 import { useLatestRef } from '@/components/hooks';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -42,7 +48,10 @@ const openLinkedScreen = async (name: string, navigation: AuthNavigation, dispat
   navigation.push(name);
 };
 
-export const useSignedOutLinks = (navigation: AuthNavigation, setLoginInProgress: (inProgress: boolean) => void): void => {
+export const useSignedOutLinks = (
+  navigation: AuthNavigation,
+  setLoginInProgress: (inProgress: boolean) => void,
+): void => {
   const dispatch = useAppDispatch();
   const link = useAppSelector(state => state.universalLinking);
   const hasInvitationScreen = useAppSelector(state => state.features.auth.acceptInviteScreen.status !== 'INIT');
@@ -51,7 +60,11 @@ export const useSignedOutLinks = (navigation: AuthNavigation, setLoginInProgress
     if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
       void finishFederatedSignIn(dispatch).then(() => setLoginInProgress(false));
     } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_ERROR_REDIRECT)) {
-      VTBugsnag.notify('Sign in SSO error redirect. universalLinking object =', link.status, otherInfo.error_description);
+      VTBugsnag.notify(
+        'Sign in SSO error redirect. universalLinking object =',
+        link.status,
+        otherInfo.error_description,
+      );
       setLoginInProgress(false);
       showSSOLoginErrorDialog(dispatch, otherInfo.error_description);
       // Left there, it would show the dialog again each time this screen comes up.

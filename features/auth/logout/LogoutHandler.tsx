@@ -14,11 +14,17 @@ export const LogoutHandler = ({ ref }: { ref?: Ref<LogoutHandle> }) => {
   const { slug, setSlug } = useSlugContext();
   const { setPermissions } = usePermissionContext();
   const isUploading = useAppSelector(isPhotoUploadInProgress);
-  const latest = useLatestRef({ isUploading, leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })) });
+  const latest = useLatestRef({
+    isUploading,
+    leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })),
+  });
 
   useImperativeHandle(
     ref,
-    () => ({ initLogout: skipConfirm => initLogout(dispatch, latest.current.isUploading, () => latest.current.leave(), skipConfirm) }),
+    () => ({
+      initLogout: skipConfirm =>
+        initLogout(dispatch, latest.current.isUploading, () => latest.current.leave(), skipConfirm),
+    }),
     [dispatch, latest],
   );
   return null;

@@ -35,7 +35,12 @@ const askFirst = (dispatch: Dispatch, reason: Reason, leave: () => void): void =
   );
 };
 
-export const initLogout = async (dispatch: Dispatch, isUploading: boolean, leave: () => void, skipConfirm?: boolean): Promise<void> => {
+export const initLogout = async (
+  dispatch: Dispatch,
+  isUploading: boolean,
+  leave: () => void,
+  skipConfirm?: boolean,
+): Promise<void> => {
   console.info('inside initLogout =', isUploading);
   const reason: Reason = isUploading || (await hasPendingPhotos()) ? 'photo_upload_pending' : 'normal';
   if (skipConfirm && reason === 'normal') leave();

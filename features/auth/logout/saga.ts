@@ -4,7 +4,13 @@ import { call, delay, put, race, take, takeLeading } from 'typed-redux-saga';
 import { deleteFCMTokenAction, deleteFCMTokenFailure, deleteFCMTokenSuccess } from '@/core/channels/pushToken/actions';
 import { keysToClearOnLogout } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
-import { AuthService, closeAllToasts, DELETE_FCM_TOKEN_ACTION_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/http';
+import {
+  AuthService,
+  closeAllToasts,
+  DELETE_FCM_TOKEN_ACTION_PROCESS_ID,
+  removeProgressFor,
+  showProgressFor,
+} from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
@@ -26,14 +32,19 @@ const forgetPreferences = async (): Promise<void> => {
 };
 
 const deletePushToken = (): void => {
-  pushMessaging.deleteToken().then(() => console.debug('FCM Token successfully deleted from app'), warn('FCM Token not deleted from app:'));
+  pushMessaging
+    .deleteToken()
+    .then(() => console.debug('FCM Token successfully deleted from app'), warn('FCM Token not deleted from app:'));
 };
 
 function* removeFromCloud(token: string, slug: string | undefined) {
   if (!token || !slug) return false;
   yield* put(deleteFCMTokenAction({ token, slug }));
   yield* put(showProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
-  const { answer } = yield* race({ answer: take([deleteFCMTokenSuccess.type, deleteFCMTokenFailure.type]), tooLate: delay(longestRemovalMs) });
+  const { answer } = yield* race({
+    answer: take([deleteFCMTokenSuccess.type, deleteFCMTokenFailure.type]),
+    tooLate: delay(longestRemovalMs),
+  });
   return answer?.type === deleteFCMTokenSuccess.type;
 }
 

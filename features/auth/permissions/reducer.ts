@@ -24,7 +24,11 @@ export const rbacPermission = reducerOf<RbacPermissionState>(initial, on => {
     permissionsReceiveSuccess: false,
     permissionsReceiveFailure: false,
   }));
-  on(rbacPermissionActions.getRBACPermissionSuccess, (_, { data }) => ({ ...initial, permissionsReceiveSuccess: true, rbacPermissions: data }));
+  on(rbacPermissionActions.getRBACPermissionSuccess, (_, { data }) => ({
+    ...initial,
+    permissionsReceiveSuccess: true,
+    rbacPermissions: data,
+  }));
   on(rbacPermissionActions.getRBACPermissionFailure, (state, { error }) => ({
     ...state,
     isFetchingPermissions: false,

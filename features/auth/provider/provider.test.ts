@@ -14,7 +14,13 @@ const { READY, ERROR } = PROVIDER_STATUS;
 const unknownDomain = { err_code: 'ORG-SERVICE__DOMAIN-DOES-NOT-EXIST', message: 'The domain does not exist' };
 
 test.each([
-  ['names a provider', 200, { provider: 'Sample' }, { status: READY, providerType: 'federated', providerName: 'Sample' }, undefined],
+  [
+    'names a provider',
+    200,
+    { provider: 'Sample' },
+    { status: READY, providerType: 'federated', providerName: 'Sample' },
+    undefined,
+  ],
   ['names none', 200, {}, { status: READY, providerType: 'normal', providerName: '' }, undefined],
   ['does not know the domain', 400, unknownDomain, { status: READY, providerType: 'normal' }, undefined],
   [

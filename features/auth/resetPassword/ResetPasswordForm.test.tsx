@@ -16,7 +16,10 @@ const user = { username: 'u1' };
 
 const draw = (resetPasswordType: ResetPasswordType, otherInfo: Record<string, string>) =>
   renderInApp(<ResetPasswordForm resetPasswordType={resetPasswordType} onSubmitEditingPassword={jest.fn()} />, {
-    before: [loginActions.forceNewPassword(user), UniversalLinkingActions.universalLinkingSuccess({ url: `${settings.BASE_PATH}acme/auth/x`, otherInfo })],
+    before: [
+      loginActions.forceNewPassword(user),
+      UniversalLinkingActions.universalLinkingSuccess({ url: `${settings.BASE_PATH}acme/auth/x`, otherInfo }),
+    ],
   });
 
 const submit = async (password: string, retyped: string) => {
@@ -45,15 +48,29 @@ test('a reset sends the code of its link, also after a mistake', async () => {
   const { dispatched } = draw(EXISTING_USER_RESET_PASSWORD, { email: 'ada@acme.test', code: '12' });
   await submit('New-pass-1', 'New-pass-2');
   await submit('New-pass-2', 'New-pass-2');
-  expect(dispatched).toMatchObject([loginActions.setUserEmail('ada@acme.test'), { payload: { email: 'ada@acme.test', code: '12', password: 'New-pass-2' } }]);
+  expect(dispatched).toMatchObject([
+    loginActions.setUserEmail('ada@acme.test'),
+    { payload: { email: 'ada@acme.test', code: '12', password: 'New-pass-2' } },
+  ]);
 });
 
 test('an invited user accepts the terms first', async () => {
-  const { dispatched } = draw(ACCEPT_INVITE_AND_SET_PASSWORD, { email: 'ada@acme.test', role: '3', slugs: 'north,south' });
+  const { dispatched } = draw(ACCEPT_INVITE_AND_SET_PASSWORD, {
+    email: 'ada@acme.test',
+    role: '3',
+    slugs: 'north,south',
+  });
   await submit('New-pass-1', 'New-pass-1');
   expect(dispatched).toEqual([]);
   await act(async () => fireEvent.press(screen.getByRole('checkbox')));
   await submit('New-pass-1', 'New-pass-1');
-  const payload = { user, email: 'ada@acme.test', newPassword: 'New-pass-1', slug: 'acme', subOrgSlugs: ['north', 'south'], role: '3' };
+  const payload = {
+    user,
+    email: 'ada@acme.test',
+    newPassword: 'New-pass-1',
+    slug: 'acme',
+    subOrgSlugs: ['north', 'south'],
+    role: '3',
+  };
   expect(dispatched).toMatchObject([{ payload }]);
 });

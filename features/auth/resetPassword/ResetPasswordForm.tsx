@@ -35,7 +35,11 @@ interface FormButtonsProps {
 const FormButtons = ({ isInvitation, onSubmit, onCancel }: FormButtonsProps) => (
   <View style={isInvitation ? authCommonStyles.singleBtnParentRow : authCommonStyles.doubleBtnParentRow}>
     {isInvitation ? null : (
-      <VTTouchableRipple onPress={onCancel} style={authCommonStyles.textLink} testID={ResetPasswordFormTestIDs.BTN_CANCEL}>
+      <VTTouchableRipple
+        onPress={onCancel}
+        style={authCommonStyles.textLink}
+        testID={ResetPasswordFormTestIDs.BTN_CANCEL}
+      >
         <VTText color={Colors.primary} fontWeight="medium">
           Cancel
         </VTText>
@@ -108,7 +112,9 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
         }}
         testID={ResetPasswordFormTestIDs.INPUT_RETYPE_PASSWORD}
       />
-      {isInvitation ? <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={acceptTerms} showError={showError} /> : null}
+      {isInvitation ? (
+        <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={acceptTerms} showError={showError} />
+      ) : null}
       <FormButtons isInvitation={isInvitation} onSubmit={submit} onCancel={onCancel} />
     </VTForm>
   );

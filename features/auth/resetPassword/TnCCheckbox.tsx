@@ -14,7 +14,11 @@ interface TnCCheckboxProps {
 }
 
 const openTerms = () =>
-  globalNavigationRef.navigate('WebviewScreen', { url: tncURL, title: 'Terms and Conditions', invokingScreenStatusBarTheme: 'light' });
+  globalNavigationRef.navigate('WebviewScreen', {
+    url: tncURL,
+    title: 'Terms and Conditions',
+    invokingScreenStatusBarTheme: 'light',
+  });
 
 export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheckboxProps) => (
   <VTHStack style={styles.row}>
@@ -25,7 +29,11 @@ export const TnCCheckbox = ({ tnCAccepted, setTnCAccepted, showError }: TnCCheck
       color={showError ? Colors.error : Colors.primary}
       testID="FEATURES/AUTH/RESET_PASSWORD_FORM/ACCEPT_TERMS"
     />
-    <VTTouchableRipple onPress={openTerms} style={authCommonStyles.textLink} testID="FEATURES/AUTH/RESET_PASSWORD_FORM/TERMS">
+    <VTTouchableRipple
+      onPress={openTerms}
+      style={authCommonStyles.textLink}
+      testID="FEATURES/AUTH/RESET_PASSWORD_FORM/TERMS"
+    >
       <VTText color={Colors.secondary} disableTrim>
         {' Terms and Conditions'}
       </VTText>

@@ -9,7 +9,10 @@ export interface ForgotPasswordSubmitPayload {
 
 export const ForgotPasswordSubmitActions = {
   /** Carries the code and the new password in clear: never log this action. */
-  forgotPasswordSubmit: action('FEATURES/AUTH/FORGOT_PASSWORD_SUBMIT/PROGRESS', (payload: ForgotPasswordSubmitPayload) => ({ payload })),
+  forgotPasswordSubmit: action(
+    'FEATURES/AUTH/FORGOT_PASSWORD_SUBMIT/PROGRESS',
+    (payload: ForgotPasswordSubmitPayload) => ({ payload }),
+  ),
   forgotPasswordSubmitSuccess: action('FEATURES/AUTH/FORGOT_PASSWORD_SUBMIT/SUCCESS'),
   forgotPasswordSubmitFailure: action('FEATURES/AUTH/FORGOT_PASSWORD_SUBMIT/FAILURE'),
   forgotPasswordSubmitReset: action('FEATURES/AUTH/FORGOT_PASSWORD_SUBMIT/RESET'),

@@ -37,5 +37,8 @@ function* setNewPasswordFailed(error: unknown) {
 
 export function* watchForgotPasswordSubmitSaga() {
   const { type } = Actions.forgotPasswordSubmit;
-  yield* takeEvery(type, safeSaga(setNewPassword, { progressId: type, showProgress: true, onError: setNewPasswordFailed }));
+  yield* takeEvery(
+    type,
+    safeSaga(setNewPassword, { progressId: type, showProgress: true, onError: setNewPasswordFailed }),
+  );
 }

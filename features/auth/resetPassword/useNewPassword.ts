@@ -20,6 +20,8 @@ export const useNewPassword = (type: ResetPasswordType) => {
     }
     const { slug, email, role, subOrgSlugs } = invitationOf(link);
     const user = challengedUser as IdentityUser;
-    dispatch(acceptInviteActions.resetPasswordAndAccept({ user, email, newPassword: password, slug, subOrgSlugs, role }));
+    dispatch(
+      acceptInviteActions.resetPasswordAndAccept({ user, email, newPassword: password, slug, subOrgSlugs, role }),
+    );
   };
 };

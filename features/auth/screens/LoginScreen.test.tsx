@@ -35,7 +35,10 @@ test('drawn anew in the password step, it still knows whose password it asks for
 });
 
 test('the back key leaves the password step, unless an invitation covers it', async () => {
-  const { dispatch } = await draw(loginActions.setUserEmail('ada@acme.test'), AuthProviderActions.handleProviderSuccess());
+  const { dispatch } = await draw(
+    loginActions.setUserEmail('ada@acme.test'),
+    AuthProviderActions.handleProviderSuccess(),
+  );
   const pressBack = () => act(() => void (globalThis as unknown as { phoneBack: () => boolean }).phoneBack());
   act(() => dispatch(AcceptInviteScreenActions.setVisible()));
   pressBack();

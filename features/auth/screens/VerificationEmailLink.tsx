@@ -32,7 +32,10 @@ export const VerificationEmailLink = ({ navigation }: { navigation: AuthNavigati
   const signUp = useAppSelector(state => state.features.auth.signup);
   const isMailSent = useAppSelector(state => state.features.auth.login.status === 'VERIFICATION_MAIL_SENT');
   const { url } = useAppSelector(state => state.universalLinking);
-  const [{ email, code }] = useState(() => ({ email: stripQueryParams('email', url) ?? '', code: stripQueryParams('code', url) ?? '' }));
+  const [{ email, code }] = useState(() => ({
+    email: stripQueryParams('email', url) ?? '',
+    code: stripQueryParams('code', url) ?? '',
+  }));
   useLogoutOfOtherUser();
 
   useEffect(() => {

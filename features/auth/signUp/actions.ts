@@ -53,9 +53,17 @@ export interface VerificationEmailRequest {
 }
 
 export const verificationEmailAction = {
-  verifyEmailLink: action('FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK', (payload: VerificationEmailRequest) => ({ payload })),
-  verifyEmailLinkSuccess: action('FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK_SUCCESS', (data: Record<string, unknown>) => ({ data })),
-  verifyEmailLinkFailure: action('FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK_FAILURE', (error: unknown) => ({ error })),
+  verifyEmailLink: action(
+    'FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK',
+    (payload: VerificationEmailRequest) => ({ payload }),
+  ),
+  verifyEmailLinkSuccess: action(
+    'FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK_SUCCESS',
+    (data: Record<string, unknown>) => ({ data }),
+  ),
+  verifyEmailLinkFailure: action('FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK_FAILURE', (error: unknown) => ({
+    error,
+  })),
   verifyEmailLinkReset: action('FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK_STATE'),
   setEmail: action('FEATURES/VERIFICATION-EMAIL/VERIFICATION_EMAIL_LINK_SET_EMAIL', (email: string) => ({ email })),
 };

@@ -1,6 +1,11 @@
 import { reducerOf } from '@/core/reducer';
 import { RegisterActions, verificationEmailAction, VerificationActions } from './actions';
-import { VERIFICATION_EMAIL_STATUS, type SignUpState, type VerificationEmailState, type VerificationState } from './types';
+import {
+  VERIFICATION_EMAIL_STATUS,
+  type SignUpState,
+  type VerificationEmailState,
+  type VerificationState,
+} from './types';
 
 const initialSignUp: SignUpState = {
   status: 'UNKNOWN',

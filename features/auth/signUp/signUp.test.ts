@@ -31,7 +31,10 @@ test.each<[string, Partial<ReturnType<typeof verificationOutcome>>]>([
   ['ExpiredCodeException', { message: said, offersMail: true }],
   ['UnexpectedLambdaException', { message: said, offersMail: true }],
   ['UserLambdaValidationException', { message: "Couldn't verify the Email. Please try again.", offersMail: true }],
-  ['CodeMismatchException', { message: " Couldn't verify email, Please try again.", hasLoginButton: true, leadsToLogin: true }],
+  [
+    'CodeMismatchException',
+    { message: " Couldn't verify email, Please try again.", hasLoginButton: true, leadsToLogin: true },
+  ],
   ['LimitExceededException', { hasLoginButton: true, leadsToLogin: true }],
   ['SomethingElse', { hasLoginButton: true, leadsToLogin: false }],
 ])('a confirmation refused with %s', async (code, outcome) => {
@@ -54,10 +57,21 @@ test('a confirmed sign-up is done with its link', async () => {
   expect(pool.confirmSignUp).toHaveBeenCalledWith('ada@acme.test', '12');
   expect(toastTexts(actions)).toEqual(['User Verification Successful']);
   expect(names(actions)).toContain('FEATURES/UNIVERSAL-LINKING/CREATE/RESET');
-  expect(verificationOutcome(flow.state)).toMatchObject({ message: 'Account is already verified, please log on.', hasLoginButton: true });
+  expect(verificationOutcome(flow.state)).toMatchObject({
+    message: 'Account is already verified, please log on.',
+    hasLoginButton: true,
+  });
 });
 
-const form = { email: 'ada@acme.test', password: 'Sample-pass-1', givenName: 'Ada', familyName: 'A', country_code: 'DE', org_name: 'Acme', slug: 'acme' };
+const form = {
+  email: 'ada@acme.test',
+  password: 'Sample-pass-1',
+  givenName: 'Ada',
+  familyName: 'A',
+  country_code: 'DE',
+  org_name: 'Acme',
+  slug: 'acme',
+};
 
 test.each([
   ['UsernameExistsException', 'Already registered. Sign in to continue, or select forgot password to recover account'],

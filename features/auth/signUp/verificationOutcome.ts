@@ -6,7 +6,11 @@ const generalFailure = "Couldn't verify the Email. Please try again.";
 /** After these there is nothing to do here: the user goes on to the sign-in by himself. */
 const leadingToLogin = new Set(['CodeMismatchException', 'LimitExceededException', 'NotAuthorizedException']);
 /** A new mail may help. */
-const worthAnotherMail = new Set(['ExpiredCodeException', 'UserLambdaValidationException', 'UnexpectedLambdaException']);
+const worthAnotherMail = new Set([
+  'ExpiredCodeException',
+  'UserLambdaValidationException',
+  'UnexpectedLambdaException',
+]);
 
 interface VerificationOutcome {
   message: string;
@@ -16,7 +20,8 @@ interface VerificationOutcome {
 }
 
 export const verificationOutcome = ({ status, errorList }: SignUpState): VerificationOutcome => {
-  if (status === 'CONFIRM_USER_SUCCESS') return { message: 'Account is already verified, please log on.', hasLoginButton: true };
+  if (status === 'CONFIRM_USER_SUCCESS')
+    return { message: 'Account is already verified, please log on.', hasLoginButton: true };
   if (status !== 'ERROR') return { message: 'Please wait... \nVerification is in progress' };
   const { code = '', message = '' } = errorList && typeof errorList === 'object' ? errorList : {};
   if (worthAnotherMail.has(code)) {

@@ -27,7 +27,10 @@ export const FetchAssetDashboardActions = {
     'FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_PROGRESS',
     (slug: string, dashboardType: string) => ({ payload: { slug, dashboardType } }),
   ),
-  fetchAssetDashboardSuccess: action('FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_SUCCESS', (payload: AssetDashboard) => ({ payload })),
+  fetchAssetDashboardSuccess: action(
+    'FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_SUCCESS',
+    (payload: AssetDashboard) => ({ payload }),
+  ),
   fetchAssetDashboardFailure: action('FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_FAILURE'),
   resetFetchAssetDashboardData: action('FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_RESET'),
 };
@@ -37,7 +40,10 @@ export const FetchAssetWidgetActions = {
     'FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_PROGRESS',
     (slug: string, widgetUuid: string, assetPath: string) => ({ payload: { slug, widgetUuid, assetPath } }),
   ),
-  fetchAssetWidgetSuccess: action('FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_SUCCESS', (payload: AssetWidgetData) => ({ payload })),
+  fetchAssetWidgetSuccess: action(
+    'FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_SUCCESS',
+    (payload: AssetWidgetData) => ({ payload }),
+  ),
   fetchAssetWidgetFailure: action('FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_FAILURE'),
   resetFetchAssetWidgetData: action('FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_RESET'),
 };

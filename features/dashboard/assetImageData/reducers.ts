@@ -1,7 +1,15 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
-import { FetchAssetDashboardActions as Dashboard, FetchAssetWidgetActions as Widget, type AssetDashboard, type AssetWidgetData } from './actions';
+import {
+  FetchAssetDashboardActions as Dashboard,
+  FetchAssetWidgetActions as Widget,
+  type AssetDashboard,
+  type AssetWidgetData,
+} from './actions';
 
-const noDashboard: { status: FetchStatus; assetDashboard: AssetDashboard | null } = { status: 'INIT', assetDashboard: null };
+const noDashboard: { status: FetchStatus; assetDashboard: AssetDashboard | null } = {
+  status: 'INIT',
+  assetDashboard: null,
+};
 
 export const assetDashboard = reducerOf(noDashboard, on => {
   on(Dashboard.fetchAssetDashboardData, () => ({ status: 'PROGRESS', assetDashboard: null }));

@@ -1,12 +1,19 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { failureText, httpGet, safeSaga, showToast } from '@/core/http';
-import { FetchAssetDashboardActions as Dashboard, FetchAssetWidgetActions as Widget, type AssetDashboard, type AssetWidgetData } from './actions';
+import {
+  FetchAssetDashboardActions as Dashboard,
+  FetchAssetWidgetActions as Widget,
+  type AssetDashboard,
+  type AssetWidgetData,
+} from './actions';
 
 const getDashboard = ({ slug, dashboardType }: { slug: string; dashboardType: string }) =>
   httpGet<AssetDashboard>(`orgs/${slug}/generic_dashboard?dashboard_type=${dashboardType}`);
 
 const getWidget = ({ slug, widgetUuid, assetPath }: { slug: string; widgetUuid: string; assetPath: string }) =>
-  httpGet<AssetWidgetData>(`orgs/${slug}/generic_dashboard_widget/data?widget_uuid=${widgetUuid}&asset_path=${assetPath}`);
+  httpGet<AssetWidgetData>(
+    `orgs/${slug}/generic_dashboard_widget/data?widget_uuid=${widgetUuid}&asset_path=${assetPath}`,
+  );
 
 const failureToast = (error: unknown, activity: string) =>
   put(showToast('Error', failureText(error, activity), 'error', true));

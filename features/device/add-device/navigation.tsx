@@ -1,5 +1,17 @@
 import { emptyStack } from '@/components/screen-state/emptyStack';
 
-export const ProvisionDeviceStackNavigator = emptyStack({ title: 'Add sensor', routes: ['ScanDeviceProvScreen'], isMenu: false });
-export const RebootDeviceStackNavigator = emptyStack({ title: 'Reboot a Sensor', routes: ['RebootDeviceScreen'], isMenu: false });
-export const BLEBatteryReplaceStackNavigator = emptyStack({ title: 'Log Battery-Replacement', routes: ['BLEBatteryReplaceScreen'], isMenu: false });
+export const ProvisionDeviceStackNavigator = emptyStack({
+  title: 'Add sensor',
+  routes: ['ScanDeviceProvScreen'],
+  isMenu: false,
+});
+export const RebootDeviceStackNavigator = emptyStack({
+  title: 'Reboot a Sensor',
+  routes: ['RebootDeviceScreen'],
+  isMenu: false,
+});
+export const BLEBatteryReplaceStackNavigator = emptyStack({
+  title: 'Log Battery-Replacement',
+  routes: ['BLEBatteryReplaceScreen'],
+  isMenu: false,
+});

@@ -12,7 +12,12 @@ const isCovered = () => screen.queryByText('Loading') !== null;
 
 const wait = (showModalProgressSpinner: boolean) => {
   const heard: boolean[] = [];
-  const host = <WaitForWholeDeviceListLoad showModalProgressSpinner={showModalProgressSpinner} setDeviceListLoaded={isLoaded => void heard.push(isLoaded)} />;
+  const host = (
+    <WaitForWholeDeviceListLoad
+      showModalProgressSpinner={showModalProgressSpinner}
+      setDeviceListLoaded={isLoaded => void heard.push(isLoaded)}
+    />
+  );
   const { dispatch } = renderInApp(
     <>
       <Spinner />

@@ -12,7 +12,10 @@ interface WaitForWholeDeviceListLoadProps {
 
 const settled = new Set<string>(['SUCCESS', 'ERROR', 'REFRESHING']);
 
-export const WaitForWholeDeviceListLoad = ({ showModalProgressSpinner, setDeviceListLoaded }: WaitForWholeDeviceListLoadProps) => {
+export const WaitForWholeDeviceListLoad = ({
+  showModalProgressSpinner,
+  setDeviceListLoaded,
+}: WaitForWholeDeviceListLoadProps) => {
   const dispatch = useAppDispatch();
   const status = useAppSelector(selectAssetListStatus);
   const isLoaded = settled.has(status);
@@ -23,7 +26,8 @@ export const WaitForWholeDeviceListLoad = ({ showModalProgressSpinner, setDevice
     const removeSpinner = () => void dispatch(removeProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
     // Also the one that a screen below has raised: it would cover a host that wants none.
     removeSpinner();
-    if (showModalProgressSpinner && !settled.has(status)) dispatch(showProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
+    if (showModalProgressSpinner && !settled.has(status))
+      dispatch(showProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
     return removeSpinner;
   }, [dispatch, status, showModalProgressSpinner]);
   return null;

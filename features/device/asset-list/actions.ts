@@ -1,5 +1,9 @@
 import { action } from '@/core/sagas/operation';
-import { DeviceListActionTypes as Devices, GroupListActionTypes as Groups, MergedAssetListActionTypes as Merged } from './actionTypes';
+import {
+  DeviceListActionTypes as Devices,
+  GroupListActionTypes as Groups,
+  MergedAssetListActionTypes as Merged,
+} from './actionTypes';
 import type { AssetListNode, DeviceGroupRecord, DeviceRecord, ListAnswer } from './types';
 
 interface CreateGroupPayload {
@@ -63,7 +67,9 @@ export const DeviceAndGroupListActions = {
 
   getFQDGDeviceList: action(Devices.FETCH_FQDG_DEVICE_LIST, (payload: LevelRequest) => ({ payload })),
   getFQDGDeviceListProgress: action(Devices.FETCH_FQDG_DEVICE_LIST_PROGRESS),
-  getFQDGDeviceListSuccess: action(Devices.FETCH_FQDG_DEVICE_LIST_SUCCESS, (payload: ListAnswer<DeviceRecord>) => ({ payload })),
+  getFQDGDeviceListSuccess: action(Devices.FETCH_FQDG_DEVICE_LIST_SUCCESS, (payload: ListAnswer<DeviceRecord>) => ({
+    payload,
+  })),
   getFQDGDeviceListFailure: action(Devices.FETCH_FQDG_DEVICE_LIST_FAILURE, (error: unknown) => ({ error })),
   getFQDGDeviceListReset: action(Devices.FETCH_FQDG_DEVICE_LIST_RESET_STATE),
 
@@ -71,8 +77,13 @@ export const DeviceAndGroupListActions = {
   refreshGroupList: action(Groups.REFRESH_LIST_PROGRESS, (slug: string) => ({ slug })),
   handleGroupListSuccess: action(Groups.FETCH_LIST_SUCCESS, (payload: ListAnswer<DeviceGroupRecord>) => ({ payload })),
   handleGroupListFailure: action(Groups.FETCH_LIST_FAILURE, (error: unknown) => ({ error })),
-  handleGroupListWithExtraDataSuccess: action(Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS, (payload: ListAnswer<DeviceGroupRecord>) => ({ payload })),
-  handleGroupListWithExtraDataFailure: action(Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_FAILURE, (error: unknown) => ({ error })),
+  handleGroupListWithExtraDataSuccess: action(
+    Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS,
+    (payload: ListAnswer<DeviceGroupRecord>) => ({ payload }),
+  ),
+  handleGroupListWithExtraDataFailure: action(Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_FAILURE, (error: unknown) => ({
+    error,
+  })),
   resetGroupState: action(Groups.FETCH_LIST_RESET_STATE),
 
   createGroup: action(Groups.CREATE_DEVICE_GROUP_PROGRESS, (payload: CreateGroupPayload) => ({ payload })),
@@ -91,12 +102,16 @@ export const DeviceAndGroupListActions = {
   deleteGroupResetState: action(Groups.DELETE_DEVICE_GROUP_RESET, () => ({ payload: false })),
 
   moveDevicesToGroup: action(Groups.MOVE_DEVICE_TO_GROUP_PROGRESS, (payload: MoveDevicesPayload) => ({ payload })),
-  handleMoveDeviceToGroupSuccess: action(Groups.MOVE_DEVICE_TO_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({ payload })),
+  handleMoveDeviceToGroupSuccess: action(Groups.MOVE_DEVICE_TO_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({
+    payload,
+  })),
   handleMoveDeviceToGroupFailure: action(Groups.MOVE_DEVICE_TO_GROUP_FAILURE, (error: string) => ({ error })),
   resetMoveToGroupState: action(Groups.MOVE_DEVICE_TO_GROUP_RESET, () => ({ payload: false })),
 
   moveGroupToGroup: action(Groups.MOVE_GROUP_TO_GROUP_PROGRESS, (payload: MoveGroupPayload) => ({ payload })),
-  handleMoveGroupToGroupSuccess: action(Groups.MOVE_GROUP_TO_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({ payload })),
+  handleMoveGroupToGroupSuccess: action(Groups.MOVE_GROUP_TO_GROUP_SUCCESS, (payload: GroupEditAnswer) => ({
+    payload,
+  })),
   handleMoveGroupToGroupFailure: action(Groups.MOVE_GROUP_TO_GROUP_FAILURE, (error: string) => ({ error })),
   resetMoveGroupToGroupState: action(Groups.MOVE_GROUP_TO_GROUP_RESET, () => ({ payload: false })),
 };
@@ -109,12 +124,27 @@ export const MergedAssetListActions = {
   assetListSetSearchText: action(Merged.SET_SEARCH_TEXT_ASSET_LIST, (searchText: string) => ({ searchText })),
   addDeviceInAssetList: action(Merged.ADD_DEVICE_TO_ASSET_LIST, (payload: DeviceRecord[]) => ({ payload })),
   updateDeviceInAssetList: action(Merged.UPDATE_DEVICE_IN_ASSET_LIST, (payload: DevicePatch[]) => ({ payload })),
-  deleteDeviceFromAssetList: action(Merged.DELETE_DEVICE_FROM_ASSET_LIST, (deviceId: number | string) => ({ deviceId })),
-  addGroupToListAction: action(Merged.ADD_GROUP_TO_ASSET_LIST, (addedGroupList: DeviceGroupRecord[]) => ({ addedGroupList })),
-  updateGroupInList: action(Merged.UPDATE_GROUP_IN_ASSET_LIST, (updatedGroupList: DeviceGroupRecord[]) => ({ updatedGroupList })),
-  deleteGroupFromList: action(Merged.DELETE_GROUP_FROM_ASSET_LIST, (fqdgPathData: Pick<DeviceGroupRecord, 'fq_dg_path'>[]) => ({ fqdgPathData })),
-  addDeviceGroupToSelectedList: action(Merged.ADD_DEVICE_GROUP_TO_SELECTED_LIST, (moveDeviceGroup: readonly AssetListNode[]) => ({ moveDeviceGroup })),
-  removeDeviceGroupFromSelectedList: action(Merged.REMOVE_DEVICE_GROUP_FROM_SELECTED_LIST, (moveDeviceGroup: readonly AssetListNode[]) => ({ moveDeviceGroup })),
+  deleteDeviceFromAssetList: action(Merged.DELETE_DEVICE_FROM_ASSET_LIST, (deviceId: number | string) => ({
+    deviceId,
+  })),
+  addGroupToListAction: action(Merged.ADD_GROUP_TO_ASSET_LIST, (addedGroupList: DeviceGroupRecord[]) => ({
+    addedGroupList,
+  })),
+  updateGroupInList: action(Merged.UPDATE_GROUP_IN_ASSET_LIST, (updatedGroupList: DeviceGroupRecord[]) => ({
+    updatedGroupList,
+  })),
+  deleteGroupFromList: action(
+    Merged.DELETE_GROUP_FROM_ASSET_LIST,
+    (fqdgPathData: Pick<DeviceGroupRecord, 'fq_dg_path'>[]) => ({ fqdgPathData }),
+  ),
+  addDeviceGroupToSelectedList: action(
+    Merged.ADD_DEVICE_GROUP_TO_SELECTED_LIST,
+    (moveDeviceGroup: readonly AssetListNode[]) => ({ moveDeviceGroup }),
+  ),
+  removeDeviceGroupFromSelectedList: action(
+    Merged.REMOVE_DEVICE_GROUP_FROM_SELECTED_LIST,
+    (moveDeviceGroup: readonly AssetListNode[]) => ({ moveDeviceGroup }),
+  ),
   removeAllDevicesGroupFromSelectedList: action(Merged.REMOVE_ALL_DEVICES_GROUP_FROM_SELECTED_LIST),
   moveDeviceGroupToAssetList: action(Merged.MOVE_DEVICE_GROUP_TO_ASSET_LIST),
 };

@@ -3,8 +3,16 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { emptyScreen } from '@/components/screen-state/emptyStack';
 import { slidingStack } from '@/components/theme/slidingStack';
-import { DeviceDetailsContainer, DeviceSensorList, SensorSettingsContainer } from '@/features/device/device-details/navigation';
-import { CreatePowertrainContainer, SelectDatapointScreen, SelectDeviceScreen } from '@/features/device/powertrain/navigation';
+import {
+  DeviceDetailsContainer,
+  DeviceSensorList,
+  SensorSettingsContainer,
+} from '@/features/device/device-details/navigation';
+import {
+  CreatePowertrainContainer,
+  SelectDatapointScreen,
+  SelectDeviceScreen,
+} from '@/features/device/powertrain/navigation';
 import { NoOrgContainer } from '@/features/organisation/views';
 import { CreateGroupContainer } from './groups/CreateGroupContainer';
 import { DeviceList } from './screens/DeviceList';

@@ -11,9 +11,16 @@ interface Way {
 }
 
 /** Starts the scan for the unit that this sensor is to get. */
-export const openProvisioning = (softDeviceInfo: DeviceRecord, provisionLinkType: ProvisionLinkType, { canProvision, navigation, dispatch }: Way): void => {
+export const openProvisioning = (
+  softDeviceInfo: DeviceRecord,
+  provisionLinkType: ProvisionLinkType,
+  { canProvision, navigation, dispatch }: Way,
+): void => {
   if (canProvision) {
-    navigation.navigate('ProvisionDeviceStackNavigator', { screen: 'ScanDeviceProvScreen', params: { softDeviceInfo, provisionLinkType } });
+    navigation.navigate('ProvisionDeviceStackNavigator', {
+      screen: 'ScanDeviceProvScreen',
+      params: { softDeviceInfo, provisionLinkType },
+    });
     return;
   }
   const message = 'You are not authorized to attach or re-provision a device';

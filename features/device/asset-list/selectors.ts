@@ -9,7 +9,13 @@ export const selectAssetList = (state: RootState) => merged(state).mergedDeviceA
 export const selectAssetView = (state: RootState) => merged(state).currentMergedDeviceAndGroupList;
 /** Nothing to show yet, though sensors may still come: the whole list is on its way. */
 export const selectAwaitsSensors = (state: RootState) => {
-  const { status, currentMergedDeviceAndGroupList: view, mergedDeviceAndGroupList: all, currentFQDGPath, searchText } = merged(state);
+  const {
+    status,
+    currentMergedDeviceAndGroupList: view,
+    mergedDeviceAndGroupList: all,
+    currentFQDGPath,
+    searchText,
+  } = merged(state);
   if (status !== 'PARTIAL_READY' || view.length > 0) return false;
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);

@@ -9,7 +9,11 @@ export { GroupSelection } from './groups/GroupSelection';
 export { GroupSelectionNote } from './groups/GroupSelectionNote';
 export { DeviceInfoAlarmDialog } from './picture/DeviceInfoAlarmDialog';
 export { WaterDrop } from './picture/WaterDrop';
-export { AssetAlertIndicator, SensorAlertSuperscriptIndicator, SensorAlertTriangleIndicator } from './status/AssetAlertIndicator';
+export {
+  AssetAlertIndicator,
+  SensorAlertSuperscriptIndicator,
+  SensorAlertTriangleIndicator,
+} from './status/AssetAlertIndicator';
 export { AssetStatusImageIcon } from './status/AssetStatusImageIcon';
 export { AssetStatusIndicator } from './status/AssetStatusIndicator';
 export * from './status/severity';

@@ -20,7 +20,10 @@ export const SensorMenu = ({ navigation, testID }: SensorMenuProps) => {
       items={[
         { title: 'Reboot Sensor', onPress: open('RebootDeviceStackNavigator', 'RebootDeviceScreen') },
         { title: 'Test Mode', onPress: () => openTestMode(navigation.navigate, dispatch) },
-        { title: 'Log Battery-Replacement', onPress: open('BLEBatteryReplaceStackNavigator', 'BLEBatteryReplaceScreen') },
+        {
+          title: 'Log Battery-Replacement',
+          onPress: open('BLEBatteryReplaceStackNavigator', 'BLEBatteryReplaceScreen'),
+        },
       ]}
       triggerComponent={<VTAppBarButton text="Sensor" onPress={() => setIsOpen(true)} testID={testID} />}
       offset={{ x: 0, y: 36 }}

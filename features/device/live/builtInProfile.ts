@@ -47,14 +47,27 @@ export const builtInAllODREnabledProfile = {
   profile_objects: {
     cloud_config: { cloud_update_interval_bat: onceAYear, cloud_update_interval_pwr: onceAYear },
     sensor_config: [
-      port('SNS_ACCELEROMETER', 'sns_accelerometer', accelerations, { sync_tach: true, acc_g_range: 16, samples_count: 4096 }),
-      port('SNS_TEMP_SURFACE', 'sns_temperature', [{ dpid: 3000016, name: 'Surface Temperature', datapoint_type: 'SNS_TEMP_SURFACE' }]),
-      port('SNS_HUMIDITY', 'sns_humidity', [{ dpid: 3000017, name: 'Humidity', datapoint_type: 'SNS_HMD' }]),
-      port('SNS_TEMP_ENV', 'sns_temperature', [{ dpid: 3000018, name: 'Environment Temperature', datapoint_type: 'SNS_TEMP_ENV' }]),
-      port('SNS_MIC_AIRBORNE', 'sns_mic_airborne', [{ dpid: 3000012, name: 'Airborne', datapoint_type: 'SNS_MIC_AIRBORNE' }], {
+      port('SNS_ACCELEROMETER', 'sns_accelerometer', accelerations, {
+        sync_tach: true,
+        acc_g_range: 16,
         samples_count: 4096,
-        sampling_frequency: 16000,
       }),
+      port('SNS_TEMP_SURFACE', 'sns_temperature', [
+        { dpid: 3000016, name: 'Surface Temperature', datapoint_type: 'SNS_TEMP_SURFACE' },
+      ]),
+      port('SNS_HUMIDITY', 'sns_humidity', [{ dpid: 3000017, name: 'Humidity', datapoint_type: 'SNS_HMD' }]),
+      port('SNS_TEMP_ENV', 'sns_temperature', [
+        { dpid: 3000018, name: 'Environment Temperature', datapoint_type: 'SNS_TEMP_ENV' },
+      ]),
+      port(
+        'SNS_MIC_AIRBORNE',
+        'sns_mic_airborne',
+        [{ dpid: 3000012, name: 'Airborne', datapoint_type: 'SNS_MIC_AIRBORNE' }],
+        {
+          samples_count: 4096,
+          sampling_frequency: 16000,
+        },
+      ),
       port(
         'SNS_MIC_STRUCT_BORNE',
         'sns_mic_struct_borne',
@@ -64,7 +77,16 @@ export const builtInAllODREnabledProfile = {
       port(
         'SNS_AI',
         'sns_ai',
-        [{ dpid: 3000014, name: 'Analog Input', datapoint_type: 'SNS_AI_RAW', math_op: [0, 0, 0, 0], scaling: noScaling, subtype: 'voltage' }],
+        [
+          {
+            dpid: 3000014,
+            name: 'Analog Input',
+            datapoint_type: 'SNS_AI_RAW',
+            math_op: [0, 0, 0, 0],
+            scaling: noScaling,
+            subtype: 'voltage',
+          },
+        ],
         { samples_count: 1, sampling_frequency: 2000 },
       ),
     ],

@@ -18,7 +18,10 @@ export const GetPowertrainActions = {
 };
 
 export const DeletePowertrainActions = {
-  deletePowertrain: action('FEATURES/DEVICE/DELETE_POWERTRAIN_PROGRESS', (payload: { slug: string; powertrainId: string }) => ({ payload })),
+  deletePowertrain: action(
+    'FEATURES/DEVICE/DELETE_POWERTRAIN_PROGRESS',
+    (payload: { slug: string; powertrainId: string }) => ({ payload }),
+  ),
   deletePowertrainSuccess: action('FEATURES/DEVICE/DELETE_POWERTRAIN_SUCCESS'),
   deletePowertrainFailure: action('FEATURES/DEVICE/DELETE_POWERTRAIN_FAILURE', (error: string) => ({ error })),
 };

@@ -1,2 +1,8 @@
 // What other features and the app may use of the powertrains.
-export { DeletePowertrainActions, GetPowertrainActions, PowertrainActions, type PowertrainMode, type PowertrainRecord } from './actions';
+export {
+  DeletePowertrainActions,
+  GetPowertrainActions,
+  PowertrainActions,
+  type PowertrainMode,
+  type PowertrainRecord,
+} from './actions';

@@ -3,7 +3,10 @@ import { combineReducers } from 'redux';
 import { idleSlice } from '@/core/reducer';
 import { getPowertrain } from './getPowertrainReducer';
 
-export const powertrainReducer = combineReducers({ getPowertrain, editPowertrain: idleSlice<{ status: string }>({ status: 'INIT' }) });
+export const powertrainReducer = combineReducers({
+  getPowertrain,
+  editPowertrain: idleSlice<{ status: string }>({ status: 'INIT' }),
+});
 export const powertrainController = idleSlice({ status: 'INIT' });
 export const powertrainsScreenReducer = idleSlice({ status: 'INIT' });
 

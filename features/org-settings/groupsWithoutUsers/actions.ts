@@ -24,7 +24,9 @@ export const OrphanGroupActions = {
 };
 
 export const SetUserToGroupActions = {
-  setUserToGroup: action('FEATURES/ORG_SETTINGS/GROUPS/SET_USER_TO_GROUP', (payload: UsersOfGroupRequest) => ({ payload })),
+  setUserToGroup: action('FEATURES/ORG_SETTINGS/GROUPS/SET_USER_TO_GROUP', (payload: UsersOfGroupRequest) => ({
+    payload,
+  })),
   setUserToGroupSuccess: action('FEATURES/ORG_SETTINGS/GROUPS/SET_USER_TO_GROUP/SUCCESS'),
   setUserToGroupFailure: action('FEATURES/ORG_SETTINGS/GROUPS/SET_USER_TO_GROUP/FAILURE'),
 };

@@ -9,7 +9,9 @@ import { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './sagas/wat
 test('a group gets its users, and the groups without any are read again', async () => {
   fakeCloud.answers('POST orgs/acme/group_user/12', {});
   const flow = startWorkflow(watchSetUserToGroupSaga, workingIn('acme'));
-  flow.send(SetUserToGroupActions.setUserToGroup({ slug: 'acme', id: '12', associate: ['ann', 'bob'], dissociate: [] }));
+  flow.send(
+    SetUserToGroupActions.setUserToGroup({ slug: 'acme', id: '12', associate: ['ann', 'bob'], dissociate: [] }),
+  );
   const put = await flow.actions();
   expect(fakeCloud.requests()).toMatchObject([{ body: { associate: ['ann', 'bob'], dissociate: [] } }]);
   expect(toastTexts(put)).toEqual(['Group user associated successfully']);
@@ -20,6 +22,8 @@ test('groups that could not be read say why', async () => {
   fakeCloud.refuses('GET orgs/acme/device_groups/check-orphan-associations', 500);
   const flow = startWorkflow(watchFetchOrphanGroupsSaga, { reducer: orphanGroupListReducers });
   flow.send(OrphanGroupActions.getOrphanGroupList('acme'));
-  expect(toastTexts(await flow.actions())).toEqual(['Unknown error occurred while fetching the orphan group list. Please try again.']);
+  expect(toastTexts(await flow.actions())).toEqual([
+    'Unknown error occurred while fetching the orphan group list. Please try again.',
+  ]);
   expect(flow.state.status).toBe('ERROR');
 });

@@ -7,7 +7,11 @@ export const removeEmailsWithDomain = (users: readonly OrgUserRecord[], domain: 
 };
 
 /** Those who have accepted an invitation to the place that the group belongs to. */
-export const usersOfferedFor = (users: readonly OrgUserRecord[], subOrgUuid: string | undefined, staffDomain: string): OrgUserRecord[] =>
+export const usersOfferedFor = (
+  users: readonly OrgUserRecord[],
+  subOrgUuid: string | undefined,
+  staffDomain: string,
+): OrgUserRecord[] =>
   removeEmailsWithDomain(users, staffDomain).filter(({ suborgs }) =>
     suborgs?.some(({ uuid, invite_accepted }) => invite_accepted === true && uuid === subOrgUuid),
   );

@@ -24,5 +24,9 @@ test('the first word is the given name; the organisation stands for all its part
     slug: 'acme',
     orgSlugs: ['acme'],
   });
-  expect(inviteeOf({ ...form, name: 'Ann', orgIds: ['p2', 'p1'] })).toMatchObject({ firstName: 'Ann', lastName: '', orgSlugs: ['p2', 'p1'] });
+  expect(inviteeOf({ ...form, name: 'Ann', orgIds: ['p2', 'p1'] })).toMatchObject({
+    firstName: 'Ann',
+    lastName: '',
+    orgSlugs: ['p2', 'p1'],
+  });
 });

@@ -35,12 +35,25 @@ export const useInvitation = (onInvited: () => void) => {
   return ({ role, isInvitedFromSuborg, ...form }: Invitation) => {
     if (users.some(({ email }) => isEmailEqual(email, form.email))) {
       dispatch(
-        showToast('Error', 'User already exists in the organisation', 'error', undefined, undefined, undefined, TOAST_INVITE_USER_ALREADY_EXIST),
+        showToast(
+          'Error',
+          'User already exists in the organisation',
+          'error',
+          undefined,
+          undefined,
+          undefined,
+          TOAST_INVITE_USER_ALREADY_EXIST,
+        ),
       );
       return;
     }
     dispatch(InviteUserActions.resetInviteUser());
     isSent.current = true;
-    dispatch(InviteUserActions.inviteUser({ invitee: inviteeOf({ ...form, roleId: roleIdOf(roles, role) }), isInvitedFromSuborg }));
+    dispatch(
+      InviteUserActions.inviteUser({
+        invitee: inviteeOf({ ...form, roleId: roleIdOf(roles, role) }),
+        isInvitedFromSuborg,
+      }),
+    );
   };
 };

@@ -11,8 +11,14 @@ export const UpdateAlertBillingActions = {
     'FEATURES/ORG_SETTINGS/USERS/NOTIFICATION/UPDATE_USER_ALERT_BILLING',
     (payload: NoticeUpdate) => ({ payload }),
   ),
-  updateAlertBillingSuccess: action('FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/SUCCESS', (data: unknown) => ({ data })),
-  updateAlertBillingFailure: action('FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/FAILURE', (error: string) => ({ error })),
+  updateAlertBillingSuccess: action(
+    'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/SUCCESS',
+    (data: unknown) => ({ data }),
+  ),
+  updateAlertBillingFailure: action(
+    'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/FAILURE',
+    (error: string) => ({ error }),
+  ),
 };
 
 export const UpdateAlertBillingActionTypes = {

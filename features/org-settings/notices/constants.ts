@@ -2,7 +2,12 @@
 
 export const AlertBillingRoleTypes = { ALERTS: 'alerts', BILLING: 'billing', ROLES: 'roles' } as const;
 
-export const UserManagementBottomSheetSettingTypes = { N_A: '', ROLE: 'Role', ALERT: 'Alert', BILLING: 'Billing' } as const;
+export const UserManagementBottomSheetSettingTypes = {
+  N_A: '',
+  ROLE: 'Role',
+  ALERT: 'Alert',
+  BILLING: 'Billing',
+} as const;
 
 export const EmailSMSApp = ['Email', 'SMS', 'App'] as const;
 

@@ -19,7 +19,9 @@ export const OrgUpdateActions = {
   orgDetailsFailure: action('FEATURES/ORG_SETTINGS/ORG_UPDATE/FETCH/FAILURE'),
   orgDetailsReset: action('FEATURES/ORG_SETTINGS/ORG_UPDATE/RESET'),
   updateOrg: action('FEATURES/ORG_SETTINGS/ORG_UPDATE/UPDATE_ORG', (payload: OrgUpdateRequest) => ({ payload })),
-  updateOrgSuccess: action('FEATURES/ORG_SETTINGS/ORG_UPDATE/UPDATE_ORG/SUCCESS', (data: OrgDetailsRecord) => ({ data })),
+  updateOrgSuccess: action('FEATURES/ORG_SETTINGS/ORG_UPDATE/UPDATE_ORG/SUCCESS', (data: OrgDetailsRecord) => ({
+    data,
+  })),
   updateOrgFailure: action('FEATURES/ORG_SETTINGS/ORG_UPDATE/UPDATE_ORG/FAILURE', (error: unknown) => ({ error })),
 };
 

@@ -56,7 +56,12 @@ export const CustomOrgGroupBottomSheetComponent = (props: CustomOrgGroupBottomSh
     <VTView style={styles.sheet}>
       <VTDoneCancelBottomSheetButton onDonePress={props.onDonePress} onCancelPress={props.onCancelPress} />
       <BottomSheetHeaderDivider />
-      <VTSearchBarBottomSheet hideSelectAndClearAll onChangeText={search} onClearPress={() => search('')} onKeyboardShow={expandSheet} />
+      <VTSearchBarBottomSheet
+        hideSelectAndClearAll
+        onChangeText={search}
+        onClearPress={() => search('')}
+        onKeyboardShow={expandSheet}
+      />
       <UserMembershipsContext value={isGroup ? subOrgs : undefined}>
         <VTTreeList<PickerNode>
           ref={tree}
@@ -72,6 +77,7 @@ export const CustomOrgGroupBottomSheetComponent = (props: CustomOrgGroupBottomSh
   );
 };
 
-const allIds = (nodes: readonly PickerNode[]): string[] => nodes.flatMap(({ id, children }) => [id, ...allIds(children ?? [])]);
+const allIds = (nodes: readonly PickerNode[]): string[] =>
+  nodes.flatMap(({ id, children }) => [id, ...allIds(children ?? [])]);
 
 const styles = StyleSheet.create({ sheet: { flex: 1 } });

@@ -18,22 +18,44 @@ export const UserMembershipsContext = createContext<readonly UserMembership[] | 
 
 const indentation = 12;
 
-export const CustomOrgGroupRowComponent = ({ node, level, checkedValue, isExpanded, onCheck, onExpand }: TreeRowProps<PickerNode>) => {
+export const CustomOrgGroupRowComponent = ({
+  node,
+  level,
+  checkedValue,
+  isExpanded,
+  onCheck,
+  onExpand,
+}: TreeRowProps<PickerNode>) => {
   const memberships = useContext(UserMembershipsContext);
   if (node.name === dummySubOrgSlug) return null;
-  const isEnabled = !memberships || memberships.some(({ uuid, invite_accepted }) => invite_accepted && uuid === node.suborg_uuid);
+  const isEnabled =
+    !memberships || memberships.some(({ uuid, invite_accepted }) => invite_accepted && uuid === node.suborg_uuid);
   return (
     <VTHStack style={[styles.row, { paddingStart: indentation * (level + 1) }]}>
       <VTView pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.choice}>
         {/* Drawn anew when its right changes: the check row itself looks at value and text only. */}
-        <DerivedTreeCheckbox key={String(isEnabled)} value={isEnabled && checkedValue} onValueChange={onCheck} text={node.name} disabled={!isEnabled} />
+        <DerivedTreeCheckbox
+          key={String(isEnabled)}
+          value={isEnabled && checkedValue}
+          onValueChange={onCheck}
+          text={node.name}
+          disabled={!isEnabled}
+        />
       </VTView>
-      {node.children?.length ? <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} isDimmed={!isEnabled} /> : null}
+      {node.children?.length ? (
+        <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} isDimmed={!isEnabled} />
+      ) : null}
     </VTHStack>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { minHeight: 46, alignItems: 'center', justifyContent: 'space-between', borderBottomWidth: 0.5, borderBottomColor: Colors.borderBlueGrey },
+  row: {
+    minHeight: 46,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 0.5,
+    borderBottomColor: Colors.borderBlueGrey,
+  },
   choice: { flexShrink: 1 },
 });

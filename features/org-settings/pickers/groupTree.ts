@@ -13,7 +13,10 @@ export type GroupTreeNode = AssetTreeNode<'suborg_uuid' | 'is_powertrain'>;
 
 /** Groups as these screens list them: each below its parent, also those without sensors. */
 export const groupTreeOf = (groups: readonly AssetListNode[]): GroupTreeNode[] =>
-  transformDeviceGroupToTreeNodes(groups, { includeEmptyGroups: true, includeNodeKeys: ['suborg_uuid', 'is_powertrain'] });
+  transformDeviceGroupToTreeNodes(groups, {
+    includeEmptyGroups: true,
+    includeNodeKeys: ['suborg_uuid', 'is_powertrain'],
+  });
 
 /** The asset list brings the groups as a rule; who comes here first asks for them. */
 export const useGroupListRequest = (): void => {

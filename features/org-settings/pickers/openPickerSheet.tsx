@@ -1,7 +1,13 @@
 import { bottomSheetRef } from '@/components/component';
-import { CustomOrgGroupBottomSheetComponent, type CustomOrgGroupBottomSheetProps } from './CustomOrgGroupBottomSheetComponent';
+import {
+  CustomOrgGroupBottomSheetComponent,
+  type CustomOrgGroupBottomSheetProps,
+} from './CustomOrgGroupBottomSheetComponent';
 
-interface PickerSheet extends Pick<CustomOrgGroupBottomSheetProps, 'listData' | 'preSelectedIds' | 'isGroup' | 'subOrgs'> {
+interface PickerSheet extends Pick<
+  CustomOrgGroupBottomSheetProps,
+  'listData' | 'preSelectedIds' | 'isGroup' | 'subOrgs'
+> {
   title: string;
   /** What is ticked now, and what was when the sheet opened. */
   onDone: (ids: readonly string[], idsAtFirst: readonly string[]) => void;

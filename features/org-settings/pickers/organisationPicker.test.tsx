@@ -8,7 +8,16 @@ jest.mock('@/components/kit/VTBottomSheet/sheetScrollComponent', () => ({}));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const nodes = [{ id: 'acme', name: 'Acme', children: [{ id: 'p1', name: 'Plant 1' }, { id: 'p2', name: 'Plant 2' }] }];
+const nodes = [
+  {
+    id: 'acme',
+    name: 'Acme',
+    children: [
+      { id: 'p1', name: 'Plant 1' },
+      { id: 'p2', name: 'Plant 2' },
+    ],
+  },
+];
 
 const open = (preSelectedIds: string[]) => {
   let ticked: string[] = [];

@@ -14,7 +14,10 @@ export const useOrgChoices = () => {
   const { subOrgList } = useAppSelector(selectSubOrgList);
   const currentName = useAppSelector(state => selectOrgs(state).find(org => org.slug === slug)?.name);
   const { status, orgDetails } = useAppSelector(selectOrgDetails);
-  const tree = useMemo(() => (status === 'SUCCESS' && orgDetails ? orgTreeOf(orgDetails) : nothing), [status, orgDetails]);
+  const tree = useMemo(
+    () => (status === 'SUCCESS' && orgDetails ? orgTreeOf(orgDetails) : nothing),
+    [status, orgDetails],
+  );
   const labels = useMemo(() => orgLabelsOf(subOrgList, slug, currentName), [subOrgList, slug, currentName]);
   return { slug, currentName, tree, labels, isInSubOrg: isSuborg(subOrgList, slug) };
 };

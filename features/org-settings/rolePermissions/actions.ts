@@ -4,7 +4,9 @@ import type { OrgActionRecord, RoleActionGrant, RoleRequest, RoleUpdateRequest }
 const noPayload = () => ({ payload: false });
 
 export const rolesDetailsActions = {
-  fetchRolesDetails: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ROLES_DETAILS', (payload: RoleRequest) => ({ payload })),
+  fetchRolesDetails: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ROLES_DETAILS', (payload: RoleRequest) => ({
+    payload,
+  })),
   fetchRolesDetailsSuccess: action(
     'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ROLES_DETAILS_SUCCESS',
     (payload: unknown) => ({ payload }),
@@ -14,7 +16,9 @@ export const rolesDetailsActions = {
 };
 
 export const rolesActionsOrg = {
-  fetchRolesOrgList: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_ORG', (payload: RoleRequest) => ({ payload })),
+  fetchRolesOrgList: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_ORG', (payload: RoleRequest) => ({
+    payload,
+  })),
   fetchRolesOrgSuccess: action(
     'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_SUCCESS',
     (payload: OrgActionRecord[]) => ({ payload }),
@@ -24,7 +28,9 @@ export const rolesActionsOrg = {
 };
 
 export const roleActions = {
-  fetchRolesActions: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_ROLE', (payload: RoleRequest) => ({ payload })),
+  fetchRolesActions: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_ROLE', (payload: RoleRequest) => ({
+    payload,
+  })),
   fetchRolesActionsSuccess: action(
     'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_ROLE_SUCCESS',
     (payload: RoleActionGrant[]) => ({ payload }),
@@ -41,16 +47,21 @@ export const roleActions = {
     (actionType: string, changeFlag: boolean) => ({ payload: { actionType, changeFlag } }),
   ),
   /** Switches the one action of that id, despite its name. */
-  selectAllActions: action(
-    'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/SELECT_ALL_ROLES',
-    (id: string, flag: boolean) => ({ payload: { id, flag } }),
-  ),
+  selectAllActions: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/SELECT_ALL_ROLES', (id: string, flag: boolean) => ({
+    payload: { id, flag },
+  })),
 };
 
 export const rolesUpdateActions = {
-  updateRole: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_INIT', (payload: RoleUpdateRequest) => ({ payload })),
-  updateRoleSucccess: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_SUCCESS', (payload: unknown) => ({ payload })),
-  updateRoleFailure: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_FAILURE', (error: unknown) => ({ error })),
+  updateRole: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_INIT', (payload: RoleUpdateRequest) => ({
+    payload,
+  })),
+  updateRoleSucccess: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_SUCCESS', (payload: unknown) => ({
+    payload,
+  })),
+  updateRoleFailure: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_FAILURE', (error: unknown) => ({
+    error,
+  })),
   updateRoleReset: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/UPDATE_ROLE_RESET', noPayload),
 };
 

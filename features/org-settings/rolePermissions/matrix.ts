@@ -1,5 +1,13 @@
 // What a role may do, as rows of resources and columns of action types.
-import { columns, type Column, type ColumnCounter, type OrgActionRecord, type PermissionEntry, type PermissionMatrix, type RoleActionGrant } from './types';
+import {
+  columns,
+  type Column,
+  type ColumnCounter,
+  type OrgActionRecord,
+  type PermissionEntry,
+  type PermissionMatrix,
+  type RoleActionGrant,
+} from './types';
 
 type Groups = PermissionMatrix['groupsResourceType'];
 type Counters = Record<Column, ColumnCounter>;

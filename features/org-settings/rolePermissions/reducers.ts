@@ -15,7 +15,8 @@ import {
 const initialDetails: RolesDetailsState = { status: ROLES_DETAILS_STATUS.INIT, RolesDetailsData: [] };
 
 export const rolesDetails = reducerOf(initialDetails, on => {
-  const { fetchRolesDetails, fetchRolesDetailsSuccess, fetchRolesDetailsFailure, resetRolesDetails } = rolesDetailsActions;
+  const { fetchRolesDetails, fetchRolesDetailsSuccess, fetchRolesDetailsFailure, resetRolesDetails } =
+    rolesDetailsActions;
   on([fetchRolesDetails, resetRolesDetails], state => ({ ...state, status: ROLES_DETAILS_STATUS.INIT }));
   on(fetchRolesDetailsSuccess, (_, { payload }) => ({ status: ROLES_DETAILS_STATUS.READY, RolesDetailsData: payload }));
   on(fetchRolesDetailsFailure, state => ({ ...state, status: ROLES_DETAILS_STATUS.ERROR }));
@@ -35,7 +36,11 @@ const switchEntries = (
 ): RolesActionsState => {
   if (Array.isArray(state.rolesPermissions)) return state;
   const groupsResourceType = withSwitched(state.rolesPermissions.groupsResourceType, allow, isMeant);
-  return { ...state, ...countColumns(groupsResourceType), rolesPermissions: { ...state.rolesPermissions, groupsResourceType } };
+  return {
+    ...state,
+    ...countColumns(groupsResourceType),
+    rolesPermissions: { ...state.rolesPermissions, groupsResourceType },
+  };
 };
 
 export const rolesActionsOrgReducer = reducerOf(initialActions, on => {
@@ -83,7 +88,11 @@ export const rolesActionsOrgReducer = reducerOf(initialActions, on => {
     switchEntries(state, payload.changeFlag, (_, resource) => resource === payload.resourceType),
   );
   on(roleActions.crudAllActions, (state, { payload }) =>
-    switchEntries(state, payload.changeFlag, (entry, resource) => resource !== '' && entry.action_type === payload.actionType),
+    switchEntries(
+      state,
+      payload.changeFlag,
+      (entry, resource) => resource !== '' && entry.action_type === payload.actionType,
+    ),
   );
   on(roleActions.selectAllActions, (state, { payload }) =>
     switchEntries(state, payload.flag, (entry, resource) => resource !== '' && entry.uuid === payload.id),

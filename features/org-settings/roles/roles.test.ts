@@ -7,7 +7,10 @@ import { RolesDataReducer as reducer } from './reducer';
 import { watchRolesList } from './sagas/watcher';
 
 const { fetchRoles, fetchRolesFailure, resetState } = RoleListActions;
-const roles = [{ role_id: '2', display_name: 'User' }, { role_id: '1', display_name: 'Admin' }];
+const roles = [
+  { role_id: '2', display_name: 'User' },
+  { role_id: '1', display_name: 'Admin' },
+];
 
 it('keeps the order of the service, and nothing of an organisation that was left', async () => {
   fakeCloud.answers('GET orgs/acme/roles', [{ role_id: '9', display_name: 'Owner' }]);
@@ -24,7 +27,11 @@ it('says nothing of a failure, and no role has a name then', async () => {
   fakeCloud.refuses('GET orgs/acme/roles', 500);
   const flow = startWorkflow(watchRolesList, { reducer, state: { status: 'SUCCESS', roles } });
   flow.send(fetchRoles('acme'));
-  expect(await flow.actions()).toEqual([showProgressFor('ROLES_LIST'), removeProgressFor('ROLES_LIST'), fetchRolesFailure()]);
+  expect(await flow.actions()).toEqual([
+    showProgressFor('ROLES_LIST'),
+    removeProgressFor('ROLES_LIST'),
+    fetchRolesFailure(),
+  ]);
   expect(flow.state).toEqual({ status: 'ERROR', roles: [] });
 });
 

@@ -1,2 +1,4 @@
 /** Workflow options: this organisation is on screen. */
-export const workingIn = (slug: string) => ({ state: { features: { organisations: { orgSelector: { selectedOrg: { slug } } } } } });
+export const workingIn = (slug: string) => ({
+  state: { features: { organisations: { orgSelector: { selectedOrg: { slug } } } } },
+});

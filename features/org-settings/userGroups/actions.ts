@@ -17,13 +17,18 @@ export interface GroupsOfUserRequest {
 
 export const UserGroupListActions = {
   getUserGroupList: action('FEATURES/ORG_SETTINGS/USERS/FETCH_USER_GROUP_LIST', (slug: string) => ({ slug })),
-  usersGroupListSuccess: action('FEATURES/ORG_SETTINGS/USERS/USER_GROUP_LIST/SUCCESS', (data: UserGroupAssociation[]) => ({ data })),
+  usersGroupListSuccess: action(
+    'FEATURES/ORG_SETTINGS/USERS/USER_GROUP_LIST/SUCCESS',
+    (data: UserGroupAssociation[]) => ({ data }),
+  ),
   usersGroupListFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_GROUP_LIST/FAILURE'),
   resetUserGroupList: action('FEATURES/ORG_SETTINGS/USERS/USER_GROUP_LIST/RESET'),
 };
 
 export const SetGroupToUserActions = {
-  setGroupToUser: action('FEATURES/ORG_SETTINGS/USERS/SET_GROUP_TO_USER', (payload: GroupsOfUserRequest) => ({ payload })),
+  setGroupToUser: action('FEATURES/ORG_SETTINGS/USERS/SET_GROUP_TO_USER', (payload: GroupsOfUserRequest) => ({
+    payload,
+  })),
   setGroupToUserSuccess: action('FEATURES/ORG_SETTINGS/USER/SET_GROUP_TO_USER/SUCCESS'),
   setGroupToUserFailure: action('FEATURES/ORG_SETTINGS/USER/SET_GROUP_TO_USER/FAILURE'),
 };

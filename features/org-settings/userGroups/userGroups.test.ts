@@ -15,7 +15,9 @@ test("a list that can't be read again stays, and the reason is said", async () =
   await flow.actions();
   fakeCloud.refuses('GET orgs/acme/user_group', 400, 'Too many users');
   flow.send(UserGroupListActions.getUserGroupList('acme'));
-  expect(toastTexts(await flow.actions())).toEqual(['Error while fetching the user group list: Too many users. Please try again.']);
+  expect(toastTexts(await flow.actions())).toEqual([
+    'Error while fetching the user group list: Too many users. Please try again.',
+  ]);
   expect(flow.state).toEqual({ status: 'ERROR', userGroupList: groups });
 });
 

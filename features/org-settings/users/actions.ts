@@ -47,7 +47,9 @@ export const deleteUserFromUserList = action(
 /** Changes of what the users screen shows; the service learns of them when a sheet closes. */
 export const UpdateSingleUsersActions = {
   onSearchChangeText: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/SEARCH_USER', (text: string) => ({ text })),
-  toggleExpandCollapse: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/EXPAND_COLLAPSE_USER', (index: number) => ({ index })),
+  toggleExpandCollapse: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/EXPAND_COLLAPSE_USER', (index: number) => ({
+    index,
+  })),
   updateAlertBilling: action(
     'FEATURES/ORG_SETTINGS/USERS/USER_LIST/UPDATE_ALERT_BILLING',
     (userId: string, option: string, item: ChannelKey) => ({ userId, option, item }),
@@ -76,23 +78,35 @@ export const ChangeUserRoleActions = {
     'FEATURES/ORG_SETTINGS/USERS/USER_LIST/CHANGE_ROLE/SUCCESS',
     (data: { userId: string; roleId: string }) => ({ data }),
   ),
-  changeUserRoleFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/CHANGE_ROLE/FAILURE', (error: string) => ({ error })),
+  changeUserRoleFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/CHANGE_ROLE/FAILURE', (error: string) => ({
+    error,
+  })),
 };
 
 export const RemoveUserActions = {
-  removeUser: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/REMOVE', (payload: { slug: string; id: string }) => ({ payload })),
+  removeUser: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/REMOVE', (payload: { slug: string; id: string }) => ({
+    payload,
+  })),
   removeUserSuccess: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/REMOVE/SUCCESS'),
   removeUserFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/REMOVE/FAILURE', (error: string) => ({ error })),
 };
 
 export const ResendUserInviteActions = {
-  resendUserInvite: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESEND_INVITE', (payload: ResendInviteRequest) => ({ payload })),
-  resendUserInviteSuccess: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESEND_INVITE/SUCCESS', (data: unknown) => ({ data })),
-  resendUserInviteFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESEND_INVITE/FAILURE', (error: string) => ({ error })),
+  resendUserInvite: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESEND_INVITE', (payload: ResendInviteRequest) => ({
+    payload,
+  })),
+  resendUserInviteSuccess: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESEND_INVITE/SUCCESS', (data: unknown) => ({
+    data,
+  })),
+  resendUserInviteFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESEND_INVITE/FAILURE', (error: string) => ({
+    error,
+  })),
 };
 
 export const RemoveUserFromSubOrgActions = {
-  removeUserFromSubOrg: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUBORG', (payload: RemovalFromOrgs) => ({ payload })),
+  removeUserFromSubOrg: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUBORG', (payload: RemovalFromOrgs) => ({
+    payload,
+  })),
   removeUserFromSubOrgSuccess: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUB_ORG/SUCCESS'),
   removeUserFromSubOrgFailure: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUB_ORG/FAILURE'),
 };

@@ -17,7 +17,10 @@ const merged = (stored: unknown, told: unknown): unknown => {
   }
   if (!isRecord(told)) return told;
   const before = isRecord(stored) ? stored : {};
-  return { ...before, ...Object.fromEntries(Object.entries(told).map(([key, value]) => [key, merged(before[key], value)])) };
+  return {
+    ...before,
+    ...Object.fromEntries(Object.entries(told).map(([key, value]) => [key, merged(before[key], value)])),
+  };
 };
 
 const newestFirst = <User extends { id: string }>(told: readonly User[]): Map<string, User> => {

@@ -7,7 +7,11 @@ const isSearchable = (value: unknown) =>
   Boolean(value) && (typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean');
 
 const textsOf = (user: OrgUserRecord): string[] => {
-  const texts = searchTexts.get(user) ?? Object.values(user).filter(isSearchable).map(value => String(value).toLowerCase());
+  const texts =
+    searchTexts.get(user) ??
+    Object.values(user)
+      .filter(isSearchable)
+      .map(value => String(value).toLowerCase());
   searchTexts.set(user, texts);
   return texts;
 };

@@ -99,7 +99,15 @@ describe('invitation', () => {
     flow.send(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: true }));
     expect(toastTexts(await flow.actions())).toEqual(['User invited successfully']);
     expect(fakeCloud.requests()).toMatchObject([
-      { body: { email: 'ann@acme.test', slugs: ['plant_2'], role_id: 'viewer', first_name: 'Ann', last_name: 'van Dam' } },
+      {
+        body: {
+          email: 'ann@acme.test',
+          slugs: ['plant_2'],
+          role_id: 'viewer',
+          first_name: 'Ann',
+          last_name: 'van Dam',
+        },
+      },
     ]);
   });
 

@@ -1,5 +1,11 @@
 import { sampleUser } from '../testing/sampleUser';
-import { addUserInUserList, deleteUserFromUserList, FetchUsersActions, UpdateSingleUsersActions, updateUserInUserList } from './actions';
+import {
+  addUserInUserList,
+  deleteUserFromUserList,
+  FetchUsersActions,
+  UpdateSingleUsersActions,
+  updateUserInUserList,
+} from './actions';
 import { usersListReducers, type UsersListState } from './reducer';
 
 const bea = sampleUser('1', { name: 'bea' });
@@ -25,8 +31,9 @@ test.each([
 
 test('one card is open at a time, and a place outside the list closes all', () => {
   const open = (...places: number[]) =>
-    run(loaded, ...places.map(place => UpdateSingleUsersActions.toggleExpandCollapse(place)))
-      .filteredUsers!.flatMap((user, place) => (user.isExpanded ? [place] : []));
+    run(loaded, ...places.map(place => UpdateSingleUsersActions.toggleExpandCollapse(place))).filteredUsers!.flatMap(
+      (user, place) => (user.isExpanded ? [place] : []),
+    );
   expect(open(0, 2)).toEqual([2]);
   expect(open(1, 1)).toEqual([]);
   expect(open(1, -1)).toEqual([]);
@@ -50,12 +57,23 @@ test('role and notices are edited on the shown user only, until the service tell
 describe('messages', () => {
   test('an added user stands first in what is shown; before a list has come nothing is added', () => {
     const dora = sampleUser('4', { name: 'Dora' });
-    expect(shown(run(loaded, addUserInUserList([dora, { ...Adam, name: 'Zoe' }])))).toEqual(['Dora', 'Zoe', 'bea', 'cleo']);
+    expect(shown(run(loaded, addUserInUserList([dora, { ...Adam, name: 'Zoe' }])))).toEqual([
+      'Dora',
+      'Zoe',
+      'bea',
+      'cleo',
+    ]);
     expect(run(undefined, addUserInUserList([dora]))).toEqual({ status: 'INIT', users: [] });
   });
 
   test('an update is laid over the stored user and leaves the card open', () => {
-    const two = { ...bea, suborgs: [{ uuid: 'a', slug: 'a' }, { uuid: 'b', slug: 'b' }] };
+    const two = {
+      ...bea,
+      suborgs: [
+        { uuid: 'a', slug: 'a' },
+        { uuid: 'b', slug: 'b' },
+      ],
+    };
     const state = run(
       run(undefined, FetchUsersActions.usersListSuccess([two, Adam])),
       UpdateSingleUsersActions.toggleExpandCollapse(1),
@@ -65,12 +83,19 @@ describe('messages', () => {
       ...two,
       isExpanded: true,
       blocked: true,
-      suborgs: [{ uuid: 'a', slug: 'a', invite_accepted: true }, { uuid: 'b', slug: 'b' }],
+      suborgs: [
+        { uuid: 'a', slug: 'a', invite_accepted: true },
+        { uuid: 'b', slug: 'b' },
+      ],
     });
   });
 
   test('a deleted user leaves both lists, and the search ends', () => {
-    const state = run(loaded, UpdateSingleUsersActions.onSearchChangeText('bea'), deleteUserFromUserList([{ id: '1' }]));
+    const state = run(
+      loaded,
+      UpdateSingleUsersActions.onSearchChangeText('bea'),
+      deleteUserFromUserList([{ id: '1' }]),
+    );
     expect([shown(state), state.users.length]).toEqual([['Adam', 'cleo'], 2]);
   });
 });

@@ -18,7 +18,9 @@ it('hands a new organisation in and leaves the list alone', async () => {
   const put = await flow.actions();
   expect(put).toContainEqual(orgCreateActions.createOrgSuccess({ accepted: true }));
   expect(types(put)).not.toContain(OrgListActions.fetchOrgList.type);
-  expect(fakeCloud.requests()).toMatchObject([{ path: 'orgs', body: { name: 'Gamma', slug: 'gamma', country_code: 'NL' } }]);
+  expect(fakeCloud.requests()).toMatchObject([
+    { path: 'orgs', body: { name: 'Gamma', slug: 'gamma', country_code: 'NL' } },
+  ]);
   expect(flow.state.orgCreate.status).toBe(CREATE_ORG_STATUS.SUCCESS);
 });
 
@@ -36,13 +38,17 @@ it('says so when a sub-organisation was refused', async () => {
   fakeCloud.refuses('POST orgs/acme/suborgs', 400, 'Exists');
   const flow = startWorkflow(watchCreateSubOrgRequest, { reducer });
   flow.send(subOrgCreateActions.createSubOrg({ orgSlug: 'acme', subOrgName: 'Plant 3', subOrgSlug: 'plant_3' }));
-  expect(await flow.actions()).toContainEqual(expect.objectContaining({ notification: expect.objectContaining({ message: 'Exists' }) }));
+  expect(await flow.actions()).toContainEqual(
+    expect.objectContaining({ notification: expect.objectContaining({ message: 'Exists' }) }),
+  );
   expect(flow.state.subOrgCreate.status).toBe(CREATE_SUB_ORG_STATUS.ERROR);
 });
 
 describe('the form of a new sub-organisation', () => {
   const complaint = async (field: keyof typeof createsuborgrules, text: string) => {
-    const { register, setValue, trigger, getFieldState } = createFormControl({ defaultValues: { subOrgName: '', subOrgSlug: '' } });
+    const { register, setValue, trigger, getFieldState } = createFormControl({
+      defaultValues: { subOrgName: '', subOrgSlug: '' },
+    });
     register(field, createsuborgrules[field]);
     setValue(field, text);
     await trigger(field);

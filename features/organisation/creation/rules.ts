@@ -3,7 +3,8 @@ import { httpGet } from '@/core/http';
 
 const slugPattern = /^[a-zA-Z0-9_]+$/;
 
-const isTaken = async (shortName: string) => (await httpGet<{ status: boolean }>(`orgs/${shortName}/exists`)).status === true;
+const isTaken = async (shortName: string) =>
+  (await httpGet<{ status: boolean }>(`orgs/${shortName}/exists`)).status === true;
 
 export const createsuborgrules = {
   subOrgName: {

@@ -51,6 +51,8 @@ it('ends the spinner of a refused change', async () => {
   flow.send(update);
   const put = await flow.actions();
   expect(put).toContainEqual({ type: 'FRAMEWORK/PROGRESS_BAR/REMOVE_PROGRESS_BAR_FOR', processID: 'UPDATE_USER' });
-  expect(put).toContainEqual(expect.objectContaining({ notification: expect.objectContaining({ message: 'User could not be updated!' }) }));
+  expect(put).toContainEqual(
+    expect.objectContaining({ notification: expect.objectContaining({ message: 'User could not be updated!' }) }),
+  );
   expect(flow.state.status).toBe(USER_UPDATE_STATUS.ERROR);
 });

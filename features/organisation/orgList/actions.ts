@@ -3,7 +3,10 @@ import type { OrganizationRecord } from '../types';
 
 export const OrgListActions = {
   fetchOrgList: action('FEATURES/ORGANISATION/FETCH_LIST_PROGRESS'),
-  fetchOrgListSuccess: action('FEATURES/ORGANISATION/FETCH_LIST_SUCCESS', (response: readonly OrganizationRecord[]) => ({ response })),
+  fetchOrgListSuccess: action(
+    'FEATURES/ORGANISATION/FETCH_LIST_SUCCESS',
+    (response: readonly OrganizationRecord[]) => ({ response }),
+  ),
   fetchOrgListFailure: action('FEATURES/ORGANISATION/FETCH_LIST_FAILURE', (error: string) => ({ error })),
 };
 

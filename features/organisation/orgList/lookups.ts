@@ -2,7 +2,10 @@ import type { OrganizationRecord, OrgEntry } from '../types';
 import type { OrgListState } from './reducer';
 
 /** The organisation of that slug, or the one that holds a sub-organisation of that slug. */
-export const findOrgBySlug = (orgList: readonly OrganizationRecord[], slug: string | undefined): OrganizationRecord | null =>
+export const findOrgBySlug = (
+  orgList: readonly OrganizationRecord[],
+  slug: string | undefined,
+): OrganizationRecord | null =>
   orgList.find(org => org.slug === slug || org.suborgs?.some(subOrg => subOrg.slug === slug)) ?? null;
 
 interface LastAndCurrent {

@@ -9,7 +9,12 @@ import { findOrgBySlug, getLastSelectedOrg } from './lookups';
 import { orgList } from './reducer';
 import { watchOrganisationListSaga } from './sagas/watcher';
 
-const org = (name: string, slug: string, suborgs?: OrganizationRecord['suborgs'], flag = false): OrganizationRecord => ({
+const org = (
+  name: string,
+  slug: string,
+  suborgs?: OrganizationRecord['suborgs'],
+  flag = false,
+): OrganizationRecord => ({
   name,
   slug,
   org_uuid: `${slug}-id`,
@@ -19,7 +24,14 @@ const org = (name: string, slug: string, suborgs?: OrganizationRecord['suborgs']
   suborgs,
 });
 
-const answer = [org('Beta', 'beta'), org('acme', 'acme', [{ name: 'Plant 2', slug: 'plant_2' }, { name: 'Plant 1', slug: 'plant_1' }]), org('Beta', 'beta_too')];
+const answer = [
+  org('Beta', 'beta'),
+  org('acme', 'acme', [
+    { name: 'Plant 2', slug: 'plant_2' },
+    { name: 'Plant 1', slug: 'plant_1' },
+  ]),
+  org('Beta', 'beta_too'),
+];
 
 const { fetchOrgList, fetchOrgListSuccess, fetchOrgListFailure } = OrgListActions;
 const progressId = fetchOrgList.type;
@@ -47,15 +59,30 @@ describe('the list', () => {
     ['plant_1', 'acme'],
     ['beta', 'beta'],
     ['gone', undefined],
-  ])('finds the organisation of %s', (slug, expected) => expect(findOrgBySlug(listed.orgList, slug)?.slug).toBe(expected));
+  ])('finds the organisation of %s', (slug, expected) =>
+    expect(findOrgBySlug(listed.orgList, slug)?.slug).toBe(expected),
+  );
 });
 
 describe('the last choice', () => {
-  const plants = [{ name: 'P1', slug: 'p1', last_switched_to: true }, { name: 'P2', slug: 'p2' }];
+  const plants = [
+    { name: 'P1', slug: 'p1', last_switched_to: true },
+    { name: 'P2', slug: 'p2' },
+  ];
   it.each([
-    ['below a flagged organisation nothing is looked at', [org('A', 'a', plants, true), org('B', 'b')], 'p2', ['a', undefined]],
+    [
+      'below a flagged organisation nothing is looked at',
+      [org('A', 'a', plants, true), org('B', 'b')],
+      'p2',
+      ['a', undefined],
+    ],
     ['a flagged sub-organisation counts', [org('A', 'a', plants), org('B', 'b')], 'b', ['p1', 'b']],
-    ['the later flag wins until both are known', [org('A', 'a', [], true), org('B', 'b', [], true), org('C', 'c', [], true)], 'b', ['b', 'b']],
+    [
+      'the later flag wins until both are known',
+      [org('A', 'a', [], true), org('B', 'b', [], true), org('C', 'c', [], true)],
+      'b',
+      ['b', 'b'],
+    ],
   ])('%s', (_, orgs, slug, expected) => {
     const found = getLastSelectedOrg({ status: 'SUCCESS', orgList: orgs }, slug);
     expect([found.lastSelectedOrg?.slug, found.currentOrg?.slug]).toEqual(expected);
@@ -67,7 +94,11 @@ describe('fetching', () => {
     fakeCloud.answers('GET orgs', { results: answer });
     const flow = startWorkflow(watchOrganisationListSaga);
     flow.send(fetchOrgList());
-    expect(await flow.actions()).toEqual([showProgressFor(progressId), fetchOrgListSuccess(answer), removeProgressFor(progressId)]);
+    expect(await flow.actions()).toEqual([
+      showProgressFor(progressId),
+      fetchOrgListSuccess(answer),
+      removeProgressFor(progressId),
+    ]);
     expect(fakeCloud.requests()).toEqual([{ service: settings.HOST_API, method: 'GET', path: 'orgs' }]);
   });
 

@@ -10,6 +10,9 @@ export interface OrgListState {
 
 export const orgList = reducerOf<OrgListState>({ status: 'INIT', orgList: [] }, on => {
   on(OrgListActions.fetchOrgList, state => ({ ...state, status: 'PROGRESS' }));
-  on(OrgListActions.fetchOrgListSuccess, (_, { response }) => ({ status: 'SUCCESS', orgList: postProcessOrgsAndSuborgs(response) }));
+  on(OrgListActions.fetchOrgListSuccess, (_, { response }) => ({
+    status: 'SUCCESS',
+    orgList: postProcessOrgsAndSuborgs(response),
+  }));
   on(OrgListActions.fetchOrgListFailure, state => ({ ...state, status: 'ERROR' }));
 });

@@ -35,7 +35,9 @@ export const NoOrgContainer = () => {
         <VTText fontSize="h1" fontWeight="semiBold" style={styles.title}>
           You are currently not a part of any organization
         </VTText>
-        <VTText style={styles.text}>If you are invited to an organization, you should have received an invitation email from: </VTText>
+        <VTText style={styles.text}>
+          If you are invited to an organization, you should have received an invitation email from:{' '}
+        </VTText>
         <VTText style={styles.text}>
           <VTText selectable color={Colors.primary} style={styles.sender}>
             {settings.INVITATION_SENDER_EMAIL}

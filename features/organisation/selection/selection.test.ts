@@ -43,4 +43,6 @@ it.each([
   ['ERROR', 'Acme', 'Error'],
   ['UPDATING_SELECTION', 'Acme', 'Loading'],
   ['NO_ORG_FOUND', 'Acme', 'Loading'],
-] as const)('labels %s with the name %s as "%s"', (status, name, label) => expect(getSelectedOrgName(status, name)).toBe(label));
+] as const)('labels %s with the name %s as "%s"', (status, name, label) =>
+  expect(getSelectedOrgName(status, name)).toBe(label),
+);

@@ -3,7 +3,10 @@ import type { SubOrganization } from '../types';
 
 export const SubOrgListActions = {
   fetchSubOrgList: action('FEATURES/SUB_ORGANISATION/FETCH_LIST_PROGRESS', (slug: string) => ({ payload: { slug } })),
-  fetchSubOrgListSuccess: action('FEATURES/SUB_ORGANISATION/FETCH_LIST_SUCCESS', (payload: readonly SubOrganization[]) => ({ payload })),
+  fetchSubOrgListSuccess: action(
+    'FEATURES/SUB_ORGANISATION/FETCH_LIST_SUCCESS',
+    (payload: readonly SubOrganization[]) => ({ payload }),
+  ),
   fetchSubOrgListFailure: action('FEATURES/SUB_ORGANISATION/FETCH_LIST_FAILURE', (payload: string) => ({ payload })),
   fetchSubOrgListReset: action('FEATURES/SUB_ORGANISATION/FETCH_LIST_RESET'),
 };

@@ -17,7 +17,10 @@ export const getAtoZSortedSuborgList = (subOrgs: readonly SubOrganization[]): Su
 
 export const subOrgListReducer = reducerOf(initial, on => {
   on(SubOrgListActions.fetchSubOrgList, state => ({ ...state, status: 'PROGRESS' }));
-  on(SubOrgListActions.fetchSubOrgListSuccess, (_, { payload }) => ({ status: 'SUCCESS', subOrgList: getAtoZSortedSuborgList(payload) }));
+  on(SubOrgListActions.fetchSubOrgListSuccess, (_, { payload }) => ({
+    status: 'SUCCESS',
+    subOrgList: getAtoZSortedSuborgList(payload),
+  }));
   on(SubOrgListActions.fetchSubOrgListFailure, state => ({ ...state, status: 'ERROR' }));
   on(SubOrgListActions.fetchSubOrgListReset, () => initial);
 });

@@ -10,7 +10,10 @@ const subOrg = (name: string) => ({ uuid: name, name, slug: name });
 
 it('sorts by name but leaves entries without one in place', () => {
   expect(getAtoZSortedSuborgList(['B', 'a'].map(subOrg)).map(({ name }) => name)).toEqual(['a', 'B']);
-  const nameless = [{ uuid: '2', name: '', slug: '2' }, { uuid: '1', name: '', slug: '1' }];
+  const nameless = [
+    { uuid: '2', name: '', slug: '2' },
+    { uuid: '1', name: '', slug: '1' },
+  ];
   expect(getAtoZSortedSuborgList(nameless)).toEqual(nameless);
 });
 
@@ -33,6 +36,8 @@ it('tells the selection of a failure', async () => {
   const flow = startWorkflow(watchSubOrganisationListSaga, { reducer: subOrgListReducer });
   flow.send(fetchSubOrgList('acme'));
   await flow.pass(3000);
-  expect(await flow.actions()).toEqual(expect.arrayContaining([fetchSubOrgListFailure('no'), OrgSelectActions.switchOrgFailure('no')]));
+  expect(await flow.actions()).toEqual(
+    expect.arrayContaining([fetchSubOrgListFailure('no'), OrgSelectActions.switchOrgFailure('no')]),
+  );
   expect(flow.state.status).toBe('ERROR');
 });

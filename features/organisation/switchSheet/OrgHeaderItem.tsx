@@ -15,24 +15,34 @@ interface Props {
   testID: string;
 }
 
-export const OrgHeaderItem = memo(({ section, isChosen, isExpanded, hasSubOrgs, onPress, onCaretPress, testID }: Props) => {
-  const backgroundColor = isChosen ? Colors.primaryVariant : isExpanded ? Colors.iconGrey : Colors.disabledCard;
-  const color = isChosen ? Colors.secondaryText : Colors.primaryText;
-  return (
-    <VTHStack style={[styles.header, { backgroundColor }]}>
-      <VTTouchableRipple style={styles.name} onPress={() => onPress(section)} testID={testID}>
-        <VTText fontWeight="medium" numberOfLines={1} color={color}>
-          {section.title}
-        </VTText>
-      </VTTouchableRipple>
-      {hasSubOrgs && (
-        <VTTouchableRipple style={styles.caret} onPress={() => onCaretPress(section.slug)} testID={`${testID}/EXPAND_COLLAPSE_ARROW`}>
-          <VTExpandCollapseArrow type="caret" state={isExpanded ? 'expanded' : 'collapsed'} style={isChosen ? styles.light : styles.dark} />
+export const OrgHeaderItem = memo(
+  ({ section, isChosen, isExpanded, hasSubOrgs, onPress, onCaretPress, testID }: Props) => {
+    const backgroundColor = isChosen ? Colors.primaryVariant : isExpanded ? Colors.iconGrey : Colors.disabledCard;
+    const color = isChosen ? Colors.secondaryText : Colors.primaryText;
+    return (
+      <VTHStack style={[styles.header, { backgroundColor }]}>
+        <VTTouchableRipple style={styles.name} onPress={() => onPress(section)} testID={testID}>
+          <VTText fontWeight="medium" numberOfLines={1} color={color}>
+            {section.title}
+          </VTText>
         </VTTouchableRipple>
-      )}
-    </VTHStack>
-  );
-});
+        {hasSubOrgs && (
+          <VTTouchableRipple
+            style={styles.caret}
+            onPress={() => onCaretPress(section.slug)}
+            testID={`${testID}/EXPAND_COLLAPSE_ARROW`}
+          >
+            <VTExpandCollapseArrow
+              type="caret"
+              state={isExpanded ? 'expanded' : 'collapsed'}
+              style={isChosen ? styles.light : styles.dark}
+            />
+          </VTTouchableRipple>
+        )}
+      </VTHStack>
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   header: { height: headerHeight, alignItems: 'stretch', borderBottomWidth: 0.5, borderBottomColor: Colors.borderGrey },

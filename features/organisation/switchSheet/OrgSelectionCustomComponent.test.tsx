@@ -4,7 +4,15 @@ import type { OrganizationRecord } from '../types';
 import { OrgSelectionCustomComponent } from './OrgSelectionCustomComponent';
 
 const orgList: OrganizationRecord[] = [
-  { name: 'Acme', slug: 'acme', org_uuid: 'a', suborgs: [{ name: 'Plant', slug: 'plant' }, { name: 'Plant 2', slug: 'plant2' }] },
+  {
+    name: 'Acme',
+    slug: 'acme',
+    org_uuid: 'a',
+    suborgs: [
+      { name: 'Plant', slug: 'plant' },
+      { name: 'Plant 2', slug: 'plant2' },
+    ],
+  },
   { name: 'Beta', slug: 'beta', org_uuid: 'b' },
 ];
 
@@ -28,7 +36,13 @@ it('unfolds the organisation of the current place and hands over another choice'
   select();
   expect(onSelect).toHaveBeenCalledWith({ orgSlug: 'acme', suborgSlug: 'plant2' });
   expect(dispatched).toMatchObject([
-    { notification: { title: 'Organization switched', message: 'Acme → Plant 2', options: { variant: 'message', timeout_ms: 5000, toastId: 'SWITCHED_ORG' } } },
+    {
+      notification: {
+        title: 'Organization switched',
+        message: 'Acme → Plant 2',
+        options: { variant: 'message', timeout_ms: 5000, toastId: 'SWITCHED_ORG' },
+      },
+    },
   ]);
 });
 

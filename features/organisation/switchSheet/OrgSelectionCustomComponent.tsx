@@ -35,7 +35,10 @@ export const OrgSelectionCustomComponent = ({ orgList, currentSlug, onOrgSuborgS
     () => folded.map((section, place) => (section.slug === expandedSlug ? (sections[place] ?? section) : section)),
     [folded, sections, expandedSlug],
   );
-  const withSubOrgs = useMemo(() => new Set(sections.filter(({ data }) => data.length > 0).map(({ slug }) => slug)), [sections]);
+  const withSubOrgs = useMemo(
+    () => new Set(sections.filter(({ data }) => data.length > 0).map(({ slug }) => slug)),
+    [sections],
+  );
   const layouts = useMemo(() => layoutOf(shownSections), [shownSections]);
   const { listRef, onLayout } = useScrollToChoice(shownSections, state);
   const distance = useFooterDistance();

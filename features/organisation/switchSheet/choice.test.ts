@@ -3,7 +3,15 @@ import { sectionsOf, stateOnOpening } from './choice';
 import { layoutOf, locationOf } from './rowLayout';
 
 const orgList: OrganizationRecord[] = [
-  { name: 'Acme', slug: 'acme', org_uuid: 'a', suborgs: [{ name: 'Plant', slug: 'plant' }, { name: 'Plant 2', slug: 'plant2' }] },
+  {
+    name: 'Acme',
+    slug: 'acme',
+    org_uuid: 'a',
+    suborgs: [
+      { name: 'Plant', slug: 'plant' },
+      { name: 'Plant 2', slug: 'plant2' },
+    ],
+  },
   { name: 'Beta', slug: 'beta', org_uuid: 'b' },
 ];
 const sections = sectionsOf(orgList);

@@ -8,7 +8,11 @@ import { chosenOrg, chosenSubOrg, sectionsOf, stateOnOpening, type OrgSection, t
 
 const animateUnfolding = () =>
   LayoutAnimation.configureNext(
-    LayoutAnimation.create(expandCollapseAnimationDuration, LayoutAnimation.Types.easeInEaseOut, LayoutAnimation.Properties.opacity),
+    LayoutAnimation.create(
+      expandCollapseAnimationDuration,
+      LayoutAnimation.Types.easeInEaseOut,
+      LayoutAnimation.Properties.opacity,
+    ),
   );
 
 export const useOrgChoice = (orgList: readonly OrganizationRecord[], currentSlug: string | undefined) => {

@@ -23,7 +23,9 @@ export const useScrollToChoice = (shownSections: readonly OrgSection[], { choice
 
   const scrollSoon = useRef<Debounced<[]>>(undefined);
   useEffect(() => {
-    const scrollToPending = debounce(() => latest.current.choice && scrollTo(latest.current.choice), 100, { maxWaitMs: 500 });
+    const scrollToPending = debounce(() => latest.current.choice && scrollTo(latest.current.choice), 100, {
+      maxWaitMs: 500,
+    });
     scrollSoon.current = scrollToPending;
     return scrollToPending.cancel;
   }, [latest, scrollTo]);

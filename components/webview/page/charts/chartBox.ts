@@ -58,7 +58,11 @@ export const createChartBox = (element: HTMLElement, { onZoomed }: ChartBoxOptio
     if (moved.start !== undefined && moved.end !== undefined) zoomTo({ x: { start: moved.start, end: moved.end } });
   });
 
-  const stopFingers = zoomByFingers(chart, () => ({ axes: plan?.zoomAxes ?? [], windows, leastSpan: plan?.leastZoomSpan ?? 1 }), zoomTo);
+  const stopFingers = zoomByFingers(
+    chart,
+    () => ({ axes: plan?.zoomAxes ?? [], windows, leastSpan: plan?.leastZoomSpan ?? 1 }),
+    zoomTo,
+  );
   const watcher = new ResizeObserver(() => {
     if (element.clientWidth === chart.getWidth() && element.clientHeight === chart.getHeight()) return;
     // The chart's own way would draw it once for the new size and once more for its new plan.

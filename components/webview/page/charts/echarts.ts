@@ -1,6 +1,14 @@
 // The charting library, by the parts that our charts use.
 import { BarChart, CustomChart, GaugeChart, LineChart, PieChart, ScatterChart } from 'echarts/charts';
-import { DataZoomInsideComponent, DataZoomSliderComponent, GridComponent, LegendScrollComponent, MarkLineComponent, MarkPointComponent, TooltipComponent } from 'echarts/components';
+import {
+  DataZoomInsideComponent,
+  DataZoomSliderComponent,
+  GridComponent,
+  LegendScrollComponent,
+  MarkLineComponent,
+  MarkPointComponent,
+  TooltipComponent,
+} from 'echarts/components';
 import { type EChartsType, init, use as register } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
 
@@ -35,8 +43,14 @@ export const fitCanvas = (chart: Chart, size: { width: number; height: number })
 };
 
 interface InnerModel {
-  getComponent: (kind: string) => { coordinateSystem?: { getRect: () => { x: number; y: number; width: number; height: number } } } | undefined;
+  getComponent: (
+    kind: string,
+  ) => { coordinateSystem?: { getRect: () => { x: number; y: number; width: number; height: number } } } | undefined;
 }
 
 /** Where the data stand within the chart. The library has no public way to ask. */
-export const frameOf = (chart: Chart) => (chart as unknown as { getModel: () => InnerModel | undefined }).getModel()?.getComponent('grid')?.coordinateSystem?.getRect();
+export const frameOf = (chart: Chart) =>
+  (chart as unknown as { getModel: () => InnerModel | undefined })
+    .getModel()
+    ?.getComponent('grid')
+    ?.coordinateSystem?.getRect();

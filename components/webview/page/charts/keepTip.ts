@@ -45,7 +45,8 @@ export const keepTip = (chart: Chart): Tip => {
   };
 
   const options = { capture: true, passive: true, signal: quit.signal };
-  for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) element.addEventListener(kind, oneFinger, options);
+  for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const)
+    element.addEventListener(kind, oneFinger, options);
   // The browser has taken the finger over for scrolling.
   element.addEventListener('pointercancel', leave, options);
   document.addEventListener('pointerdown', elsewhere, options);

@@ -29,7 +29,9 @@ export const shownParts = (plan: ChartPlan, windows: Windows, width: number): Op
       const line = plan.lines?.[index];
       return line ? { ...entry, dimensions: ['x', 'y'], data: flat(thinned(line, from, to, width)) } : entry;
     }),
-    dataZoom: Array.isArray(dataZoom) ? dataZoom.map((model: Options) => ({ ...model, ...windows[model.id as ZoomAxis] })) : [],
+    dataZoom: Array.isArray(dataZoom)
+      ? dataZoom.map((model: Options) => ({ ...model, ...windows[model.id as ZoomAxis] }))
+      : [],
     ...(plan.xAxisFor && { xAxis: { ...xAxis, ...plan.xAxisFor([from, to]) } }),
     ...(plan.tipFor && { tooltip: { ...tooltip, formatter: plan.tipFor((to - from) / width) } }),
   };

@@ -1,7 +1,10 @@
 import { highestNear, nearestTo, type Point, thinned } from './thinning';
 import { movedWindow } from './zoomWindow';
 
-const wave = Array.from({ length: 50_000 }, (_unused, x): Point => [x, x === 31_337 ? 99 : x === 7 ? -99 : Math.sin(x)]);
+const wave = Array.from({ length: 50_000 }, (_unused, x): Point => [
+  x,
+  x === 31_337 ? 99 : x === 7 ? -99 : Math.sin(x),
+]);
 
 test('thinning keeps the highest and the lowest point, the order and the ends', () => {
   const few = thinned(wave, 0, 49_999, 400);

@@ -31,7 +31,13 @@ export const tipBox = (title: string, rows: readonly TipRow[]): HTMLElement => {
 type Size = { contentSize: [number, number]; viewSize: [number, number] };
 
 /** Above the finger where there is room, else beside it, and never outside the chart. */
-export const besideFinger = ([x, y]: [number, number], _params: unknown, _element: unknown, _rect: unknown, { contentSize, viewSize }: Size): [number, number] => {
+export const besideFinger = (
+  [x, y]: [number, number],
+  _params: unknown,
+  _element: unknown,
+  _rect: unknown,
+  { contentSize, viewSize }: Size,
+): [number, number] => {
   const [width, height] = contentSize;
   const left = Math.min(Math.max(4, x - width / 2), Math.max(4, viewSize[0] - width - 4));
   if (y - height >= 20) return [left, Math.max(4, y - height - 36)];

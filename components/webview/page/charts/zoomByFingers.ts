@@ -17,7 +17,11 @@ interface Move {
   to: { x: number; y: number };
 }
 
-export const zoomByFingers = (chart: Chart, state: () => ZoomState, apply: (windows: Partial<Record<ZoomAxis, ZoomWindow>>) => void): (() => void) => {
+export const zoomByFingers = (
+  chart: Chart,
+  state: () => ZoomState,
+  apply: (windows: Partial<Record<ZoomAxis, ZoomWindow>>) => void,
+): (() => void) => {
   // The element that the library itself listens on: a finger held here still moves its tooltip.
   const element = chart.getZr().painter.getViewportRoot?.();
   if (!element) return () => undefined;
@@ -26,8 +30,15 @@ export const zoomByFingers = (chart: Chart, state: () => ZoomState, apply: (wind
     const frame = frameOf(chart);
     const { axes, windows, leastSpan } = state();
     if (!frame || axes.length === 0) return;
-    const share = { x: (at: { x: number }) => (at.x - frame.x) / frame.width, y: (at: { y: number }) => 1 - (at.y - frame.y) / frame.height };
-    apply(Object.fromEntries(axes.map(axis => [axis, movedWindow(windows[axis], share[axis](from), share[axis](to), growth, leastSpan)])));
+    const share = {
+      x: (at: { x: number }) => (at.x - frame.x) / frame.width,
+      y: (at: { y: number }) => 1 - (at.y - frame.y) / frame.height,
+    };
+    apply(
+      Object.fromEntries(
+        axes.map(axis => [axis, movedWindow(windows[axis], share[axis](from), share[axis](to), growth, leastSpan)]),
+      ),
+    );
   };
 
   return watchFingers(element, () => ({

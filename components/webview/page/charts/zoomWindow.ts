@@ -12,7 +12,13 @@ export const isWhole = ({ start, end }: ZoomWindow): boolean => start <= 0.01 &&
  * The window after fingers have moved on the axis. Places are shares of its length: what lay under the fingers' middle
  * stays under it, and what they draw apart grows by so much.
  */
-export const movedWindow = ({ start, end }: ZoomWindow, from: number, to: number, growth: number, leastSpan: number): ZoomWindow => {
+export const movedWindow = (
+  { start, end }: ZoomWindow,
+  from: number,
+  to: number,
+  growth: number,
+  leastSpan: number,
+): ZoomWindow => {
   const span = end - start;
   const next = Math.min(100, Math.max(leastSpan, span / growth));
   const under = start + span * from;

@@ -15,4 +15,6 @@ test.each([
   ['RUNNING', 'mm/s', undefined, 'RUNNING'],
   [3.14159, 'mm/s', 2, '3.14 mm/s'],
   [0, '', 2, '0'],
-])('a reading of %j reads as it should', (value, unit, decimals, text) => expect(readingText(value, unit, decimals)).toBe(text));
+])('a reading of %j reads as it should', (value, unit, decimals, text) =>
+  expect(readingText(value, unit, decimals)).toBe(text),
+);

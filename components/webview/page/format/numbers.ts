@@ -1,6 +1,7 @@
 import { textOf } from './text';
 
-const toNumber = (value: unknown): number => (typeof value === 'string' && value.trim() === '' ? Number.NaN : Number(value));
+const toNumber = (value: unknown): number =>
+  typeof value === 'string' && value.trim() === '' ? Number.NaN : Number(value);
 
 /** Four significant digits, but the whole part is never rounded away. */
 export const shortNumber = (value: unknown): string => {

@@ -3,7 +3,9 @@ export type Rgb = readonly [red: number, green: number, blue: number];
 /** Of a colour like "#2e639e"; null for any other spelling. */
 export const rgbOf = (colour: string): Rgb | null => {
   const [, red, green, blue] = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})/i.exec(colour) ?? [];
-  return red && green && blue ? [Number.parseInt(red, 16), Number.parseInt(green, 16), Number.parseInt(blue, 16)] : null;
+  return red && green && blue
+    ? [Number.parseInt(red, 16), Number.parseInt(green, 16), Number.parseInt(blue, 16)]
+    : null;
 };
 
 /** Each channel on its way to another colour's: 0 leaves it, 1 is the other. */

@@ -6,4 +6,6 @@ test.each([
   [-3, 3, 3, [-2, 0, 2]],
   [995, 1204, 2, [1000, 1200]],
   [7, 7, 5, [7]],
-])('from %d to %d in about %d steps', (min, max, steps, expected) => expect(ticksOf({ min, max }, steps)).toEqual(expected));
+])('from %d to %d in about %d steps', (min, max, steps, expected) =>
+  expect(ticksOf({ min, max }, steps)).toEqual(expected),
+);

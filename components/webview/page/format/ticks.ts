@@ -6,6 +6,7 @@ export const ticksOf = ({ min, max }: { min: number; max: number }, steps: numbe
   const step = ([1, 2, 5, 10].find(factor => factor * power >= rough) ?? 10) * power;
   const first = Math.ceil(min / step - 1e-9);
   const ticks: number[] = [];
-  for (let place = first; place * step <= max + step * 1e-9; place += 1) ticks.push(Number((place * step).toPrecision(12)));
+  for (let place = first; place * step <= max + step * 1e-9; place += 1)
+    ticks.push(Number((place * step).toPrecision(12)));
   return ticks;
 };

@@ -21,7 +21,9 @@ test.each([
 });
 
 test('between the days of a short stretch stand the hours', () => {
-  const labels = ['2024-03-07T00:00', '2024-03-07T12:00'].map(time => dayOrHour(at(time), 2 * dayMs).replaceAll(/\s/g, ' '));
+  const labels = ['2024-03-07T00:00', '2024-03-07T12:00'].map(time =>
+    dayOrHour(at(time), 2 * dayMs).replaceAll(/\s/g, ' '),
+  );
   expect(labels).toEqual(['03/7/24', '12:00 PM']);
 });
 
@@ -44,4 +46,5 @@ test('day ticks stay at midnight where the clocks change', () => {
   expect(ticks).toHaveLength(10);
 });
 
-test('an axis whose times could not be read has no ticks', () => expect(timeTicks(Number.NaN, Number.NaN, 5)).toEqual([]));
+test('an axis whose times could not be read has no ticks', () =>
+  expect(timeTicks(Number.NaN, Number.NaN, 5)).toEqual([]));

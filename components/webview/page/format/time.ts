@@ -6,7 +6,8 @@ export const toMs = (time: number): number => (Math.abs(time) > 1e14 ? time / 10
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-export const shortDate = (date: Date): string => `${two(date.getMonth() + 1)}/${date.getDate()}/${two(date.getFullYear() % 100)}`;
+export const shortDate = (date: Date): string =>
+  `${two(date.getMonth() + 1)}/${date.getDate()}/${two(date.getFullYear() % 100)}`;
 
 export const localTime = (date: Date, isExact = true): string =>
   date.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', second: isExact ? '2-digit' : undefined });

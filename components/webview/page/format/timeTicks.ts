@@ -5,7 +5,15 @@ const hourMs = 60 * minuteMs;
 const dayMs = 24 * hourMs;
 
 const steps = [
-  1, 2, 5, 10, 20, 50, 100, 200, 500,
+  1,
+  2,
+  5,
+  10,
+  20,
+  50,
+  100,
+  200,
+  500,
   ...[1, 2, 5, 10, 15, 30].map(count => count * secondMs),
   ...[1, 2, 5, 10, 15, 30].map(count => count * minuteMs),
   ...[1, 2, 3, 6, 12].map(count => count * hourMs),
@@ -34,7 +42,8 @@ const byDays = (fromMs: number, toMs: number, days: number): number[] => {
   const count = Math.round((midnight.getTime() - midnight.getTimezoneOffset() * minuteMs) / dayMs);
   midnight.setDate(midnight.getDate() + ((days - (count % days)) % days));
   const ticks: number[] = [];
-  for (; midnight.getTime() <= toMs; midnight.setDate(midnight.getDate() + days)) if (midnight.getTime() >= fromMs) ticks.push(midnight.getTime());
+  for (; midnight.getTime() <= toMs; midnight.setDate(midnight.getDate() + days))
+    if (midnight.getTime() >= fromMs) ticks.push(midnight.getTime());
   return ticks;
 };
 

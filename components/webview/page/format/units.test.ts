@@ -7,7 +7,9 @@ test.each([
   // Without a running speed nobody can count its multiples.
   ['Orders', 0, null],
   ['Orders', undefined, null],
-])('a frequency in %s at a speed of %p', (unit, speedHz, text) => expect(frequencyText(50.125, unit, speedHz)).toBe(text));
+])('a frequency in %s at a speed of %p', (unit, speedHz, text) =>
+  expect(frequencyText(50.125, unit, speedHz)).toBe(text),
+);
 
 test('amplitudes change from each form into each other', () => {
   expect(valueFactor('RMS', 'Peak-to-Peak')).toBeCloseTo(2.828);

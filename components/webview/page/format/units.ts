@@ -3,7 +3,8 @@ export type ValueType = 'Peak' | 'RMS' | 'Peak-to-Peak';
 
 const ofPeak: Record<ValueType, number> = { Peak: 1, RMS: Math.SQRT1_2, 'Peak-to-Peak': 2 };
 
-export const toValueType = (value: unknown): ValueType => (value === 'RMS' || value === 'Peak-to-Peak' ? value : 'Peak');
+export const toValueType = (value: unknown): ValueType =>
+  value === 'RMS' || value === 'Peak-to-Peak' ? value : 'Peak';
 
 export const valueFactor = (from: ValueType, to: ValueType): number => ofPeak[to] / ofPeak[from];
 

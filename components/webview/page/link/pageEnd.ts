@@ -31,7 +31,10 @@ export const createPageEnd = (send: (text: string) => void, onStart: () => void)
   const heard = (event: BridgeEvent): LinkEvent => {
     if (event.kind === 'envelope') return { ...event, isPast: expected === 0 };
     if (event.kind === 'post') return event;
-    const changed = Object.entries(event.fields).map(([name, change]) => [name, (fields[name] = applyChange(fields[name], change))]);
+    const changed = Object.entries(event.fields).map(([name, change]) => [
+      name,
+      (fields[name] = applyChange(fields[name], change)),
+    ]);
     return { kind: 'fields', fields: Object.fromEntries(changed) as Record<string, unknown> };
   };
 

@@ -22,21 +22,29 @@ const aimedAt = ({ lines, isTime, reach }: RecordLines, x: number, perPixel: num
 };
 
 /** What the box under the finger says: the place, then each series' reading there, from the full data. */
-export const axisTip = ({ series = [], tooltip, xAxis = {} }: ChartOptions, read: RecordLines, perPixel: number) => (touched: TouchedAxis[]) => {
-  const [first] = touched;
-  if (!first) return '';
-  const { lines, names, placeText } = read;
-  const place = names ? first.dataIndex : aimedAt(read, Number(first.axisValue), perPixel);
-  const rows = series.flatMap((entry, index): TipRow[] => {
-    const line = lines[index] ?? [];
-    const point = names ? line[place] : nearestTo(line, place);
-    if (!point) return [];
-    const unit = entry.custom?.datapoint?.unit ?? tooltip?.datapointUnit ?? '';
-    return [{ colour: colourOf(entry, index), name: entry.name ?? '', value: readingText(point[1], unit, tooltip?.valueDecimals) }];
-  });
-  const title = names || read.isTime ? '' : titleOf(xAxis);
-  return tipBox(`${title} ${placeText(place)}`.trim(), rows);
-};
+export const axisTip =
+  ({ series = [], tooltip, xAxis = {} }: ChartOptions, read: RecordLines, perPixel: number) =>
+  (touched: TouchedAxis[]) => {
+    const [first] = touched;
+    if (!first) return '';
+    const { lines, names, placeText } = read;
+    const place = names ? first.dataIndex : aimedAt(read, Number(first.axisValue), perPixel);
+    const rows = series.flatMap((entry, index): TipRow[] => {
+      const line = lines[index] ?? [];
+      const point = names ? line[place] : nearestTo(line, place);
+      if (!point) return [];
+      const unit = entry.custom?.datapoint?.unit ?? tooltip?.datapointUnit ?? '';
+      return [
+        {
+          colour: colourOf(entry, index),
+          name: entry.name ?? '',
+          value: readingText(point[1], unit, tooltip?.valueDecimals),
+        },
+      ];
+    });
+    const title = names || read.isTime ? '' : titleOf(xAxis);
+    return tipBox(`${title} ${placeText(place)}`.trim(), rows);
+  };
 
 interface TouchedPoint {
   seriesIndex: number;
@@ -44,13 +52,15 @@ interface TouchedPoint {
 }
 
 /** Single points have many neighbours at the same place: the box speaks of the touched one alone. */
-export const pointTip = (record: ChartOptions, { lines, placeText }: RecordLines) => ({ seriesIndex, dataIndex }: TouchedPoint) => {
-  const entry = record.series?.[seriesIndex] ?? {};
-  const [x, y] = lines[seriesIndex]?.[dataIndex] ?? [];
-  if (x === undefined) return '';
-  const yTitle = titleOf(axesOf(record.yAxis)[entry.yAxis ?? 0] ?? {});
-  return tipBox(entry.name ?? '', [
-    { name: titleOf(record.xAxis ?? {}) || 'x', value: placeText(x) },
-    { name: yTitle || 'y', value: readingText(y, '', record.tooltip?.valueDecimals) },
-  ]);
-};
+export const pointTip =
+  (record: ChartOptions, { lines, placeText }: RecordLines) =>
+  ({ seriesIndex, dataIndex }: TouchedPoint) => {
+    const entry = record.series?.[seriesIndex] ?? {};
+    const [x, y] = lines[seriesIndex]?.[dataIndex] ?? [];
+    if (x === undefined) return '';
+    const yTitle = titleOf(axesOf(record.yAxis)[entry.yAxis ?? 0] ?? {});
+    return tipBox(entry.name ?? '', [
+      { name: titleOf(record.xAxis ?? {}) || 'x', value: placeText(x) },
+      { name: yTitle || 'y', value: readingText(y, '', record.tooltip?.valueDecimals) },
+    ]);
+  };

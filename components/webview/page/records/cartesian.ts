@@ -36,7 +36,11 @@ const pointerOf = ({ xAxis }: ChartOptions, hasBars: boolean): Options => {
   const crosshair = xAxis?.crosshair;
   if (hasBars) return { type: 'shadow', shadowStyle: { color: 'rgba(46,99,158,0.08)' }, label: { show: false } };
   const own = typeof crosshair === 'object' ? crosshair : {};
-  return { type: crosshair === false || crosshair === 0 ? 'none' : 'line', lineStyle: { color: own.color ?? '#9aa3ad', width: own.width ?? 1, type: 'solid' }, label: { show: false } };
+  return {
+    type: crosshair === false || crosshair === 0 ? 'none' : 'line',
+    lineStyle: { color: own.color ?? '#9aa3ad', width: own.width ?? 1, type: 'solid' },
+    label: { show: false },
+  };
 };
 
 /** What holds whatever room the chart is given. */
@@ -52,7 +56,11 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
   const { series = [], chart } = record;
   const isSideways = chart?.type === 'bar' && names !== null;
   const hasLegend = series.length > 1 && record.legend?.enabled !== false;
-  const { height: zoomHeight, dataZoom, ...zoom } = zoomOptions({
+  const {
+    height: zoomHeight,
+    dataZoom,
+    ...zoom
+  } = zoomOptions({
     axis: isSideways ? 'y' : 'x',
     places: names?.length ?? Math.max(0, ...lines.map(line => line.length)),
     hasSlider: record.navigator?.enabled === true,
@@ -69,7 +77,9 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
     reach: read.reach,
     tipFor: isOfPoints ? undefined : perPixel => axisTip(record, read, perPixel),
     xAxisFor: isTime ? timeLabels(room, chart?.type === 'stack_line') : undefined,
-    lines: lines.map((line, index) => (!names && drawnAs(series[index] ?? {}, chart?.type) === 'line' ? line : undefined)),
+    lines: lines.map((line, index) =>
+      !names && drawnAs(series[index] ?? {}, chart?.type) === 'line' ? line : undefined,
+    ),
     option: {
       ...chartLook,
       grid: {
@@ -83,9 +93,18 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
       legend: { ...legendLook, show: hasLegend },
       tooltip: isOfPoints
         ? { ...tooltipLook, trigger: 'item', formatter: pointTip(record, read) }
-        : { ...tooltipLook, trigger: 'axis', axisPointer: pointerOf(record, uses.some(({ hasBars }) => hasBars)) },
+        : {
+            ...tooltipLook,
+            trigger: 'axis',
+            axisPointer: pointerOf(
+              record,
+              uses.some(({ hasBars }) => hasBars),
+            ),
+          },
       dataZoom,
-      xAxis: isSideways ? yAxis.map(({ position: _position, ...axis }) => ({ ...axis, nameLocation: 'middle', nameGap: 26 })) : xAxis,
+      xAxis: isSideways
+        ? yAxis.map(({ position: _position, ...axis }) => ({ ...axis, nameLocation: 'middle', nameGap: 26 }))
+        : xAxis,
       yAxis: isSideways ? { ...xAxis, inverse: true, nameLocation: 'end' } : yAxis,
       series: series.map((entry, index) => ({
         ...looks[index],

@@ -16,7 +16,9 @@ const valueOf = (data: readonly unknown[] | undefined) => Number(data?.[0] ?? 0)
 /** The library colours a scale by where each colour ends, as a share of the whole. */
 const bandColours = ({ plotBands = [] }: AxisRecord, [min, max]: [number, number]): [number, string][] => {
   const share = (value: number) => Math.min(1, Math.max(0, (value - min) / (max - min)));
-  const bands = plotBands.map(({ to, color }): [number, string] => [share(to), color]).filter(([end], index, all) => end > (all[index - 1]?.[0] ?? 0));
+  const bands = plotBands
+    .map(({ to, color }): [number, string] => [share(to), color])
+    .filter(([end], index, all) => end > (all[index - 1]?.[0] ?? 0));
   return (bands.at(-1)?.[0] ?? 0) < 1 ? [...bands, [1, ink.line]] : bands;
 };
 
@@ -50,7 +52,8 @@ export const gaugePlan = (record: ChartOptions, { width, height }: Room): ChartP
           fontSize: isAlone ? 20 : 12,
           fontWeight: 600,
           color: index === 0 ? ink.text : seriesColour(index),
-          formatter: (value: number) => `${isAlone ? '' : `${entry.name ?? ''}: `}${shortNumber(value)} ${titleOf(axis)}`.trim(),
+          formatter: (value: number) =>
+            `${isAlone ? '' : `${entry.name ?? ''}: `}${shortNumber(value)} ${titleOf(axis)}`.trim(),
         },
         data: [{ value: valueOf(entry.data), name: entry.name ?? '' }],
       })),

@@ -8,7 +8,8 @@ import { readSlices } from './pieSlices';
 import { tiltedPieSeries } from './tiltedPie';
 import type { ChartOptions } from './types';
 
-const percentOf = (size: string | undefined, fallback: number) => Math.min(100, Number.parseFloat(size ?? '') || fallback);
+const percentOf = (size: string | undefined, fallback: number) =>
+  Math.min(100, Number.parseFloat(size ?? '') || fallback);
 
 export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
   const [own] = record.series ?? [];
@@ -19,7 +20,9 @@ export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
   const centre = showInLegend ? '46%' : '50%';
   const hasOutside = slices.some(({ label, isInside }) => label && !isInside);
   // Labels beside the ring need room on both sides.
-  const outer = hasOutside ? Math.min(percentOf(own?.size ?? size, 90), room.width < 480 ? 58 : 70) : percentOf(size, 92);
+  const outer = hasOutside
+    ? Math.min(percentOf(own?.size ?? size, 90), room.width < 480 ? 58 : 70)
+    : percentOf(size, 92);
 
   return {
     option: {
@@ -30,7 +33,15 @@ export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
         trigger: 'item',
         formatter: ({ name }: { name: string }) => {
           const slice = slices.find(one => one.name === name);
-          return slice ? tipBox('', [{ colour: slice.colour, name, value: `${readingText(slice.value)} (${Number(slice.share.toFixed(1))} %)` }]) : '';
+          return slice
+            ? tipBox('', [
+                {
+                  colour: slice.colour,
+                  name,
+                  value: `${readingText(slice.value)} (${Number(slice.share.toFixed(1))} %)`,
+                },
+              ])
+            : '';
         },
       },
       series: [
@@ -49,6 +60,25 @@ const centreTitle = (text: string | null | undefined, centre: string, holeWidth:
   const width = Math.max(60, holeWidth * 0.84);
   // The longest word decides: none may be broken in two.
   const fontSize = Math.max(9, Math.min(13, width / (Math.max(...text.split(/\s+/).map(word => word.length)) * 0.64)));
-  const label = { position: 'center', formatter: () => text, color: ink.text, fontSize, lineHeight: fontSize * 1.3, fontWeight: 600, width, overflow: 'break' };
-  return [{ type: 'pie', center: ['50%', centre], radius: ['0%', '0%'], silent: true, tooltip: { show: false }, label, data: [{ value: 1, name: text, itemStyle: { color: 'transparent' } }] }];
+  const label = {
+    position: 'center',
+    formatter: () => text,
+    color: ink.text,
+    fontSize,
+    lineHeight: fontSize * 1.3,
+    fontWeight: 600,
+    width,
+    overflow: 'break',
+  };
+  return [
+    {
+      type: 'pie',
+      center: ['50%', centre],
+      radius: ['0%', '0%'],
+      silent: true,
+      tooltip: { show: false },
+      label,
+      data: [{ value: 1, name: text, itemStyle: { color: 'transparent' } }],
+    },
+  ];
 };

@@ -31,7 +31,14 @@ export const readSlices = ({ series = [], plotOptions }: ChartOptions): Slice[] 
       value,
       share,
       colour: typeof item.color === 'string' && item.color ? item.color : seriesColour(index),
-      label: labels.enabled === false ? '' : fillTemplate(shared.format ?? defaultPattern, { 'point.name': name, 'point.y': value, 'point.percentage': share }),
+      label:
+        labels.enabled === false
+          ? ''
+          : fillTemplate(shared.format ?? defaultPattern, {
+              'point.name': name,
+              'point.y': value,
+              'point.percentage': share,
+            }),
       isInside: Number(labels.distance ?? 10) < 0,
     };
   });

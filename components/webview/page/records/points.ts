@@ -11,17 +11,28 @@ const toNumber = (value: unknown): number | null => {
 
 /** Most data come as they are needed; copying 100,000 of them would be felt. */
 const isPoint = (item: unknown, isTime: boolean): item is Point =>
-  Array.isArray(item) && typeof item[0] === 'number' && typeof item[1] === 'number' && (!isTime || toMs(item[0]) === item[0]);
+  Array.isArray(item) &&
+  typeof item[0] === 'number' &&
+  typeof item[1] === 'number' &&
+  (!isTime || toMs(item[0]) === item[0]);
 
 /** Values alone, pairs, or records with x and y: all become pairs. Values alone take their place from the categories. */
-export const readPoints = (data: readonly unknown[] = [], places: readonly number[] | null, isTime: boolean): Point[] => {
+export const readPoints = (
+  data: readonly unknown[] = [],
+  places: readonly number[] | null,
+  isTime: boolean,
+): Point[] => {
   const points: Point[] = [];
   data.forEach((item, index) => {
     if (isPoint(item, isTime)) {
       points.push(item);
       return;
     }
-    const pair: readonly unknown[] = Array.isArray(item) ? item : isRecord(item) ? [item.x ?? places?.[index] ?? index, item.y] : [places?.[index] ?? index, item];
+    const pair: readonly unknown[] = Array.isArray(item)
+      ? item
+      : isRecord(item)
+        ? [item.x ?? places?.[index] ?? index, item.y]
+        : [places?.[index] ?? index, item];
     const x = toNumber(pair[0]);
     if (x === null) return;
     // A missing value stays as a gap in the line.
@@ -36,7 +47,8 @@ const isRising = (points: readonly Point[]): boolean => {
 };
 
 /** Some answers list the newest first; what looks places up needs them rising. */
-export const inOrder = (points: Point[]): Point[] => (isRising(points) ? points : [...points].sort(([one], [other]) => one - other));
+export const inOrder = (points: Point[]): Point[] =>
+  isRising(points) ? points : [...points].sort(([one], [other]) => one - other);
 
 /** From the first to the last place of lines in order; a single one gets some room to both sides. */
 export const reachOf = (lines: readonly (readonly Point[])[], room: number): Reach | undefined => {

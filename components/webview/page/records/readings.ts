@@ -7,7 +7,8 @@ export interface Reading {
   value: unknown;
 }
 
-const isTime = (value: unknown): value is number | string => value !== null && value !== '' && Number.isFinite(Number(value)) && Number(value) > 1e9;
+const isTime = (value: unknown): value is number | string =>
+  value !== null && value !== '' && Number.isFinite(Number(value)) && Number(value) > 1e9;
 
 /** A pair of time and value, or a triple whose last part describes a spectrum by its peak. */
 export const readReading = (item: unknown): Reading | null => {

@@ -2,10 +2,14 @@ import { readRecordLines } from './recordLines';
 
 const hourMs = 3_600_000;
 const midnight = new Date('2024-03-07T00:00').getTime();
-const every = (stepMs: number, count: number) => Array.from({ length: count }, (_unused, index) => midnight + index * stepMs);
+const every = (stepMs: number, count: number) =>
+  Array.from({ length: count }, (_unused, index) => midnight + index * stepMs);
 
 const read = (type: string, times: number[], isByHourMinuteSecondSelected?: boolean) =>
-  readRecordLines({ xAxis: { hasTimeAxis: true, xAxisCategories: times, labels: { isByHourMinuteSecondSelected } }, series: [{ type, data: times.map(() => 1) }] });
+  readRecordLines({
+    xAxis: { hasTimeAxis: true, xAxisCategories: times, labels: { isByHourMinuteSecondSelected } },
+    series: [{ type, data: times.map(() => 1) }],
+  });
 
 const plain = (text: string | undefined) => text?.replaceAll(/\s/g, ' ');
 
@@ -28,8 +32,24 @@ test.each([
 });
 
 test('days of a line that come in any order are drawn in theirs', () => {
-  const record = { xAxis: { hasTimeAxis: true }, series: [{ type: 'line', data: [{ x: midnight + 9, y: 2 }, { x: midnight, y: 1 }] }] };
-  expect(readRecordLines(record).lines).toEqual([[[midnight, 1], [midnight + 9, 2]]]);
+  const record = {
+    xAxis: { hasTimeAxis: true },
+    series: [
+      {
+        type: 'line',
+        data: [
+          { x: midnight + 9, y: 2 },
+          { x: midnight, y: 1 },
+        ],
+      },
+    ],
+  };
+  expect(readRecordLines(record).lines).toEqual([
+    [
+      [midnight, 1],
+      [midnight + 9, 2],
+    ],
+  ]);
 });
 
 test('a single reading stands in the middle of its axis', () => {

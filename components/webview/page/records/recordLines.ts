@@ -43,7 +43,13 @@ const onScale = (record: ChartOptions, isTime: boolean, categories: unknown[] | 
   const hasLines = series.some(entry => drawnAs(entry, chart?.type) === 'line');
   const count = Math.max(0, ...lines.map(line => line.length));
   const timeText = whole && isDaily(xAxis, whole, count) ? (time: number) => shortDate(new Date(time)) : fullTime;
-  return { isTime, names: null, lines, reach: ownReach(xAxis, isTime) ?? (isTime || hasLines ? whole : undefined), placeText: isTime ? timeText : shortNumber };
+  return {
+    isTime,
+    names: null,
+    lines,
+    reach: ownReach(xAxis, isTime) ?? (isTime || hasLines ? whole : undefined),
+    placeText: isTime ? timeText : shortNumber,
+  };
 };
 
 const byName = ({ xAxis = {}, series = [] }: ChartOptions, isTime: boolean, categories: unknown[]): RecordLines => {
@@ -51,9 +57,17 @@ const byName = ({ xAxis = {}, series = [] }: ChartOptions, isTime: boolean, cate
   const whole: Reach = [times[0] ?? 0, times.at(-1) ?? 0];
   const isByDay = isDaily(xAxis, whole, times.length);
   const dateOf = (time: number) => shortDate(new Date(time));
-  const names = isTime ? times.map(time => (isByDay ? dateOf(time) : dayOrHour(time, whole[1] - whole[0]))) : categories.map(String);
+  const names = isTime
+    ? times.map(time => (isByDay ? dateOf(time) : dayOrHour(time, whole[1] - whole[0])))
+    : categories.map(String);
   const fullNames = isTime ? times.map(isByDay ? dateOf : fullTime) : names;
-  return { isTime: false, names, lines: series.map(({ data }) => readPoints(data, null, false)), reach: undefined, placeText: place => fullNames[place] ?? '' };
+  return {
+    isTime: false,
+    names,
+    lines: series.map(({ data }) => readPoints(data, null, false)),
+    reach: undefined,
+    placeText: place => fullNames[place] ?? '',
+  };
 };
 
 export const readRecordLines = (record: ChartOptions): RecordLines => {

@@ -46,26 +46,59 @@ test.each([
   ['a line without points', 'line', [], false],
   ['a pie', 'pie', [{ y: 0 }, { y: 3 }], true],
   ['a pie of nothing', 'pie', [{ y: 0 }, { y: 0 }], false],
-])('%s has something to draw or not', (_what, type, data, expected) => expect(hasData({ chart: { type }, series: [{ data }] })).toBe(expected));
+])('%s has something to draw or not', (_what, type, data, expected) =>
+  expect(hasData({ chart: { type }, series: [{ data }] })).toBe(expected),
+);
 
 test('bars lie on their side, the first category on top', () => {
-  const { option } = planOf({ chart: { type: 'bar' }, xAxis: { categories: ['Mill', 'Pump'] }, series: [{ type: 'bar', data: [4, 2] }] });
+  const { option } = planOf({
+    chart: { type: 'bar' },
+    xAxis: { categories: ['Mill', 'Pump'] },
+    series: [{ type: 'bar', data: [4, 2] }],
+  });
   expect(option.yAxis).toMatchObject({ type: 'category', data: ['Mill', 'Pump'], inverse: true });
-  expect(option.series[0]?.data).toEqual([[4, 0], [2, 1]]);
+  expect(option.series[0]?.data).toEqual([
+    [4, 0],
+    [2, 1],
+  ]);
 });
 
 test('raw readings come in microseconds and shared axes in milliseconds: both show the same time', () => {
-  const raw = planOf({ widgetType: 'raw_data', xAxis: { type: 'datetime' }, series: [{ data: [[1.7e15, '1.5'], [1.7e15 + 6e7, 2]] }] });
-  const stacked = planOf({ chart: { type: 'stack_line' }, xAxis: { type: 'linear', min: 1.7e12, max: 1.7e12 + 60_000 }, series: [{ data: [[1.7e12, 1]] }] });
-  expect(raw.lines?.[0]).toEqual([[1.7e12, 1.5], [1.7e12 + 60_000, 2]]);
+  const raw = planOf({
+    widgetType: 'raw_data',
+    xAxis: { type: 'datetime' },
+    series: [
+      {
+        data: [
+          [1.7e15, '1.5'],
+          [1.7e15 + 6e7, 2],
+        ],
+      },
+    ],
+  });
+  const stacked = planOf({
+    chart: { type: 'stack_line' },
+    xAxis: { type: 'linear', min: 1.7e12, max: 1.7e12 + 60_000 },
+    series: [{ data: [[1.7e12, 1]] }],
+  });
+  expect(raw.lines?.[0]).toEqual([
+    [1.7e12, 1.5],
+    [1.7e12 + 60_000, 2],
+  ]);
   expect(raw.reach).toEqual(stacked.reach);
   expect(stacked.option.xAxis).toMatchObject({ type: 'time' });
 });
 
 test('values over time categories take their places from these', () => {
   const places = [1.7e12, 1.7e12 + 1000];
-  const { lines } = planOf({ xAxis: { hasTimeAxis: true, xAxisCategories: places }, series: [{ type: 'line', data: [5, null] }] });
-  expect(lines?.[0]).toEqual([[places[0], 5], [places[1], null]]);
+  const { lines } = planOf({
+    xAxis: { hasTimeAxis: true, xAxisCategories: places },
+    series: [{ type: 'line', data: [5, null] }],
+  });
+  expect(lines?.[0]).toEqual([
+    [places[0], 5],
+    [places[1], null],
+  ]);
 });
 
 test('each series keeps its axis: title, side and bounds', () => {
@@ -83,7 +116,12 @@ test('each series keeps its axis: title, side and bounds', () => {
 test.each([
   ['readings below zero stay visible under a lower end of zero', { min: 0 }, [-4, 3], { min: undefined }],
   ['a lower end of zero holds for the others', { min: 0 }, [4, 3], { min: 0 }],
-  ['steps that would draw hundreds of lines are left to the chart', { min: 0, max: 1000, tickInterval: 1 }, [4], { interval: undefined }],
+  [
+    'steps that would draw hundreds of lines are left to the chart',
+    { min: 0, max: 1000, tickInterval: 1 },
+    [4],
+    { interval: undefined },
+  ],
 ])('%s', (_what, yAxis, data, expected) => {
   const axis = axisOf(planOf({ yAxis, series: [{ data }] }).option.yAxis);
   for (const [name, value] of Object.entries(expected)) expect(axis[name]).toBe(value);
@@ -92,8 +130,20 @@ test.each([
 test('a pie keeps colours, hole, labels and leaves small slices unnamed', () => {
   const { option } = planOf({
     chart: { type: 'pie' },
-    plotOptions: { pie: { innerSize: '40%', dataLabels: { enabled: true, format: '<br>{point.name}</br>:<br>{point.percentage:.1f} %</br>' } } },
-    series: [{ data: [{ name: 'Pumps', y: 3, color: '#123456' }, { name: 'Fans', y: 1, dataLabels: { enabled: false } }] }],
+    plotOptions: {
+      pie: {
+        innerSize: '40%',
+        dataLabels: { enabled: true, format: '<br>{point.name}</br>:<br>{point.percentage:.1f} %</br>' },
+      },
+    },
+    series: [
+      {
+        data: [
+          { name: 'Pumps', y: 3, color: '#123456' },
+          { name: 'Fans', y: 1, dataLabels: { enabled: false } },
+        ],
+      },
+    ],
   });
   const [pumps, fans] = (option.series[0] as { data: Made[] }).data;
   expect(pumps).toMatchObject({ itemStyle: { color: '#123456' }, label: { show: true } });
@@ -106,19 +156,38 @@ test.each([
   ['two rings, by their names', 2, '{unit|Ring 1} {value|7.5 bar}\n{unit|Ring 2} {value|8.5 bar}'],
 ])('a solid gauge says the value of %s', (_what, count, text) => {
   const format = '<b>{y:.1f}</b><br/>bar';
-  const series = Array.from({ length: count }, (_unused, index) => ({ name: `Ring ${index + 1}`, data: [7.5 + index], ...(index === 0 && { dataLabels: { format } }) }));
+  const series = Array.from({ length: count }, (_unused, index) => ({
+    name: `Ring ${index + 1}`,
+    data: [7.5 + index],
+    ...(index === 0 && { dataLabels: { format } }),
+  }));
   const { option } = planOf({ chart: { type: 'solidgauge' }, series });
   expect((option.series[0] as { detail: { formatter: () => string } }).detail.formatter()).toBe(text);
 });
 
 test('bands of a gauge become shares of its range', () => {
-  const bands = [{ from: 0, to: 5, color: 'a' }, { from: 5, to: 85, color: 'b' }, { from: 85, to: 100, color: 'c' }];
+  const bands = [
+    { from: 0, to: 5, color: 'a' },
+    { from: 5, to: 85, color: 'b' },
+    { from: 85, to: 100, color: 'c' },
+  ];
   const colours = (min: number, max: number) => {
-    const { option } = planOf({ chart: { type: 'gauge' }, yAxis: { min, max, plotBands: bands }, series: [{ data: [7] }] });
+    const { option } = planOf({
+      chart: { type: 'gauge' },
+      yAxis: { min, max, plotBands: bands },
+      series: [{ data: [7] }],
+    });
     return (option.series[0] as { axisLine: { lineStyle: { color: unknown } } }).axisLine.lineStyle.color;
   };
-  expect(colours(0, 100)).toEqual([[0.05, 'a'], [0.85, 'b'], [1, 'c']]);
-  expect(colours(0, 10)).toEqual([[0.5, 'a'], [1, 'b']]);
+  expect(colours(0, 100)).toEqual([
+    [0.05, 'a'],
+    [0.85, 'b'],
+    [1, 'c'],
+  ]);
+  expect(colours(0, 10)).toEqual([
+    [0.5, 'a'],
+    [1, 'b'],
+  ]);
 });
 
 test.each([
@@ -132,12 +201,30 @@ test.each([
   [0.5, '', 'rgb(128,128,0)'],
   [2, '', '#00ff00'],
 ])('at %d of the way between two colours stands the right mix', (share, _mix, colour) => {
-  expect(colourAt([[0, '#ff0000'], [1, '#00ff00']], share)).toBe(colour);
+  expect(
+    colourAt(
+      [
+        [0, '#ff0000'],
+        [1, '#00ff00'],
+      ],
+      share,
+    ),
+  ).toBe(colour);
 });
 
 test.each([
   ['a pair', [1.7e15, 4], [{ timeMs: 1.7e12, value: 4 }]],
-  ['pairs, the newest first', [[1.7e15 + 1000, 5], [1.7e15, 4]], [{ timeMs: 1.7e12, value: 4 }, { timeMs: 1.7e12 + 1, value: 5 }]],
+  [
+    'pairs, the newest first',
+    [
+      [1.7e15 + 1000, 5],
+      [1.7e15, 4],
+    ],
+    [
+      { timeMs: 1.7e12, value: 4 },
+      { timeMs: 1.7e12 + 1, value: 5 },
+    ],
+  ],
   ['a spectrum by its peak', [[9, 1.7e15, { peak_amplitude: 0.4 }]], [{ timeMs: 1.7e12, value: 0.4 }]],
   ['a record', { ts: 1.7e15, value: 'ON' }, [{ timeMs: 1.7e12, value: 'ON' }]],
   ['nothing', undefined, []],

@@ -12,7 +12,11 @@ export const fieldTitle = (key: string): string => {
 export const rowColumns = (rows: readonly Row[], hidden: readonly unknown[] = []): TableColumn[] =>
   [...new Set(rows.flatMap(row => Object.keys(row)))]
     .filter(key => !hidden.includes(key))
-    .map(key => ({ key, title: fieldTitle(key), isNumber: rows.every(row => row[key] == null || typeof row[key] === 'number') }));
+    .map(key => ({
+      key,
+      title: fieldTitle(key),
+      isNumber: rows.every(row => row[key] == null || typeof row[key] === 'number'),
+    }));
 
 export const wordOf = (value: unknown): string => {
   if (value === null || value === undefined || value === '') return '--';

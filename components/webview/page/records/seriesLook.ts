@@ -12,9 +12,11 @@ export const drawnAs = (series: SeriesRecord, chartType: string | undefined): Dr
   return kind.startsWith('scatter') || kind === 'bubble' ? 'scatter' : 'line';
 };
 
-const isArea = (series: SeriesRecord, chartType: string | undefined) => (series.type ?? chartType ?? '').startsWith('area');
+const isArea = (series: SeriesRecord, chartType: string | undefined) =>
+  (series.type ?? chartType ?? '').startsWith('area');
 
-export const colourOf = (series: SeriesRecord, index: number): string => (typeof series.color === 'string' && series.color ? series.color : seriesColour(index));
+export const colourOf = (series: SeriesRecord, index: number): string =>
+  typeof series.color === 'string' && series.color ? series.color : seriesColour(index);
 
 // Some dashboards keep the switch itself, some a record around it.
 const hasMarkers = ({ plotOptions }: ChartOptions): boolean => {
@@ -51,7 +53,12 @@ const scatterLook = (colour: string, count: number): Options => ({
   itemStyle: count > 2000 ? { color: colour } : { color: colour, borderColor: 'transparent', borderWidth: 18 },
 });
 
-export const seriesLook = (record: ChartOptions, series: SeriesRecord, index: number, line: readonly Point[]): Options => {
+export const seriesLook = (
+  record: ChartOptions,
+  series: SeriesRecord,
+  index: number,
+  line: readonly Point[],
+): Options => {
   const count = line.length;
   const colour = colourOf(series, index);
   const kind = drawnAs(series, record.chart?.type);
@@ -64,6 +71,10 @@ export const seriesLook = (record: ChartOptions, series: SeriesRecord, index: nu
     // A touched bar has its shadow; a colour of its own would outlast the touch.
     emphasis: { disabled: kind === 'bar' || count > 2000 },
     label: labels?.enabled ? { show: true, rotate: -(labels.rotation ?? 0), fontSize: 11 } : undefined,
-    ...(kind === 'line' ? lineLook(record, series, line, colour) : kind === 'bar' ? { type: 'bar', barMaxWidth: 42 } : scatterLook(colour, count)),
+    ...(kind === 'line'
+      ? lineLook(record, series, line, colour)
+      : kind === 'bar'
+        ? { type: 'bar', barMaxWidth: 42 }
+        : scatterLook(colour, count)),
   };
 };

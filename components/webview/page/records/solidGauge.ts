@@ -46,11 +46,21 @@ export const solidGaugePlan = (record: ChartOptions, { width, height }: Room): C
           radius,
           splitNumber: 4,
           pointer: { show: false },
-          progress: { show: true, width: thickness, itemStyle: { color: colourAt(axis.stops ?? [], (value - min) / (max - min)) } },
+          progress: {
+            show: true,
+            width: thickness,
+            itemStyle: { color: colourAt(axis.stops ?? [], (value - min) / (max - min)) },
+          },
           axisLine: { lineStyle: { width: thickness, color: [[1, '#e7eaee']] } },
           axisTick: { show: false },
           splitLine: { show: false },
-          axisLabel: { show: index === series.length - 1, distance: thickness + 6, color: ink.quiet, fontSize: 11, formatter: axisNumber },
+          axisLabel: {
+            show: index === series.length - 1,
+            distance: thickness + 6,
+            color: ink.quiet,
+            fontSize: 11,
+            formatter: axisNumber,
+          },
           title: { show: false },
           detail: {
             show: index === 0,

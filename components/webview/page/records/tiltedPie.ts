@@ -24,7 +24,12 @@ const darker = (colour: string): string => {
 };
 
 /** Tops lie over rims: the wall of a hole may reach below the edge in front of it. */
-const polygon = (points: Pair[], fill: string, z2: number): Options => ({ type: 'polygon', z2, shape: { points }, style: { fill, stroke: ink.ground, lineWidth: 0.6 } });
+const polygon = (points: Pair[], fill: string, z2: number): Options => ({
+  type: 'polygon',
+  z2,
+  shape: { points },
+  style: { fill, stroke: ink.ground, lineWidth: 0.6 },
+});
 
 const arc = (from: number, to: number, at: (angle: number) => Pair): Pair[] => {
   const steps = Math.max(2, Math.ceil((to - from) / 0.06));
@@ -48,8 +53,14 @@ export const tiltedPieSeries = ({ slices, hole, alpha, hasLegend }: TiltedPie, {
   const radius = Math.max(20, Math.min(width * 0.3, (high - 32) / (2.4 * flat + thickness)));
   const depth = radius * thickness;
   const centre: Pair = [width / 2, (high - depth) / 2];
-  const on = (share: number, down = 0) => (angle: number): Pair => [centre[0] + Math.cos(angle) * radius * share, centre[1] + Math.sin(angle) * radius * share * flat + down];
-  const wall = (from: number, to: number, share: number, fill: string) => polygon([...arc(from, to, on(share)), ...arc(from, to, on(share, depth)).reverse()], fill, 1);
+  const on =
+    (share: number, down = 0) =>
+    (angle: number): Pair => [
+      centre[0] + Math.cos(angle) * radius * share,
+      centre[1] + Math.sin(angle) * radius * share * flat + down,
+    ];
+  const wall = (from: number, to: number, share: number, fill: string) =>
+    polygon([...arc(from, to, on(share)), ...arc(from, to, on(share, depth)).reverse()], fill, 1);
 
   let turned = -Math.PI / 2;
   const parts = slices.map(slice => {
@@ -66,12 +77,38 @@ export const tiltedPieSeries = ({ slices, hole, alpha, hasLegend }: TiltedPie, {
       ...(hole > 0 ? facing(from, to, false).map(([start, end]) => wall(start, end, hole, darker(colour))) : []),
       ...facing(from, to, true).map(([start, end]) => wall(start, end, 1, darker(colour))),
     ];
-    const top = polygon([...arc(from, to, on(1)), ...(hole > 0 ? arc(from, to, on(hole)).reverse() : [centre])], colour, 2);
-    const words = { type: 'text', z2: 3, silent: true, style: { text, x, y: y + (Math.sin(middle) > 0 ? depth : 0), fill: ink.text, fontFamily, fontSize: 11, lineHeight: 14, align: isRight ? 'left' : 'right', verticalAlign: 'middle' } };
+    const top = polygon(
+      [...arc(from, to, on(1)), ...(hole > 0 ? arc(from, to, on(hole)).reverse() : [centre])],
+      colour,
+      2,
+    );
+    const words = {
+      type: 'text',
+      z2: 3,
+      silent: true,
+      style: {
+        text,
+        x,
+        y: y + (Math.sin(middle) > 0 ? depth : 0),
+        fill: ink.text,
+        fontFamily,
+        fontSize: 11,
+        lineHeight: 14,
+        align: isRight ? 'left' : 'right',
+        verticalAlign: 'middle',
+      },
+    };
     return { type: 'group', children: [...rims, top, words] };
   };
 
   return parts
     .filter(({ value }) => value > 0)
-    .map(part => ({ type: 'custom', coordinateSystem: 'none', name: part.name, color: part.colour, renderItem: () => draw(part), data: [part.value] }));
+    .map(part => ({
+      type: 'custom',
+      coordinateSystem: 'none',
+      name: part.name,
+      color: part.colour,
+      renderItem: () => draw(part),
+      data: [part.value],
+    }));
 };

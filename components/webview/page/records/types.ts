@@ -37,7 +37,13 @@ export interface ChartOptions {
   error?: string;
   chartTitle?: string;
   widgetType?: string;
-  chart?: { type?: string; options3d?: { enabled?: boolean; alpha?: number; depth?: number }; height?: number | string | null; level?: number; [other: string]: unknown };
+  chart?: {
+    type?: string;
+    options3d?: { enabled?: boolean; alpha?: number; depth?: number };
+    height?: number | string | null;
+    level?: number;
+    [other: string]: unknown;
+  };
   title?: { text?: string | null };
   legend?: { enabled?: boolean };
   navigator?: { enabled?: boolean };
@@ -45,7 +51,12 @@ export interface ChartOptions {
   tooltip?: { valueDecimals?: number; datapointUnit?: string; enabled?: boolean };
   plotOptions?: {
     series?: { marker?: { enabled?: unknown }; dataLabels?: { enabled?: boolean; rotation?: number } };
-    pie?: { size?: string; innerSize?: string; showInLegend?: boolean; dataLabels?: { enabled?: boolean; format?: string; distance?: number } };
+    pie?: {
+      size?: string;
+      innerSize?: string;
+      showInLegend?: boolean;
+      dataLabels?: { enabled?: boolean; format?: string; distance?: number };
+    };
   };
   xAxis?: AxisRecord;
   yAxis?: AxisRecord | AxisRecord[];

@@ -14,21 +14,37 @@ const shared = (record: AxisRecord): Options => ({
   nameTextStyle: { color: ink.quiet, fontSize: 11 },
   axisLine: { lineStyle: { color: ink.line } },
   axisTick: { lineStyle: { color: ink.line } },
-  splitLine: { show: (record.gridLineWidth ?? 0) > 0, lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) } },
+  splitLine: {
+    show: (record.gridLineWidth ?? 0) > 0,
+    lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) },
+  },
 });
 
 const labelLook = { color: ink.quiet, fontSize: 11, margin: 10, hideOverlap: true };
 
-export const timeAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({ ...shared(record), type: 'time', min: reach?.[0], max: reach?.[1] });
+export const timeAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({
+  ...shared(record),
+  type: 'time',
+  min: reach?.[0],
+  max: reach?.[1],
+});
 
 /** Ticks and labels for the stretch that shows. Stacked charts say the day only, as their labels stand close. */
 export const timeLabels =
   ({ width }: Room, isDaysOnly: boolean) =>
   ([from, to]: Reach): Options => {
     const span = to - from;
-    const customValues = timeTicks(from, to, Math.max(2, Math.floor((width - 40) / 70)), isDaysOnly && span > dayMs ? dayMs : 0);
+    const customValues = timeTicks(
+      from,
+      to,
+      Math.max(2, Math.floor((width - 40) / 70)),
+      isDaysOnly && span > dayMs ? dayMs : 0,
+    );
     const label = isDaysOnly ? timeLabel : dayOrHour;
-    return { axisLabel: { ...labelLook, customValues, formatter: (value: number) => label(value, span) }, axisTick: { customValues, lineStyle: { color: ink.line } } };
+    return {
+      axisLabel: { ...labelLook, customValues, formatter: (value: number) => label(value, span) },
+      axisTick: { customValues, lineStyle: { color: ink.line } },
+    };
   };
 
 export const valueAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({
@@ -47,5 +63,8 @@ export const categoryAxis = (record: AxisRecord, names: readonly string[]): Opti
   ...shared(record),
   type: 'category',
   data: names,
-  axisLabel: { ...labelLook, ...(names.some(name => name.length > 14) && { width: 88, overflow: 'break', lineHeight: 14, formatter: shortened }) },
+  axisLabel: {
+    ...labelLook,
+    ...(names.some(name => name.length > 14) && { width: 88, overflow: 'break', lineHeight: 14, formatter: shortened }),
+  },
 });

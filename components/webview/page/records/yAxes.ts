@@ -12,12 +12,15 @@ export interface AxisUse {
 }
 
 const compact = new Intl.NumberFormat(undefined, { notation: 'compact', maximumFractionDigits: 1 });
-export const axisNumber = (value: number): string => (Math.abs(value) >= 100_000 ? compact.format(value) : shortNumber(value));
+export const axisNumber = (value: number): string =>
+  Math.abs(value) >= 100_000 ? compact.format(value) : shortNumber(value);
 
-const hasNegative = (lines: readonly (readonly Point[])[]): boolean => lines.some(line => line.some(point => point[1] < 0));
+const hasNegative = (lines: readonly (readonly Point[])[]): boolean =>
+  lines.some(line => line.some(point => point[1] < 0));
 
 // The axes of a chart start at 0 unless told otherwise; readings below it would vanish.
-const lowerEnd = ({ record, lines }: AxisUse) => (record.min === 0 && hasNegative(lines) ? undefined : (record.min ?? undefined));
+const lowerEnd = ({ record, lines }: AxisUse) =>
+  record.min === 0 && hasNegative(lines) ? undefined : (record.min ?? undefined);
 
 const ticks = ({ tickInterval, min, max }: AxisRecord) => {
   if (!tickInterval || tickInterval <= 0) return undefined;
@@ -57,7 +60,10 @@ export const yAxisOptions = (uses: readonly AxisUse[], room: Room): Options[] =>
       axisLine: { show: false },
       axisTick: { show: false },
       axisLabel: { color: colour, fontSize: 11, formatter: axisNumber },
-      splitLine: { show: isFirst && record.gridLineWidth !== 0, lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) } },
+      splitLine: {
+        show: isFirst && record.gridLineWidth !== 0,
+        lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) },
+      },
     };
   });
 };

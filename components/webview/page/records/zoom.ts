@@ -17,7 +17,13 @@ interface Zoom {
   height: number;
 }
 
-export const zoomModel = (axis: ZoomAxis): Options => ({ id: axis, type: 'inside', disabled: true, filterMode: 'none', [`${axis}AxisIndex`]: 0 });
+export const zoomModel = (axis: ZoomAxis): Options => ({
+  id: axis,
+  type: 'inside',
+  disabled: true,
+  filterMode: 'none',
+  [`${axis}AxisIndex`]: 0,
+});
 
 /** Fingers zoom on the chart itself; long lines also get a slim slider that shows where one is. */
 export const zoomOptions = ({ axis, places, hasSlider, hasLegend }: ZoomNeed): Zoom => {

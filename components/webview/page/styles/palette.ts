@@ -14,7 +14,16 @@ export const ink = {
 } as const;
 
 // Told apart by hue and by lightness, so that they hold for most colour-blind eyes too.
-export const seriesColours = ['#2e639e', '#e58a2b', '#1fa3a8', '#8a5fb0', '#5c9e4c', '#c9546c', '#8b7355', '#6fa8dc'] as const;
+export const seriesColours = [
+  '#2e639e',
+  '#e58a2b',
+  '#1fa3a8',
+  '#8a5fb0',
+  '#5c9e4c',
+  '#c9546c',
+  '#8b7355',
+  '#6fa8dc',
+] as const;
 
 export const seriesColour = (index: number): string => seriesColours[index % seriesColours.length] ?? seriesColours[0];
 

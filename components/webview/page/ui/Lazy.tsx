@@ -8,7 +8,10 @@ export const Lazy = ({ children }: { children: ComponentChildren }) => {
   const [isNear, setNear] = useState(false);
   useEffect(() => {
     if (!place.current) return undefined;
-    const watcher = new IntersectionObserver(entries => entries.some(({ isIntersecting }) => isIntersecting) && setNear(true), { rootMargin: '400px' });
+    const watcher = new IntersectionObserver(
+      entries => entries.some(({ isIntersecting }) => isIntersecting) && setNear(true),
+      { rootMargin: '400px' },
+    );
     watcher.observe(place.current);
     return () => watcher.disconnect();
   }, []);

@@ -6,7 +6,10 @@ export const usePlayback = (count: number): { place: number | null; toggle: () =
   const [place, setPlace] = useState<number | null>(null);
   useEffect(() => {
     if (place === null) return undefined;
-    const timer = setTimeout(() => setPlace(place + 1 < count ? place + 1 : null), Math.max(60, Math.min(700, 5000 / count)));
+    const timer = setTimeout(
+      () => setPlace(place + 1 < count ? place + 1 : null),
+      Math.max(60, Math.min(700, 5000 / count)),
+    );
     return () => clearTimeout(timer);
   }, [place, count]);
   return { place, toggle: () => setPlace(place === null ? 0 : null) };

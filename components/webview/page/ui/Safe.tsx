@@ -19,6 +19,10 @@ export class Safe extends Component<SafeProps, { failed: unknown; hasFailed: boo
 
   override render({ subject, children }: SafeProps) {
     const { hasFailed, failed } = this.state;
-    return hasFailed && failed === subject ? <Message text="Something went wrong while displaying the chart" isError /> : children;
+    return hasFailed && failed === subject ? (
+      <Message text="Something went wrong while displaying the chart" isError />
+    ) : (
+      children
+    );
   }
 }

@@ -49,8 +49,14 @@ export const watchFingers = (element: HTMLElement, actions: () => FingerActions)
     if (travelled < tapReach) return;
     if (other) {
       doing = 'pinch';
-      const growth = ratio(Math.hypot(now.x - other.x, now.y - other.y), Math.hypot(before.x - other.x, before.y - other.y));
-      actions().onPinch?.(growth, middleOf(before, other), middleOf(now, other), { wider: ratio(now.x - other.x, before.x - other.x), higher: ratio(now.y - other.y, before.y - other.y) });
+      const growth = ratio(
+        Math.hypot(now.x - other.x, now.y - other.y),
+        Math.hypot(before.x - other.x, before.y - other.y),
+      );
+      actions().onPinch?.(growth, middleOf(before, other), middleOf(now, other), {
+        wider: ratio(now.x - other.x, before.x - other.x),
+        higher: ratio(now.y - other.y, before.y - other.y),
+      });
     } else if (doing !== 'pinch') {
       doing = 'drag';
       actions().onDrag?.(now.x - before.x, now.y - before.y, now);

@@ -13,10 +13,13 @@ export const useGrowing = <End extends HTMLElement>(total: number): [count: numb
   useEffect(() => {
     const end = endRef.current;
     if (!end || count >= total) return undefined;
-    const watcher = new IntersectionObserver(entries => entries.some(({ isIntersecting }) => isIntersecting) && setCount(count + step), {
-      root: end.closest('.scroller'),
-      rootMargin: '600px',
-    });
+    const watcher = new IntersectionObserver(
+      entries => entries.some(({ isIntersecting }) => isIntersecting) && setCount(count + step),
+      {
+        root: end.closest('.scroller'),
+        rootMargin: '600px',
+      },
+    );
     watcher.observe(end);
     return () => watcher.disconnect();
   }, [count, total]);

@@ -9,10 +9,13 @@ import { shownLines } from './trendline/trendPlan';
 import { readSpectra } from './waterfall/spectra';
 import { initialWaterfall, reduceWaterfall } from './waterfall/state';
 
-const after = <State>(reduce: Reduce<State>, start: State, ...events: LinkEvent[]): State => events.reduce(reduce, start);
+const after = <State>(reduce: Reduce<State>, start: State, ...events: LinkEvent[]): State =>
+  events.reduce(reduce, start);
 const fields = (own: Record<string, unknown>): LinkEvent => ({ kind: 'fields', fields: own });
 const post = (type: string, data: unknown = null): LinkEvent => ({ kind: 'post', type, data });
-const mailTo = (field: string, isPast = false) => (type: string, data: unknown): LinkEvent => ({ kind: 'envelope', field, type, data, isPast });
+const mailTo =
+  (field: string, isPast = false) =>
+  (type: string, data: unknown): LinkEvent => ({ kind: 'envelope', field, type, data, isPast });
 
 describe('dashboard', () => {
   const battery = { chart: { type: 'battery_status' }, data: [{ device_id: 1 }] };
@@ -22,11 +25,18 @@ describe('dashboard', () => {
     const next = post('type.nextWidgetPress');
     expect(after(reduceDashboard, initialDashboard, three, next, next, next).shown).toBe(2);
     expect(after(reduceDashboard, initialDashboard, three, next, next, post('type.prevWidgetPress')).shown).toBe(1);
-    expect(after(reduceDashboard, initialDashboard, three, next, next, fields({ chartOptionsArray: [{}] })).shown).toBe(0);
+    expect(after(reduceDashboard, initialDashboard, three, next, next, fields({ chartOptionsArray: [{}] })).shown).toBe(
+      0,
+    );
   });
 
   test('a replaced battery stays away until its list comes anew', () => {
-    const gone = after(reduceDashboard, initialDashboard, fields({ chartOptionsArray: [battery, {}] }), post('type.dashboardRemoveBatteryReplacedDevice', { deviceId: 1 }));
+    const gone = after(
+      reduceDashboard,
+      initialDashboard,
+      fields({ chartOptionsArray: [battery, {}] }),
+      post('type.dashboardRemoveBatteryReplacedDevice', { deviceId: 1 }),
+    );
     const isHidden = (state: typeof gone) => state.replaced.get(state.widgets[0]!)?.has('1') ?? false;
     expect(isHidden(gone)).toBe(true);
     expect(isHidden(after(reduceDashboard, gone, fields({ chartOptionsArray: [battery, { error: 'x' }] })))).toBe(true);
@@ -37,8 +47,13 @@ describe('dashboard', () => {
 describe('device data', () => {
   const mail = mailTo('deviceDataContainerData');
   const past = mailTo('deviceDataContainerData', true);
-  const cards = (...dpids: number[]) => ({ dpDetails: dpids.map(dpid => ({ data: { dpid }, time: 1.7e15, value: 1 })) });
-  const opened = { ...after(reduceDeviceData, initialDeviceData, mail('type.initialDatapointsDetails', cards(7, 8))), open: '8' };
+  const cards = (...dpids: number[]) => ({
+    dpDetails: dpids.map(dpid => ({ data: { dpid }, time: 1.7e15, value: 1 })),
+  });
+  const opened = {
+    ...after(reduceDeviceData, initialDeviceData, mail('type.initialDatapointsDetails', cards(7, 8))),
+    open: '8',
+  };
   const answer = (index: number) => mail('type.indexedChartData', { chartData: [[1.7e15, 5]], index });
 
   test('only the open card takes readings', () => {
@@ -54,12 +69,23 @@ describe('device data', () => {
   });
 
   test('the open datapoint stays open when the cards come in another order', () => {
-    const state = after(reduceDeviceData, opened, mail('type.initialDatapointsDetails', { dpDetails: [] }), mail('type.initialDatapointsDetails', cards(8, 7)));
+    const state = after(
+      reduceDeviceData,
+      opened,
+      mail('type.initialDatapointsDetails', { dpDetails: [] }),
+      mail('type.initialDatapointsDetails', cards(8, 7)),
+    );
     expect([openIndex(state), state.chart.status]).toEqual([0, 'waiting']);
   });
 
   test('a page that starts anew opens what an earlier one had open, but draws no old readings', () => {
-    const state = after(reduceDeviceData, initialDeviceData, past('visibilityChange', { index: 1, dpid: '8' }), past('type.initialDatapointsDetails', cards(7, 8)), past('type.indexedChartData', { chartData: [], index: 1 }));
+    const state = after(
+      reduceDeviceData,
+      initialDeviceData,
+      past('visibilityChange', { index: 1, dpid: '8' }),
+      past('type.initialDatapointsDetails', cards(7, 8)),
+      past('type.indexedChartData', { chartData: [], index: 1 }),
+    );
     expect([openIndex(state), state.chart.status]).toEqual([1, 'waiting']);
   });
 
@@ -73,11 +99,28 @@ describe('device data', () => {
 
 describe('trend line', () => {
   const mail = mailTo('vaTrendLineChartData');
-  const series = (key: string) => ({ nbDpidKey: key, name: key, data: [[1.7e12, 2]], eventIDs: [1], speedHzList: [25] });
-  const data = { trendlineDPIDData: [series('a'), series('b')], currentValueType: 'Peak', targetValueType: 'Peak-to-Peak', selectedSeriesNBDpidKeys: ['b'] };
+  const series = (key: string) => ({
+    nbDpidKey: key,
+    name: key,
+    data: [[1.7e12, 2]],
+    eventIDs: [1],
+    speedHzList: [25],
+  });
+  const data = {
+    trendlineDPIDData: [series('a'), series('b')],
+    currentValueType: 'Peak',
+    targetValueType: 'Peak-to-Peak',
+    selectedSeriesNBDpidKeys: ['b'],
+  };
 
   test('an error after a reset shows its text', () => {
-    const state = after(reduceTrendline, initialTrendline, mail('type.trendlineChartData', data), mail('type.resetChartData', {}), mail('type.trendlineChartError', { errorText: 'No data available' }));
+    const state = after(
+      reduceTrendline,
+      initialTrendline,
+      mail('type.trendlineChartData', data),
+      mail('type.resetChartData', {}),
+      mail('type.trendlineChartError', { errorText: 'No data available' }),
+    );
     expect([state.status, state.errorText]).toEqual(['error', 'No data available']);
   });
 
@@ -89,8 +132,20 @@ describe('trend line', () => {
   });
 
   test('points that come newest first are shown in order, each with its own event', () => {
-    const newestFirst = { ...series('a'), data: [[1.7e12 + 5, 9], [1.7e12, 2]], eventIDs: ['late', 'early'], speedHzList: [30, 25] };
-    const [line] = after(reduceTrendline, initialTrendline, mail('type.trendlineChartData', { trendlineDPIDData: [newestFirst] })).lines;
+    const newestFirst = {
+      ...series('a'),
+      data: [
+        [1.7e12 + 5, 9],
+        [1.7e12, 2],
+      ],
+      eventIDs: ['late', 'early'],
+      speedHzList: [30, 25],
+    };
+    const [line] = after(
+      reduceTrendline,
+      initialTrendline,
+      mail('type.trendlineChartData', { trendlineDPIDData: [newestFirst] }),
+    ).lines;
     expect(line?.points.map(([, value]) => value)).toEqual([2, 9]);
     expect(line?.events).toMatchObject({ eventIDs: ['early', 'late'], speedHzList: [25, 30] });
   });
@@ -100,7 +155,10 @@ describe('trend line', () => {
       reduceTrendline,
       initialTrendline,
       mail('type.trendlineChartData', { trendlineDPIDData: [{ nbDpidKey: '-1', name: '', data: [] }] }),
-      mail('type.traceChartDataUpdated', { traceChartData: [{ dpidKey: '1_2', name: 'Temperature', color: '', unit: 'C', data: [[1.7e12, 50]] }], forceMergeYAxis: true }),
+      mail('type.traceChartDataUpdated', {
+        traceChartData: [{ dpidKey: '1_2', name: 'Temperature', color: '', unit: 'C', data: [[1.7e12, 50]] }],
+        forceMergeYAxis: true,
+      }),
     );
     expect([shownLines(state).map(({ name }) => name), state.isMerged]).toEqual([['Temperature'], true]);
   });
@@ -108,15 +166,37 @@ describe('trend line', () => {
 
 describe('waterfall', () => {
   const ready = (own: Record<string, unknown> = {}, speed: number | null = 25) =>
-    fields({ chartReadyData: { waterfallChartData: { plotDataArray: [[[0, 1], [100, 2]]], eventArray: [{ event_speed_hz: speed }] }, freqUnit: 'Hz', xAxisRange: null, yAxisRange: null, ...own } });
+    fields({
+      chartReadyData: {
+        waterfallChartData: {
+          plotDataArray: [
+            [
+              [0, 1],
+              [100, 2],
+            ],
+          ],
+          eventArray: [{ event_speed_hz: speed }],
+        },
+        freqUnit: 'Hz',
+        xAxisRange: null,
+        yAxisRange: null,
+        ...own,
+      },
+    });
   const drawn = after(reduceWaterfall, initialWaterfall, ready());
   const zoomedIn = { ...drawn, x: { min: 10.12345, max: 50 } };
 
   test('new data keeps the user’s zoom as far as it reaches; a range set by hand wins', () => {
     const reset = post('type.resetChartData');
     expect(after(reduceWaterfall, zoomedIn, reset, ready()).x).toEqual({ min: 10.12345, max: 50 });
-    expect(after(reduceWaterfall, { ...drawn, x: { min: 50, max: 900 } }, reset, ready()).x).toEqual({ min: 50, max: 100 });
-    expect(after(reduceWaterfall, zoomedIn, reset, ready({ xAxisRange: { min: 1, max: 2 } })).x).toEqual({ min: 1, max: 2 });
+    expect(after(reduceWaterfall, { ...drawn, x: { min: 50, max: 900 } }, reset, ready()).x).toEqual({
+      min: 50,
+      max: 100,
+    });
+    expect(after(reduceWaterfall, zoomedIn, reset, ready({ xAxisRange: { min: 1, max: 2 } })).x).toEqual({
+      min: 1,
+      max: 2,
+    });
   });
 
   test.each([
@@ -146,7 +226,10 @@ describe('waterfall', () => {
     ['two spectra each', 4, 2, ['a', 'a', 'b', 'b']],
     ['some that could not be had', 2, 3, [undefined, undefined]],
   ])('events with %s: no line carries a date that may be another’s', (_what, spectra, events, dates) => {
-    const plotDataArray = Array.from({ length: spectra }, () => [[0, 1], [100, 2]]);
+    const plotDataArray = Array.from({ length: spectra }, () => [
+      [0, 1],
+      [100, 2],
+    ]);
     const eventArray = ['a', 'b', 'c'].slice(0, events).map(event_date => ({ event_date, event_speed_hz: 25 }));
     const read = readSpectra({ plotDataArray, eventArray }, 'Orders');
     expect(read.map(({ event }) => event.event_date)).toEqual(dates);
@@ -154,17 +237,35 @@ describe('waterfall', () => {
 
   test('the 3D view goes back to where the app says', () => {
     const turned = { ...drawn, view: { ...drawn.view, alpha: 9, lineGap: 30 } };
-    expect(after(reduceWaterfall, turned, post('type.reset3DView', { alpha: 4.75, beta: 1.5 })).view).toEqual(initialWaterfall.view);
+    expect(after(reduceWaterfall, turned, post('type.reset3DView', { alpha: 4.75, beta: 1.5 })).view).toEqual(
+      initialWaterfall.view,
+    );
   });
 });
 
 test.each([
-  ['pairs', [[1, 2], [3, 4]]],
+  [
+    'pairs',
+    [
+      [1, 2],
+      [3, 4],
+    ],
+  ],
   ['one list for each axis', { horizontal: [1, 3], vertical: [2, 4] }],
-])('orbit points come as %s', (_what, data) => expect(readOrbit(data)).toEqual([[1, 2], [3, 4]]));
+])('orbit points come as %s', (_what, data) =>
+  expect(readOrbit(data)).toEqual([
+    [1, 2],
+    [3, 4],
+  ]),
+);
 
 test('a widget takes the latest answer that names it, else one of its type that names none', () => {
-  const answers = [{ widget_uuid: 'a', data: 1 }, { widget_uuid: 'a', data: 2 }, { widget_type: 'T', data: 3 }, { widget_uuid: 'b', widget_type: 'T', data: 4 }];
+  const answers = [
+    { widget_uuid: 'a', data: 1 },
+    { widget_uuid: 'a', data: 2 },
+    { widget_type: 'T', data: 3 },
+    { widget_uuid: 'b', widget_type: 'T', data: 4 },
+  ];
   expect(answerOf({ widget_uuid: 'a', widget_type: 'T' }, answers)?.data).toBe(2);
   expect(answerOf({ widget_uuid: 'c', widget_type: 'T' }, answers)?.data).toBe(3);
   expect(answerOf({ widget_uuid: 'c', widget_type: 'U' }, answers)).toBeUndefined();

@@ -21,7 +21,9 @@ const useOrganisationSwitch = () => {
   return function handleSlugChangeFromUniversalLinking(slug: string): boolean {
     if (!setSlug || !slug) return false;
     if (slug === currentSlug) return true;
-    console.info(`inside handleSlugChangeFromUniversalLinking | Current Slug = ${currentSlug} and SLug from URL: ${slug}`);
+    console.info(
+      `inside handleSlugChangeFromUniversalLinking | Current Slug = ${currentSlug} and SLug from URL: ${slug}`,
+    );
     const org = findLinkedOrg(orgList, slug);
     if (!org) {
       dispatch(showToast('Warning', 'Organization does not exist', 'info'));
@@ -65,7 +67,10 @@ export const PostAuthUniversalLinkingURLHandler = () => {
       const { attributes } = await new AuthService().getCurrentUser();
       // A newer link or list has started over meanwhile: a link must be acted on once.
       if (isOver()) return;
-      console.debug("PostAuthUniversalLinkingURLHandler: already Logged in user's email: ", JSON.stringify(attributes.email));
+      console.debug(
+        "PostAuthUniversalLinkingURLHandler: already Logged in user's email: ",
+        JSON.stringify(attributes.email),
+      );
       openLink(link, { dispatch, navigation, ownEmail: attributes.email, switchTo });
     } catch (error) {
       console.error('Error in PostAuthUniversalLinkingURLHandler: ', describeError(error));

@@ -15,20 +15,51 @@ const open = (url: string, isMember = true) => {
   const dispatched: StoreAction[] = [];
   const navigate = jest.fn();
   const switchTo = jest.fn(() => isMember);
-  openLink({ url, otherInfo: getQueryVariable(url) }, { dispatch: ((action: StoreAction) => dispatched.push(action)) as never, navigation: { navigate }, ownEmail, switchTo });
+  openLink(
+    { url, otherInfo: getQueryVariable(url) },
+    {
+      dispatch: ((action: StoreAction) => dispatched.push(action)) as never,
+      navigation: { navigate },
+      ownEmail,
+      switchTo,
+    },
+  );
   const types = dispatched.map(({ type }) => type);
   return { dispatched, navigate, switchTo, isCleared: types.includes('FEATURES/UNIVERSAL-LINKING/CREATE/RESET') };
 };
 
 test.each([
-  ['Acme/app/alarms?severity=HIGH', 'AlarmsStack', { screen: 'AlarmsScreen', params: { alarmTypeKey: 'ASSET', universalLinkingOtherInfo: { severity: 'HIGH' } } }],
+  [
+    'Acme/app/alarms?severity=HIGH',
+    'AlarmsStack',
+    { screen: 'AlarmsScreen', params: { alarmTypeKey: 'ASSET', universalLinkingOtherInfo: { severity: 'HIGH' } } },
+  ],
   ['Acme/app/alarms?alarm_type=SENSOR', 'AlarmsStack', { params: { alarmTypeKey: 'SENSOR' } }],
-  ['Acme/app/workflow/vibration-analysis?odr=1', 'WorkflowStack', { screen: 'VAStackScreen', params: { analysisType: 'VA', params: { slug: 'acme', vaNavigationParams: { odr: '1' } } } }],
-  ['Acme/app/workflow/trend-analysis?trendType=waterfall', 'WorkflowStack', { params: { analysisType: 'TA/Waterfall' } }],
-  ['Acme/app/workflow/trend-analysis?trendType=orbitPlot', 'WorkflowStack', { params: { analysisType: 'TA/OrbitPlot' } }],
+  [
+    'Acme/app/workflow/vibration-analysis?odr=1',
+    'WorkflowStack',
+    {
+      screen: 'VAStackScreen',
+      params: { analysisType: 'VA', params: { slug: 'acme', vaNavigationParams: { odr: '1' } } },
+    },
+  ],
+  [
+    'Acme/app/workflow/trend-analysis?trendType=waterfall',
+    'WorkflowStack',
+    { params: { analysisType: 'TA/Waterfall' } },
+  ],
+  [
+    'Acme/app/workflow/trend-analysis?trendType=orbitPlot',
+    'WorkflowStack',
+    { params: { analysisType: 'TA/OrbitPlot' } },
+  ],
   ['Acme/app/custom-dashboard/list', 'DashboardListStack', { screen: 'DashboardListScreen' }],
   ['Acme/app/custom-dashboard', 'DashboardStack', { screen: 'DashboardScreen' }],
-  ['Acme/app/devices/12/activity', 'DeviceStack', { screen: 'DeviceDetails', params: { tabName: 'Activity Logs', deviceId: '12', navSource: 'deeplink' } }],
+  [
+    'Acme/app/devices/12/activity',
+    'DeviceStack',
+    { screen: 'DeviceDetails', params: { tabName: 'Activity Logs', deviceId: '12', navSource: 'deeplink' } },
+  ],
 ])('%s opens %s in its organisation, once', (path, stack, target) => {
   const { navigate, switchTo, isCleared } = open(portal(path));
   expect(switchTo).toHaveBeenCalledWith('acme');
@@ -49,14 +80,28 @@ test.each([
 });
 
 test.each([
-  ['auth/invite-accepted?email=bob%40acme.test', 'Another user is already logged in. Do you wish to logout and continue Accept Invite?'],
-  ['auth/verify-email?email=bob%40acme.test', 'Another user is already logged in. Do you wish to logout and continue Email Verification?'],
-  ['auth/forgot-password?email=bob%40acme.test', 'Another user is already logged in. Do you wish to logout and continue Password Reset?'],
-  ['auth/forgot-password?email=Ada%40acme.test', 'The user is already logged in. Do you wish to logout and continue Password Reset'],
+  [
+    'auth/invite-accepted?email=bob%40acme.test',
+    'Another user is already logged in. Do you wish to logout and continue Accept Invite?',
+  ],
+  [
+    'auth/verify-email?email=bob%40acme.test',
+    'Another user is already logged in. Do you wish to logout and continue Email Verification?',
+  ],
+  [
+    'auth/forgot-password?email=bob%40acme.test',
+    'Another user is already logged in. Do you wish to logout and continue Password Reset?',
+  ],
+  [
+    'auth/forgot-password?email=Ada%40acme.test',
+    'The user is already logged in. Do you wish to logout and continue Password Reset',
+  ],
   ['auth/invite-accepted?email=Ada%40acme.test', undefined],
 ])('%s asks: %s', (path, message) => {
   const { dispatched, navigate } = open(portal(`acme/${path}`));
-  expect(dispatched.map(action => (action as unknown as { payload: DialogRecord }).payload.message)).toEqual(message ? [message] : []);
+  expect(dispatched.map(action => (action as unknown as { payload: DialogRecord }).payload.message)).toEqual(
+    message ? [message] : [],
+  );
   expect(navigate).not.toHaveBeenCalled();
 });
 
@@ -75,7 +120,16 @@ test('the redirect that has signed its user in at the start is forgotten', () =>
 });
 
 test('an organisation wins over a sub-organisation of the same slug, the last parent over the first', () => {
-  const org = (slug: string, ...suborgs: string[]) => ({ slug, name: slug, org_uuid: slug, suborgs: suborgs.map(sub => ({ slug: sub, name: `${slug}/${sub}` })) });
+  const org = (slug: string, ...suborgs: string[]) => ({
+    slug,
+    name: slug,
+    org_uuid: slug,
+    suborgs: suborgs.map(sub => ({ slug: sub, name: `${slug}/${sub}` })),
+  });
   const orgs = [org('acme', 'north', 'beta'), org('beta', 'north')];
-  expect(['beta', 'north', 'south'].map(slug => findLinkedOrg(orgs, slug)?.name)).toEqual(['beta', 'beta/north', undefined]);
+  expect(['beta', 'north', 'south'].map(slug => findLinkedOrg(orgs, slug)?.name)).toEqual([
+    'beta',
+    'beta/north',
+    undefined,
+  ]);
 });

@@ -28,14 +28,22 @@ interface LinkContext {
   switchTo: (slug: string) => boolean;
 }
 
-const tabs: Record<string, string> = { settings: 'Settings', dashboard: 'Dashboard', data: 'Data', activity: 'Activity Logs' };
+const tabs: Record<string, string> = {
+  settings: 'Settings',
+  dashboard: 'Dashboard',
+  data: 'Data',
+  activity: 'Activity Logs',
+};
 
 const dashboardIdOf = (url: string): string => {
   const segments = new URL(url).pathname.split('/');
   return segments[segments.indexOf('custom-dashboard') + 1] || 'default';
 };
 
-export const openLink = ({ url, otherInfo }: IncomingLink, { dispatch, navigation, ownEmail, switchTo }: LinkContext): void => {
+export const openLink = (
+  { url, otherInfo }: IncomingLink,
+  { dispatch, navigation, ownEmail, switchTo }: LinkContext,
+): void => {
   const { email } = otherInfo;
   const isOwn = isEmailEqual(email, ownEmail);
   const clear = () => dispatch(UniversalLinkingActions.resetUniversalLinkingState());
@@ -49,12 +57,24 @@ export const openLink = ({ url, otherInfo }: IncomingLink, { dispatch, navigatio
     else anotherUserLoggedInAlert(dispatch, 'Password Reset');
   } else if (url.includes(UL_ALARMS)) {
     console.debug('Alarms Universal Linking matched');
-    const params = { navigateTS: Date.now(), alarmTypeKey: otherInfo.alarm_type ?? 'ASSET', universalLinkingOtherInfo: otherInfo };
+    const params = {
+      navigateTS: Date.now(),
+      alarmTypeKey: otherInfo.alarm_type ?? 'ASSET',
+      universalLinkingOtherInfo: otherInfo,
+    };
     if (switchTo(slug)) navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
     clear();
   } else if (url.includes(UL_WORKFLOW)) {
     if (!switchTo(slug)) return;
-    handleWorkflowURLNavigation(url, otherInfo, slug, dispatch, navigation, VANavigationSource.DEEP_LINK, 'drawer_stack');
+    handleWorkflowURLNavigation(
+      url,
+      otherInfo,
+      slug,
+      dispatch,
+      navigation,
+      VANavigationSource.DEEP_LINK,
+      'drawer_stack',
+    );
     clear();
   } else if (url.includes(UL_DASHBOARD)) {
     if (!switchTo(slug)) return;

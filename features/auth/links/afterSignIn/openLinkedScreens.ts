@@ -25,8 +25,16 @@ export const handleWorkflowQueryParamsNavigation = (
   stack: AnalysisStack,
 ): void => {
   // A fresh key makes the analysis start anew even when one is open.
-  const params = { key: Date.now(), analysisType, screen: 'VALoadingParamsScreen', params: { slug, source, vaNavigationParams } };
-  navigation.navigate(stack === 'drawer_stack' ? 'WorkflowStack' : 'GlobalWorkflowStack', { screen: 'VAStackScreen', params });
+  const params = {
+    key: Date.now(),
+    analysisType,
+    screen: 'VALoadingParamsScreen',
+    params: { slug, source, vaNavigationParams },
+  };
+  navigation.navigate(stack === 'drawer_stack' ? 'WorkflowStack' : 'GlobalWorkflowStack', {
+    screen: 'VAStackScreen',
+    params,
+  });
 };
 
 const trendAnalyses: Record<string, string> = { waterfall: 'TA/Waterfall', orbitPlot: 'TA/OrbitPlot' };
@@ -35,13 +43,21 @@ const analysisTypeOf = (url: string, trendType: unknown, dispatch: Dispatch): st
   if (url.includes(UL_WORKFLOW_VA)) return 'VA';
   if (!url.includes(UL_WORKFLOW_TA)) {
     VTBugsnag.notify('invalid workflow key in the URL!', withoutSecrets(url));
-    dispatch(showToast('Invalid workflow type', 'Workflow type value in the URL is invalid! Please verify the URL.', 'error'));
+    dispatch(
+      showToast('Invalid workflow type', 'Workflow type value in the URL is invalid! Please verify the URL.', 'error'),
+    );
     return undefined;
   }
   const type = trendAnalyses[String(trendType)];
   if (!type) {
     VTBugsnag.notify('Invalid trendType from URL.', String(trendType));
-    dispatch(showToast('Invalid URL', '"trendType" value in the trends analysis URL is invalid! Please verify the URL.', 'error'));
+    dispatch(
+      showToast(
+        'Invalid URL',
+        '"trendType" value in the trends analysis URL is invalid! Please verify the URL.',
+        'error',
+      ),
+    );
   }
   return type;
 };
@@ -77,7 +93,9 @@ export const handleDeviceDetailsURLNavigation = (
   const deviceId = extractDeviceIdFromURL(url);
   const isData = type === 'sensorData';
   if (!deviceId) {
-    dispatch(showToast('Invalid device id', `Cannot proceed to sensor ${isData ? 'data' : 'dashboard'} screen`, 'error'));
+    dispatch(
+      showToast('Invalid device id', `Cannot proceed to sensor ${isData ? 'data' : 'dashboard'} screen`, 'error'),
+    );
     return;
   }
   const params = { tabName: isData ? 'Data' : 'Dashboard', deviceId, otherParams, navSource };

@@ -44,7 +44,8 @@ function* refuse(error: IdentityRefusal) {
   console.error('Sign-in failed:', describeError(error));
   const isSecondPress = error.message?.includes('Pending sign-in attempt');
   const { message, isFailure } = refusals[error.code ?? ''] ?? wrongPassword;
-  if (!isSecondPress) yield* put(isFailure ? showToast('Error', message, 'error', true) : showToast('Error', message, 'error'));
+  if (!isSecondPress)
+    yield* put(isFailure ? showToast('Error', message, 'error', true) : showToast('Error', message, 'error'));
   yield* put(loginActions.loginFailure(error));
 }
 

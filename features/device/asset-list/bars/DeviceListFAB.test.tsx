@@ -9,12 +9,22 @@ afterEach(() => jest.useRealTimers());
 /** The library reads out the row around the button, and hides the button itself from readers. */
 const actionButton = (action: string) => screen.queryByTestId(`ADD/${action}`, { includeHiddenElements: true });
 
-const open = ({ isPTFab = false, isInPowertrain = false, permissions = [DEVICE.CREATE_GROUP, DEVICE.CREATE_POWERTRAIN] as string[] } = {}) => {
+const open = ({
+  isPTFab = false,
+  isInPowertrain = false,
+  permissions = [DEVICE.CREATE_GROUP, DEVICE.CREATE_POWERTRAIN] as string[],
+} = {}) => {
   const opened: unknown[] = [];
   const navigation = { navigate: (...target: unknown[]) => void opened.push(target) };
   const { dispatched } = renderInApp(
     <AccessControl value={{ permissions }}>
-      <DeviceListFAB isInPowertrain={isInPowertrain} isPTFab={isPTFab} selectedDeviceGroupCount={0} navigation={navigation} testID="ADD" />
+      <DeviceListFAB
+        isInPowertrain={isInPowertrain}
+        isPTFab={isPTFab}
+        selectedDeviceGroupCount={0}
+        navigation={navigation}
+        testID="ADD"
+      />
     </AccessControl>,
   );
   const unfold = () => fireEvent.press(screen.getByTestId('ADD'));
@@ -41,7 +51,10 @@ test('from the powertrains, whose stack has no screen for groups', () => {
   press('POWERTRAIN');
   expect(opened).toMatchObject([
     ['DeviceStack', { screen: 'CreateGroupContainer', params: { navSource: 'powertrain_screen' } }],
-    ['PowertrainsStack', { screen: 'CreatePowertrainContainer', params: { mode: 'add', navSource: 'powertrain_screen' } }],
+    [
+      'PowertrainsStack',
+      { screen: 'CreatePowertrainContainer', params: { mode: 'add', navSource: 'powertrain_screen' } },
+    ],
   ]);
 });
 
@@ -51,5 +64,12 @@ test('only what the user may create is offered, and nothing inside a powertrain'
   screen.unmount();
   const { dispatched, unfold } = open({ isInPowertrain: true });
   unfold();
-  expect(dispatched).toMatchObject([{ notification: { title: '', message: 'Creating a powertrain or creating a group inside a powertrain is not allowed' } }]);
+  expect(dispatched).toMatchObject([
+    {
+      notification: {
+        title: '',
+        message: 'Creating a powertrain or creating a group inside a powertrain is not allowed',
+      },
+    },
+  ]);
 });

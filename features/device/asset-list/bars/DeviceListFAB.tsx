@@ -33,7 +33,14 @@ const IsOpen = createContext(false);
 const plus = () => <IsOpen.Consumer>{isOpen => <AnimatedAddFABImage isOpen={isOpen} />}</IsOpen.Consumer>;
 
 const ButtonWithChoices = (props: DeviceListFABProps) => {
-  const { isInPowertrain, selectedDeviceGroupCount, navigation, hidden = false, isPTFab = false, usePrimaryTextColor } = props;
+  const {
+    isInPowertrain,
+    selectedDeviceGroupCount,
+    navigation,
+    hidden = false,
+    isPTFab = false,
+    usePrimaryTextColor,
+  } = props;
   const [isOpen, setIsOpen] = useState(false);
   const dispatch = useAppDispatch();
   // Else the screen below would take the back key, and at the top of the tree close the app.
@@ -55,7 +62,12 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   };
   const openCreateGroup = () => {
     // The screen belongs to the asset list's stack.
-    if (isPTFab) navigation.navigate('DeviceStack', { screen: 'CreateGroupContainer', initial: false, params: { navSource: 'powertrain_screen' } });
+    if (isPTFab)
+      navigation.navigate('DeviceStack', {
+        screen: 'CreateGroupContainer',
+        initial: false,
+        params: { navSource: 'powertrain_screen' },
+      });
     else navigation.navigate('CreateGroupContainer', { navSource: 'deviceList' });
   };
   const choices = [
@@ -65,7 +77,8 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   ];
 
   const change = ({ open }: { open: boolean }) => {
-    if (open && isInPowertrain) dispatch(showToast('', 'Creating a powertrain or creating a group inside a powertrain is not allowed', 'info'));
+    if (open && isInPowertrain)
+      dispatch(showToast('', 'Creating a powertrain or creating a group inside a powertrain is not allowed', 'info'));
     else setIsOpen(open);
   };
   const actions = choices

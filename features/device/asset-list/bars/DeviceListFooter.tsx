@@ -7,7 +7,9 @@ const readable = new Set<string>(['SUCCESS', 'PARTIAL_READY']);
 /** Rows are there already, and more may follow. */
 export const DeviceListFooter = () => {
   const isLooking = useAppSelector(
-    state => selectAwaitsSensors(state) || (selectLevelStatus(state) === 'PROGRESS' && readable.has(selectAssetListStatus(state))),
+    state =>
+      selectAwaitsSensors(state) ||
+      (selectLevelStatus(state) === 'PROGRESS' && readable.has(selectAssetListStatus(state))),
   );
   return <PaginatedListFooter footerText={isLooking ? 'Looking for more sensors' : ''} isShowSpinner={isLooking} />;
 };

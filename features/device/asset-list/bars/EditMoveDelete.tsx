@@ -47,7 +47,9 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
       if (slug) dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: id }));
       props.cancelMoveHereAndSelection();
     };
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message: 'Are you sure you want to delete the sensor?', remove }));
+    dispatch(
+      askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message: 'Are you sure you want to delete the sensor?', remove }),
+    );
   };
 
   const startDeletion = () => {
@@ -79,7 +81,14 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
           press[name]();
         };
         return (
-          <TouchableOpacity key={name} onPress={act} style={styles.button} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+          <TouchableOpacity
+            key={name}
+            onPress={act}
+            style={styles.button}
+            testID={testID}
+            accessibilityLabel={testID}
+            accessibilityRole="button"
+          >
             <VTIcon type="MaterialCommunityIcons" name={icon} size={24} color={Colors.secondaryText} />
             <VTText color={Colors.secondaryText}>{title}</VTText>
           </TouchableOpacity>
@@ -89,4 +98,6 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
   );
 };
 
-const styles = StyleSheet.create({ button: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 } });
+const styles = StyleSheet.create({
+  button: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
+});

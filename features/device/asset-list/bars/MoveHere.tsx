@@ -16,7 +16,13 @@ export const MoveHere = ({ isOffered, moveHereClicked, cancelClicked, testID }: 
     <VTButton mode="text" onPress={cancelClicked} testID={`${testID}/CANCEL`}>
       Cancel
     </VTButton>
-    <VTButton mode="text" disabled={!isOffered} style={!isOffered && styles.refused} onPress={moveHereClicked} testID={`${testID}/MOVE_HERE`}>
+    <VTButton
+      mode="text"
+      disabled={!isOffered}
+      style={!isOffered && styles.refused}
+      onPress={moveHereClicked}
+      testID={`${testID}/MOVE_HERE`}
+    >
       Move Here
     </VTButton>
   </SelectionPanel>

@@ -12,7 +12,11 @@ export const SelectionPanel = ({ height, children }: { height: number; children:
   const name = useAppSelector(state => selectSelectedAssets(state)[0]?.name);
   const [offset] = useState(() => new Animated.Value(height));
   useEffect(() => {
-    Animated.timing(offset, { toValue: 0, duration: expandCollapseAnimationDuration, useNativeDriver: hasAnimationThread }).start();
+    Animated.timing(offset, {
+      toValue: 0,
+      duration: expandCollapseAnimationDuration,
+      useNativeDriver: hasAnimationThread,
+    }).start();
   }, [offset]);
   return (
     <Animated.View style={[styles.panel, { height, transform: [{ translateY: offset }] }]}>

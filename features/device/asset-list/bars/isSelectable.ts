@@ -15,5 +15,7 @@ const selectingRights: readonly string[] = [
 export const isSelectable = (asset: AssetListNode, rights: readonly string[]): boolean => {
   if (!selectingRights.some(right => rights.includes(right))) return false;
   if (asset.is_group) return true;
-  return asset.provisioning_status === 'NEVER-PROVISIONED' && (!asset.is_in_powertrain || rights.includes(DEVICE.DELETE));
+  return (
+    asset.provisioning_status === 'NEVER-PROVISIONED' && (!asset.is_in_powertrain || rights.includes(DEVICE.DELETE))
+  );
 };

@@ -21,5 +21,10 @@ export const moveTo = (targetPath: string, asset: AssetListNode, slug: string) =
   const { fq_dg_path: current_rel_dg_path } = asset;
   return asset.is_group
     ? DeviceAndGroupListActions.moveGroupToGroup({ slug, target_path: target, current_rel_dg_path })
-    : DeviceAndGroupListActions.moveDevicesToGroup({ slug, fq_dg_path: target, device_ids: [asset.id], current_rel_dg_path });
+    : DeviceAndGroupListActions.moveDevicesToGroup({
+        slug,
+        fq_dg_path: target,
+        device_ids: [asset.id],
+        current_rel_dg_path,
+      });
 };

@@ -33,8 +33,16 @@ const draw = (asset: AssetListNode, { isEditMoveDelete = false, isMovePressed = 
 test.each<[string, AssetListNode, string[]]>([
   ['a group', group(), ['end selection', 'open 12']],
   ['a sensor at work', sensor(), ['end selection', 'details of 7']],
-  ['a sensor without a unit', sensor({ provisioning_status: 'NEVER-PROVISIONED' }), ['end selection', 'unit for 7, way 1']],
-  ['a sensor whose unit failed', sensor({ provisioning_status: 'PROV-FAILED' }), ['end selection', 'unit for 7, way 2']],
+  [
+    'a sensor without a unit',
+    sensor({ provisioning_status: 'NEVER-PROVISIONED' }),
+    ['end selection', 'unit for 7, way 1'],
+  ],
+  [
+    'a sensor whose unit failed',
+    sensor({ provisioning_status: 'PROV-FAILED' }),
+    ['end selection', 'unit for 7, way 2'],
+  ],
 ])('a press on %s ends the selection and leads on', (_, asset, expected) => {
   const steps = draw(asset, { isEditMoveDelete: true });
   fireEvent.press(screen.getByTestId('CARD'));

@@ -65,7 +65,12 @@ const Card = (props: DeviceAndGroupCardProps) => {
       {asset.is_group ? (
         <GroupCardItem item={asset} isDisabled={isDisabled} isLoading={areLevelsLoading} />
       ) : (
-        <DeviceCardItem device={asset} isDisabled={isDisabled} lastActiveOrStatus={lastActive} navigation={navigation} />
+        <DeviceCardItem
+          device={asset}
+          isDisabled={isDisabled}
+          lastActiveOrStatus={lastActive}
+          navigation={navigation}
+        />
       )}
       {isSelected ? <VTView style={styles.selected} pointerEvents="none" /> : null}
     </VTCard>

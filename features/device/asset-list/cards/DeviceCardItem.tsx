@@ -28,7 +28,13 @@ const PartAndOwner = ({ device, owner }: { device: DeviceRecord; owner?: string 
   </VTHStack>
 );
 
-export const DeviceCardItem = ({ device, lastActiveOrStatus, isDisabled = false, isPTSensorList = false, navigation }: DeviceCardItemProps) => {
+export const DeviceCardItem = ({
+  device,
+  lastActiveOrStatus,
+  isDisabled = false,
+  isPTSensorList = false,
+  navigation,
+}: DeviceCardItemProps) => {
   const owner = useOwnerName(device.suborg_uuid);
   const textColor = isDisabled ? Colors.disabledText : Colors.primaryText;
   const isProvisioned = device.provisioning_status === 'PROVISIONED';
@@ -53,7 +59,11 @@ export const DeviceCardItem = ({ device, lastActiveOrStatus, isDisabled = false,
             {device.description}
           </VTText>
         )}
-        <VTText numberOfLines={1} color={isDisabled || isProvisioned || isPTSensorList ? textColor : status.color} style={styles.status}>
+        <VTText
+          numberOfLines={1}
+          color={isDisabled || isProvisioned || isPTSensorList ? textColor : status.color}
+          style={styles.status}
+        >
           {isProvisioned ? lastActiveOrStatus : status.text}
         </VTText>
       </VTHStack>

@@ -35,7 +35,14 @@ export const GroupCardItem = ({ item, isDisabled = false, isLoading = false }: G
 };
 
 const styles = StyleSheet.create({
-  row: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingStart: 12, paddingEnd: 6, minHeight: 46 },
+  row: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingStart: 12,
+    paddingEnd: 6,
+    minHeight: 46,
+  },
   start: { flex: 1, alignItems: 'center', gap: 12 },
   name: { flexShrink: 1 },
   // The name gets all the room that the badges leave.

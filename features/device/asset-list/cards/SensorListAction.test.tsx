@@ -21,10 +21,19 @@ interface User {
   slug?: string;
 }
 
-const draw = async (sensor: Partial<DeviceRecord> & { batt_remaining_fetch_status?: string }, { role = 'Admin', slug = 'acme' }: User = {}) => {
+const draw = async (
+  sensor: Partial<DeviceRecord> & { batt_remaining_fetch_status?: string },
+  { role = 'Admin', slug = 'acme' }: User = {},
+) => {
   const opened: unknown[] = [];
   const navigation = { navigate: (stack: string, target: object) => void opened.push({ stack, ...target }) };
-  const self = { first_name: 'Ada', last_name: 'Admin', email: 'ada@acme.test', role: { id: 1, name: role }, role_actions: [] };
+  const self = {
+    first_name: 'Ada',
+    last_name: 'Admin',
+    email: 'ada@acme.test',
+    role: { id: 1, name: role },
+    role_actions: [],
+  };
   const { dispatched } = renderInApp(
     <AccessControl value={{ permissions: [DEVICE.DELETE] }}>
       <SensorListAction asset={sampleDevice(7, '12', sensor)} navigation={navigation} />
@@ -43,31 +52,52 @@ test('a sensor without a unit gets one by a scan, but not from a viewer', async 
   const sensor = { provisioning_status: 'DE-PROVISIONED' } as const;
   const admin = await draw(sensor);
   await admin.choose('Attach Device');
-  expect(admin.opened).toMatchObject([{ stack: 'ProvisionDeviceStackNavigator', screen: 'ScanDeviceProvScreen', params: { softDeviceInfo: { id: 7 }, provisionLinkType: 1 } }]);
+  expect(admin.opened).toMatchObject([
+    {
+      stack: 'ProvisionDeviceStackNavigator',
+      screen: 'ScanDeviceProvScreen',
+      params: { softDeviceInfo: { id: 7 }, provisionLinkType: 1 },
+    },
+  ]);
   screen.unmount();
 
   const viewer = await draw(sensor, { role: 'User' });
   await viewer.choose('Attach Device');
   expect(viewer.opened).toEqual([]);
-  expect(viewer.dispatched).toMatchObject([{ notification: { message: 'You are not authorized to attach or re-provision a device' } }]);
+  expect(viewer.dispatched).toMatchObject([
+    { notification: { message: 'You are not authorized to attach or re-provision a device' } },
+  ]);
 });
 
 test('a tab of the sensor opens so that going back leads to the powertrains', async () => {
   const { opened, choose } = await draw({});
   await choose('Activity');
-  expect(opened).toEqual([{ stack: 'DeviceStack', screen: 'DeviceDetails', params: { tabName: 'Activity Logs', deviceId: 7, navSource: 'powertrain_screen' } }]);
+  expect(opened).toEqual([
+    {
+      stack: 'DeviceStack',
+      screen: 'DeviceDetails',
+      params: { tabName: 'Activity Logs', deviceId: 7, navSource: 'powertrain_screen' },
+    },
+  ]);
 });
 
 test('vibration analysis starts anew with this sensor, and only inside an organisation', async () => {
   const inside = await draw({});
   await inside.choose('Vibration Analysis');
-  expect(inside.opened).toMatchObject([{ stack: 'GlobalWorkflowStack', params: { params: { slug: 'acme', source: 4, vaNavigationParams: { sensorKeys: '7' } } } }]);
+  expect(inside.opened).toMatchObject([
+    {
+      stack: 'GlobalWorkflowStack',
+      params: { params: { slug: 'acme', source: 4, vaNavigationParams: { sensorKeys: '7' } } },
+    },
+  ]);
   screen.unmount();
 
   const outside = await draw({}, { slug: '' });
   await outside.choose('Vibration Analysis');
   expect(outside.opened).toEqual([]);
-  expect(outside.dispatched).toMatchObject([{ notification: { title: 'Failed to open VA', message: 'Invalid org slug' } }]);
+  expect(outside.dispatched).toMatchObject([
+    { notification: { title: 'Failed to open VA', message: 'Invalid org slug' } },
+  ]);
 });
 
 test('a sensor that never had a unit is deleted after a question', async () => {

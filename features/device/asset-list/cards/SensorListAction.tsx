@@ -44,12 +44,22 @@ export const SensorListAction = ({ asset, navigation }: SensorListActionProps) =
   const canDelete = useCheckAccess(DEVICE.DELETE) === AccessPermit.ALLOW;
   const press = useSensorActions(asset, navigation);
   const items = isOpen
-    ? sensorActions(asset.provisioning_status, canDelete).map(action => ({ ...action, leadingIcon: icons[action.title], onPress: press[action.title] }))
+    ? sensorActions(asset.provisioning_status, canDelete).map(action => ({
+        ...action,
+        leadingIcon: icons[action.title],
+        onPress: press[action.title],
+      }))
     : [];
   return (
     <VTHStack style={styles.row}>
       <BatteryChip asset={asset} />
-      <VTMenu visible={isOpen} showMenu={() => setIsOpen(true)} onDismiss={() => setIsOpen(false)} items={items} testID="SENSOR_LIST_ACTION" />
+      <VTMenu
+        visible={isOpen}
+        showMenu={() => setIsOpen(true)}
+        onDismiss={() => setIsOpen(false)}
+        items={items}
+        testID="SENSOR_LIST_ACTION"
+      />
     </VTHStack>
   );
 };

@@ -8,4 +8,5 @@ export const powertrainDisplayNames: Record<AssetType, string> = {
   final_drive: 'Driven',
 };
 
-export const partNameOf = (type?: AssetType | null): string | undefined => (type ? powertrainDisplayNames[type] : undefined);
+export const partNameOf = (type?: AssetType | null): string | undefined =>
+  type ? powertrainDisplayNames[type] : undefined;

@@ -4,7 +4,11 @@ import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
-import { showToast, TOAST_INVALID_TREND_CHART_REDIRECT, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
+import {
+  showToast,
+  TOAST_INVALID_TREND_CHART_REDIRECT,
+  TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA,
+} from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
@@ -18,7 +22,10 @@ export interface SensorListNavigation {
   navigate: (stack: string, target: { screen: string; params?: object }) => void;
 }
 
-export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavigation): Record<SensorAction, () => void> => {
+export const useSensorActions = (
+  asset: DeviceRecord,
+  navigation: SensorListNavigation,
+): Record<SensorAction, () => void> => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const canProvision = useCanProvisionDevice();
@@ -32,7 +39,10 @@ export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavi
   };
 
   const openTab = (tabName: string) => () =>
-    navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params: { tabName, deviceId: asset.id, navSource: 'powertrain_screen' } });
+    navigation.navigate('DeviceStack', {
+      screen: 'DeviceDetails',
+      params: { tabName, deviceId: asset.id, navSource: 'powertrain_screen' },
+    });
 
   const analyse = () => {
     if (!slug) {
@@ -40,7 +50,14 @@ export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavi
       return;
     }
     dispatch(VAMasterControllerActions.resetVAMasterController());
-    handleWorkflowQueryParamsNavigation(slug, { sensorKeys: String(asset.id) }, VANavigationSource.POWERTRAIN, 'VA', navigation, 'global');
+    handleWorkflowQueryParamsNavigation(
+      slug,
+      { sensorKeys: String(asset.id) },
+      VANavigationSource.POWERTRAIN,
+      'VA',
+      navigation,
+      'global',
+    );
   };
 
   const askToDelete = () => {
@@ -52,7 +69,12 @@ export const useSensorActions = (asset: DeviceRecord, navigation: SensorListNavi
   return {
     'Attach Device': provision,
     'Replace Device': provision,
-    'Trend Chart': () => refuse('Unsupported Redirect URL', 'Trend chart is currently unsupported on the mobile app.', TOAST_INVALID_TREND_CHART_REDIRECT),
+    'Trend Chart': () =>
+      refuse(
+        'Unsupported Redirect URL',
+        'Trend chart is currently unsupported on the mobile app.',
+        TOAST_INVALID_TREND_CHART_REDIRECT,
+      ),
     Dashboard: openTab('Dashboard'),
     Data: openTab('Data'),
     Settings: openTab('Settings'),

@@ -49,14 +49,22 @@ export const deleteDeviceGroup = reducerOf(initialDelete, on => {
 
 export const moveDeviceToGroup = reducerOf(initialMove, on => {
   on(Actions.moveDevicesToGroup, withStatus('PROGRESS'));
-  on(Actions.handleMoveDeviceToGroupSuccess, (state, { payload }) => ({ ...state, status: 'SUCCESS', response: payload }));
+  on(Actions.handleMoveDeviceToGroupSuccess, (state, { payload }) => ({
+    ...state,
+    status: 'SUCCESS',
+    response: payload,
+  }));
   on(Actions.handleMoveDeviceToGroupFailure, withStatus('ERROR'));
   on(Actions.resetMoveToGroupState, () => initialMove);
 });
 
 export const moveGroupToGroup = reducerOf(initialMove, on => {
   on(Actions.moveGroupToGroup, withStatus('PROGRESS'));
-  on(Actions.handleMoveGroupToGroupSuccess, (state, { payload }) => ({ ...state, status: 'SUCCESS', response: payload }));
+  on(Actions.handleMoveGroupToGroupSuccess, (state, { payload }) => ({
+    ...state,
+    status: 'SUCCESS',
+    response: payload,
+  }));
   on(Actions.handleMoveGroupToGroupFailure, withStatus('ERROR'));
   on(Actions.resetMoveGroupToGroupState, () => initialMove);
 });

@@ -18,7 +18,11 @@ const taken = 'Device group name already exists';
 
 const open = ({ isCreateGroup = false, before = [] as StoreAction[] } = {}) => {
   const drawn = renderInApp(
-    <CreateEditGroupDialogContents isCreateGroup={isCreateGroup} currentFQDGPath="12.34" currentGroupName={isCreateGroup ? '' : 'Pumps'} />,
+    <CreateEditGroupDialogContents
+      isCreateGroup={isCreateGroup}
+      currentFQDGPath="12.34"
+      currentGroupName={isCreateGroup ? '' : 'Pumps'}
+    />,
     { slug: { slug: 'acme' }, before },
   );
   const isReady = () => !screen.getByTestId(DeviceListTestIDs.BTN_CREATE_GROUP).props.accessibilityState?.disabled;

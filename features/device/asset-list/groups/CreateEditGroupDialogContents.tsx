@@ -21,15 +21,36 @@ const nameRules = {
   validate: (name: string) => name.trim() !== '' || 'Invalid Group name',
 };
 
-const DialogButton = ({ text, disabled, onPress, testID }: { text: string; disabled?: boolean; onPress: () => void; testID: string }) => (
-  <TouchableOpacity disabled={disabled} onPress={onPress} style={styles.button} testID={testID} accessibilityLabel={testID} accessibilityRole="button">
+const DialogButton = ({
+  text,
+  disabled,
+  onPress,
+  testID,
+}: {
+  text: string;
+  disabled?: boolean;
+  onPress: () => void;
+  testID: string;
+}) => (
+  <TouchableOpacity
+    disabled={disabled}
+    onPress={onPress}
+    style={styles.button}
+    testID={testID}
+    accessibilityLabel={testID}
+    accessibilityRole="button"
+  >
     <VTText fontWeight="semiBold" color={disabled ? Colors.disabledText : Colors.primary}>
       {text}
     </VTText>
   </TouchableOpacity>
 );
 
-export const CreateEditGroupDialogContents = ({ currentFQDGPath, isCreateGroup, currentGroupName = '' }: CreateEditGroupDialogContentsProps) => {
+export const CreateEditGroupDialogContents = ({
+  currentFQDGPath,
+  isCreateGroup,
+  currentGroupName = '',
+}: CreateEditGroupDialogContentsProps) => {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
   const methods = useForm({ defaultValues: { groupName: currentGroupName } });
@@ -42,10 +63,15 @@ export const CreateEditGroupDialogContents = ({ currentFQDGPath, isCreateGroup, 
   const submit = methods.handleSubmit(values => send(values.groupName.trim()));
 
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'position'} keyboardVerticalOffset={Platform.OS === 'android' ? 250 : 0}>
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : 'position'}
+      keyboardVerticalOffset={Platform.OS === 'android' ? 250 : 0}
+    >
       <VTView style={[styles.dialog, { minWidth: Math.min(width * 0.9, 480) }]}>
         <VTDialogHeader dialogTitle={isCreateGroup ? 'Create Group' : 'Edit Group'} />
-        <VTView style={styles.progress}>{isSending ? <VTProgress indeterminate color={Colors.tertiary} style={styles.progress} /> : null}</VTView>
+        <VTView style={styles.progress}>
+          {isSending ? <VTProgress indeterminate color={Colors.tertiary} style={styles.progress} /> : null}
+        </VTView>
         <VTView style={styles.field}>
           <VTForm methods={methods}>
             <VTTextInput
@@ -59,8 +85,17 @@ export const CreateEditGroupDialogContents = ({ currentFQDGPath, isCreateGroup, 
           </VTForm>
         </VTView>
         <VTHStack style={styles.buttons}>
-          <DialogButton text={isCreateGroup ? 'Create' : 'Update'} disabled={isSending || isUnchanged} onPress={() => void submit()} testID={DeviceListTestIDs.BTN_CREATE_GROUP} />
-          <DialogButton text="Cancel" onPress={() => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }))} testID={DeviceListTestIDs.BTN_CANCEL_GROUP} />
+          <DialogButton
+            text={isCreateGroup ? 'Create' : 'Update'}
+            disabled={isSending || isUnchanged}
+            onPress={() => void submit()}
+            testID={DeviceListTestIDs.BTN_CREATE_GROUP}
+          />
+          <DialogButton
+            text="Cancel"
+            onPress={() => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }))}
+            testID={DeviceListTestIDs.BTN_CANCEL_GROUP}
+          />
         </VTHStack>
       </VTView>
     </KeyboardAvoidingView>

@@ -22,7 +22,9 @@ const inGroup34 = [
 const open = (before: StoreAction[] = inGroup34, navSource = 'deviceList') => {
   const steps: string[] = [];
   const navigation = { goBack: () => void steps.push('back'), navigate: (name: string) => void steps.push(name) };
-  const screenProps = { navigation, route: { params: { navSource } } } as never as Parameters<typeof CreateGroupContainer>[0];
+  const screenProps = { navigation, route: { params: { navSource } } } as never as Parameters<
+    typeof CreateGroupContainer
+  >[0];
   const drawn = renderInApp(<CreateGroupContainer {...screenProps} />, { slug: { slug: 'acme' }, before });
   const type = (name: string) => fireEvent.changeText(screen.getByTestId(Ids.INPUT_CREATE_GROUP), name);
   const save = () => fireEvent.press(screen.getByText('Save'));
@@ -50,13 +52,18 @@ test('a picked place counts instead, with a note when another sub-organisation o
   pick('12', 'Group 12', 'Acme');
   expect(screen.queryByText(/^Note - /)).toBeNull();
   pick('50', 'Hall', 'Plant 2');
-  expect(screen.getByText(/^Note - The group will be created in the selected Plant 2 Sub-Organization\.$/)).toBeTruthy();
+  expect(
+    screen.getByText(/^Note - The group will be created in the selected Plant 2 Sub-Organization\.$/),
+  ).toBeTruthy();
   save();
   act(() => dispatch(Actions.handleCreateGroupFailure('No network')));
   fireEvent.press(screen.getByTestId(`${Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION}/BTN_CLEAR`));
   expect(screen.queryByText(/^Note - /)).toBeNull();
   save();
-  expect(dispatched.filter(({ type }) => type === Actions.createGroup.type)).toEqual([created('Fans', '50'), created('Fans', '')]);
+  expect(dispatched.filter(({ type }) => type === Actions.createGroup.type)).toEqual([
+    created('Fans', '50'),
+    created('Fans', ''),
+  ]);
 });
 
 test('the screen leaves once its own group is made, back to where it was opened', () => {

@@ -40,7 +40,8 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
   const leave = () => {
     navigation.goBack();
     const { navSource } = (route.params ?? {}) as { navSource?: string };
-    if (navSource === 'powertrain_screen') navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
+    if (navSource === 'powertrain_screen')
+      navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
   };
   useBackKey(() => {
     // The picker's sheet closes before the screen does.
@@ -72,16 +73,29 @@ export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<Par
 
   return (
     <VTSafeAreaView>
-      <VTHeader navTitle="Create Group" navigation={navigation} onBackClicked={leave} testID={CreateGroupTestIDs.BTN_BACK} />
+      <VTHeader
+        navTitle="Create Group"
+        navigation={navigation}
+        onBackClicked={leave}
+        testID={CreateGroupTestIDs.BTN_BACK}
+      />
       <VTKeyboardAvoidingScrollView>
         <VTView style={styles.form}>
-          <VTTextInput label="Group Name" autoFocus onChangeText={change} formLessError={error} testID={CreateGroupTestIDs.INPUT_CREATE_GROUP} />
+          <VTTextInput
+            label="Group Name"
+            autoFocus
+            onChangeText={change}
+            formLessError={error}
+            testID={CreateGroupTestIDs.INPUT_CREATE_GROUP}
+          />
           <GroupSelection
             selectedGroupName={pick?.selectedGroupName ?? ''}
             selectedOrgName={pick?.selectedOrgName ?? ''}
             testID={CreateGroupTestIDs.BOTTOMSHEET_FIELD_GROUP_SELECTION}
           />
-          {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? <GroupSelectionNote groupOrPowertrain="group" orgName={pick.selectedOrgName} /> : null}
+          {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? (
+            <GroupSelectionNote groupOrPowertrain="group" orgName={pick.selectedOrgName} />
+          ) : null}
           <VTButton onPress={save}>Save</VTButton>
         </VTView>
       </VTKeyboardAvoidingScrollView>

@@ -13,10 +13,21 @@ export const GroupOrgRow = ({ node, level, isExpanded, onExpand }: TreeRowProps<
   const orgName = useSelectedOrgName();
   const label = useOwnerName(node.suborg_uuid) || orgName;
   if (node.name === dummySubOrgSlug) return null;
-  const pick = () => announcePick({ fqdgPath: node.fq_dg_path, selectedGroupName: node.name, selectedGroupId: node.id, selectedOrgName: label });
+  const pick = () =>
+    announcePick({
+      fqdgPath: node.fq_dg_path,
+      selectedGroupName: node.name,
+      selectedGroupId: node.id,
+      selectedOrgName: label,
+    });
   return (
     <VTHStack style={[styles.row, { paddingStart: 12 + level * defaultTreeViewIndentationMultiplier }]}>
-      <TouchableOpacity onPress={pick} style={styles.choice} testID={`GROUP_SELECTION/${node.id}`} accessibilityLabel={`GROUP_SELECTION/${node.id}`}>
+      <TouchableOpacity
+        onPress={pick}
+        style={styles.choice}
+        testID={`GROUP_SELECTION/${node.id}`}
+        accessibilityLabel={`GROUP_SELECTION/${node.id}`}
+      >
         <VTText numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
           {node.name}
         </VTText>

@@ -1,7 +1,13 @@
 // The form field that asks for a place in the asset tree.
 import { useMemo } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
-import { bottomSheetRef, sheetScrollComponent, VTBottomSheetField, VTNoRecords, VTTreeList } from '@/components/component';
+import {
+  bottomSheetRef,
+  sheetScrollComponent,
+  VTBottomSheetField,
+  VTNoRecords,
+  VTTreeList,
+} from '@/components/component';
 import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
@@ -55,7 +61,13 @@ export const GroupSelection = ({ selectedGroupName, selectedOrgName, testID }: G
       <VTText numberOfLines={1} style={styles.name}>
         {selectedGroupName}
       </VTText>
-      <VTIconButton icon="close-circle" iconColor={Colors.darkGrey} size={20} onPress={() => announcePick(nothingPicked)} testID={`${testID ?? ''}/BTN_CLEAR`} />
+      <VTIconButton
+        icon="close-circle"
+        iconColor={Colors.darkGrey}
+        size={20}
+        onPress={() => announcePick(nothingPicked)}
+        testID={`${testID ?? ''}/BTN_CLEAR`}
+      />
     </VTHStack>
   );
   return (

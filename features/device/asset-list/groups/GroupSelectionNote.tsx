@@ -19,6 +19,12 @@ export const GroupSelectionNote = ({ groupOrPowertrain, orgName }: GroupSelectio
 );
 
 const styles = StyleSheet.create({
-  note: { padding: 10, borderStartWidth: 5, borderStartColor: Colors.primary, borderRadius: 4, backgroundColor: Colors.backgroundTertiary },
+  note: {
+    padding: 10,
+    borderStartWidth: 5,
+    borderStartColor: Colors.primary,
+    borderRadius: 4,
+    backgroundColor: Colors.backgroundTertiary,
+  },
   text: { fontStyle: 'italic' },
 });

@@ -11,7 +11,12 @@ export interface GroupPick {
   selectedGroupId: string;
 }
 
-export const nothingPicked: GroupPick = { fqdgPath: '', selectedGroupName: '', selectedOrgName: '', selectedGroupId: '' };
+export const nothingPicked: GroupPick = {
+  fqdgPath: '',
+  selectedGroupName: '',
+  selectedOrgName: '',
+  selectedGroupId: '',
+};
 
 export const announcePick = (pick: GroupPick): void => nativeEventEmitter.emit(eventMoveToGroupSelection, pick);
 

@@ -12,6 +12,11 @@ test('the picker offers plain groups only, each below its parent', () => {
     sampleGroup(6, '', { is_asset: undefined }),
   ];
   expect(pickableGroups(buildAssetList(groups, [sampleDevice(7, '1')]))).toMatchObject([
-    { id: '1', fq_dg_path: '1', suborg_uuid: 'plant', children: [{ id: '2', children: [{ id: '3', name: 'Group 3', fq_dg_path: '1.2.3', children: [] }] }] },
+    {
+      id: '1',
+      fq_dg_path: '1',
+      suborg_uuid: 'plant',
+      children: [{ id: '2', children: [{ id: '3', name: 'Group 3', fq_dg_path: '1.2.3', children: [] }] }],
+    },
   ]);
 });

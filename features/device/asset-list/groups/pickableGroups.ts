@@ -8,4 +8,7 @@ const isPlainGroup = (node: AssetListNode) => node.is_group && node.is_asset ===
 
 /** The tree of all groups that can hold a new one. */
 export const pickableGroups = (nodes: readonly AssetListNode[]): GroupPickerNode[] =>
-  transformDeviceGroupToTreeNodes(nodes.filter(isPlainGroup), { includeEmptyGroups: true, includeNodeKeys: ['fq_dg_path', 'suborg_uuid'] });
+  transformDeviceGroupToTreeNodes(nodes.filter(isPlainGroup), {
+    includeEmptyGroups: true,
+    includeNodeKeys: ['fq_dg_path', 'suborg_uuid'],
+  });

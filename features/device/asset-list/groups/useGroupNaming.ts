@@ -18,7 +18,9 @@ interface GroupNaming {
 export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTaken }: GroupNaming) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const outcome: GroupNamingState = useAppSelector(state => selectGroupEdits(state)[isCreateGroup ? 'createDeviceGroup' : 'editDeviceGroup']);
+  const outcome: GroupNamingState = useAppSelector(
+    state => selectGroupEdits(state)[isCreateGroup ? 'createDeviceGroup' : 'editDeviceGroup'],
+  );
   const tellTaken = useLatestRef(onNameTaken);
   // An earlier dialog may have been closed before its answer came: that one isn't for this dialog.
   const isAwaited = useRef(false);

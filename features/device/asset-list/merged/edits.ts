@@ -39,7 +39,10 @@ export const addGroups = (state: MergedAssetListState, groups: readonly DeviceGr
   return withGroups(state, [...groups, ...state.groupList.list.filter(({ id }) => !given.has(id))]);
 };
 
-export const updateGroups = (state: MergedAssetListState, groups: readonly DeviceGroupRecord[]): MergedAssetListState => {
+export const updateGroups = (
+  state: MergedAssetListState,
+  groups: readonly DeviceGroupRecord[],
+): MergedAssetListState => {
   const byId = new Map(groups.map(group => [group.id, group]));
   const list = state.groupList.list.map(group => {
     const given = byId.get(group.id);

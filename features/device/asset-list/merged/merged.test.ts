@@ -5,12 +5,15 @@ import type { MergedAssetListState } from '../types';
 import { initialMergedState } from './initialState';
 import { mergedAssetListReducer } from './reducer';
 
-const run = (state: MergedAssetListState, ...actions: { type: string }[]) => actions.reduce(mergedAssetListReducer, state);
+const run = (state: MergedAssetListState, ...actions: { type: string }[]) =>
+  actions.reduce(mergedAssetListReducer, state);
 
 const inEveryOrder = <Item>(items: Item[]): Item[][] =>
   items.length < 2
     ? [items]
-    : items.flatMap((item, index) => inEveryOrder(items.filter((_, other) => other !== index)).map(rest => [item, ...rest]));
+    : items.flatMap((item, index) =>
+        inEveryOrder(items.filter((_, other) => other !== index)).map(rest => [item, ...rest]),
+      );
 
 const hall = sampleGroup(1, '', { name: 'Hall' });
 const line = sampleGroup(2, '1', { name: 'Line' });
@@ -111,25 +114,40 @@ test('edits by message survive alert levels that arrive after them', () => {
     answers.alerts,
   );
   expect(rows(state)).toEqual(['Hall', 'New', 'Yard']);
-  expect(state.deviceList.cachedList.find(({ id }) => id === 10)).toEqual({ ...yard, provisioning_status: 'PROV-FAILED' });
+  expect(state.deviceList.cachedList.find(({ id }) => id === 10)).toEqual({
+    ...yard,
+    provisioning_status: 'PROV-FAILED',
+  });
   expect(state.deviceList.cachedList.some(({ id }) => id === 11)).toBe(false);
 });
 
 test('edits by message survive the groups that a first level waited for', () => {
   const gone = Merged.deleteDeviceFromAssetList(10);
-  expect(rows(run(initialMergedState, ...starts, answers.level, gone, answers.alerts, answers.plain))).toEqual(['Hall']);
+  expect(rows(run(initialMergedState, ...starts, answers.level, gone, answers.alerts, answers.plain))).toEqual([
+    'Hall',
+  ]);
   expect(rows(run(initialMergedState, ...starts, answers.whole, gone, answers.alerts))).toEqual(['Hall']);
 });
 
 test('after a failed whole list a search still changes the rows', () => {
-  const failed = run(initialMergedState, ...starts, answers.alerts, answers.level, Lists.handleDeviceListFailure('500'));
+  const failed = run(
+    initialMergedState,
+    ...starts,
+    answers.alerts,
+    answers.level,
+    Lists.handleDeviceListFailure('500'),
+  );
   const found = run(failed, Merged.assetListSetSearchText('ya'));
   expect(rows(found)).toEqual(['Yard']);
   expect(rows(run(found, Merged.assetListSetSearchText('li')))).toEqual(['Line']);
 });
 
 test('a level read again without news leaves the tree as the same objects', () => {
-  const again = run(loaded, Lists.getFQDGDeviceListProgress(), Lists.getFQDGDeviceListSuccess({ results: [{ ...yard }] }));
+  const again = run(
+    loaded,
+    Lists.getFQDGDeviceListProgress(),
+    Lists.getFQDGDeviceListSuccess({ results: [{ ...yard }] }),
+  );
   expect(again.deviceList.currentFQDGPathListStatus).toBe('SUCCESS');
   expect(again.mergedDeviceAndGroupList).toBe(loaded.mergedDeviceAndGroupList);
   expect(again.currentMergedDeviceAndGroupList).toBe(loaded.currentMergedDeviceAndGroupList);
@@ -150,8 +168,16 @@ test('group messages: renamed, moved and deleted by path', () => {
 });
 
 test('who stands in a group that others move or delete goes along, or up to what is left', () => {
-  const inLine = run(loaded, Merged.updateDeviceInAssetList([{ id: 11, fq_dg_path: '1.2' }]), Merged.assetListSetCurrentFQDGPath('1.2'));
-  const moved = run(inLine, Merged.updateDeviceInAssetList([{ id: 11, fq_dg_path: '2' }]), Merged.updateGroupInList([{ ...line, fq_dg_path: '2' }]));
+  const inLine = run(
+    loaded,
+    Merged.updateDeviceInAssetList([{ id: 11, fq_dg_path: '1.2' }]),
+    Merged.assetListSetCurrentFQDGPath('1.2'),
+  );
+  const moved = run(
+    inLine,
+    Merged.updateDeviceInAssetList([{ id: 11, fq_dg_path: '2' }]),
+    Merged.updateGroupInList([{ ...line, fq_dg_path: '2' }]),
+  );
   expect([moved.currentFQDGPath, rows(moved)]).toEqual(['2', ['Motor']]);
   const renamed = run(inLine, Merged.updateGroupInList([{ ...hall, name: 'Big hall' }]));
   expect([renamed.currentFQDGPath, rows(renamed)]).toEqual(['1.2', ['Motor']]);
@@ -168,7 +194,11 @@ test('a group list alone, as the user screens ask for it, is kept', () => {
 
 test('the selection keeps the newest first and compares ids as values', () => {
   const [first, second] = loaded.mergedDeviceAndGroupList;
-  const both = run(loaded, Merged.addDeviceGroupToSelectedList([first!]), Merged.addDeviceGroupToSelectedList([second!]));
+  const both = run(
+    loaded,
+    Merged.addDeviceGroupToSelectedList([first!]),
+    Merged.addDeviceGroupToSelectedList([second!]),
+  );
   expect(both.selectedDeviceGroup).toEqual([second, first]);
   expect(run(both, Merged.addDeviceGroupToSelectedList([first!])).selectedDeviceGroup).toEqual([first, second]);
   expect(run(both, Merged.removeDeviceGroupFromSelectedList([second!])).selectedDeviceGroup).toEqual([first]);
@@ -185,8 +215,15 @@ test('a tree that grew by messages equals one built at once', () => {
   );
   for (let step = 0; step < 60; step += 1) {
     const device = devices[(step * 37) % devices.length]!;
-    const change = step % 3 === 0 ? { name: `Fan ${step % 7}` } : { fq_dg_path: groups[step % groups.length]!.fq_dg_path };
-    state = run(state, Merged.updateDeviceInAssetList([{ id: device.id, ...change }, { id: 1, batt_remaining: step }]));
+    const change =
+      step % 3 === 0 ? { name: `Fan ${step % 7}` } : { fq_dg_path: groups[step % groups.length]!.fq_dg_path };
+    state = run(
+      state,
+      Merged.updateDeviceInAssetList([
+        { id: device.id, ...change },
+        { id: 1, batt_remaining: step },
+      ]),
+    );
   }
   expect(state.mergedDeviceAndGroupList).toEqual(buildAssetList(groups, [...state.deviceList.cachedList]));
 });

@@ -7,10 +7,7 @@ const sameWhereEqual = (before: readonly AssetListNode[], after: readonly AssetL
   before.length === after.length && after.every((node, index) => node === before[index]) ? before : after;
 
 /** The tree drawn anew from the known groups and these sensors, which become the known ones. */
-export const rebuildFrom = (
-  state: MergedAssetListState,
-  devices: readonly DeviceRecord[],
-): MergedAssetListState => {
+export const rebuildFrom = (state: MergedAssetListState, devices: readonly DeviceRecord[]): MergedAssetListState => {
   const { allDeviceAndGroupList, currentDeviceAndGroupList } = formDeviceGroups(
     state.groupList.list,
     devices,

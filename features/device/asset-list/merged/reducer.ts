@@ -32,7 +32,9 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   const settle: typeof on = (creators, change) =>
     on(creators, (state, action) => getUpdatedMergedAssetListState(change(state, action), action));
 
-  settle(Lists.getGroupList, state => withGroups(state, { status: 'PROGRESS', extra_data_status: 'PROGRESS', list: [] }));
+  settle(Lists.getGroupList, state =>
+    withGroups(state, { status: 'PROGRESS', extra_data_status: 'PROGRESS', list: [] }),
+  );
   settle(Lists.handleGroupListSuccess, (state, { payload }) =>
     withGroups(state, hasAlertLevels(state) ? { status: 'SUCCESS' } : { status: 'SUCCESS', list: payload.results }),
   );

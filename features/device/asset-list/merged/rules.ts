@@ -1,7 +1,11 @@
 // The three fetches answer in any order. After every change these rules say what the list's status is
 // and whether the tree is drawn anew; the first that fits decides.
 import { deepEqual } from '@/core/utils/deep';
-import { DeviceListActionTypes as Devices, GroupListActionTypes as Groups, MergedAssetListActionTypes as Merged } from '../actionTypes';
+import {
+  DeviceListActionTypes as Devices,
+  GroupListActionTypes as Groups,
+  MergedAssetListActionTypes as Merged,
+} from '../actionTypes';
 import type { MergedAssetListState } from '../types';
 import { addDevices } from './edits';
 import { emptiedState, initialMergedState } from './initialState';

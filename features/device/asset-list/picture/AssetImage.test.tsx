@@ -29,11 +29,16 @@ const settle = () =>
 
 const draw = async ({ slug = 'acme', isSearchBarOpen = false } = {}) => {
   // 370 points wide, its block is 246 high: 240 less the margin, and the strip below.
-  jest.spyOn(Image, 'getSize').mockImplementation(((_: string, found: (width: number, height: number) => void) => found(370, 240)) as never);
-  const drawn = renderInApp(<AssetImage deviceAndGroup={sensor} navigation={{ navigate: () => {} }} isSearchBarOpen={isSearchBarOpen} />, {
-    slug: { slug: slug || undefined },
-    before,
-  });
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation(((_: string, found: (width: number, height: number) => void) => found(370, 240)) as never);
+  const drawn = renderInApp(
+    <AssetImage deviceAndGroup={sensor} navigation={{ navigate: () => {} }} isSearchBarOpen={isSearchBarOpen} />,
+    {
+      slug: { slug: slug || undefined },
+      before,
+    },
+  );
   await settle();
   return drawn;
 };
@@ -46,10 +51,24 @@ const answer = async ({ dispatch }: Awaited<ReturnType<typeof draw>>, action: Pa
 afterEach(() => jest.restoreAllMocks());
 
 test('the picture comes when its alarms and markers are read, each marker at its place', async () => {
-  store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({ markers: [{ sensor_id: 7, left: 50, top: 25 }, { sensor_id: 8, left: 1, top: 1 }] }) });
+  store({
+    'image.jpg': () => new Response(''),
+    'data.json': () =>
+      Response.json({
+        markers: [
+          { sensor_id: 7, left: 50, top: 25 },
+          { sensor_id: 8, left: 1, top: 1 },
+        ],
+      }),
+  });
   const drawn = await draw();
   expect(screen.getByText('Please wait ...')).toBeTruthy();
-  await answer(drawn, FetchAssetDashboardActions.fetchAssetDashboardSuccess({ widgets: [{ widget_type: 'OTHER' }, { widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }] }));
+  await answer(
+    drawn,
+    FetchAssetDashboardActions.fetchAssetDashboardSuccess({
+      widgets: [{ widget_type: 'OTHER' }, { widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }],
+    }),
+  );
   expect(drawn.dispatched.at(-1)).toEqual(FetchAssetWidgetActions.fetchAssetWidgetData('plant_1', 'w', '12.34'));
   await answer(drawn, alarmsRead);
   fireEvent(screen.getByTestId('ASSET_IMAGE'), 'layout', { nativeEvent: { layout: { width: 370 } } });

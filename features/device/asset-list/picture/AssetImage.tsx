@@ -59,7 +59,12 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
     <VTView style={styles.view} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} testID="ASSET_IMAGE">
       {width > 0 ? (
         <>
-          <VTImage source={{ uri: address }} style={[styles.image, imageSize]} onLoadStart={startLoading} onLoadEnd={endLoading} />
+          <VTImage
+            source={{ uri: address }}
+            style={[styles.image, imageSize]}
+            onLoadStart={startLoading}
+            onLoadEnd={endLoading}
+          />
           <VTView style={styles.strip} />
           {isLoading ? <VTSpinner style={styles.spinner} /> : null}
         </>
@@ -72,7 +77,15 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
             const device = findMarkedDevice(devices, sensor_id);
             if (!device) return null;
             const marker = { sensorId: device.id, left: (left * width) / 100, top: (top * blockHeight) / 100 };
-            return <WaterDrop key={device.id} marker={marker} device={device} navigation={navigation} onLongPress={tellStatus} />;
+            return (
+              <WaterDrop
+                key={device.id}
+                marker={marker}
+                device={device}
+                navigation={navigation}
+                onLongPress={tellStatus}
+              />
+            );
           })}
     </VTView>
   );

@@ -10,7 +10,10 @@ type Line = [label: string, value?: string];
 
 const quietLines = (device: DeviceRecord): Line[] => [
   ['Description', device.description],
-  ['Provisioning Status', device.provisioning_status === 'PROV-CERTS-GENERATED' ? 'PROV-IN-PROGRESS' : device.provisioning_status],
+  [
+    'Provisioning Status',
+    device.provisioning_status === 'PROV-CERTS-GENERATED' ? 'PROV-IN-PROGRESS' : device.provisioning_status,
+  ],
   ['Alert Level', device.alert_level],
   ['Last Connected', lastContactText(device.last_connected_ts)],
 ];
@@ -21,10 +24,14 @@ const alarmLines = ({ anomaly, diagnosis, recommendation }: AlarmTexts): Line[] 
   ['Rec. ', recommendation],
 ];
 
-export const DeviceInfoAlarmDialog = ({ selectedDevice: device, ...texts }: AlarmTexts & { selectedDevice: DeviceRecord }) => {
+export const DeviceInfoAlarmDialog = ({
+  selectedDevice: device,
+  ...texts
+}: AlarmTexts & { selectedDevice: DeviceRecord }) => {
   const dispatch = useAppDispatch();
   const isQuiet = device.alert_level === 'ALERT_NONE';
-  const hasNoUnit = device.provisioning_status === 'DE-PROVISIONED' || device.provisioning_status === 'NEVER-PROVISIONED';
+  const hasNoUnit =
+    device.provisioning_status === 'DE-PROVISIONED' || device.provisioning_status === 'NEVER-PROVISIONED';
   const lines: Line[] = [['Name', device.name], ...(isQuiet ? quietLines(device) : alarmLines(texts))];
   return (
     <VTView style={styles.dialog}>

@@ -15,7 +15,13 @@ const draw = (...looks: Partial<DeviceRecord>[]) => {
   renderInApp(
     <>
       {looks.map((look, id) => (
-        <WaterDrop key={id} marker={{ left: '10%', top: '20%', sensorId: id }} device={sampleDevice(id, '12', look)} navigation={navigation} onLongPress={() => {}} />
+        <WaterDrop
+          key={id}
+          marker={{ left: '10%', top: '20%', sensorId: id }}
+          device={sampleDevice(id, '12', look)}
+          navigation={navigation}
+          onLongPress={() => {}}
+        />
       ))}
     </>,
   );

@@ -26,7 +26,8 @@ const arrowPath = 'M395 195l75 55-75 55Z';
 
 const Sign = ({ device }: { device: DeviceRecord }) => {
   const sign = markerSign(device);
-  if (sign?.kind === 'cross') return <Path d={crossPath} fill="none" stroke={Colors.background} strokeWidth={44} strokeLinecap="round" />;
+  if (sign?.kind === 'cross')
+    return <Path d={crossPath} fill="none" stroke={Colors.background} strokeWidth={44} strokeLinecap="round" />;
   if (!sign) return null;
   return (
     <G>
@@ -49,14 +50,21 @@ const BlinkingDrop = ({ device }: { device: DeviceRecord }) => <Drop device={dev
 const Shape = ({ device }: { device: DeviceRecord }) => {
   const picture = markerPicture(device);
   if (picture) return <VTImage source={pictures[picture]} style={styles.picture} />;
-  return device.alert_level === 'ALERT_FATAL' ? <BlinkingDrop device={device} /> : <Drop device={device} fill={markerColor(device)} />;
+  return device.alert_level === 'ALERT_FATAL' ? (
+    <BlinkingDrop device={device} />
+  ) : (
+    <Drop device={device} fill={markerColor(device)} />
+  );
 };
 
 export const WaterDrop = ({ marker, device, navigation, onLongPress }: WaterDropProps) => {
   const openAlarms = () => {
     VTHapticFeedback.soft();
     if (device.alert_level === 'ALERT_NONE' || device.provisioning_status !== 'PROVISIONED') return;
-    navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params: { navigateTS: Date.now(), deviceOrGroupData: device } });
+    navigation.navigate('AlarmsStack', {
+      screen: 'AlarmsScreen',
+      params: { navigateTS: Date.now(), deviceOrGroupData: device },
+    });
   };
   const hold = () => {
     VTHapticFeedback.rigid();

@@ -16,7 +16,10 @@ export interface AlarmTexts {
   recommendation: string;
 }
 
-export const alarmTextsOf = ({ alert_level }: Pick<DeviceRecord, 'alert_level'>, alarms?: readonly AssetAlarm[]): AlarmTexts => {
+export const alarmTextsOf = (
+  { alert_level }: Pick<DeviceRecord, 'alert_level'>,
+  alarms?: readonly AssetAlarm[],
+): AlarmTexts => {
   const alarm = alert_level === 'ALERT_NONE' ? undefined : topAlarm(alarms);
   return {
     anomaly: alarm?.anomaly ?? '',

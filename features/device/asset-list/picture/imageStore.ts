@@ -24,4 +24,5 @@ export const readPicture = async (folder: string): Promise<PictureState> => {
   return { imageStatus: 'not_exist', address, ratio: 0 };
 };
 
-export const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> => readMarkerPlaces(await (await fetch(`${folder}/data.json`)).json());
+export const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> =>
+  readMarkerPlaces(await (await fetch(`${folder}/data.json`)).json());

@@ -16,7 +16,9 @@ const quietColors = new Map<string | undefined, string>([
 
 /** The colour of a marker that doesn't blink. */
 export const markerColor = ({ alert_level, provisioning_status }: MarkerStatus): string =>
-  alert_level === 'ALERT_NONE' ? (quietColors.get(provisioning_status) ?? Colors.success) : (alarmColors.get(alert_level) ?? Colors.background);
+  alert_level === 'ALERT_NONE'
+    ? (quietColors.get(provisioning_status) ?? Colors.success)
+    : (alarmColors.get(alert_level) ?? Colors.background);
 
 const isUnprovisioned = (status?: string) => status === 'DE-PROVISIONED' || status === 'NEVER-PROVISIONED';
 
@@ -33,7 +35,10 @@ const refreshColors = new Map<string | undefined, string>([
 ]);
 
 /** The sign inside the drop. */
-export const markerSign = ({ alert_level, provisioning_status }: MarkerStatus): { kind: 'cross' } | { kind: 'refresh'; color: string } | undefined => {
+export const markerSign = ({
+  alert_level,
+  provisioning_status,
+}: MarkerStatus): { kind: 'cross' } | { kind: 'refresh'; color: string } | undefined => {
   if (provisioning_status === 'PROV-FAILED' && alert_level === 'ALERT_NONE') return { kind: 'cross' };
   const color = refreshColors.get(provisioning_status);
   return color ? { kind: 'refresh', color } : undefined;

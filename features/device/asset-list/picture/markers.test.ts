@@ -7,7 +7,13 @@ import { alarmTextsOf, topAlarm } from './alarmTexts';
 import { markerColor, markerPicture, markerSign } from './markerLooks';
 import { findMarkedDevice, readMarkerPlaces } from './markers';
 
-const alarm = (created: number, severity: AlertLevel, more: Partial<AssetAlarm> = {}): AssetAlarm => ({ created, severity, status: 'NEW', device_ids: [], ...more });
+const alarm = (created: number, severity: AlertLevel, more: Partial<AssetAlarm> = {}): AssetAlarm => ({
+  created,
+  severity,
+  status: 'NEW',
+  device_ids: [],
+  ...more,
+});
 
 test('the top alarm is the newest of the worst, and never one in review', () => {
   const oldFatal = alarm(1, 'ALERT_FATAL');
@@ -20,10 +26,30 @@ test('the top alarm is the newest of the worst, and never one in review', () => 
 });
 
 test("an analyst's words, once written, replace the machine's; a quiet sensor has none", () => {
-  const alarms = [alarm(1, 'ALERT_ERROR', { anomaly: 'Imbalance', diagnosis: 'Rotor', analyst_diagnosis: 'Bent shaft', recommendation: 'Balance', analyst_recommendation: '' })];
-  expect(alarmTextsOf({ alert_level: 'ALERT_LOW' }, alarms)).toEqual({ anomaly: 'Imbalance', diagnosis: 'Bent shaft', recommendation: 'Balance' });
-  expect(alarmTextsOf({ alert_level: 'ALERT_NONE' }, alarms)).toEqual({ anomaly: '', diagnosis: '', recommendation: '' });
-  expect(alarmTextsOf({ alert_level: 'ALERT_FATAL' }, undefined)).toEqual({ anomaly: '', diagnosis: '', recommendation: '' });
+  const alarms = [
+    alarm(1, 'ALERT_ERROR', {
+      anomaly: 'Imbalance',
+      diagnosis: 'Rotor',
+      analyst_diagnosis: 'Bent shaft',
+      recommendation: 'Balance',
+      analyst_recommendation: '',
+    }),
+  ];
+  expect(alarmTextsOf({ alert_level: 'ALERT_LOW' }, alarms)).toEqual({
+    anomaly: 'Imbalance',
+    diagnosis: 'Bent shaft',
+    recommendation: 'Balance',
+  });
+  expect(alarmTextsOf({ alert_level: 'ALERT_NONE' }, alarms)).toEqual({
+    anomaly: '',
+    diagnosis: '',
+    recommendation: '',
+  });
+  expect(alarmTextsOf({ alert_level: 'ALERT_FATAL' }, undefined)).toEqual({
+    anomaly: '',
+    diagnosis: '',
+    recommendation: '',
+  });
 });
 
 test('the marker file: labels are skipped, and anything else than a list of markers is refused', () => {

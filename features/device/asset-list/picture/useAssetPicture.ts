@@ -52,7 +52,9 @@ export const useAssetPicture = (path: string, suborgUUID?: string) => {
 
   useEffect(() => {
     if (!place || dashboard.status !== 'SUCCESS') return;
-    const uuid = dashboard.assetDashboard?.widgets?.find(({ widget_type }) => widget_type === 'ASSET_ALARMS')?.widget_uuid;
+    const uuid = dashboard.assetDashboard?.widgets?.find(
+      ({ widget_type }) => widget_type === 'ASSET_ALARMS',
+    )?.widget_uuid;
     if (uuid) dispatch(FetchAssetWidgetActions.fetchAssetWidgetData(place.owner, uuid, path));
   }, [dispatch, place, path, dashboard]);
 

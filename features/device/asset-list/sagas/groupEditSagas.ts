@@ -58,7 +58,11 @@ export function* moveToGroupSaga({ payload }: ReturnType<typeof Actions.moveDevi
     console.info('API : Success Device to Group: ', answer);
     yield* put(Actions.handleMoveDeviceToGroupSuccess(answer));
   } catch (error) {
-    yield* put(Actions.handleMoveDeviceToGroupFailure(yield* tellFailure('Device to Group', 'moving devices to the group', error)));
+    yield* put(
+      Actions.handleMoveDeviceToGroupFailure(
+        yield* tellFailure('Device to Group', 'moving devices to the group', error),
+      ),
+    );
   }
 }
 

@@ -18,7 +18,8 @@ const openRequests = () => {
 };
 
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
-const refusal = (status: number, message?: string) => Object.assign(new Error('refused'), { response: { status, data: { message } } });
+const refusal = (status: number, message?: string) =>
+  Object.assign(new Error('refused'), { response: { status, data: { message } } });
 
 beforeEach(() => jest.resetAllMocks());
 
@@ -36,11 +37,13 @@ test('a full load ends the level fetch of before and starts the list and both gr
   await flow.actions();
   requests.paths().forEach(requests.answer);
   const put = types(await flow.actions());
-  expect(put).toEqual(expect.arrayContaining([
-    Lists.handleDeviceListSuccess.type,
-    Lists.handleGroupListSuccess.type,
-    Lists.handleGroupListWithExtraDataSuccess.type,
-  ]));
+  expect(put).toEqual(
+    expect.arrayContaining([
+      Lists.handleDeviceListSuccess.type,
+      Lists.handleGroupListSuccess.type,
+      Lists.handleGroupListWithExtraDataSuccess.type,
+    ]),
+  );
   expect(put).not.toContain(Lists.getFQDGDeviceListSuccess.type);
 });
 
@@ -81,7 +84,11 @@ test('the one failure that explains itself is shown in its own words', async () 
   get.mockRejectedValue(Object.assign(new Error('The phone is offline'), { name: '12163' }));
   const flow = startWorkflow(deviceListRootSaga);
   flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1' }));
-  expect(await flow.actions()).toContainEqual(expect.objectContaining({ notification: expect.objectContaining({ title: 'Error', message: 'The phone is offline' }) }));
+  expect(await flow.actions()).toContainEqual(
+    expect.objectContaining({
+      notification: expect.objectContaining({ title: 'Error', message: 'The phone is offline' }),
+    }),
+  );
 });
 
 test('a refresh asks for all three lists and raises no spinner', async () => {
@@ -97,11 +104,13 @@ test('failures of the lists end in their failure actions; only the groups say so
   const flow = startWorkflow(deviceListRootSaga);
   flow.send(Merged.assetListFetch('acme'));
   const put = await flow.actions();
-  expect(types(put)).toEqual(expect.arrayContaining([
-    Lists.handleDeviceListFailure.type,
-    Lists.handleGroupListFailure.type,
-    Lists.handleGroupListWithExtraDataFailure.type,
-  ]));
+  expect(types(put)).toEqual(
+    expect.arrayContaining([
+      Lists.handleDeviceListFailure.type,
+      Lists.handleGroupListFailure.type,
+      Lists.handleGroupListWithExtraDataFailure.type,
+    ]),
+  );
   expect(toastTexts(put).sort()).toEqual([
     'Failed to fetch asset alert severity levels. Internal Server Error',
     'Failed to fetch asset groups. Internal Server Error',
@@ -109,11 +118,31 @@ test('failures of the lists end in their failure actions; only the groups say so
 });
 
 test.each([
-  ['create at the top', httpPost, Lists.createGroup({ slug: 'acme', name: 'Hall', fq_dg_path: '' }), ['orgs/acme/device_groups', { device_ids: [], name: 'Hall', rel_dg_parent_path: '' }]],
-  ['rename', httpPatch, Lists.editGroup({ slug: 'acme', fq_dg_path: '1.2', data: { name: 'Hall' } }), ['orgs/acme/device_groups/1.2', { name: 'Hall' }]],
+  [
+    'create at the top',
+    httpPost,
+    Lists.createGroup({ slug: 'acme', name: 'Hall', fq_dg_path: '' }),
+    ['orgs/acme/device_groups', { device_ids: [], name: 'Hall', rel_dg_parent_path: '' }],
+  ],
+  [
+    'rename',
+    httpPatch,
+    Lists.editGroup({ slug: 'acme', fq_dg_path: '1.2', data: { name: 'Hall' } }),
+    ['orgs/acme/device_groups/1.2', { name: 'Hall' }],
+  ],
   ['delete', httpDelete, Lists.deleteGroup({ slug: 'acme', fq_dg_path: '1.2' }), ['orgs/acme/device_groups/1.2']],
-  ['move sensors', httpPatch, Lists.moveDevicesToGroup({ slug: 'acme', device_ids: [7], fq_dg_path: '2', current_rel_dg_path: '1' }), ['orgs/acme/device_groups/2', { device_ids: [7], action: 'add_device', current_rel_dg_path: '1' }]],
-  ['move a group to the top', httpPatch, Lists.moveGroupToGroup({ slug: 'acme', target_path: '', current_rel_dg_path: '1.2' }), ['orgs/acme/device_groups', { action: 'move_dg', current_rel_dg_path: '1.2' }]],
+  [
+    'move sensors',
+    httpPatch,
+    Lists.moveDevicesToGroup({ slug: 'acme', device_ids: [7], fq_dg_path: '2', current_rel_dg_path: '1' }),
+    ['orgs/acme/device_groups/2', { device_ids: [7], action: 'add_device', current_rel_dg_path: '1' }],
+  ],
+  [
+    'move a group to the top',
+    httpPatch,
+    Lists.moveGroupToGroup({ slug: 'acme', target_path: '', current_rel_dg_path: '1.2' }),
+    ['orgs/acme/device_groups', { action: 'move_dg', current_rel_dg_path: '1.2' }],
+  ],
 ])('%s: the request, and what a refusal says', async (_, verb, request, expected) => {
   jest.mocked(verb).mockRejectedValue(refusal(400, 'Name already exists'));
   const flow = startWorkflow(deviceListRootSaga);

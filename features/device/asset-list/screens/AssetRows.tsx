@@ -38,7 +38,12 @@ const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSear
     <>
       {isSearchBarOpen ? <VTPadder padding={5} /> : null}
       {!first.is_group && first.fq_dg_path ? (
-        <AssetImage key={first.fq_dg_path} deviceAndGroup={first} navigation={navigation} isSearchBarOpen={isSearchBarOpen} />
+        <AssetImage
+          key={first.fq_dg_path}
+          deviceAndGroup={first}
+          navigation={navigation}
+          isSearchBarOpen={isSearchBarOpen}
+        />
       ) : null}
     </>
   );
@@ -79,7 +84,10 @@ export const AssetRows = (props: AssetRowsProps) => {
       contentContainerStyle={{ paddingTop: 4, paddingBottom: 140 }}
       keyboardShouldPersistTaps="handled"
       refreshControl={
-        <VTRefreshControl refreshing={isRefreshing} onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))} />
+        <VTRefreshControl
+          refreshing={isRefreshing}
+          onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))}
+        />
       }
     />
   );

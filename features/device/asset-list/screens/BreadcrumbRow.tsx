@@ -17,11 +17,20 @@ export const BreadcrumbRow = ({ names, onCrumbPress, isFolded }: BreadcrumbRowPr
   const target = isFolded ? 0 : rowHeight;
   const [height] = useState(() => new Animated.Value(target));
   useEffect(() => {
-    Animated.timing(height, { toValue: target, duration: expandCollapseAnimationDuration, useNativeDriver: false }).start();
+    Animated.timing(height, {
+      toValue: target,
+      duration: expandCollapseAnimationDuration,
+      useNativeDriver: false,
+    }).start();
   }, [height, target]);
   return (
     <Animated.View style={[styles.row, { height }]}>
-      <VTBreadcrumb entities={names} flowDepth={names.length - 1} onCrumbPress={onCrumbPress} testID={DeviceListTestIDs.BREADCRUMBS} />
+      <VTBreadcrumb
+        entities={names}
+        flowDepth={names.length - 1}
+        onCrumbPress={onCrumbPress}
+        testID={DeviceListTestIDs.BREADCRUMBS}
+      />
     </Animated.View>
   );
 };

@@ -34,9 +34,13 @@ import { useSidebarReturn } from './useSidebarReturn';
 /** Where the list stands in the tree. */
 const usePlace = () => {
   const dispatch = useAppDispatch();
-  const breadcrumb = useAppSelector(state => getBreadcrumb(selectAssetList(state), selectCurrentPath(state)), deepEqual);
+  const breadcrumb = useAppSelector(
+    state => getBreadcrumb(selectAssetList(state), selectCurrentPath(state)),
+    deepEqual,
+  );
   const isInPowertrain = useAppSelector(state => isPowertrainAt(selectAssetList(state), selectCurrentPath(state)));
-  const goToCrumb = (index: number) => void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, index)));
+  const goToCrumb = (index: number) =>
+    void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, index)));
   return { names: breadcrumb.nameArray, isInPowertrain, goToCrumb };
 };
 
@@ -85,9 +89,16 @@ export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
             isSearchBarOpen={search.isOpen}
             navigation={navigation}
           />
-          {isSelecting ? <EditMoveDelete {...dialogs} onMovePressed={selection.startMove} cancelMoveHereAndSelection={clear} /> : null}
+          {isSelecting ? (
+            <EditMoveDelete {...dialogs} onMovePressed={selection.startMove} cancelMoveHereAndSelection={clear} />
+          ) : null}
           {isMoving ? (
-            <MoveHere isOffered={selection.canMoveHere} moveHereClicked={selection.moveHere} cancelClicked={clear} testID={DeviceListTestIDs.MOVE_HERE} />
+            <MoveHere
+              isOffered={selection.canMoveHere}
+              moveHereClicked={selection.moveHere}
+              cancelClicked={clear}
+              testID={DeviceListTestIDs.MOVE_HERE}
+            />
           ) : null}
           {canCreateGroup || canCreatePowertrain ? (
             <DeviceListFAB

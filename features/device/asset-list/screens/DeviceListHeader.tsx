@@ -12,15 +12,25 @@ interface DeviceListHeaderProps {
   navigation: HeaderNavigation & { navigate: (stack: string, target: object) => void };
 }
 
-export const DeviceListHeader = memo(({ isSearchBarOpen, openSearch, closeSearch, search, navigation }: DeviceListHeaderProps) => {
-  const canProvision = useCanProvisionDevice();
-  if (isSearchBarOpen) return <VTSearchBar inAppHeader onChangeText={search} onClearPress={closeSearch} testID={DeviceListTestIDs.DEVICE_SEARCH_BAR} />;
-  const openLiveMode = () => navigation.navigate('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen' });
-  return (
-    <VTHeader isMenu navTitle="Assets" navigation={navigation} testID={DeviceListTestIDs.BTN_SIDEBAR_MENU}>
-      <VTSearchButton onSearchPress={openSearch} testID={DeviceListTestIDs.BTN_DEVICE_SEARCH} />
-      <VTAppBarButton text="LIVE" onPress={openLiveMode} testID={DeviceListTestIDs.BTN_DEVICE_LIVE} />
-      {canProvision ? <_SensorMenu navigation={navigation} testID={DeviceListTestIDs.SESNOR_MENU} /> : null}
-    </VTHeader>
-  );
-});
+export const DeviceListHeader = memo(
+  ({ isSearchBarOpen, openSearch, closeSearch, search, navigation }: DeviceListHeaderProps) => {
+    const canProvision = useCanProvisionDevice();
+    if (isSearchBarOpen)
+      return (
+        <VTSearchBar
+          inAppHeader
+          onChangeText={search}
+          onClearPress={closeSearch}
+          testID={DeviceListTestIDs.DEVICE_SEARCH_BAR}
+        />
+      );
+    const openLiveMode = () => navigation.navigate('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen' });
+    return (
+      <VTHeader isMenu navTitle="Assets" navigation={navigation} testID={DeviceListTestIDs.BTN_SIDEBAR_MENU}>
+        <VTSearchButton onSearchPress={openSearch} testID={DeviceListTestIDs.BTN_DEVICE_SEARCH} />
+        <VTAppBarButton text="LIVE" onPress={openLiveMode} testID={DeviceListTestIDs.BTN_DEVICE_LIVE} />
+        {canProvision ? <_SensorMenu navigation={navigation} testID={DeviceListTestIDs.SESNOR_MENU} /> : null}
+      </VTHeader>
+    );
+  },
+);

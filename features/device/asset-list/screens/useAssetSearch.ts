@@ -12,7 +12,10 @@ export const useAssetSearch = (isFocused: boolean, scrollToTop: () => void) => {
   const [openFor, setOpenFor] = useState<{ slug?: string }>();
   const isOpen = openFor !== undefined && openFor.slug === slug;
   const open = useCallback(() => setOpenFor({ slug }), [slug]);
-  const setText = useCallback((text: string) => void dispatch(MergedAssetListActions.assetListSetSearchText(text)), [dispatch]);
+  const setText = useCallback(
+    (text: string) => void dispatch(MergedAssetListActions.assetListSetSearchText(text)),
+    [dispatch],
+  );
   const lookFor = useCallback(
     (text: string) => {
       scrollToTop();

@@ -24,8 +24,10 @@ export const useCardOperations = ({ navigation, closeSearch, toggle, clear }: So
         closeSearch();
         dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(fq_dg_path));
       },
-      navDeviceDetails: ({ id, ext_datasource }) => navigation.navigate('DeviceDetails', { deviceId: id, isExtDevice: ext_datasource }),
-      navProvisioning: (device, linkType) => openProvisioning(device, linkType, { canProvision: canProvision.current, navigation, dispatch }),
+      navDeviceDetails: ({ id, ext_datasource }) =>
+        navigation.navigate('DeviceDetails', { deviceId: id, isExtDevice: ext_datasource }),
+      navProvisioning: (device, linkType) =>
+        openProvisioning(device, linkType, { canProvision: canProvision.current, navigation, dispatch }),
       toggleEditMoveDelete: toggle,
       moveHereCancelClicked: clear,
     }),

@@ -4,9 +4,19 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
-import { DIALOG_CREATE_EDIT_GROUP_NAME, DIALOG_DELETE_GROUP, DIALOG_DELETE_POWERTRAIN, showDialog } from '@/core/feedback/dialogs';
+import {
+  DIALOG_CREATE_EDIT_GROUP_NAME,
+  DIALOG_DELETE_GROUP,
+  DIALOG_DELETE_POWERTRAIN,
+  showDialog,
+} from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeletePowertrainActions, GetPowertrainActions, PowertrainActions, type PowertrainMode } from '@/features/device/powertrain/public';
+import {
+  DeletePowertrainActions,
+  GetPowertrainActions,
+  PowertrainActions,
+  type PowertrainMode,
+} from '@/features/device/powertrain/public';
 import { DeviceAndGroupListActions } from '../actions';
 import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
 import { DeviceListTestIDs } from '../testIds';
@@ -48,14 +58,17 @@ export const useGroupDialogs = (navigation: EditorNavigation, clearSelection: ()
 
   const deleteGroupClicked = (fq_dg_path: string) => {
     const remove = () => slug && dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message: 'Are you sure you want to delete the group?', remove }));
+    dispatch(
+      askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message: 'Are you sure you want to delete the group?', remove }),
+    );
   };
 
   const deletePowertrainClicked = ({ powertrain_id }: GroupNode) => {
     const remove = () => {
       VTHapticFeedback.light();
       clearSelection();
-      if (slug && powertrain_id) dispatch(DeletePowertrainActions.deletePowertrain({ slug, powertrainId: String(powertrain_id) }));
+      if (slug && powertrain_id)
+        dispatch(DeletePowertrainActions.deletePowertrain({ slug, powertrainId: String(powertrain_id) }));
     };
     const message = 'Are you sure you want to delete the powertrain?';
     const { BTN_DELETE: removeTestID, BTN_CANCEL: cancelTestID } = DeviceListTestIDs;
@@ -67,8 +80,16 @@ export const useGroupDialogs = (navigation: EditorNavigation, clearSelection: ()
       openEditor(group, 'edit');
       return;
     }
-    const content = <CreateEditGroupDialogContents isCreateGroup={false} currentFQDGPath={group.fq_dg_path} currentGroupName={group.name} />;
-    dispatch(showDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME, isDismissible: true, customComponentJSXElement: content }));
+    const content = (
+      <CreateEditGroupDialogContents
+        isCreateGroup={false}
+        currentFQDGPath={group.fq_dg_path}
+        currentGroupName={group.name}
+      />
+    );
+    dispatch(
+      showDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME, isDismissible: true, customComponentJSXElement: content }),
+    );
   };
 
   const copyClicked = (group: GroupNode) => {

@@ -11,6 +11,10 @@ export const useProvisioningPushes = (): void => {
   useEffect(() => {
     const { details, resource_id } = notification?.data ?? {};
     if (typeof details !== 'string' || details === '' || !resource_id) return;
-    dispatch(MergedAssetListActions.updateDeviceInAssetList([{ id: Number(resource_id), provisioning_status: details as ProvisioningStatus }]));
+    dispatch(
+      MergedAssetListActions.updateDeviceInAssetList([
+        { id: Number(resource_id), provisioning_status: details as ProvisioningStatus },
+      ]),
+    );
   }, [dispatch, notification]);
 };

@@ -74,5 +74,14 @@ export const useSelection = (isInPowertrain: boolean) => {
   };
 
   const isMoving = selected !== undefined && movedId === selected.id;
-  return { isMoving, isSelecting: selected !== undefined && !isMoving, selected, clear, toggle, startMove, canMoveHere, moveHere };
+  return {
+    isMoving,
+    isSelecting: selected !== undefined && !isMoving,
+    selected,
+    clear,
+    toggle,
+    startMove,
+    canMoveHere,
+    moveHere,
+  };
 };

@@ -25,12 +25,22 @@ export const AssetAlertIndicator = ({ assetSeverity, isLoading, isDisabled }: As
     <VTView style={[styles.dot, { backgroundColor: getAssetAlertSeverityColor(assetSeverity, isDisabled) }]} />
   );
 
-export const SensorAlertTriangleIndicator = ({ sensorSeverityColor, size }: { sensorSeverityColor?: string; size: number }) => (
-  <VTIcon type="MaterialCommunityIcons" name="triangle" size={size} color={sensorSeverityColor} />
-);
+export const SensorAlertTriangleIndicator = ({
+  sensorSeverityColor,
+  size,
+}: {
+  sensorSeverityColor?: string;
+  size: number;
+}) => <VTIcon type="MaterialCommunityIcons" name="triangle" size={size} color={sensorSeverityColor} />;
 
 /** At the dot's corner: the sensor itself has an alarm, whatever the machine's state. */
-export const SensorAlertSuperscriptIndicator = ({ sensorSeverity, isDisabled }: { sensorSeverity?: AlertLevel; isDisabled?: boolean }) => {
+export const SensorAlertSuperscriptIndicator = ({
+  sensorSeverity,
+  isDisabled,
+}: {
+  sensorSeverity?: AlertLevel;
+  isDisabled?: boolean;
+}) => {
   const color = getSensorSeverityColor(sensorSeverity);
   if (!color || isDisabled) return null;
   return (

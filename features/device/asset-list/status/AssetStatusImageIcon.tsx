@@ -24,7 +24,8 @@ const still = new Map<string | undefined, ImageSourcePropType>([
 const underWay = new Set<string | undefined>(['PROV-IN-PROGRESS', 'PROV-CERTS-GENERATED']);
 
 const Picture = ({ provisioningStatus, isExtDatasource }: AssetStatusImageIconProps) => {
-  if (!isExtDatasource && underWay.has(provisioningStatus)) return <SpinningImage imageSource={pictures.process_new} imageStyle={styles.turning} />;
+  if (!isExtDatasource && underWay.has(provisioningStatus))
+    return <SpinningImage imageSource={pictures.process_new} imageStyle={styles.turning} />;
   const source = isExtDatasource ? pictures.virtual_device : still.get(provisioningStatus);
   return source ? <VTImage source={source} style={styles.image} /> : <VTView style={styles.unknown} />;
 };

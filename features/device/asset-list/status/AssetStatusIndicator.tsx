@@ -27,7 +27,8 @@ interface AssetStatusIndicatorProps {
   onNavigate?: () => void;
 }
 
-const hasExtDatasource = ({ ext_datasource }: Pick<StatusAsset, 'ext_datasource'>): boolean => Boolean(ext_datasource?.length);
+const hasExtDatasource = ({ ext_datasource }: Pick<StatusAsset, 'ext_datasource'>): boolean =>
+  Boolean(ext_datasource?.length);
 
 export const AssetStatusIndicator = (props: AssetStatusIndicatorProps) => {
   const { asset, alertKey = AlertKey.DEFAULT, isDisabled = false, isLoading = false } = props;

@@ -5,7 +5,11 @@ import { VTMenu } from '@/components/component';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import type { AlertKey } from '../alertKeys';
-import { AssetAlertIndicator, SensorAlertSuperscriptIndicator, SensorAlertTriangleIndicator } from './AssetAlertIndicator';
+import {
+  AssetAlertIndicator,
+  SensorAlertSuperscriptIndicator,
+  SensorAlertTriangleIndicator,
+} from './AssetAlertIndicator';
 import type { StatusAsset } from './AssetStatusIndicator';
 import { assetStatusIndicatorSize, getSensorSeverityColor } from './severity';
 import { type SeverityItem, severityItems } from './severityItems';
@@ -40,10 +44,17 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
     if (level === 'ALERT_NONE') return;
     onNavigate?.();
     const navigate = navigation?.navigate ?? own?.navigate;
-    navigate?.('AlarmsStack', { screen: 'AlarmsScreen', params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey, alarmTypeKey } });
+    navigate?.('AlarmsStack', {
+      screen: 'AlarmsScreen',
+      params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey, alarmTypeKey },
+    });
   };
   const items = isOpen
-    ? severityItems(asset, alertKey).map(item => ({ title: item.title, leadingIcon: () => <Icon {...item} />, onPress: () => openAlarms(item) }))
+    ? severityItems(asset, alertKey).map(item => ({
+        title: item.title,
+        leadingIcon: () => <Icon {...item} />,
+        onPress: () => openAlarms(item),
+      }))
     : [];
 
   const open = () => {
@@ -51,12 +62,29 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
     setOpenFor(asset.id);
   };
   const trigger = (
-    <TouchableOpacity disabled={isDisabled} onPress={open} hitSlop={11} style={styles.trigger} testID="ASSET_SEVERITY" accessibilityLabel="Severity" accessibilityRole="button">
+    <TouchableOpacity
+      disabled={isDisabled}
+      onPress={open}
+      hitSlop={11}
+      style={styles.trigger}
+      testID="ASSET_SEVERITY"
+      accessibilityLabel="Severity"
+      accessibilityRole="button"
+    >
       <AssetAlertIndicator assetSeverity={asset[alertKey]} isLoading={isLoading} isDisabled={isDisabled} />
       <SensorAlertSuperscriptIndicator sensorSeverity={asset.sensor_alert_level} isDisabled={isDisabled} />
     </TouchableOpacity>
   );
-  return <VTMenu visible={isOpen} onDismiss={() => setOpenFor(undefined)} items={items} triggerComponent={trigger} offset={{ x: 6, y: 30 }} testID="ASSET_SEVERITY" />;
+  return (
+    <VTMenu
+      visible={isOpen}
+      onDismiss={() => setOpenFor(undefined)}
+      items={items}
+      triggerComponent={trigger}
+      offset={{ x: 6, y: 30 }}
+      testID="ASSET_SEVERITY"
+    />
+  );
 };
 
 const styles = StyleSheet.create({ trigger: { width: assetStatusIndicatorSize, height: assetStatusIndicatorSize } });

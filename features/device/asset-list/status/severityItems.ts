@@ -16,9 +16,16 @@ const textOf = (level?: AlertLevel) => (level && severityTypeTextMap[level]) || 
 
 export const severityItems = (levels: { [key in AlertKey]?: AlertLevel }, alertKey: AlertKey): SeverityItem[] => {
   const [level, sensorLevel] = [levels[alertKey], levels.sensor_alert_level];
-  const items: SeverityItem[] = [{ title: `Asset Severity -  ${textOf(level)}`, level, alertKey, alarmTypeKey: 'ASSET' }];
+  const items: SeverityItem[] = [
+    { title: `Asset Severity -  ${textOf(level)}`, level, alertKey, alarmTypeKey: 'ASSET' },
+  ];
   if (getSensorSeverityColor(sensorLevel)) {
-    items.push({ title: `Sensor Severity -  ${textOf(sensorLevel)}`, level: sensorLevel, alertKey: AlertKey.SENSOR, alarmTypeKey: 'SENSOR' });
+    items.push({
+      title: `Sensor Severity -  ${textOf(sensorLevel)}`,
+      level: sensorLevel,
+      alertKey: AlertKey.SENSOR,
+      alarmTypeKey: 'SENSOR',
+    });
   }
   return items;
 };

@@ -18,4 +18,5 @@ export const getBreadcrumb = (nodes: readonly AssetListNode[], path: string): Br
 };
 
 /** The path of the crumb at this index. */
-export const pathOfCrumb = ({ fqDGPathArray }: Breadcrumb, index: number): string => fqDGPathArray.slice(1, index + 1).join('.');
+export const pathOfCrumb = ({ fqDGPathArray }: Breadcrumb, index: number): string =>
+  fqDGPathArray.slice(1, index + 1).join('.');

@@ -17,5 +17,7 @@ export const getGroupByfqdgPath = <Node extends { fq_dg_path: string }>(
 ): Node | undefined => nodes.find(node => node.fq_dg_path === path);
 
 /** Whether the group of this path is a powertrain, into which nothing is put from the asset list. */
-export const isPowertrainAt = (nodes: readonly { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }[], path: string): boolean =>
-  path !== '' && Boolean(nodes.find(node => node.is_group && node.fq_dg_path === path)?.is_powertrain);
+export const isPowertrainAt = (
+  nodes: readonly { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }[],
+  path: string,
+): boolean => path !== '' && Boolean(nodes.find(node => node.is_group && node.fq_dg_path === path)?.is_powertrain);

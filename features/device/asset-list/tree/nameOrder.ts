@@ -89,7 +89,11 @@ const withChanged = (before: DeviceOrder, changed: ReadonlyMap<number, DeviceRec
     after.nodes.push(node);
   };
   const placeArrivalsBefore = (key: string, id: number) => {
-    for (let first = arrivals[0]; first && (first.key < key || (first.key === key && first.entry.id < id)); first = arrivals[0]) {
+    for (
+      let first = arrivals[0];
+      first && (first.key < key || (first.key === key && first.entry.id < id));
+      first = arrivals[0]
+    ) {
       place(first.key, first.entry);
       arrivals.shift();
     }

@@ -3,7 +3,11 @@ import type { AssetListNode } from '../types';
 import { buildAssetList, formDeviceGroups } from './assetNodes';
 import { getFilteredDeviceGroupList } from './filteredView';
 import { getDeviceNameFromDeviceId, getDeviceNamesByDeviceIds, getGroupByfqdgPath } from './lookups';
-import { getFQDGPathArrayFromCurrentFQDGPath, getFQDGPathFromFQDGPathArray, getGroupNameArrayFromFQDGPath } from './paths';
+import {
+  getFQDGPathArrayFromCurrentFQDGPath,
+  getFQDGPathFromFQDGPathArray,
+  getGroupNameArrayFromFQDGPath,
+} from './paths';
 import { type AssetTreeNode, transformDeviceGroupToTreeNodes } from './treeNodes';
 
 const groups = [
@@ -41,7 +45,10 @@ test('groups come level by level, then sensors, each in name order, and know who
 test("a record's own fields of the same names don't move it", () => {
   const odd = { level: 'high', head_id: 4, group_id: 9 };
   const nodes = buildAssetList([{ ...sampleGroup(12), ...odd }], [{ ...sampleDevice(5, '12'), ...odd }]);
-  expect(nodes.map(({ level, head_id }) => [level, head_id])).toEqual([[1, -1], [2, '12']]);
+  expect(nodes.map(({ level, head_id }) => [level, head_id])).toEqual([
+    [1, -1],
+    [2, '12'],
+  ]);
 });
 
 test.each([
@@ -85,13 +92,22 @@ describe('tree nodes', () => {
     nodes.map(({ id, children }) => (children.length ? [id, shape(children)] : id));
 
   test('groups alone nest under plain ids, and carry the fields asked for', () => {
-    const nodes = transformDeviceGroupToTreeNodes(groups, { includeEmptyGroups: true, includeNodeKeys: ['suborg_uuid'] });
+    const nodes = transformDeviceGroupToTreeNodes(groups, {
+      includeEmptyGroups: true,
+      includeNodeKeys: ['suborg_uuid'],
+    });
     expect(shape(nodes)).toEqual(['120', ['12', ['31', '40']], '77']);
     expect(nodes[0]).toEqual({ id: '120', name: 'annex', suborg_uuid: 'plant', children: [] });
   });
 
   test('the whole list without options keeps group 12 and sensor 12 apart and drops empty groups', () => {
-    expect(shape(transformDeviceGroupToTreeNodes(list))).toEqual([['120.', ['6']], ['12.', [['31.', ['5']]]], '12', '7', '8']);
+    expect(shape(transformDeviceGroupToTreeNodes(list))).toEqual([
+      ['120.', ['6']],
+      ['12.', [['31.', ['5']]]],
+      '12',
+      '7',
+      '8',
+    ]);
   });
 });
 

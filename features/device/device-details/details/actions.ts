@@ -5,7 +5,9 @@ export const deviceDetailsActions = {
   fetchDeviceDetails: action('FEATURES/DEVICE/DEVICE_DETAILS/FETCH', (slug: string, deviceId: number | string) => ({
     payload: { slug, deviceId },
   })),
-  deviceDetailsSuccess: action('FEATURES/DEVICE/DEVICE_DETAILS/FETCH/SUCCESS', (payload: DeviceRecord) => ({ payload })),
+  deviceDetailsSuccess: action('FEATURES/DEVICE/DEVICE_DETAILS/FETCH/SUCCESS', (payload: DeviceRecord) => ({
+    payload,
+  })),
   deviceDetailsFailure: action('FEATURES/DEVICE/DEVICE_DETAILS/FETCH/FAILURE'),
   resetDeviceDetails: action('FEATURES/DEVICE/DEVICE_DETAILS/RESET'),
 };

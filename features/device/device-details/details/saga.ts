@@ -18,6 +18,12 @@ function* fetchDetailsFailed() {
 export function* watchDeviceDetails() {
   const { type } = Actions.fetchDeviceDetails;
   const outdatedBy = [Actions.resetDeviceDetails.type];
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, outdatedBy, onError: fetchDetailsFailed };
+  const options = {
+    progressId: type,
+    showProgress: true,
+    showAPIErrorToast: true,
+    outdatedBy,
+    onError: fetchDetailsFailed,
+  };
   yield* takeEvery(type, safeSaga(fetchDetails, options));
 }

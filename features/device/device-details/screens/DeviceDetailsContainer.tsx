@@ -46,7 +46,8 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
 
   const leave = () => {
     navigation.goBack();
-    if (params.navSource === 'powertrain_screen') navigation.navigate('PowertrainsStack', { screen: 'PowertrainsScreen' });
+    if (params.navSource === 'powertrain_screen')
+      navigation.navigate('PowertrainsStack', { screen: 'PowertrainsScreen' });
   };
   useBackKey(leave);
 
@@ -88,6 +89,12 @@ export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<P
 
 const styles = StyleSheet.create({
   bar: { height: 46, backgroundColor: Colors.primaryVariant },
-  tab: { paddingHorizontal: 16, justifyContent: 'center', height: 46, borderBottomWidth: 3, borderBottomColor: Colors.transparent },
+  tab: {
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    height: 46,
+    borderBottomWidth: 3,
+    borderBottomColor: Colors.transparent,
+  },
   currentTab: { borderBottomColor: Colors.secondary },
 });

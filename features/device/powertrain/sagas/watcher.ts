@@ -2,7 +2,8 @@ import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { httpDelete, httpGet, safeSaga, serverMessage, showToast } from '@/core/http';
 import { DeletePowertrainActions, GetPowertrainActions, type PowertrainRecord } from '../actions';
 
-const powertrainPath = ({ slug, powertrainId }: { slug: string; powertrainId: number | string }) => `orgs/${slug}/powertrain/${powertrainId}`;
+const powertrainPath = ({ slug, powertrainId }: { slug: string; powertrainId: number | string }) =>
+  `orgs/${slug}/powertrain/${powertrainId}`;
 
 const fetchFromCloud = (path: string) => httpGet<PowertrainRecord>(path);
 const deleteFromCloud = (path: string) => httpDelete(path);
@@ -31,5 +32,8 @@ export function* watchPowertrainSaga() {
   const remove = DeletePowertrainActions.deletePowertrain.type;
   const shown = { showProgress: true, showAPIErrorToast: true };
   yield* takeEvery(get, safeSaga(fetchPowertrain, { ...shown, progressId: get, onError: fetchPowertrainFailed }));
-  yield* takeLatest(remove, safeSaga(deletePowertrain, { ...shown, progressId: remove, onError: deletePowertrainFailed }));
+  yield* takeLatest(
+    remove,
+    safeSaga(deletePowertrain, { ...shown, progressId: remove, onError: deletePowertrainFailed }),
+  );
 }

@@ -22,7 +22,12 @@ export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: T
   };
 
   return (
-    <VTView style={[styles.row, { borderTopWidth: level === 0 ? 1.5 : 0.2, paddingStart: level * defaultTreeViewIndentationMultiplier }]}>
+    <VTView
+      style={[
+        styles.row,
+        { borderTopWidth: level === 0 ? 1.5 : 0.2, paddingStart: level * defaultTreeViewIndentationMultiplier },
+      ]}
+    >
       <VTHStack style={styles.line}>
         {node.children?.length ? (
           <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} />
@@ -37,7 +42,11 @@ export const CustomGroupRowComponent = ({ node, level, isExpanded, onExpand }: T
         </VTText>
       </VTHStack>
       <VTView style={styles.field}>
-        <VTBottomSheetField selectedOptionText="Select user" onPress={pickUsers} testID={`SELECT_USER_FOR/${node.id}`} />
+        <VTBottomSheetField
+          selectedOptionText="Select user"
+          onPress={pickUsers}
+          testID={`SELECT_USER_FOR/${node.id}`}
+        />
       </VTView>
     </VTView>
   );

@@ -28,7 +28,13 @@ const without = (users: readonly OrgUserRecord[], others: readonly OrgUserRecord
   return users.filter(({ id }) => !ids.has(id));
 };
 
-export const CustomUserListBottomSheetComponent = ({ listData, node }: { listData: readonly OrgUserRecord[]; node: GroupTreeNode }) => {
+export const CustomUserListBottomSheetComponent = ({
+  listData,
+  node,
+}: {
+  listData: readonly OrgUserRecord[];
+  node: GroupTreeNode;
+}) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const [offered] = useState(() => usersOfferedFor(listData, node.suborg_uuid, settings.STAFF_DOMAIN));
@@ -44,7 +50,14 @@ export const CustomUserListBottomSheetComponent = ({ listData, node }: { listDat
   const done = () => {
     hideSheet();
     if (!slug || selection.length === 0) return;
-    dispatch(SetUserToGroupActions.setUserToGroup({ id: node.id, slug, associate: selection.map(({ id }) => id), dissociate: [] }));
+    dispatch(
+      SetUserToGroupActions.setUserToGroup({
+        id: node.id,
+        slug,
+        associate: selection.map(({ id }) => id),
+        dissociate: [],
+      }),
+    );
   };
 
   return (

@@ -1,9 +1,15 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
 import { readAgain } from '../../sagas/readAgain';
-import { OrphanGroupActions, SetUserToGroupActions, type OrphanGroupRecord, type UsersOfGroupRequest } from '../actions';
+import {
+  OrphanGroupActions,
+  SetUserToGroupActions,
+  type OrphanGroupRecord,
+  type UsersOfGroupRequest,
+} from '../actions';
 
-const getOrphanGroups = (slug: string) => httpGet<OrphanGroupRecord[]>(`orgs/${slug}/device_groups/check-orphan-associations`);
+const getOrphanGroups = (slug: string) =>
+  httpGet<OrphanGroupRecord[]>(`orgs/${slug}/device_groups/check-orphan-associations`);
 
 const setUserToGroupAPI = ({ slug, id, associate, dissociate }: UsersOfGroupRequest) =>
   httpPost(`orgs/${slug}/group_user/${id}`, { associate, dissociate }, undefined, APIServices.DEVICE);
@@ -36,5 +42,8 @@ export function* watchFetchOrphanGroupsSaga() {
 
 export function* watchSetUserToGroupSaga() {
   const { type } = SetUserToGroupActions.setUserToGroup;
-  yield* takeLatest(type, safeSaga(setUserToGroupSaga, { progressId: type, showProgress: true, onError: setUserToGroupFailed }));
+  yield* takeLatest(
+    type,
+    safeSaga(setUserToGroupSaga, { progressId: type, showProgress: true, onError: setUserToGroupFailed }),
+  );
 }

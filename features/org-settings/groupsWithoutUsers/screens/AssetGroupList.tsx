@@ -25,7 +25,11 @@ export const AssetGroupListTestIDs = {
 } as const;
 
 /** Narrow phones need two lines for it. */
-const subtitle = { text: 'Showing groups with no associated users.', numberOfLines: 2, viewStyleModifier: { height: 'auto', minHeight: 35, paddingBottom: 8 } } as const;
+const subtitle = {
+  text: 'Showing groups with no associated users.',
+  numberOfLines: 2,
+  viewStyleModifier: { height: 'auto', minHeight: 35, paddingBottom: 8 },
+} as const;
 
 export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) => {
   const { tree, isEmpty } = useGroupsWithoutUsers();
@@ -45,9 +49,18 @@ export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) 
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={searchBar.isOpen} onSearchClearPress={searchBar.close} />
+      <SearchableScreenBackHandler
+        navigation={navigation}
+        isSearchBarOpen={searchBar.isOpen}
+        onSearchClearPress={searchBar.close}
+      />
       {searchBar.isOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={AssetGroupListTestIDs.BTN_SEARCH} />
+        <VTSearchBar
+          inAppHeader
+          onChangeText={search}
+          onClearPress={searchBar.close}
+          testID={AssetGroupListTestIDs.BTN_SEARCH}
+        />
       ) : (
         <VTHeader
           isMenu

@@ -83,7 +83,12 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
     });
 
   const send = () => {
-    const found = { name: userNameError(name), email: emailError(email), role: roleError(role), orgs: orgsError(orgIds) };
+    const found = {
+      name: userNameError(name),
+      email: emailError(email),
+      role: roleError(role),
+      orgs: orgsError(orgIds),
+    };
     setErrors(found);
     if (Object.values(found).some(Boolean)) VTHapticFeedback.warning();
     else invite({ name, email, role, orgIds, slug, isInvitedFromSuborg: isInSubOrg });
@@ -95,12 +100,21 @@ export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
       <VTHeader navTitle="Invite User" onBackClicked={leave} testID={InviteUserTestIDs.BTN_BACK} />
       <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <InviteUserUsername error={errors.name} onChangeText={changeName} onSubmitEditing={submitName} />
-        <InviteUserEmail ref={emailField} error={errors.email} onChangeText={changeEmail} onSubmitEditing={submitEmail} />
+        <InviteUserEmail
+          ref={emailField}
+          error={errors.email}
+          onChangeText={changeEmail}
+          onSubmitEditing={submitEmail}
+        />
         <VTView style={styles.choice}>
           <InviteUserRole role={role} error={errors.role} onSelect={chooseRole} />
         </VTView>
         <VTView style={styles.choice}>
-          <VTBottomSheetField label="Select Org" selectedOptionText={orgFieldText(orgIds, labels, slug)} onPress={openOrgs} />
+          <VTBottomSheetField
+            label="Select Org"
+            selectedOptionText={orgFieldText(orgIds, labels, slug)}
+            onPress={openOrgs}
+          />
           <VTErrorText error={errors.orgs} />
         </VTView>
         <VTButton onPress={send} style={styles.button} testID={InviteUserTestIDs.BTN_INVITE_USER}>

@@ -30,7 +30,13 @@ function* updateDetailsFailed(error: unknown) {
 function* watchDetails() {
   const { type } = Actions.fetchOrgDetails;
   const outdatedBy = [Actions.orgDetailsReset.type];
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, outdatedBy, onError: fetchDetailsFailed };
+  const options = {
+    progressId: type,
+    showProgress: true,
+    showAPIErrorToast: true,
+    outdatedBy,
+    onError: fetchDetailsFailed,
+  };
   yield* takeEvery(type, safeSaga(fetchDetails, options));
 }
 

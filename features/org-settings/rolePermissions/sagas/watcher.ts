@@ -5,7 +5,8 @@ import type { OrgActionRecord, RoleActionGrant, RoleRequest, RoleUpdateRequest }
 
 const getDetails = ({ slug, roleId }: RoleRequest) => httpGet(`orgs/${slug}/roles/${roleId}`);
 const getOrgActions = ({ slug }: RoleRequest) => httpGet<OrgActionRecord[]>(`orgs/${slug}/actions`);
-const getRoleActions = ({ slug, roleId }: RoleRequest) => httpGet<RoleActionGrant[]>(`orgs/${slug}/role-actions/${roleId}`);
+const getRoleActions = ({ slug, roleId }: RoleRequest) =>
+  httpGet<RoleActionGrant[]>(`orgs/${slug}/role-actions/${roleId}`);
 const putRoleActions = ({ slug, role, dataActions }: RoleUpdateRequest) =>
   httpPut(`orgs/${slug}/role-actions/${role}`, { actions: dataActions });
 

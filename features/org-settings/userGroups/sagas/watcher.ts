@@ -1,7 +1,12 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
 import { readAgain } from '../../sagas/readAgain';
-import { SetGroupToUserActions, UserGroupListActions, type GroupsOfUserRequest, type UserGroupAssociation } from '../actions';
+import {
+  SetGroupToUserActions,
+  UserGroupListActions,
+  type GroupsOfUserRequest,
+  type UserGroupAssociation,
+} from '../actions';
 
 const getUserGroups = (slug: string) =>
   httpGet<{ results: UserGroupAssociation[] }>(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE);
@@ -39,5 +44,8 @@ export function* watchUsersGroupListSaga() {
 
 export function* watchSetGroupToUserSaga() {
   const { type } = SetGroupToUserActions.setGroupToUser;
-  yield* takeLatest(type, safeSaga(setGroupToUserSaga, { progressId: type, showProgress: true, onError: setGroupToUserFailed }));
+  yield* takeLatest(
+    type,
+    safeSaga(setGroupToUserSaga, { progressId: type, showProgress: true, onError: setGroupToUserFailed }),
+  );
 }

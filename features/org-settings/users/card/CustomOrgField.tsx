@@ -22,7 +22,13 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
 
   const askToDelete = () => {
     const remove = () => slug && dispatch(RemoveUserActions.removeUser({ slug, id: user.id }));
-    dispatch(askBeforeDeletion({ id: DIALOG_CONFIRM_DELETE_USER, message: 'Are you sure you want to delete the user?', remove }));
+    dispatch(
+      askBeforeDeletion({
+        id: DIALOG_CONFIRM_DELETE_USER,
+        message: 'Are you sure you want to delete the user?',
+        remove,
+      }),
+    );
   };
 
   const apply = (after: readonly string[]) => {

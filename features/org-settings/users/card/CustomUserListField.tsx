@@ -12,7 +12,14 @@ interface CustomUserListFieldProps {
 }
 
 /** One setting of a user: its name over its value; a press opens the sheet that changes it. */
-export const CustomUserListField = ({ title, selectedText, onUserListFieldclicked, isDisabled, testID, style }: CustomUserListFieldProps) => (
+export const CustomUserListField = ({
+  title,
+  selectedText,
+  onUserListFieldclicked,
+  isDisabled,
+  testID,
+  style,
+}: CustomUserListFieldProps) => (
   <TouchableOpacity
     activeOpacity={0.5}
     onPress={onUserListFieldclicked}

@@ -51,7 +51,12 @@ export const ExpandableView = memo(
         <CustomUserListField
           title="Role"
           selectedText={roleNameOf(roles, user.role_id)}
-          onUserListFieldclicked={() => openSheet(Settings.ROLE, roles.map(({ display_name }) => display_name))}
+          onUserListFieldclicked={() =>
+            openSheet(
+              Settings.ROLE,
+              roles.map(({ display_name }) => display_name),
+            )
+          }
           isDisabled={isOwnCard}
           testID={`${testID}/ROLES`}
           style={styles.last}
@@ -59,10 +64,17 @@ export const ExpandableView = memo(
       </VTView>
     );
   },
-  (before, after) => before.isOwnCard === after.isOwnCard && before.testID === after.testID && deepEqual(before.user, after.user),
+  (before, after) =>
+    before.isOwnCard === after.isOwnCard && before.testID === after.testID && deepEqual(before.user, after.user),
 );
 
 const styles = StyleSheet.create({
-  frame: { marginVertical: 8, borderWidth: 1, borderColor: Colors.borderGreySecondary, borderRadius: cardBorderRadius, overflow: 'hidden' },
+  frame: {
+    marginVertical: 8,
+    borderWidth: 1,
+    borderColor: Colors.borderGreySecondary,
+    borderRadius: cardBorderRadius,
+    overflow: 'hidden',
+  },
   last: { borderBottomWidth: 0 },
 });

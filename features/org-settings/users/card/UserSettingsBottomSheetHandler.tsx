@@ -32,7 +32,10 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const known = useAppSelector(selectUsers).find(user => user.id === edited?.id);
   // A sheet with an empty list shows a spinner, which would turn unseen while nothing is being edited.
   const isInUse = id !== Settings.N_A;
-  const list = useMemo(() => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined), [isInUse, data, extraData, id, testID]);
+  const list = useMemo(
+    () => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined),
+    [isInUse, data, extraData, id, testID],
+  );
 
   const commitOnClose = (index: number) => {
     if (index !== -1 || !edited || !known || !isInUse) return;

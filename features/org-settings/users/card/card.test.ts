@@ -23,13 +23,30 @@ const invitee = (...orgSlugs: string[]) => ({
 test.each([
   ['nothing', ['p1'], ['p1'], null],
   ['one more', ['p1'], ['p1', 'p2'], inviteUser({ invitee: invitee('p2'), isInvitedFromSuborg: false })],
-  ['the whole organisation', ['p1'], ['acme', 'p1', 'p2', '_dummySubOrgSlug'], inviteUser({ invitee: invitee('acme'), isInvitedFromSuborg: false })],
-  ['one less', ['p1', 'p2'], ['p1'], removeUserFromSubOrg({ slug: 'acme', id: '1', orgSlugs: ['p2'], isInvitedFromSuborg: false, isInviteUser: false })],
+  [
+    'the whole organisation',
+    ['p1'],
+    ['acme', 'p1', 'p2', '_dummySubOrgSlug'],
+    inviteUser({ invitee: invitee('acme'), isInvitedFromSuborg: false }),
+  ],
+  [
+    'one less',
+    ['p1', 'p2'],
+    ['p1'],
+    removeUserFromSubOrg({ slug: 'acme', id: '1', orgSlugs: ['p2'], isInvitedFromSuborg: false, isInviteUser: false }),
+  ],
   [
     'one for another, keeping a third: removed first',
     ['p1', 'p2'],
     ['p2', 'p3'],
-    removeUserFromSubOrg({ slug: 'acme', id: '1', orgSlugs: ['p1'], isInvitedFromSuborg: false, isInviteUser: true, userInvitePayload: invitee('p3') }),
+    removeUserFromSubOrg({
+      slug: 'acme',
+      id: '1',
+      orgSlugs: ['p1'],
+      isInvitedFromSuborg: false,
+      isInviteUser: true,
+      userInvitePayload: invitee('p3'),
+    }),
   ],
   [
     'all for others: invited first, or the account would go',
@@ -46,7 +63,13 @@ test.each([
 test.each([
   ['an untouched sheet joins no parent', ['2', '3'], ['1', '2', '3'], ['1', '2', '3'], null],
   ['one group more', ['2'], ['2'], ['2', '3'], { associate: ['3'], dissociate: [] }],
-  ['one less, and with it the parent that was ticked by itself', ['2', '3'], ['1', '2', '3'], ['3'], { associate: [], dissociate: ['2'] }],
+  [
+    'one less, and with it the parent that was ticked by itself',
+    ['2', '3'],
+    ['1', '2', '3'],
+    ['3'],
+    { associate: [], dissociate: ['2'] },
+  ],
 ])('groups of a user: %s', (_, joined, atFirst, after, expected) => {
   expect(planGroupChange({ joined, atFirst, after })).toEqual(expected);
 });
@@ -57,7 +80,9 @@ describe('what the closing sheet sends', () => {
 
   test('the edited preference whole', () => {
     const reqBody = { userId: '1', feature: 'alerts' as const, email: true, sms: true, app_notification: undefined };
-    expect(planSettingsCommit('acme', 'Alert', edited, told)).toEqual(UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody }));
+    expect(planSettingsCommit('acme', 'Alert', edited, told)).toEqual(
+      UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody }),
+    );
   });
 
   test('the role only from its own sheet', () => {
@@ -79,11 +104,22 @@ test('notices read as the card says them', () => {
 });
 
 test('the organisation pickers name the organisation itself', () => {
-  const labels = orgLabelsOf([{ name: '_phantom', slug: '_phantom' }, { name: 'Plant 1', slug: 'p1' }, {}], 'acme', 'Acme');
-  expect(labels).toEqual([{ label: 'Acme', value: 'acme' }, { label: 'Plant 1', value: 'p1' }, { label: '--', value: '--' }]);
+  const labels = orgLabelsOf(
+    [{ name: '_phantom', slug: '_phantom' }, { name: 'Plant 1', slug: 'p1' }, {}],
+    'acme',
+    'Acme',
+  );
+  expect(labels).toEqual([
+    { label: 'Acme', value: 'acme' },
+    { label: 'Plant 1', value: 'p1' },
+    { label: '--', value: '--' },
+  ]);
   expect(orgFieldText(['p1', 'acme'], labels, 'acme')).toBe('Acme');
   expect(orgFieldText([], labels, 'acme')).toBe('No Org Selected');
-  const suborgs = [{ name: 'b', slug: 'b' }, { name: 'A', slug: 'a' }];
+  const suborgs = [
+    { name: 'b', slug: 'b' },
+    { name: 'A', slug: 'a' },
+  ];
   expect(orgTreeOf({ name: 'Acme', slug: 'acme', suborgs })[0]?.children?.map(({ id }) => id)).toEqual(['a', 'b']);
   expect(orgTreeOf({ name: 'Acme', slug: 'acme' })).toEqual([{ id: 'acme', name: 'Acme' }]);
 });

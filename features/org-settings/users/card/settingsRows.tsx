@@ -2,13 +2,18 @@
 import { SelectBottomSheetItem, SelectionType } from '@/components/component';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { AlertBillingRoleTypes, channelOfRow, UserManagementBottomSheetSettingTypes as Settings } from '../../notices/constants';
+import {
+  AlertBillingRoleTypes,
+  channelOfRow,
+  UserManagementBottomSheetSettingTypes as Settings,
+} from '../../notices/constants';
 import { roleIdOf, roleNameOf } from '../../roles/names';
 import { selectRoles, selectShownUsers } from '../../selectors';
 import { UpdateSingleUsersActions } from '../actions';
 
 /** The one whose card is open: what the sheet changes. */
-export const useExpandedUser = () => useAppSelector(state => selectShownUsers(state)?.find(({ isExpanded }) => isExpanded));
+export const useExpandedUser = () =>
+  useAppSelector(state => selectShownUsers(state)?.find(({ isExpanded }) => isExpanded));
 
 interface NoticeRowProps {
   settingKey: 'alerts' | 'billing';
@@ -56,5 +61,11 @@ export const rowFor = (sheetId: string, testID: string) =>
     if (sheetId === Settings.ROLE) return <UserRoleBottomSheetItem settingItem={item} testID={rowId} />;
     if (sheetId === Settings.N_A) return null;
     const settingKey = sheetId === Settings.ALERT ? AlertBillingRoleTypes.ALERTS : AlertBillingRoleTypes.BILLING;
-    return <AlertBillingTypeBottomSheetItem settingKey={settingKey} settingItem={item as keyof typeof channelOfRow} testID={rowId} />;
+    return (
+      <AlertBillingTypeBottomSheetItem
+        settingKey={settingKey}
+        settingItem={item as keyof typeof channelOfRow}
+        testID={rowId}
+      />
+    );
   };

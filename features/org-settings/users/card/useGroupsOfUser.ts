@@ -20,7 +20,9 @@ export const useGroupsOfUser = (userId: string): GroupsOfUser => {
   const found = useMemo(() => {
     if (!isReady) return undefined;
     const groups = nodes.filter((node): node is GroupNode => node.is_group && node.is_asset === false);
-    const joinedIds = new Set(userGroupList.flatMap(({ user_uuid, asset_id }) => (user_uuid === userId ? [String(asset_id)] : [])));
+    const joinedIds = new Set(
+      userGroupList.flatMap(({ user_uuid, asset_id }) => (user_uuid === userId ? [String(asset_id)] : [])),
+    );
     return { groups, joined: groups.filter(({ id }) => joinedIds.has(id)) };
   }, [isReady, nodes, userGroupList, userId]);
   const [known, setKnown] = useState(nothing);

@@ -35,7 +35,13 @@ export const UserCard = memo(
             <VTText fontSize="h4" color={Colors.darkGrey} numberOfLines={1} style={styles.name}>
               {user.email}
             </VTText>
-            <VTText fontSize="h5" color={isMember ? Colors.success : Colors.disabledText} numberOfLines={1} ellipsizeMode="middle" style={styles.status}>
+            <VTText
+              fontSize="h5"
+              color={isMember ? Colors.success : Colors.disabledText}
+              numberOfLines={1}
+              ellipsizeMode="middle"
+              style={styles.status}
+            >
               {isMember ? 'Online' : 'Invitation Pending'}
             </VTText>
           </VTHStack>

@@ -39,7 +39,8 @@ export const UserMenu = ({ user, testID }: { user: OrgUserRecord; testID: string
       ),
   });
   const resend = () =>
-    slug && dispatch(ResendUserInviteActions.resendUserInvite({ slug, reqBody: { role_id, first_name, last_name, email } }));
+    slug &&
+    dispatch(ResendUserInviteActions.resendUserInvite({ slug, reqBody: { role_id, first_name, last_name, email } }));
 
   const items = [
     user.blocked
@@ -48,5 +49,13 @@ export const UserMenu = ({ user, testID }: { user: OrgUserRecord; testID: string
     asking('Delete', org => RemoveUserActions.removeUser({ slug: org, id })),
     ...(user.status?.invite_accepted ? [] : [{ title: 'Resend Invite', onPress: resend }]),
   ];
-  return <VTMenu visible={isOpen} onDismiss={() => setIsOpen(false)} showMenu={() => setIsOpen(true)} items={items} testID={`${testID}/MENU`} />;
+  return (
+    <VTMenu
+      visible={isOpen}
+      onDismiss={() => setIsOpen(false)}
+      showMenu={() => setIsOpen(true)}
+      items={items}
+      testID={`${testID}/MENU`}
+    />
+  );
 };

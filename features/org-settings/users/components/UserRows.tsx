@@ -17,7 +17,8 @@ const useToggleCard = (users: readonly OrgUserRecord[]) => {
   const dispatch = useAppDispatch();
   const latestUsers = useLatestRef(users);
   return useCallback(
-    (userId: string) => dispatch(UpdateSingleUsersActions.toggleExpandCollapse(latestUsers.current.findIndex(({ id }) => id === userId))),
+    (userId: string) =>
+      dispatch(UpdateSingleUsersActions.toggleExpandCollapse(latestUsers.current.findIndex(({ id }) => id === userId))),
     [dispatch, latestUsers],
   );
 };

@@ -16,7 +16,10 @@ export function* watchFetchUsers() {
   const { type } = FetchUsersActions.getUsersList;
   // The reset that comes with a change of organisation ends what was asked for the old one.
   const outdatedBy = [FetchUsersActions.resetUserList.type];
-  yield* takeEvery(type, safeSaga(fetchUsers, { progressId: type, showProgress: true, outdatedBy, onError: fetchUsersFailed }));
+  yield* takeEvery(
+    type,
+    safeSaga(fetchUsers, { progressId: type, showProgress: true, outdatedBy, onError: fetchUsersFailed }),
+  );
 }
 
 export function* watchBlockUser() {

@@ -73,13 +73,26 @@ export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler navigation={navigation} isSearchBarOpen={searchBar.isOpen} onSearchClearPress={searchBar.close} />
+      <SearchableScreenBackHandler
+        navigation={navigation}
+        isSearchBarOpen={searchBar.isOpen}
+        onSearchClearPress={searchBar.close}
+      />
       {searchBar.isOpen ? (
-        <VTSearchBar inAppHeader onChangeText={search} onClearPress={searchBar.close} testID={UserListTestIDs.BTN_SEARCH} />
+        <VTSearchBar
+          inAppHeader
+          onChangeText={search}
+          onClearPress={searchBar.close}
+          testID={UserListTestIDs.BTN_SEARCH}
+        />
       ) : (
         <VTHeader isMenu navigation={navigation} navTitle="Users" testID={UserListTestIDs.SIDEBAR_MENU}>
           <CanAccess action={ORGANISATION.UPDATE}>
-            <AppBarRightButton text="Invite" onPress={() => navigation.push('InviteUser')} testID={UserListTestIDs.BTN_INVITE_USER} />
+            <AppBarRightButton
+              text="Invite"
+              onPress={() => navigation.push('InviteUser')}
+              testID={UserListTestIDs.BTN_INVITE_USER}
+            />
             <VTSearchButton onSearchPress={searchBar.open} testID={UserListTestIDs.BTN_SEARCH} />
           </CanAccess>
         </VTHeader>

@@ -2,7 +2,8 @@ import { call, put } from 'typed-redux-saga';
 import { httpPost, showToast } from '@/core/http';
 import { orgCreateActions, type OrgCreateRequest } from '../actions';
 
-const postOrg = ({ org_name, slug, country_code }: OrgCreateRequest) => httpPost('orgs', { name: org_name, slug, country_code });
+const postOrg = ({ org_name, slug, country_code }: OrgCreateRequest) =>
+  httpPost('orgs', { name: org_name, slug, country_code });
 
 export function* createOrg({ payload }: ReturnType<typeof orgCreateActions.createOrg>) {
   const answer = yield* call(postOrg, payload);

@@ -1,3 +1,6 @@
 import { emptyStack } from '@/components/screen-state/emptyStack';
 
-export const WorkflowStackScreen = emptyStack({ title: 'Workflow', routes: ['WorkflowSelectionScreen', 'VAStackScreen'] });
+export const WorkflowStackScreen = emptyStack({
+  title: 'Workflow',
+  routes: ['WorkflowSelectionScreen', 'VAStackScreen'],
+});

@@ -7,7 +7,11 @@ import { initialDashboard, reduceDashboard } from './state';
 import { Widget } from './Widget';
 
 export const DashboardView = ({ link }: { link: PageLink }) => {
-  const [{ widgets, isScrollEnabled, isLandscape, isTablet, shown, replaced }] = useEvents(link, reduceDashboard, initialDashboard);
+  const [{ widgets, isScrollEnabled, isLandscape, isTablet, shown, replaced }] = useEvents(
+    link,
+    reduceDashboard,
+    initialDashboard,
+  );
 
   useEffect(() => {
     if (!isLandscape) return;
@@ -18,8 +22,23 @@ export const DashboardView = ({ link }: { link: PageLink }) => {
   if (widgets.length === 0) return <Awaited text="No widgets to show yet" />;
   const draw = (index: number) => {
     const record = widgets[index];
-    return record && <Widget key={index} record={record} index={index} link={link} replaced={replaced.get(record)} isAlone={isLandscape} />;
+    return (
+      record && (
+        <Widget
+          key={index}
+          record={record}
+          index={index}
+          link={link}
+          replaced={replaced.get(record)}
+          isAlone={isLandscape}
+        />
+      )
+    );
   };
   if (isLandscape) return <main class="single">{draw(shown)}</main>;
-  return <main class={['board', isTablet && 'wide', !isScrollEnabled && 'held'].filter(Boolean).join(' ')}>{widgets.map((_record, index) => draw(index))}</main>;
+  return (
+    <main class={['board', isTablet && 'wide', !isScrollEnabled && 'held'].filter(Boolean).join(' ')}>
+      {widgets.map((_record, index) => draw(index))}
+    </main>
+  );
 };

@@ -13,21 +13,34 @@ export interface DashboardState {
   replaced: ReadonlyMap<ChartOptions, ReadonlySet<string>>;
 }
 
-export const initialDashboard: DashboardState = { widgets: [], isScrollEnabled: false, isLandscape: false, isTablet: false, shown: 0, replaced: new Map() };
+export const initialDashboard: DashboardState = {
+  widgets: [],
+  isScrollEnabled: false,
+  isLandscape: false,
+  isTablet: false,
+  shown: 0,
+  replaced: new Map(),
+};
 
-const moved = (state: DashboardState, by: number): DashboardState => ({ ...state, shown: Math.min(Math.max(0, state.shown + by), Math.max(0, state.widgets.length - 1)) });
+const moved = (state: DashboardState, by: number): DashboardState => ({
+  ...state,
+  shown: Math.min(Math.max(0, state.shown + by), Math.max(0, state.widgets.length - 1)),
+});
 
 const withoutDevice = (state: DashboardState, deviceId: unknown): DashboardState => {
   const replaced = new Map(state.replaced);
   for (const widget of state.widgets) {
-    if (widget.chart?.type === 'battery_status') replaced.set(widget, new Set([...(replaced.get(widget) ?? []), String(deviceId)]));
+    if (widget.chart?.type === 'battery_status')
+      replaced.set(widget, new Set([...(replaced.get(widget) ?? []), String(deviceId)]));
   }
   return { ...state, replaced };
 };
 
 const withFields = (state: DashboardState, fields: Record<string, unknown>): DashboardState => {
   const { chartOptionsArray, isScrollEnabled, isLandscapeMode, isTablet } = fields;
-  const widgets = Array.isArray(chartOptionsArray) ? (chartOptionsArray.map(widget => (isRecord(widget) ? widget : {})) as ChartOptions[]) : state.widgets;
+  const widgets = Array.isArray(chartOptionsArray)
+    ? (chartOptionsArray.map(widget => (isRecord(widget) ? widget : {})) as ChartOptions[])
+    : state.widgets;
   const next = {
     ...state,
     widgets,

@@ -18,7 +18,8 @@ interface DatapointRowProps {
 const Body = ({ card, chart, isLive }: { card: DatapointCard; chart: OpenChart; isLive: boolean }) => {
   if (chart.status === 'error') return <Message text={chart.errorText} isError />;
   if (chart.status === 'waiting') return <Waiting />;
-  if (chart.readings.length === 0) return <Message text={isLive ? 'No readings yet' : 'No readings in this time range'} />;
+  if (chart.readings.length === 0)
+    return <Message text={isLive ? 'No readings yet' : 'No readings in this time range'} />;
   return <ReadingsChart card={card} readings={chart.readings} hasSlider={!isLive} />;
 };
 

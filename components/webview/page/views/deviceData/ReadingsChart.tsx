@@ -24,10 +24,28 @@ export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: 
 });
 
 /** Words have no curve: they are listed, the latest first. */
-export const ReadingsChart = ({ card, readings, hasSlider = false }: { card: Shown; readings: readonly Reading[]; hasSlider?: boolean }) => {
+export const ReadingsChart = ({
+  card,
+  readings,
+  hasSlider = false,
+}: {
+  card: Shown;
+  readings: readonly Reading[];
+  hasSlider?: boolean;
+}) => {
   const { name, unit } = card;
   const calm = useCalm(readings, 100);
-  const record = useMemo(() => ({ ...readingsRecord({ name, unit }, calm), navigator: { enabled: hasSlider } }), [name, unit, calm, hasSlider]);
+  const record = useMemo(
+    () => ({ ...readingsRecord({ name, unit }, calm), navigator: { enabled: hasSlider } }),
+    [name, unit, calm, hasSlider],
+  );
   if (!card.isText) return <RecordChart record={record} />;
-  return <Table label={name} columns={columns} rows={[...calm].reverse()} cell={({ timeMs, value }, { key }) => (key === 'time' ? fullTime(timeMs) : String(value))} />;
+  return (
+    <Table
+      label={name}
+      columns={columns}
+      rows={[...calm].reverse()}
+      cell={({ timeMs, value }, { key }) => (key === 'time' ? fullTime(timeMs) : String(value))}
+    />
+  );
 };

@@ -33,11 +33,18 @@ const waiting: OpenChart = { status: 'waiting', errorText: '', readings: [] };
 const liveMode = 2;
 const keptLive = 1000;
 
-export const initialDeviceData: DeviceDataState = { isLive: true, cards: [], highlighted: null, open: null, chart: waiting };
+export const initialDeviceData: DeviceDataState = {
+  isLive: true,
+  cards: [],
+  highlighted: null,
+  open: null,
+  chart: waiting,
+};
 
 const readCard = (record: Record<string, unknown>): DatapointCard => {
   const data = isRecord(record.data) ? record.data : {};
-  const [reading = null] = record.value === undefined || record.value === null ? [] : readReadings([[record.time, record.value]]);
+  const [reading = null] =
+    record.value === undefined || record.value === null ? [] : readReadings([[record.time, record.value]]);
   return {
     dpid: textOf(data.dpid),
     name: textOf(data.dp_name ?? data.name ?? data.datapoint_type),
@@ -56,7 +63,13 @@ const withCards = (state: DeviceDataState, data: Record<string, unknown>): Devic
   const asked = data.dpToHighlight == null ? null : textOf(data.dpToHighlight);
   // Whoever comes for one datapoint wants to see its chart; what he opens afterwards is his choice.
   const isNew = asked !== null && asked !== state.highlighted && cards.some(({ dpid }) => dpid === asked);
-  return { ...state, cards, highlighted: isNew ? asked : state.highlighted, open: isNew ? asked : state.open, chart: waiting };
+  return {
+    ...state,
+    cards,
+    highlighted: isNew ? asked : state.highlighted,
+    open: isNew ? asked : state.open,
+    chart: waiting,
+  };
 };
 
 const withLive = (state: DeviceDataState, data: Record<string, unknown>): DeviceDataState => {
@@ -83,8 +96,11 @@ const handlers: Record<string, (state: DeviceDataState, data: unknown, isPast: b
   },
   liveData: (state, data, isPast) => (isPast || !isRecord(data) ? state : withLive(state, data)),
   // Written by the page that stood here before: its open chart opens again.
-  visibilityChange: (state, data, isPast) => (isPast && isRecord(data) ? { ...state, open: data.dpid == null ? null : textOf(data.dpid) } : state),
+  visibilityChange: (state, data, isPast) =>
+    isPast && isRecord(data) ? { ...state, open: data.dpid == null ? null : textOf(data.dpid) } : state,
 };
 
 export const reduceDeviceData = (state: DeviceDataState, event: LinkEvent): DeviceDataState =>
-  event.kind === 'envelope' && event.field === 'deviceDataContainerData' ? (handlers[event.type]?.(state, event.data, event.isPast) ?? state) : state;
+  event.kind === 'envelope' && event.field === 'deviceDataContainerData'
+    ? (handlers[event.type]?.(state, event.data, event.isPast) ?? state)
+    : state;

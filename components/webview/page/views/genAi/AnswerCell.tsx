@@ -27,7 +27,12 @@ export const AnswerCell = ({ row, field, link, followed }: AnswerCellProps) => {
   if (/^alarm_?id$/i.test(field) && value !== null && value !== undefined) {
     const alarm = { alarmId: value, alarmType: row.alarm_type, alarmPhase: phaseOf(row) };
     return (
-      <button type="button" class="link" aria-label={`Open alarm ${textOf(value)}`} onClick={() => openAlarm(link, followed, alarm)}>
+      <button
+        type="button"
+        class="link"
+        aria-label={`Open alarm ${textOf(value)}`}
+        onClick={() => openAlarm(link, followed, alarm)}
+      >
         {textOf(value)}
       </button>
     );

@@ -13,17 +13,31 @@ import { answerRecord } from './answerRecord';
 import { initialAnswer, reduceAnswer } from './state';
 
 export const GenAiView = ({ link }: { link: PageLink }) => {
-  const [{ followed, chartData, chartType, chartSettings, tableHideKeys }] = useEvents(link, reduceAnswer, initialAnswer);
-  const record = useMemo(() => answerRecord({ chartData, chartType, chartSettings }), [chartData, chartType, chartSettings]);
+  const [{ followed, chartData, chartType, chartSettings, tableHideKeys }] = useEvents(
+    link,
+    reduceAnswer,
+    initialAnswer,
+  );
+  const record = useMemo(
+    () => answerRecord({ chartData, chartType, chartSettings }),
+    [chartData, chartType, chartSettings],
+  );
   if (!chartType) return <Waiting />;
   if (chartType === 'table') {
     const rows = recordsIn(chartData);
     if (rows.length === 0) return <Message text="No data found" />;
     return (
       <div class="fill full">
-        <Table label="Answer" columns={rowColumns(rows, tableHideKeys)} rows={rows} cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} followed={followed} />} />
+        <Table
+          label="Answer"
+          columns={rowColumns(rows, tableHideKeys)}
+          rows={rows}
+          cell={(row, { key }) => <AnswerCell row={row} field={key} link={link} followed={followed} />}
+        />
       </div>
     );
   }
-  return <div class="fill full">{hasData(record) ? <RecordChart record={record} /> : <Message text="No data found" />}</div>;
+  return (
+    <div class="fill full">{hasData(record) ? <RecordChart record={record} /> : <Message text="No data found" />}</div>
+  );
 };

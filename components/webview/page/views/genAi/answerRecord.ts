@@ -6,7 +6,8 @@ import type { AnswerState } from './state';
 
 type Row = Record<string, unknown>;
 
-const isNumber = (value: unknown) => value !== '' && value !== null && typeof value !== 'boolean' && Number.isFinite(Number(value));
+const isNumber = (value: unknown) =>
+  value !== '' && value !== null && typeof value !== 'boolean' && Number.isFinite(Number(value));
 const timeText = /^\d{4}-\d{2}-\d{2}/;
 
 const timeOf = (value: unknown): number | null => {
@@ -22,7 +23,10 @@ const kindOf = (chartType: string): string => {
 
 /** The field along the x axis: the first that holds times or words, else the first of all. */
 const placeField = (rows: readonly Row[], fields: readonly string[]) =>
-  fields.find(field => rows.every(row => timeOf(row[field]) !== null)) ?? fields.find(field => rows.some(row => !isNumber(row[field]))) ?? fields[0] ?? '';
+  fields.find(field => rows.every(row => timeOf(row[field]) !== null)) ??
+  fields.find(field => rows.some(row => !isNumber(row[field]))) ??
+  fields[0] ??
+  '';
 
 const titleIn = (settings: Row, axis: 'xAxis' | 'yAxis'): string => {
   const own = settings[axis];
@@ -34,18 +38,34 @@ const fromRows = (rows: readonly Row[], kind: string): Pick<ChartOptions, 'serie
   const fields = Object.keys(rows[0] ?? {});
   const place = placeField(rows, fields);
   const values = fields.filter(field => field !== place && rows.some(row => isNumber(row[field])));
-  if (kind === 'pie') return { series: [{ data: rows.map(row => ({ name: String(row[place]), y: Number(row[values[0] ?? '']) })) }] };
+  if (kind === 'pie')
+    return { series: [{ data: rows.map(row => ({ name: String(row[place]), y: Number(row[values[0] ?? '']) })) }] };
   const times = rows.map(row => timeOf(row[place]));
   const isTime = times.every(time => time !== null);
   const isPlain = !isTime && rows.every(row => isNumber(row[place]));
-  const series = values.map((field): SeriesRecord => ({ name: fieldTitle(field), data: rows.map((row, index) => (isPlain ? [row[place], row[field]] : isTime ? [times[index], row[field]] : row[field])) }));
+  const series = values.map((field): SeriesRecord => ({
+    name: fieldTitle(field),
+    data: rows.map((row, index) =>
+      isPlain ? [row[place], row[field]] : isTime ? [times[index], row[field]] : row[field],
+    ),
+  }));
   if (isTime && kind !== 'line' && kind !== 'area') {
-    return { xAxis: { type: 'datetime', categories: times }, series: series.map(entry => ({ ...entry, data: entry.data?.map(pair => (pair as unknown[])[1]) })) };
+    return {
+      xAxis: { type: 'datetime', categories: times },
+      series: series.map(entry => ({ ...entry, data: entry.data?.map(pair => (pair as unknown[])[1]) })),
+    };
   }
-  return { xAxis: isTime ? { type: 'datetime' } : isPlain ? {} : { categories: rows.map(row => String(row[place])) }, series };
+  return {
+    xAxis: isTime ? { type: 'datetime' } : isPlain ? {} : { categories: rows.map(row => String(row[place])) },
+    series,
+  };
 };
 
-export const answerRecord = ({ chartData, chartType, chartSettings }: Pick<AnswerState, 'chartData' | 'chartType' | 'chartSettings'>): ChartOptions => {
+export const answerRecord = ({
+  chartData,
+  chartType,
+  chartSettings,
+}: Pick<AnswerState, 'chartData' | 'chartType' | 'chartSettings'>): ChartOptions => {
   const kind = kindOf(chartType ?? '');
   const items = recordsIn(isRecord(chartData) ? chartData.series : chartData);
   const isReady = items.length > 0 && items.every(item => Array.isArray(item.data));

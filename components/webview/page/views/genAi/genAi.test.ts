@@ -3,15 +3,44 @@ import { linkIn, phaseOf } from './links';
 import { followLink, openAlarm } from './redirects';
 import { initialAnswer, reduceAnswer } from './state';
 
-const answer = (chartType: string, chartData: unknown) => answerRecord({ chartType, chartData, chartSettings: { yAxis: { title: 'Alarms' } } });
+const answer = (chartType: string, chartData: unknown) =>
+  answerRecord({ chartType, chartData, chartSettings: { yAxis: { title: 'Alarms' } } });
 
 test.each([
-  ['rows by name', 'column_chart', [{ site: 'A', high: 2, low: '3' }], { xAxis: { categories: ['A'] }, series: [{ name: 'High', data: [2] }, { name: 'Low', data: ['3'] }] }],
-  ['rows by day', 'line', [{ day: '2024-03-07', count: 2 }], { xAxis: { type: 'datetime' }, series: [{ name: 'Count', data: [[Date.UTC(2024, 2, 7), 2]] }] }],
+  [
+    'rows by name',
+    'column_chart',
+    [{ site: 'A', high: 2, low: '3' }],
+    {
+      xAxis: { categories: ['A'] },
+      series: [
+        { name: 'High', data: [2] },
+        { name: 'Low', data: ['3'] },
+      ],
+    },
+  ],
+  [
+    'rows by day',
+    'line',
+    [{ day: '2024-03-07', count: 2 }],
+    { xAxis: { type: 'datetime' }, series: [{ name: 'Count', data: [[Date.UTC(2024, 2, 7), 2]] }] },
+  ],
   ['rows by number', 'line', [{ hz: 1, amplitude: 2 }], { series: [{ name: 'Amplitude', data: [[1, 2]] }] }],
-  ['shares', 'donut', [{ level: 'High', count: 2 }], { chart: { type: 'pie' }, series: [{ data: [{ name: 'High', y: 2 }] }] }],
-  ['ready series', 'area', [{ name: 'x', data: [1, 2] }], { chart: { type: 'area' }, series: [{ name: 'x', data: [1, 2] }] }],
-])('an answer of %s becomes a chart', (_what, type, data, expected) => expect(answer(type, data)).toMatchObject(expected));
+  [
+    'shares',
+    'donut',
+    [{ level: 'High', count: 2 }],
+    { chart: { type: 'pie' }, series: [{ data: [{ name: 'High', y: 2 }] }] },
+  ],
+  [
+    'ready series',
+    'area',
+    [{ name: 'x', data: [1, 2] }],
+    { chart: { type: 'area' }, series: [{ name: 'x', data: [1, 2] }] },
+  ],
+])('an answer of %s becomes a chart', (_what, type, data, expected) =>
+  expect(answer(type, data)).toMatchObject(expected),
+);
 
 test.each([
   ['https://a.test/x', { url: 'https://a.test/x', text: 'https://a.test/x' }],
@@ -41,7 +70,8 @@ test('each link and each alarm is followed once, whatever was followed before', 
     const field = name === 'setURLRedirectionData' ? 'urlRedirectData' : 'alarmRedirectData';
     if (record.type) state = reduceAnswer(state, { kind: 'envelope', field, ...record, isPast: false });
   };
-  const open = (alarmId: number) => openAlarm({ call }, state.followed, { alarmId, alarmType: 'ASSET', alarmPhase: 'active_alarms' });
+  const open = (alarmId: number) =>
+    openAlarm({ call }, state.followed, { alarmId, alarmType: 'ASSET', alarmPhase: 'active_alarms' });
   const follow = (url: string) => followLink({ call }, state.followed, url);
   follow('a');
   open(1);

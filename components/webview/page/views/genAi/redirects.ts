@@ -10,7 +10,11 @@ export const followLink = (link: Ways, last: Followed, url: string): void => {
   link.call('setURLRedirectionData', { type: 'type.redirectURL', data: { url } });
 };
 
-export const openAlarm = (link: Ways, last: Followed, alarm: { alarmId: unknown; alarmType: unknown; alarmPhase: string }): void => {
+export const openAlarm = (
+  link: Ways,
+  last: Followed,
+  alarm: { alarmId: unknown; alarmType: unknown; alarmPhase: string },
+): void => {
   if (last === 'link') link.call('setURLRedirectionData', { type: '', data: { url: '' } });
   link.call('setAlarmRedirectionData', { type: 'type.alarmRedirect', data: alarm });
 };

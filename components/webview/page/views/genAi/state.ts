@@ -12,7 +12,13 @@ export interface AnswerState {
   tableHideKeys: readonly unknown[];
 }
 
-export const initialAnswer: AnswerState = { followed: null, chartData: [], chartType: null, chartSettings: {}, tableHideKeys: [] };
+export const initialAnswer: AnswerState = {
+  followed: null,
+  chartData: [],
+  chartType: null,
+  chartSettings: {},
+  tableHideKeys: [],
+};
 
 export const reduceAnswer = (state: AnswerState, event: LinkEvent): AnswerState => {
   if (event.kind === 'envelope') return { ...state, followed: event.field === 'urlRedirectData' ? 'link' : 'alarm' };

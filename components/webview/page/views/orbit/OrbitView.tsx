@@ -11,7 +11,9 @@ import { type Orbit, type OrbitState, reduceOrbit } from './state';
 const initial: OrbitState = { kind: 'loading' };
 
 const phaseText = ({ degrees, radians }: Orbit) =>
-  [degrees !== null && `${Number(degrees.toFixed(2))}°`, radians !== null && `${Number(radians.toFixed(3))} rad`].filter(Boolean).join(' | ');
+  [degrees !== null && `${Number(degrees.toFixed(2))}°`, radians !== null && `${Number(radians.toFixed(3))} rad`]
+    .filter(Boolean)
+    .join(' | ');
 
 const OrbitChart = ({ orbit }: { orbit: Orbit }) => {
   const makePlan = useMemo(() => (room: Room) => orbitPlan(orbit, room), [orbit]);

@@ -29,7 +29,13 @@ export const orbitPlan = ({ points, title }: Orbit, { width, height }: Room): Ch
     // An orbit turns back on itself: thinning by columns would break it.
     option: {
       ...chartLook,
-      grid: { left: frame.left + (width - frame.left - frame.right - side) / 2, top: frame.top, width: side, height: side, outerBoundsMode: 'none' },
+      grid: {
+        left: frame.left + (width - frame.left - frame.right - side) / 2,
+        top: frame.top,
+        width: side,
+        height: side,
+        outerBoundsMode: 'none',
+      },
       tooltip: {
         ...tooltipLook,
         trigger: 'item',
@@ -42,7 +48,15 @@ export const orbitPlan = ({ points, title }: Orbit, { width, height }: Room): Ch
       xAxis: { ...axis, name: across, nameGap: 22 },
       yAxis: { ...axis, name: up, nameGap: 34 },
       series: [
-        { type: 'line', data: points, showSymbol: false, symbolSize: 8, lineStyle: { width: 1.4, color: ink.primary }, itemStyle: { color: ink.primary }, markLine: zeroLines },
+        {
+          type: 'line',
+          data: points,
+          showSymbol: false,
+          symbolSize: 8,
+          lineStyle: { width: 1.4, color: ink.primary },
+          itemStyle: { color: ink.primary },
+          markLine: zeroLines,
+        },
         // Where the orbit begins, so that its direction can be told.
         { type: 'scatter', data: points.slice(0, 1), symbolSize: 9, itemStyle: { color: '#e58a2b' }, silent: true },
       ],

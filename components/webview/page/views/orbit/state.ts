@@ -13,14 +13,21 @@ export interface Orbit {
 
 export type OrbitState = { kind: 'loading' } | { kind: 'error'; text: string } | { kind: 'ready'; orbit: Orbit };
 
-const toNumber = (value: unknown): number | null => (value === null || value === undefined || !Number.isFinite(Number(value)) ? null : Number(value));
+const toNumber = (value: unknown): number | null =>
+  value === null || value === undefined || !Number.isFinite(Number(value)) ? null : Number(value);
 
 /** Points come as a list, or as one list of values for each of the two axes. */
 export const readOrbit = (data: unknown): Point[] => {
   if (Array.isArray(data)) return readPoints(data, null, false);
   if (!isRecord(data)) return [];
   const [first, second] = Object.values(data).filter(Array.isArray) as unknown[][];
-  return first && second ? readPoints(first.map((x, index) => [x, second[index]]), null, false) : [];
+  return first && second
+    ? readPoints(
+        first.map((x, index) => [x, second[index]]),
+        null,
+        false,
+      )
+    : [];
 };
 
 export const reduceOrbit = (state: OrbitState, event: LinkEvent): OrbitState => {
@@ -34,7 +41,12 @@ export const reduceOrbit = (state: OrbitState, event: LinkEvent): OrbitState => 
     case 'type.orbitPlotReadyData':
       return {
         kind: 'ready',
-        orbit: { points: readOrbit(data.chartData), title: textOf(data.axisFullName), degrees: toNumber(data.degreeValue), radians: toNumber(data.radianValue) },
+        orbit: {
+          points: readOrbit(data.chartData),
+          title: textOf(data.axisFullName),
+          degrees: toNumber(data.degreeValue),
+          radians: toNumber(data.radianValue),
+        },
       };
     default:
       return state;

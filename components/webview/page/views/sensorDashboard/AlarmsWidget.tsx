@@ -15,7 +15,9 @@ const levels = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'] as c
 export const AlarmsWidget = ({ answer, tell }: SensorWidgetProps) => {
   if (!answer) return <Awaited text="No data yet" />;
   const alarms = recordsIn(answer.data);
-  const rows = levels.map(severity => ({ severity, count: alarms.filter(alarm => alarm.severity === severity).length })).filter(({ count }) => count > 0);
+  const rows = levels
+    .map(severity => ({ severity, count: alarms.filter(alarm => alarm.severity === severity).length }))
+    .filter(({ count }) => count > 0);
   if (rows.length === 0) return <Message text="No alarms" />;
   return (
     <Table

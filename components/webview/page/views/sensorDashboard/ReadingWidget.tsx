@@ -13,17 +13,20 @@ import { configOf, widgetName } from './widgetNames';
 import { textOf } from '../../format/text';
 
 // Readings come as a list, or as a record that holds one list for each datapoint.
-const readingsOf = (data: unknown): Reading[] => readReadings(isRecord(data) && !('value' in data) ? Object.values(data).find(Array.isArray) : data);
+const readingsOf = (data: unknown): Reading[] =>
+  readReadings(isRecord(data) && !('value' in data) ? Object.values(data).find(Array.isArray) : data);
 
 const mostSteps = 60;
 
-const signalWord = (decibels: number) => (decibels >= -10 ? 'Excellent' : decibels >= -15 ? 'Good' : decibels >= -20 ? 'Fair' : 'Poor');
+const signalWord = (decibels: number) =>
+  decibels >= -10 ? 'Excellent' : decibels >= -15 ? 'Good' : decibels >= -20 ? 'Fair' : 'Poor';
 
 export const ReadingWidget = ({ widget, answer, tell }: SensorWidgetProps) => {
   const readings = useMemo(() => readingsOf(answer?.data), [answer]);
   const steps = Math.min(readings.length, mostSteps);
   const { place, toggle } = usePlayback(steps);
-  const shown = place === null ? readings.at(-1) : readings[Math.round((place / Math.max(1, steps - 1)) * (readings.length - 1))];
+  const shown =
+    place === null ? readings.at(-1) : readings[Math.round((place / Math.max(1, steps - 1)) * (readings.length - 1))];
   if (!answer) return <Awaited text="No data yet" />;
   if (!shown) return <Message text="No readings in this time range" />;
 
@@ -34,7 +37,11 @@ export const ReadingWidget = ({ widget, answer, tell }: SensorWidgetProps) => {
     <div class="fill">
       <div class="bar">
         <span class="grow">
-          {widget.widget_type === 'SNS_BAT_ACCUM' && unit === '%' ? <BatteryGauge level={value / 100} /> : <b class="large">{readingText(shown.value, unit)}</b>}
+          {widget.widget_type === 'SNS_BAT_ACCUM' && unit === '%' ? (
+            <BatteryGauge level={value / 100} />
+          ) : (
+            <b class="large">{readingText(shown.value, unit)}</b>
+          )}
           {widget.widget_type === 'SNS_RSRQ' && <span class="quiet"> {signalWord(value)}</span>}
           <span class="quiet small block">{fullTime(shown.timeMs)}</span>
         </span>

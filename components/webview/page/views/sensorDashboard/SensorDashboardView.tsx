@@ -35,7 +35,11 @@ export const SensorDashboardView = ({ link }: { link: PageLink }) => {
         const answer = answerOf(widget, answers);
         return (
           // As high while it waits as with its content: most hold a chart, alarms a few rows.
-          <section class={View === AlarmsWidget ? 'card short' : 'card'} key={textOf(widget.widget_uuid ?? index)} aria-label={widgetName(widget)}>
+          <section
+            class={View === AlarmsWidget ? 'card short' : 'card'}
+            key={textOf(widget.widget_uuid ?? index)}
+            aria-label={widgetName(widget)}
+          >
             <header>
               <h2>{widgetName(widget)}</h2>
             </header>

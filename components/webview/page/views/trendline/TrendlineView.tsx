@@ -16,7 +16,9 @@ import { shownLines, trendPlan } from './trendPlan';
 
 const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: TrendlineState): string | null => {
   if (!peakHz) return null;
-  const selected = lines.flatMap(({ events }) => events?.speedHzList[events.eventIDs.findIndex(id => String(id) === String(selectedEventID))] ?? [])[0];
+  const selected = lines.flatMap(
+    ({ events }) => events?.speedHzList[events.eventIDs.findIndex(id => String(id) === String(selectedEventID))] ?? [],
+  )[0];
   const text = frequencyText(peakHz, frequencyUnit, Number(speedHz) > 0 ? speedHz : selected);
   return text && `Peak frequency: ${text}`;
 };
@@ -24,7 +26,10 @@ const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: Tr
 export const TrendlineView = ({ link }: { link: PageLink }) => {
   const [state, change] = useEvents(link, reduceTrendline, initialTrendline);
   const { hidden, valuesAre, valueType, isMerged, selectedEventID, liveMs, frequencyUnit } = state;
-  const lines = useMemo(() => shownLines({ lines: state.lines, traces: state.traces, hidden, valuesAre, valueType }), [state.lines, state.traces, hidden, valuesAre, valueType]);
+  const lines = useMemo(
+    () => shownLines({ lines: state.lines, traces: state.traces, hidden, valuesAre, valueType }),
+    [state.lines, state.traces, hidden, valuesAre, valueType],
+  );
   const linesRef = useLatest(lines);
 
   const makePlan = useMemo(
@@ -32,18 +37,26 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
     [lines, isMerged, selectedEventID, liveMs, frequencyUnit],
   );
 
-  const tell = useCallback((type: string, data: unknown) => link.call('setVATrendLineChartData', { type, data }), [link]);
+  const tell = useCallback(
+    (type: string, data: unknown) => link.call('setVATrendLineChartData', { type, data }),
+    [link],
+  );
 
-  const onReady = useCallback((ready: ChartBox) => {
-    ready.chart.getZr().on('click', ({ offsetX, offsetY }: { offsetX: number; offsetY: number }) => {
-      const picked = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
-      if (!picked) return;
-      ready.pointAt(picked.x, picked.y);
-      change({ selectedEventID: picked.event.eventID });
-      tell('type.trendlinePointClickData', picked.event);
-    });
-    return watchTwoFingers(ready.chart.getDom(), isTouching => tell('type.twoFingerGestureStatus', { status: isTouching ? 'touching' : 'touch_end' }));
-  }, [linesRef, change, tell]);
+  const onReady = useCallback(
+    (ready: ChartBox) => {
+      ready.chart.getZr().on('click', ({ offsetX, offsetY }: { offsetX: number; offsetY: number }) => {
+        const picked = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
+        if (!picked) return;
+        ready.pointAt(picked.x, picked.y);
+        change({ selectedEventID: picked.event.eventID });
+        tell('type.trendlinePointClickData', picked.event);
+      });
+      return watchTwoFingers(ready.chart.getDom(), isTouching =>
+        tell('type.twoFingerGestureStatus', { status: isTouching ? 'touching' : 'touch_end' }),
+      );
+    },
+    [linesRef, change, tell],
+  );
 
   if (state.status === 'waiting') return <Waiting />;
   if (state.status === 'error') return <Message text={state.errorText} isError />;
@@ -56,7 +69,9 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
     // A chart without any line helps nobody: switching the last one off brings all back.
     if (all.every(line => off.has(line.key))) off.clear();
     change({ hidden: off });
-    tell('type.selectedChartSeriesSensorKeys', { nbDpidKeys: state.lines.map(line => line.key).filter(own => !off.has(own)) });
+    tell('type.selectedChartSeriesSensorKeys', {
+      nbDpidKeys: state.lines.map(line => line.key).filter(own => !off.has(own)),
+    });
   };
 
   const peak = peakText(state);
@@ -65,7 +80,11 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
       {(state.isUpdating || state.isLoadingTraces) && <Busy />}
       {peak && <p class="quiet small caption">{peak}</p>}
       <Chart makePlan={makePlan} label="Trend line" onReady={onReady} />
-      <Legend entries={all.map(({ key, name, colour }) => ({ key, name, colour, isShown: !hidden.has(key) }))} isTall={state.isTallLegend} onPress={toggle} />
+      <Legend
+        entries={all.map(({ key, name, colour }) => ({ key, name, colour, isShown: !hidden.has(key) }))}
+        isTall={state.isTallLegend}
+        onPress={toggle}
+      />
     </div>
   );
 };

@@ -11,11 +11,29 @@ const look = { key: 'k', name: 'n', colour: '#000000', unit: 'g' };
 const events = { nbDPID: 'n1', deviceID: 7, eventIDs: ['a', 'b', 'c'], speedHzList: [25, 26] };
 const lines = [
   { ...look, points: [[5, 5]] as const },
-  { ...look, points: [[1, 1], [5, 4], [9, 1]] as const, events },
+  {
+    ...look,
+    points: [
+      [1, 1],
+      [5, 4],
+      [9, 1],
+    ] as const,
+    events,
+  },
 ];
 
 test.each([
-  ['the nearest event, though a trace lies nearer', 50, 50, { event: { eventID: 'b', deviceID: 7, nbDPID: 'n1', speedHz: 26 }, x: 50, y: 60 }],
-  ['an event without a speed', 95, 95, { event: { eventID: 'c', deviceID: 7, nbDPID: 'n1', speedHz: undefined }, x: 90, y: 90 }],
+  [
+    'the nearest event, though a trace lies nearer',
+    50,
+    50,
+    { event: { eventID: 'b', deviceID: 7, nbDPID: 'n1', speedHz: 26 }, x: 50, y: 60 },
+  ],
+  [
+    'an event without a speed',
+    95,
+    95,
+    { event: { eventID: 'c', deviceID: 7, nbDPID: 'n1', speedHz: undefined }, x: 90, y: 90 },
+  ],
   ['nothing out of reach', 50, 5, null],
 ])('a touch picks %s', (_what, x, y, expected) => expect(pickEvent(chart, lines, x, y)).toEqual(expected));

@@ -31,7 +31,12 @@ export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, 
       const away = Math.hypot(left - x, top - y);
       if (away >= distance) continue;
       distance = away;
-      const event = { eventID: events.eventIDs[place] ?? null, deviceID: events.deviceID ?? null, nbDPID: events.nbDPID, speedHz: events.speedHzList[place] };
+      const event = {
+        eventID: events.eventIDs[place] ?? null,
+        deviceID: events.deviceID ?? null,
+        nbDPID: events.nbDPID,
+        speedHz: events.speedHzList[place],
+      };
       found = { event, x: left, y: top };
     }
   });

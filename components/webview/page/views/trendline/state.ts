@@ -78,7 +78,12 @@ const handlers: Record<string, (state: TrendlineState, data: Record<string, unkn
   'type.trendlineChartUpdating': state => ({ ...state, isUpdating: true }),
   'type.trendlineChartUpdated': state => ({ ...state, isUpdating: false }),
   'type.trendlineChartData': withData,
-  'type.trendlineChartError': (state, data) => ({ ...state, status: 'error', errorText: textOf(data.errorText), isUpdating: false }),
+  'type.trendlineChartError': (state, data) => ({
+    ...state,
+    status: 'error',
+    errorText: textOf(data.errorText),
+    isUpdating: false,
+  }),
   'type.traceChartDataLoading': state => ({ ...state, isLoadingTraces: true }),
   'type.traceChartDataUpdated': (state, data) => ({
     ...state,
@@ -93,7 +98,8 @@ const handlers: Record<string, (state: TrendlineState, data: Record<string, unkn
 };
 
 export const reduceTrendline = (state: TrendlineState, event: LinkEvent): TrendlineState => {
-  if (event.kind === 'fields' && 'vaTrendLineTraceStatus' in event.fields) return { ...state, isLoadingTraces: event.fields.vaTrendLineTraceStatus === 'PROGRESS' };
+  if (event.kind === 'fields' && 'vaTrendLineTraceStatus' in event.fields)
+    return { ...state, isLoadingTraces: event.fields.vaTrendLineTraceStatus === 'PROGRESS' };
   if (event.kind !== 'envelope' || event.field !== 'vaTrendLineChartData') return state;
   return handlers[event.type]?.(state, isRecord(event.data) ? event.data : {}) ?? state;
 };

@@ -19,11 +19,18 @@ export const list = (value: unknown): unknown[] => (Array.isArray(value) ? value
 /** Points with their events, by time. */
 const readEvents = (record: Record<string, unknown>) => {
   const [ids, speeds] = [list(record.eventIDs), list(record.speedHzList)];
-  const rows = list(record.data).flatMap((pair, place) => readPoints([pair], null, true).map(point => ({ point, id: ids[place], speed: speeds[place] })));
+  const rows = list(record.data).flatMap((pair, place) =>
+    readPoints([pair], null, true).map(point => ({ point, id: ids[place], speed: speeds[place] })),
+  );
   rows.sort((one, other) => one.point[0] - other.point[0]);
   return {
     points: rows.map(({ point }) => point),
-    events: { nbDPID: record.nbDPID, deviceID: record.deviceID, eventIDs: rows.map(({ id }) => id), speedHzList: rows.map(({ speed }) => speed) },
+    events: {
+      nbDPID: record.nbDPID,
+      deviceID: record.deviceID,
+      eventIDs: rows.map(({ id }) => id),
+      speedHzList: rows.map(({ speed }) => speed),
+    },
   };
 };
 

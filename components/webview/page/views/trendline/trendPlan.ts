@@ -17,7 +17,10 @@ import { textOf } from '../../format/text';
 /** The lines as they are shown now: without the hidden ones, in the chosen kind of value. */
 export const shownLines = ({ lines, traces, hidden, valuesAre, valueType }: TrendContent): TrendLine[] => {
   const factor = valueFactor(valuesAre, valueType);
-  const scaled = factor === 1 ? lines : lines.map(line => ({ ...line, points: line.points.map(([x, y]): Point => [x, y * factor]) }));
+  const scaled =
+    factor === 1
+      ? lines
+      : lines.map(line => ({ ...line, points: line.points.map(([x, y]): Point => [x, y * factor]) }));
   return [...scaled, ...traces].filter(({ key }) => !hidden.has(key));
 };
 
@@ -35,21 +38,39 @@ const uprights = (selected: Point | undefined, liveMs: number | null): Options =
   silent: true,
   symbol: 'none',
   data: [
-    ...(selected ? [{ xAxis: selected[0], lineStyle: { color: ink.text, type: 'solid', width: 1 }, label: { show: false } }] : []),
-    ...(liveMs ? [{ xAxis: liveMs, lineStyle: { color: '#c9546c', type: 'dashed', width: 1.2 }, label: { formatter: 'Live', color: '#c9546c', fontSize: 11 } }] : []),
+    ...(selected
+      ? [{ xAxis: selected[0], lineStyle: { color: ink.text, type: 'solid', width: 1 }, label: { show: false } }]
+      : []),
+    ...(liveMs
+      ? [
+          {
+            xAxis: liveMs,
+            lineStyle: { color: '#c9546c', type: 'dashed', width: 1.2 },
+            label: { formatter: 'Live', color: '#c9546c', fontSize: 11 },
+          },
+        ]
+      : []),
   ],
 });
 
 export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: Room): ChartPlan => {
   const units = unitsOf(lines, marks.isMerged);
   const axisOf = ({ unit }: TrendLine) => (marks.isMerged ? 0 : units.indexOf(unit));
-  const reach = reachOf(lines.map(({ points }) => points), roomMs);
+  const reach = reachOf(
+    lines.map(({ points }) => points),
+    roomMs,
+  );
   const selected = lines.map(line => selectedPoint(line, marks.selectedEventID));
   const places = Math.max(0, ...lines.map(({ points }) => points.length));
-  const { height: zoomHeight, dataZoom, ...zoom } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, hasLegend: false });
+  const {
+    height: zoomHeight,
+    dataZoom,
+    ...zoom
+  } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, hasLegend: false });
 
   // Traces beside lines of events are told apart; dashes of a crowded one would only tear it to pieces.
-  const isAdded = ({ events, points }: TrendLine) => !events && points.length <= room.width && lines.some(line => line.events);
+  const isAdded = ({ events, points }: TrendLine) =>
+    !events && points.length <= room.width && lines.some(line => line.events);
 
   return {
     ...zoom,
@@ -58,14 +79,31 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
     lines: lines.map(({ points }) => points),
     option: {
       ...chartLook,
-      grid: { left: 10, right: 14, top: 34, bottom: 8 + zoomHeight, outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
-      tooltip: { ...tooltipLook, trigger: 'axis', axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } }, formatter: trendTip(lines, marks.frequencyUnit) },
+      grid: {
+        left: 10,
+        right: 14,
+        top: 34,
+        bottom: 8 + zoomHeight,
+        outerBoundsMode: 'same',
+        outerBoundsContain: 'axisLabel',
+      },
+      tooltip: {
+        ...tooltipLook,
+        trigger: 'axis',
+        axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } },
+        formatter: trendTip(lines, marks.frequencyUnit),
+      },
       dataZoom,
       xAxis: timeAxis({}, reach),
       yAxis: yAxisOptions(
         units.map((unit, place) => {
           const own = lines.filter(line => axisOf(line) === place);
-          return { record: { title: unit, opposite: place > 0 }, colours: own.map(({ colour }) => colour), lines: own.map(({ points }) => points), hasBars: false };
+          return {
+            record: { title: unit, opposite: place > 0 },
+            colours: own.map(({ colour }) => colour),
+            lines: own.map(({ points }) => points),
+            hasBars: false,
+          };
         }),
         room,
       ),
@@ -83,7 +121,16 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
           color: line.colour,
           lineStyle: { width: 1.5, type: isAdded(line) ? 'dashed' : 'solid' },
           markLine: index === 0 ? uprights(selected.find(Boolean), marks.liveMs) : undefined,
-          markPoint: mark ? { silent: true, symbol: 'circle', symbolSize: 13, itemStyle: { color: ink.ground, borderColor: line.colour, borderWidth: 3 }, label: { show: false }, data: [{ coord: [...mark] }] } : undefined,
+          markPoint: mark
+            ? {
+                silent: true,
+                symbol: 'circle',
+                symbolSize: 13,
+                itemStyle: { color: ink.ground, borderColor: line.colour, borderWidth: 3 },
+                label: { show: false },
+                data: [{ coord: [...mark] }],
+              }
+            : undefined,
         };
       }),
     },

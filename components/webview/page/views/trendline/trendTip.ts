@@ -23,6 +23,10 @@ export const trendTip = (lines: readonly TrendLine[], frequencyUnit: unknown) =>
   const isShared = speed !== undefined && others.length === 0;
   return tipBox(
     fullTime(first.axisValue) + (isShared ? ` | Speed ${speed}` : ''),
-    readings.map(({ line, value, speed: own }) => ({ colour: line.colour, name: line.name, value: own && !isShared ? `${value} (${own})` : value })),
+    readings.map(({ line, value, speed: own }) => ({
+      colour: line.colour,
+      name: line.name,
+      value: own && !isShared ? `${value} (${own})` : value,
+    })),
   );
 };

@@ -18,7 +18,8 @@ export const WaterfallView = ({ link }: { link: PageLink }) => {
 
   const few = useMemo(() => spectra.map(spectrum => pruned(spectrum)), [spectra]);
   const scene = useMemo(
-    () => (x && y ? { spectra: isPruned ? few : spectra, x, y, view, isMonochrome, xUnit: unit, yUnit: yAxisUnit } : null),
+    () =>
+      x && y ? { spectra: isPruned ? few : spectra, x, y, view, isMonochrome, xUnit: unit, yUnit: yAxisUnit } : null,
     [spectra, few, isPruned, x, y, view, isMonochrome, unit, yAxisUnit],
   );
 
@@ -37,11 +38,16 @@ export const WaterfallView = ({ link }: { link: PageLink }) => {
 
   if (state.errorText) return <Message text={state.errorText} isError />;
   if (!state.data) return <Waiting />;
-  if (!scene || !limits) return <Message text={unit === 'Orders' ? 'No running speed is known for these events' : 'No data found'} />;
+  if (!scene || !limits)
+    return <Message text={unit === 'Orders' ? 'No running speed is known for these events' : 'No data found'} />;
 
   const zoomTo = (nextX: Range, nextY: Range) => {
     const isWhole = (range: Range, whole: Range) => range.max - range.min >= whole.max - whole.min;
-    change({ x: isWhole(nextX, limits.x) ? null : nextX, y: isWhole(nextY, limits.y) ? null : nextY, untold: untold + 1 });
+    change({
+      x: isWhole(nextX, limits.x) ? null : nextX,
+      y: isWhole(nextY, limits.y) ? null : nextY,
+      untold: untold + 1,
+    });
     link.call('setOnZoomEnd', { margins: view.margins });
   };
   const turnTo = ({ alpha, beta }: View) => {

@@ -30,7 +30,14 @@ export const drawAxes = (context: CanvasRenderingContext2D, { rows, x, y, xUnit,
 
   const xTicks = ticksOf(x, front.width / 76);
   for (const tick of xTicks) line(ink.grid, [placeOf(front, tick), front.base], [placeOf(back, tick), back.base]);
-  line(ink.line, [front.left, front.base], [front.left + front.width, front.base], [back.left + back.width, back.base], [back.left, back.base], [front.left, front.base]);
+  line(
+    ink.line,
+    [front.left, front.base],
+    [front.left + front.width, front.base],
+    [back.left + back.width, back.base],
+    [back.left, back.base],
+    [front.left, front.base],
+  );
 
   context.fillStyle = ink.quiet;
   context.textAlign = 'center';

@@ -1,7 +1,11 @@
 import { drawLines } from './drawLines';
 import { rowsOf } from './projection';
 
-const spectrum = (values: number[]) => ({ xs: Float32Array.from(values.keys()), ys: Float32Array.from(values), event: {} });
+const spectrum = (values: number[]) => ({
+  xs: Float32Array.from(values.keys()),
+  ys: Float32Array.from(values),
+  event: {},
+});
 const range = { x: { min: 0, max: 9 }, y: { min: 0, max: 10 } };
 
 const paint = (front: number[], back: number[]) => {
@@ -16,7 +20,9 @@ const paint = (front: number[], back: number[]) => {
     [2, 0, 0],
   ] as const;
   drawLines(pixels, width, height, { spectra: [spectrum(front), spectrum(back)], rows, colours, ...range, scale: 1 });
-  return Array.from({ length: height }, (_unused, line) => Array.from(pixels.subarray(line * width, (line + 1) * width), pixel => pixel & 0xff));
+  return Array.from({ length: height }, (_unused, line) =>
+    Array.from(pixels.subarray(line * width, (line + 1) * width), pixel => pixel & 0xff),
+  );
 };
 
 test('a peak in front hides the flat line behind it, which shows beside it', () => {

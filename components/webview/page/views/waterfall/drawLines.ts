@@ -25,7 +25,14 @@ const firstFrom = (xs: Float32Array, x: number): number => {
 };
 
 /** Per column the highest pixel that a spectrum's line passes. Returns the columns that it covers. */
-export const traceLine = ({ xs, ys }: Spectrum, row: Row, x: Range, y: Range, scale: number, tops: Float32Array): [number, number] => {
+export const traceLine = (
+  { xs, ys }: Spectrum,
+  row: Row,
+  x: Range,
+  y: Range,
+  scale: number,
+  tops: Float32Array,
+): [number, number] => {
   const perX = (row.width * scale) / (x.max - x.min);
   const perY = (row.height * scale) / (y.max - y.min);
   const left = row.left * scale;
@@ -65,7 +72,12 @@ export const traceLine = ({ xs, ys }: Spectrum, row: Row, x: Range, y: Range, sc
   return [start, right];
 };
 
-export const drawLines = (pixels: Uint32Array, width: number, height: number, { spectra, rows, colours, x, y, scale }: LinesInput): void => {
+export const drawLines = (
+  pixels: Uint32Array,
+  width: number,
+  height: number,
+  { spectra, rows, colours, x, y, scale }: LinesInput,
+): void => {
   pixels.fill(0);
   const hiddenFrom = new Int32Array(width).fill(height);
   const tops = new Float32Array(width);
@@ -81,10 +93,12 @@ export const drawLines = (pixels: Uint32Array, width: number, height: number, { 
       // Down to where the lower neighbour's line goes on. Noise within a column would only fill the floor with colour.
       const beside = Math.max(column > start ? tops[column - 1]! : own, column < end ? tops[column + 1]! : own);
       const bottom = Math.max(beside === Infinity ? top : beside | 0, top + thick - 1);
-      for (let line = top, last = Math.min(bottom, hiddenFrom[column]! - 1); line <= last; line += 1) pixels[line * width + column] = colour;
+      for (let line = top, last = Math.min(bottom, hiddenFrom[column]! - 1); line <= last; line += 1)
+        pixels[line * width + column] = colour;
       // One column alone is too thin for a steep flank.
       if (bottom - top > 2 && column > start) {
-        for (let line = top, last = Math.min(bottom, hiddenFrom[column - 1]! - 1); line <= last; line += 1) pixels[line * width + column - 1] = colour;
+        for (let line = top, last = Math.min(bottom, hiddenFrom[column - 1]! - 1); line <= last; line += 1)
+          pixels[line * width + column - 1] = colour;
       }
     }
     for (let column = start; column <= end; column += 1) {

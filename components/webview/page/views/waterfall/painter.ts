@@ -54,7 +54,14 @@ export const createPainter = (element: HTMLElement): Painter => {
       drawAxes(floorContext, { rows, x, y, xUnit, yUnit });
 
       if (picture?.width !== width || picture.height !== height) picture = linesContext.createImageData(width, height);
-      drawLines(new Uint32Array(picture.data.buffer), width, height, { spectra, rows, colours: lineColours(spectra.length, isMonochrome), x, y, scale });
+      drawLines(new Uint32Array(picture.data.buffer), width, height, {
+        spectra,
+        rows,
+        colours: lineColours(spectra.length, isMonochrome),
+        x,
+        y,
+        scale,
+      });
       linesContext.putImageData(picture, 0, 0);
       return rows;
     },

@@ -1,6 +1,10 @@
 import { pickLine } from './pickLine';
 
-const spectrum = (values: number[]) => ({ xs: Float32Array.from(values.keys()), ys: Float32Array.from(values), event: {} });
+const spectrum = (values: number[]) => ({
+  xs: Float32Array.from(values.keys()),
+  ys: Float32Array.from(values),
+  event: {},
+});
 const spectra = [spectrum([0, 1, 2, 1, 10, 1, 0, 0, 0, 0, 0]), spectrum([0, 0, 0, 0, 0, 0, 0, 0, 5, 0, 0])];
 const rows = [
   { left: 0, width: 100, base: 100, height: 50, depth: 0 },

@@ -21,7 +21,15 @@ const highestBetween = ({ xs, ys }: Spectrum, from: number, to: number): number 
 };
 
 /** The highest point of one line between two x values. */
-export const highestPoint = (spectrum: Spectrum, index: number, row: Row, x: Range, y: Range, from = x.min, to = x.max): Picked | null => {
+export const highestPoint = (
+  spectrum: Spectrum,
+  index: number,
+  row: Row,
+  x: Range,
+  y: Range,
+  from = x.min,
+  to = x.max,
+): Picked | null => {
   const place = highestBetween(spectrum, Math.max(from, x.min), Math.min(to, x.max));
   if (place < 0) return null;
   const [own, value] = [spectrum.xs[place]!, spectrum.ys[place]!];
@@ -35,7 +43,13 @@ export const highestPoint = (spectrum: Spectrum, index: number, row: Row, x: Ran
 };
 
 /** The highest point near a touch: people aim at peaks. Of lines that meet there, the nearest wins. */
-export const pickLine = (spectra: readonly Spectrum[], rows: readonly Row[], x: Range, y: Range, at: { x: number; y: number }): Picked | null => {
+export const pickLine = (
+  spectra: readonly Spectrum[],
+  rows: readonly Row[],
+  x: Range,
+  y: Range,
+  at: { x: number; y: number },
+): Picked | null => {
   let found: Picked | null = null;
   let distance = 24;
   spectra.forEach((spectrum, index) => {

@@ -34,7 +34,11 @@ const slant = (angle: number) => Math.sin((Math.min(Math.max(angle, -15), 15) * 
 export const alphaRange: readonly [number, number] = [0.5, 13];
 export const betaRange: readonly [number, number] = [-8, 8];
 
-export const rowsOf = ({ alpha, beta, margins, lineGap, viewDistance }: View, count: number, size: { width: number; height: number }): Row[] => {
+export const rowsOf = (
+  { alpha, beta, margins, lineGap, viewDistance }: View,
+  count: number,
+  size: { width: number; height: number },
+): Row[] => {
   const width = Math.max(40, size.width - margins.marginLeft - margins.marginRight);
   const height = Math.max(40, size.height - margins.marginTop - margins.marginBottom);
   const deep = Math.max(0, count - 1) * lineGap;

@@ -75,7 +75,8 @@ export const pruned = ({ xs, ys, event }: Spectrum, columns = 700): Spectrum => 
   const result: Spectrum = { xs: new Float32Array(count), ys: new Float32Array(count), event };
   for (let column = 0; column < count; column += 1) {
     let top = column * step;
-    for (let place = top + 1; place < Math.min(top + step, xs.length); place += 1) if (ys[place]! > ys[top]!) top = place;
+    for (let place = top + 1; place < Math.min(top + step, xs.length); place += 1)
+      if (ys[place]! > ys[top]!) top = place;
     result.xs[column] = xs[top]!;
     result.ys[column] = ys[top]!;
   }

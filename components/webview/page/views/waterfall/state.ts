@@ -2,7 +2,15 @@
 import { isRecord } from '@/core/utils/records';
 import type { LinkEvent } from '../../link/pageEnd';
 import { defaultView, type Margins, type View } from './projection';
-import { type FrequencyUnit, limitsOf, type Range, readSpectra, type Spectrum, toUnit, type WaterfallData } from './spectra';
+import {
+  type FrequencyUnit,
+  limitsOf,
+  type Range,
+  readSpectra,
+  type Spectrum,
+  toUnit,
+  type WaterfallData,
+} from './spectra';
 import { textOf } from '../../format/text';
 
 export interface WaterfallState {
@@ -43,19 +51,27 @@ export const initialWaterfall: WaterfallState = {
 
 type Setter = (state: WaterfallState, value: unknown) => WaterfallState;
 
-const readRange = (value: unknown): Range | null => (isRecord(value) && Number(value.max) > Number(value.min) ? { min: Number(value.min), max: Number(value.max) } : null);
+const readRange = (value: unknown): Range | null =>
+  isRecord(value) && Number(value.max) > Number(value.min) ? { min: Number(value.min), max: Number(value.max) } : null;
 
 const readMargins = (value: unknown, fallback: Margins): Margins =>
-  isRecord(value) ? (Object.fromEntries(Object.entries(fallback).map(([name, own]) => [name, Number(value[name] ?? own)])) as unknown as Margins) : fallback;
+  isRecord(value)
+    ? (Object.fromEntries(
+        Object.entries(fallback).map(([name, own]) => [name, Number(value[name] ?? own)]),
+      ) as unknown as Margins)
+    : fallback;
 
 // The app keeps ranges to three decimals. What comes back so rounded is the range that this page told it.
 const rounded = (value: number) => Math.round(value * 1000) / 1000;
-const isTold = (own: Range | null | undefined, value: unknown) => isRecord(value) && own != null && value.min === rounded(own.min) && value.max === rounded(own.max);
+const isTold = (own: Range | null | undefined, value: unknown) =>
+  isRecord(value) && own != null && value.min === rounded(own.min) && value.max === rounded(own.max);
 
-const withRange = (axis: 'x' | 'y'): Setter => (state, value) => {
-  if (isTold(state[axis] ?? state.limits?.[axis], value)) return state;
-  return { ...state, [axis]: isTold(state.limits?.[axis], value) ? null : readRange(value) };
-};
+const withRange =
+  (axis: 'x' | 'y'): Setter =>
+  (state, value) => {
+    if (isTold(state[axis] ?? state.limits?.[axis], value)) return state;
+    return { ...state, [axis]: isTold(state.limits?.[axis], value) ? null : readRange(value) };
+  };
 
 /** The user's zoom outlives new data, as far as these reach. */
 const clipped = (range: Range | null, whole: Range | null): Range | null => {
@@ -88,7 +104,11 @@ const withReadyData = (state: WaterfallState, ready: unknown): WaterfallState =>
     lineGap: Number(ready.lineGap ?? state.view.lineGap),
     viewDistance: Number(ready.viewDistance ?? state.view.viewDistance),
   };
-  const next = withSpectra({ ...state, view, errorText: null }, isRecord(ready.waterfallChartData) ? ready.waterfallChartData : null, toUnit(ready.freqUnit));
+  const next = withSpectra(
+    { ...state, view, errorText: null },
+    isRecord(ready.waterfallChartData) ? ready.waterfallChartData : null,
+    toUnit(ready.freqUnit),
+  );
   return {
     ...next,
     x: readRange(ready.xAxisRange) ?? clipped(next.x, next.limits?.x ?? null),
@@ -118,12 +138,23 @@ const postHandlers: Record<string, Setter> = {
   'type.frequencyUnitChange': (state, unit) => withUnit(state, toUnit(unit)),
   'type.reset3DView': (state, data) => {
     const view = isRecord(data) ? data : {};
-    return { ...state, view: { ...defaultView, alpha: Number(view.alpha ?? defaultView.alpha), beta: Number(view.beta ?? defaultView.beta), margins: readMargins(view.margins, defaultView.margins) } };
+    return {
+      ...state,
+      view: {
+        ...defaultView,
+        alpha: Number(view.alpha ?? defaultView.alpha),
+        beta: Number(view.beta ?? defaultView.beta),
+        margins: readMargins(view.margins, defaultView.margins),
+      },
+    };
   },
 };
 
 export const reduceWaterfall = (state: WaterfallState, event: LinkEvent): WaterfallState => {
   if (event.kind === 'post') return postHandlers[event.type]?.(state, event.data) ?? state;
   if (event.kind !== 'fields') return state;
-  return Object.entries(event.fields).reduce((before, [name, value]) => fieldSetters[name]?.(before, value) ?? before, state);
+  return Object.entries(event.fields).reduce(
+    (before, [name, value]) => fieldSetters[name]?.(before, value) ?? before,
+    state,
+  );
 };

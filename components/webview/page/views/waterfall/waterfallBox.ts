@@ -25,7 +25,11 @@ const within = (value: number, [low, high]: readonly [number, number]) => Math.m
 /** Degrees of the view for one pixel of a finger's way. */
 const turnSpeed = 0.03;
 
-export const createWaterfallBox = (element: HTMLElement, wishes: () => WaterfallWishes, onPointed: (picked: Picked | null) => void): WaterfallBox => {
+export const createWaterfallBox = (
+  element: HTMLElement,
+  wishes: () => WaterfallWishes,
+  onPointed: (picked: Picked | null) => void,
+): WaterfallBox => {
   const painter = createPainter(element);
   let scene: Scene | null = null;
   let marked: number | null = null;
@@ -50,18 +54,28 @@ export const createWaterfallBox = (element: HTMLElement, wishes: () => Waterfall
   const turn = (byX: number, byY: number) => {
     if (!scene) return;
     const { view } = scene;
-    change({ view: { ...view, alpha: within(view.alpha + byY * turnSpeed, alphaRange), beta: within(view.beta + byX * turnSpeed, betaRange) } });
+    change({
+      view: {
+        ...view,
+        alpha: within(view.alpha + byY * turnSpeed, alphaRange),
+        beta: within(view.beta + byX * turnSpeed, betaRange),
+      },
+    });
   };
   const zoom = (wider: number, higher: number, from: number, to: number) => {
     const [front] = rows;
     if (!scene || !front) return;
     const { x, y } = wishes().limits;
-    change({ x: zoomed(scene.x, x, wider, (to - front.left) / front.width, (to - from) / front.width), y: zoomed(scene.y, y, higher, 0, 0) });
+    change({
+      x: zoomed(scene.x, x, wider, (to - front.left) / front.width, (to - from) / front.width),
+      y: zoomed(scene.y, y, higher, 0, 0),
+    });
   };
 
   const stopWatching = watchFingers(element, () => {
     const { isLocked, onZoomed, onTurned } = wishes();
-    const onTap = (x: number, y: number) => scene && onPointed(pickLine(scene.spectra, rows, scene.x, scene.y, { x, y }));
+    const onTap = (x: number, y: number) =>
+      scene && onPointed(pickLine(scene.spectra, rows, scene.x, scene.y, { x, y }));
     if (isLocked) return { onTap };
     return {
       onTap,

@@ -20,7 +20,14 @@ const addMarkers = (maps: MapsLibrary, map: ProviderMap, places: readonly Place[
     const position = { lat: place.lat, lng: place.long };
     // Some ground around, or a single device would be shown from a few metres above.
     for (const away of [-0.02, 0.02]) bounds.extend({ lat: place.lat + away, lng: place.long + away });
-    const icon = { path: maps.SymbolPath.CIRCLE, scale: place.radius, fillColor: place.colour, fillOpacity: 0.72, strokeColor: '#fff', strokeWeight: 2 };
+    const icon = {
+      path: maps.SymbolPath.CIRCLE,
+      scale: place.radius,
+      fillColor: place.colour,
+      fillOpacity: 0.72,
+      strokeColor: '#fff',
+      strokeWeight: 2,
+    };
     const marker = new maps.Marker({ map, position, icon, title: textOf(place.alarmInfo.name) });
     marker.addListener('mousedown', () => hold.start(() => onHold(place)));
     for (const end of ['mouseup', 'mouseout', 'dragstart']) marker.addListener(end, hold.stop);
@@ -41,11 +48,25 @@ export const ProviderMapView = ({ apiKey, places, onHold }: ProviderMapViewProps
 
   useEffect(() => {
     loadMaps(apiKey).then(
-      maps => element.current && setDrawn({ maps, map: new maps.Map(element.current, { zoom: 4, center: { lat: 0, lng: 0 }, streetViewControl: false, mapTypeControl: false, gestureHandling: 'cooperative' }) }),
+      maps =>
+        element.current &&
+        setDrawn({
+          maps,
+          map: new maps.Map(element.current, {
+            zoom: 4,
+            center: { lat: 0, lng: 0 },
+            streetViewControl: false,
+            mapTypeControl: false,
+            gestureHandling: 'cooperative',
+          }),
+        }),
       () => setFailed(true),
     );
   }, [apiKey]);
-  useEffect(() => (drawn ? addMarkers(drawn.maps, drawn.map, places, place => holdRef.current(place)) : undefined), [drawn, places, holdRef]);
+  useEffect(
+    () => (drawn ? addMarkers(drawn.maps, drawn.map, places, place => holdRef.current(place)) : undefined),
+    [drawn, places, holdRef],
+  );
 
   return hasFailed ? <Message text="The map could not be loaded" isError /> : <div class="chart" ref={element} />;
 };

@@ -22,7 +22,16 @@ export const readPlaces = (data: unknown): Place[] => {
       if (!isRecord(location) || !isRecord(alarmInfo) || location.lat == null || location.long == null) return [];
       const [lat, long] = [Number(location.lat), Number(location.long)];
       if (!(Math.abs(lat) <= 90) || !(Math.abs(long) <= 180)) return [];
-      return [{ lat, long, radius: Number(alarmInfo.radius) || 16, severity, colour: severityColours[severity] ?? '#7e8084', alarmInfo }];
+      return [
+        {
+          lat,
+          long,
+          radius: Number(alarmInfo.radius) || 16,
+          severity,
+          colour: severityColours[severity] ?? '#7e8084',
+          alarmInfo,
+        },
+      ];
     });
   });
 };

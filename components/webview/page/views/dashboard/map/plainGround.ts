@@ -10,10 +10,12 @@ import { textOf } from '../../../format/text';
 const toRadians = Math.PI / 180;
 
 /** Degrees north as maps draw them: so that shapes keep their look. */
-const northing = (lat: number) => Math.log(Math.tan(Math.PI / 4 + (Math.max(-85, Math.min(85, lat)) * toRadians) / 2)) / toRadians;
+const northing = (lat: number) =>
+  Math.log(Math.tan(Math.PI / 4 + (Math.max(-85, Math.min(85, lat)) * toRadians) / 2)) / toRadians;
 const latitude = (value: number) => (2 * Math.atan(Math.exp(value * toRadians)) - Math.PI / 2) / toRadians;
 
-const named = (value: number, [positive, negative]: readonly [string, string]) => `${Number(Math.abs(value).toFixed(2))}° ${value < 0 ? negative : positive}`;
+const named = (value: number, [positive, negative]: readonly [string, string]) =>
+  `${Number(Math.abs(value).toFixed(2))}° ${value < 0 ? negative : positive}`;
 
 const leastSpan = 0.02;
 
@@ -32,7 +34,8 @@ const fitted = (points: readonly (readonly [number, number])[], { width, height 
   const [x, y] = [middleAndSpan(0), middleAndSpan(1)];
   // Degrees per pixel, alike in both directions, with room for the outermost bubbles.
   const scale = Math.max(x.span / Math.max(60, width - 88), y.span / Math.max(60, height - 110));
-  const around = (middle: number, pixels: number) => [middle - (scale * pixels) / 2, middle + (scale * pixels) / 2] as const;
+  const around = (middle: number, pixels: number) =>
+    [middle - (scale * pixels) / 2, middle + (scale * pixels) / 2] as const;
   return { x: around(x.middle, width), y: around(y.middle, height) };
 };
 
@@ -56,10 +59,24 @@ export const plainGroundPlan = (places: readonly Place[], room: Room): ChartPlan
     leastZoomSpan: 1,
     option: {
       ...chartLook,
-      grid: { left: 0, right: 0, top: 0, bottom: 0, outerBoundsMode: 'none', show: true, backgroundColor: '#f3f6f9', borderWidth: 0 },
+      grid: {
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 0,
+        outerBoundsMode: 'none',
+        show: true,
+        backgroundColor: '#f3f6f9',
+        borderWidth: 0,
+      },
       dataZoom: [zoomModel('x'), zoomModel('y')],
       xAxis: { ...axis, min: reach.x[0], max: reach.x[1], ...along(meridians, value => named(value, ['E', 'W'])) },
-      yAxis: { ...axis, min: reach.y[0], max: reach.y[1], ...along(parallels, value => named(latitude(value), ['N', 'S'])) },
+      yAxis: {
+        ...axis,
+        min: reach.y[0],
+        max: reach.y[1],
+        ...along(parallels, value => named(latitude(value), ['N', 'S'])),
+      },
       series: [
         {
           type: 'scatter',
@@ -69,7 +86,17 @@ export const plainGroundPlan = (places: readonly Place[], room: Room): ChartPlan
             itemStyle: { color: colour, opacity: 0.72, borderColor: '#fff', borderWidth: 2 },
             name: textOf(alarmInfo.name),
           })),
-          label: { show: places.length < 30, position: 'bottom', formatter: '{b}', color: ink.text, fontSize: 10, textBorderColor: '#f3f6f9', textBorderWidth: 2, width: 90, overflow: 'truncate' },
+          label: {
+            show: places.length < 30,
+            position: 'bottom',
+            formatter: '{b}',
+            color: ink.text,
+            fontSize: 10,
+            textBorderColor: '#f3f6f9',
+            textBorderWidth: 2,
+            width: 90,
+            overflow: 'truncate',
+          },
           labelLayout: { hideOverlap: true },
         },
       ],

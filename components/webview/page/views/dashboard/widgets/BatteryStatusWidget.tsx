@@ -32,7 +32,12 @@ export const BatteryStatusWidget = ({ record, link, replaced }: WidgetProps) => 
               </div>
             </div>
             {record.canUpdateDevice === true && (
-              <button type="button" class="action" aria-label={`Mark battery of ${nameOf(row)} as replaced`} onClick={() => link.call('markBatteryReplaced', row)}>
+              <button
+                type="button"
+                class="action"
+                aria-label={`Mark battery of ${nameOf(row)} as replaced`}
+                onClick={() => link.call('markBatteryReplaced', row)}
+              >
                 Replaced
               </button>
             )}
@@ -40,7 +45,11 @@ export const BatteryStatusWidget = ({ record, link, replaced }: WidgetProps) => 
         ))}
         {count < rows.length && <li ref={endRef} />}
       </ul>
-      <button type="button" class="action" onClick={() => link.call('saveBatteryStatusReportInCSV', { csvString: batteryReport(rows) })}>
+      <button
+        type="button"
+        class="action"
+        onClick={() => link.call('saveBatteryStatusReportInCSV', { csvString: batteryReport(rows) })}
+      >
         Export list
       </button>
     </div>

@@ -11,7 +11,11 @@ export const NumberWidget = ({ record }: WidgetProps) => {
     <div class="totals" style={{ background: colourText(props.backgroundColor), color: colourText(props.color) }}>
       {totals.map((total, index) => {
         const number = Number(total);
-        return <strong key={index}>{Number.isFinite(number) ? number.toLocaleString(undefined, { maximumFractionDigits: 2 }) : String(total)}</strong>;
+        return (
+          <strong key={index}>
+            {Number.isFinite(number) ? number.toLocaleString(undefined, { maximumFractionDigits: 2 }) : String(total)}
+          </strong>
+        );
       })}
     </div>
   );

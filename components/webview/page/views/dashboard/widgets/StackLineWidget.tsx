@@ -10,7 +10,13 @@ const leastHeight = 116;
 export const StackLineWidget = ({ record }: WidgetProps) => {
   const own = record.stack_line_settings_array;
   // Their x axes call themselves plain numbers, but show times.
-  const charts = useMemo(() => (Array.isArray(own) ? (own as ChartOptions[]).map(chart => ({ ...chart, chart: { ...chart.chart, type: 'stack_line' } })) : []), [own]);
+  const charts = useMemo(
+    () =>
+      Array.isArray(own)
+        ? (own as ChartOptions[]).map(chart => ({ ...chart, chart: { ...chart.chart, type: 'stack_line' } }))
+        : [],
+    [own],
+  );
   if (charts.length === 0) return <Message text="No data found" />;
   return (
     <div class="stack">

@@ -4,7 +4,15 @@ import { severityColours } from '../../../styles/palette';
 import { Message } from '../../../ui/states';
 import { Table } from '../../../ui/Table';
 import type { WidgetProps } from '../Widget';
-import { cellText, columnsOf, isAlarmRow, organisationNames, pressedRow, type RecordColumn, type TableRow } from './tableRecord';
+import {
+  cellText,
+  columnsOf,
+  isAlarmRow,
+  organisationNames,
+  pressedRow,
+  type RecordColumn,
+  type TableRow,
+} from './tableRecord';
 
 export const TableWidget = ({ record, link }: WidgetProps) => {
   const columns = useMemo(() => columnsOf(record), [record]);
@@ -12,7 +20,8 @@ export const TableWidget = ({ record, link }: WidgetProps) => {
   const rows = Array.isArray(record.tablePivot) ? (record.tablePivot as TableRow[]) : [];
   const [first] = rows;
   if (!first) return <Message text="No data found" />;
-  const press = (row: TableRow) => link.call('tableRedirection', { redirectionFeature: 'alarms', rowData: pressedRow(row) });
+  const press = (row: TableRow) =>
+    link.call('tableRedirection', { redirectionFeature: 'alarms', rowData: pressedRow(row) });
   return (
     <Table
       label={record.chartTitle}

@@ -9,7 +9,11 @@ import { WaterfallChart } from '../../waterfall/WaterfallChart';
 import type { WidgetProps } from '../Widget';
 import { textOf } from '../../../format/text';
 
-const widgetView = { ...defaultView, lineGap: 8, margins: { marginLeft: 44, marginRight: 12, marginTop: 20, marginBottom: 42 } };
+const widgetView = {
+  ...defaultView,
+  lineGap: 8,
+  margins: { marginLeft: 44, marginRight: 12, marginTop: 20, marginBottom: 42 },
+};
 
 export const WaterfallWidget = ({ record, index, link }: WidgetProps) => {
   const [view, setView] = useState(widgetView);
@@ -19,8 +23,12 @@ export const WaterfallWidget = ({ record, index, link }: WidgetProps) => {
   const { x, y } = limits;
   const settings = isRecord(record.chartSettings) ? record.chartSettings : {};
   const yUnit = typeof settings.unit === 'string' ? settings.unit : '';
-  const scene = useMemo(() => (x && y ? { spectra, x, y, view, isMonochrome: true, xUnit: 'Hz', yUnit } : null), [spectra, x, y, view, yUnit]);
-  const chooseEvents = () => link.call('openWaterfallEventBottomSheet', { chartOptionIndex: Number(record.chartOptionIndex ?? index) });
+  const scene = useMemo(
+    () => (x && y ? { spectra, x, y, view, isMonochrome: true, xUnit: 'Hz', yUnit } : null),
+    [spectra, x, y, view, yUnit],
+  );
+  const chooseEvents = () =>
+    link.call('openWaterfallEventBottomSheet', { chartOptionIndex: Number(record.chartOptionIndex ?? index) });
 
   return (
     <div class="fill">
@@ -39,7 +47,11 @@ export const WaterfallWidget = ({ record, index, link }: WidgetProps) => {
           Events
         </button>
       </div>
-      {scene && x && y && !record.warning ? <WaterfallChart scene={scene} limits={{ x, y }} onTurned={setView} marked={place} /> : <Message text={textOf(record.warning ?? 'No data found')} />}
+      {scene && x && y && !record.warning ? (
+        <WaterfallChart scene={scene} limits={{ x, y }} onTurned={setView} marked={place} />
+      ) : (
+        <Message text={textOf(record.warning ?? 'No data found')} />
+      )}
     </div>
   );
 };

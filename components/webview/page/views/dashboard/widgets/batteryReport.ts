@@ -24,7 +24,9 @@ const inner = 'bat_accu_dpid';
 
 /** What everybody looks for first, then whatever else the service tells. */
 const columnsOfReport = (rows: readonly BatteryRow[]): (readonly [string, string])[] => {
-  const others = [...new Set(rows.flatMap(row => Object.keys(row)))].filter(field => field !== inner && !known.some(([own]) => own === field));
+  const others = [...new Set(rows.flatMap(row => Object.keys(row)))].filter(
+    field => field !== inner && !known.some(([own]) => own === field),
+  );
   const all = [...known, ...others.map(field => [field, fieldTitle(field)] as const)];
   const used = all.filter(([field]) => rows.some(row => row[field] !== undefined && row[field] !== null));
   return used.filter(([, title], index) => used.findIndex(([, other]) => other === title) === index);
@@ -34,5 +36,7 @@ const columnsOfReport = (rows: readonly BatteryRow[]): (readonly [string, string
 export const batteryReport = (rows: readonly BatteryRow[]): string => {
   if (rows.length === 0) return '';
   const columns = columnsOfReport(rows);
-  return [columns.map(([, title]) => cell(title)), ...rows.map(row => columns.map(([field]) => cell(row[field])))].map(line => line.join(',')).join('\r\n');
+  return [columns.map(([, title]) => cell(title)), ...rows.map(row => columns.map(([field]) => cell(row[field])))]
+    .map(line => line.join(','))
+    .join('\r\n');
 };

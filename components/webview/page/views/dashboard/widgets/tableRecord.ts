@@ -28,7 +28,12 @@ export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartOptions): Reco
 
 /** Organisations come as uuids; people know them by name. */
 export const organisationNames = ({ subOrgList, parentOrgName }: ChartOptions): ReadonlyMap<string, string> =>
-  new Map(recordsIn(subOrgList).map(({ uuid, name }) => [String(uuid), String(name === mainOrganisation ? parentOrgName : name)]));
+  new Map(
+    recordsIn(subOrgList).map(({ uuid, name }) => [
+      String(uuid),
+      String(name === mainOrganisation ? parentOrgName : name),
+    ]),
+  );
 
 export const cellText = (row: TableRow, { key, field }: RecordColumn, names: ReadonlyMap<string, string>): string => {
   const value = row[field] ?? row[key];
@@ -39,6 +44,7 @@ export const cellText = (row: TableRow, { key, field }: RecordColumn, names: Rea
 };
 
 /** The app reads the pressed row by field names without points. */
-export const pressedRow = (row: TableRow): TableRow => Object.fromEntries(Object.entries(row).map(([name, value]) => [name.replaceAll('.', ''), value]));
+export const pressedRow = (row: TableRow): TableRow =>
+  Object.fromEntries(Object.entries(row).map(([name, value]) => [name.replaceAll('.', ''), value]));
 
 export const isAlarmRow = (row: TableRow): boolean => 'severity' in row || 'assetActiveAlarmAgeactiveAlarmLevel' in row;
