@@ -16,12 +16,19 @@ module.exports = {
     },
     below('core-knows-nothing-above', '^core/', '^(components|framework|features|app)/'),
     below('components-know-only-core', '^components/', '^(framework|features|app)/'),
+    below('chart-pages-know-only-rules-and-colours', '^chart-pages/', '^(framework|features|app)/'),
+    {
+      name: 'only-types-come-from-chart-pages',
+      severity: 'error',
+      from: { path: '^(app|components|core|framework|features)/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^chart-pages/', dependencyTypesNot: ['type-only'] },
+    },
     below('framework-knows-no-feature', '^framework/', '^(features|app)/'),
     below('features-do-not-know-the-app', '^features/', '^app/'),
     {
       name: 'features-meet-at-their-public-doors',
       severity: 'error',
-      from: { path: '^features/((?:device/|workflow/va/)?[^/]+)/' },
+      from: { path: '^features/((?:device/|workflow/)?[^/]+)/' },
       to: {
         path: '^features/',
         pathNot: ['^features/$1/', '/(public|views|navigation)\\.tsx?$'],

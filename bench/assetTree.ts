@@ -1,12 +1,9 @@
 // What the asset tree costs in the store: its first build, one message, and one level read again.
-import {
-  DeviceAndGroupListActions as Lists,
-  MergedAssetListActions as Merged,
-} from '@/features/device/asset-list/actions';
-import { initialMergedState } from '@/features/device/asset-list/merged/initialState';
-import { mergedAssetListReducer as reduce } from '@/features/device/asset-list/merged/reducer';
-import { sampleSite } from '@/features/device/asset-list/testing/sampleSite';
-import type { MergedAssetListState } from '@/features/device/asset-list/types';
+import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '@/features/device/assets/actions';
+import { initialMergedState } from '@/features/device/assets/merged/initialState';
+import { mergedAssetListReducer as reduce } from '@/features/device/assets/merged/reducer';
+import type { MergedAssetListState } from '@/features/device/assets/types';
+import { sampleSite } from '@/test/sampleSite';
 import { median } from './lib/median';
 
 console.debug = () => {};

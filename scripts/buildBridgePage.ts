@@ -4,8 +4,8 @@ import path from 'node:path';
 import { build } from 'esbuild';
 
 const root = path.resolve(__dirname, '..');
-const folder = path.join(root, 'components/webview/page');
-const target = path.join(folder, 'generated/bridgePageHtml.js');
+const folder = path.join(root, 'chart-pages');
+const target = path.join(root, 'components/webview/generated/bridgePageHtml.js');
 
 const bundle = async (): Promise<string> => {
   const { outputFiles } = await build({

@@ -1,4 +1,4 @@
 // Written by `npm run page`; declared here so that the type checker neither needs nor reads the long text.
-declare module '@/components/webview/page/generated/bridgePageHtml' {
+declare module '@/components/webview/generated/bridgePageHtml' {
   export const bridgePageHtml: string;
 }

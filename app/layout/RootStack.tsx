@@ -9,7 +9,7 @@ import {
   RebootDeviceStackNavigator,
 } from '@/features/device/add-device/navigation';
 import { LiveOscStackNavigator } from '@/features/device/live/navigation';
-import { WorkflowStackScreen } from '@/features/workflow/va/screens/navigation';
+import { WorkflowStackScreen } from '@/features/workflow/va/navigation';
 import { BLEDeviceListScreen, BLEFrameworkTestScreen } from '@/framework/ble/navigation';
 import { FeaturesLayout } from './FeaturesLayout';
 import { WebviewScreen } from './WebviewScreen';

@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { applyDarkStatusBar, applyLightStatusBar } from '@/components/theme/statusBar';
 import { PageFrame } from '@/components/webview/frame/PageFrame';
 
-interface WebviewParams {
+export interface WebviewParams {
   url: string;
   title: string;
   /** "light" when the screen below uses the light status bar. */

@@ -1,9 +1,9 @@
 // Ten thousand frames, gathered or one by one, must leave the same lists.
 import { combineReducers } from 'redux';
 import { messageReceivedActions, type WebSocketMessage } from '@/core/channels/websocket/actions';
-import { assetList } from '@/features/device/asset-list/store';
-import { DeviceAndGroupListActions } from '@/features/device/asset-list/actions';
-import { sampleDevice, sampleGroup, sampleSite } from '@/features/device/asset-list/testing/sampleSite';
+import { assetList } from '@/features/device/assets/store';
+import { DeviceAndGroupListActions } from '@/features/device/assets/public';
+import { sampleDevice, sampleGroup, sampleSite } from '@/test/sampleSite';
 import { FetchUsersActions } from '@/features/org-settings/users/actions';
 import { usersListReducers as usersList } from '@/features/org-settings/users/reducer';
 import { quieten } from '@/test/quietConsole';

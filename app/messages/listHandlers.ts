@@ -2,7 +2,9 @@
 import { put } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { AlarmsListActions, isArrayofAlarms } from '@/features/alarms/public';
-import { MergedAssetListActions, type DeviceGroupRecord, type DeviceRecord } from '@/features/device/asset-list/public';
+import { MergedAssetListActions } from '@/features/device/assets/public';
+import type { DeviceGroupRecord } from '@/core/records/group';
+import type { DeviceRecord } from '@/core/records/device';
 import {
   addUserInUserList,
   deleteUserFromUserList,

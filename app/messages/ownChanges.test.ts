@@ -1,6 +1,6 @@
 import { rootReducer } from '@/app/store/rootReducer';
 import { WebSocketActions } from '@/core/channels/websocket/actions';
-import { DeviceAndGroupListActions, MergedAssetListActions } from '@/features/device/asset-list/public';
+import { DeviceAndGroupListActions, MergedAssetListActions } from '@/features/device/assets/public';
 import { BlockUserActions, FetchUsersActions } from '@/features/org-settings/public';
 import { OrgSelectActions } from '@/features/organisation/public';
 import { startWorkflow } from '@/test/workflow';

@@ -4,7 +4,7 @@ import { put, takeEvery } from 'typed-redux-saga';
 import { type SocketType, WebSocketActions } from '@/core/channels/websocket/actions';
 import type { StoreAction } from '@/core/reducer';
 import { selectState } from '@/core/store';
-import { DeviceAndGroupListActions as Assets, MergedAssetListActions } from '@/features/device/asset-list/public';
+import { DeviceAndGroupListActions as Assets, MergedAssetListActions } from '@/features/device/assets/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import {
   BlockUserActions,

@@ -4,7 +4,7 @@ import {
   modularizedProvisioningSaga,
   watchWriteModemOTAWrapperSaga,
 } from '@/features/device/add-device/store';
-import { deviceListRootSaga } from '@/features/device/asset-list/store';
+import { deviceListRootSaga } from '@/features/device/assets/store';
 import {
   watchDeviceDataSaga,
   watchGetSensorDashboardSaga,

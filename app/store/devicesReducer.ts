@@ -1,7 +1,7 @@
 // The slices of everything that concerns sensors and machines.
 import { combineReducers } from 'redux';
 import { deviceProvisioning, modemOTA, provisioningModuleReducer } from '@/features/device/add-device/store';
-import { assetList } from '@/features/device/asset-list/store';
+import { assetList } from '@/features/device/assets/store';
 import {
   exportDeviceData,
   getSensorDashboardReducer,

@@ -33,7 +33,7 @@ import {
   subOrgListReducer,
   userSelf,
 } from '@/features/organisation/store';
-import { vaControllerReducer } from '@/features/workflow/va/engine/store';
+import { vaControllerReducer } from '@/features/workflow/va/store';
 import { offlineDataUploadHandlerReducer } from '@/framework/offline/store';
 import { devicesReducer } from './devicesReducer';
 

@@ -9,7 +9,7 @@ import { dashboardSagas } from '@/features/dashboard/store';
 import { getExportDeviceDataWatchingSagas } from '@/features/device/device-data/store';
 import { watchGenAIBotSaga } from '@/features/gen-ai-bot/store';
 import { watchUserSelfSaga, watchUserUpdateSaga } from '@/features/organisation/store';
-import { vaControllerRootSaga, watchFetchOrbitPlotDataSaga } from '@/features/workflow/va/engine/store';
+import { vaControllerRootSaga, watchFetchOrbitPlotDataSaga } from '@/features/workflow/va/store';
 import { offlineDataUploadHandlerRootSaga } from '@/framework/offline/store';
 import { authSagas, watchOrganisationSaga, watchOrgSettingsSaga } from './accountWatchers';
 import { watchDeviceSaga } from './deviceWatchers';

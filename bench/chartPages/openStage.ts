@@ -2,7 +2,7 @@
 import path from 'node:path';
 import { build } from 'esbuild';
 import type { Browser, Frame, Page } from 'playwright-core';
-import { bridgePageHtml } from '@/components/webview/page/generated/bridgePageHtml';
+import { bridgePageHtml } from '@/components/webview/generated/bridgePageHtml';
 import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { functionNames } from '../inBrowser/functionNames';

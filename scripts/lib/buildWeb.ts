@@ -15,6 +15,7 @@ const sources = [
   'public',
   'app',
   'assets',
+  'chart-pages',
   'components',
   'core',
   'features',

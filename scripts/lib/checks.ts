@@ -32,7 +32,7 @@ const unitTests = async (): Promise<Outcome> => {
   };
 };
 
-const imported = ['app', 'core', 'components', 'framework', 'features', 'index.ts'];
+const imported = ['app', 'chart-pages', 'core', 'components', 'framework', 'features', 'index.ts'];
 
 export const checkWithoutBrowser = () =>
   Promise.all([

@@ -4,7 +4,7 @@ import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
 import { getSelfEmailId } from '@/core/utils/ownEmail';
-import { MergedAssetListActions } from '@/features/device/asset-list/public';
+import { MergedAssetListActions } from '@/features/device/assets/public';
 import { GetDeviceTypeActions } from '@/features/device/device-details/public';
 import {
   FetchUsersActions,

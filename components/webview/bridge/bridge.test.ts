@@ -1,4 +1,4 @@
-import { createPageEnd, type LinkEvent } from '../page/link/pageEnd';
+import { createPageEnd, type LinkEvent } from '@/chart-pages/link/pageEnd';
 import { type AppBridge, type BridgeEnvelope, createAppBridge } from './appBridge';
 import { createHostEnd } from './hostEnd';
 

@@ -1,5 +1,5 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
-import { bridgePageHtml } from '@/components/webview/page/generated/bridgePageHtml';
+import { bridgePageHtml } from '@/components/webview/generated/bridgePageHtml';
 import { deepEqual } from '@/core/utils/deep';
 import type { HtmlFrameProps } from '../frame/types';
 import type { WebViewHostProps } from './types';

@@ -6,7 +6,7 @@ import { renderInApp } from '@/test/render';
 import { NewBridgeWebView, type NewBridgeWebViewProps } from './NewBridgeWebView';
 
 jest.mock('@/core/phone/browser');
-jest.mock('@/components/webview/page/generated/bridgePageHtml', () => ({ bridgePageHtml: '<html></html>' }));
+jest.mock('@/components/webview/generated/bridgePageHtml', () => ({ bridgePageHtml: '<html></html>' }));
 
 const Webview = jest.fn((_props: HtmlFrameProps) => <View testID="PAGE" />);
 /** What the host last handed to its web view. */

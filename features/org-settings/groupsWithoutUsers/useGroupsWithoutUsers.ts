@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { type AssetListNode, selectAssetList, selectAssetListStatus } from '@/features/device/asset-list/public';
+import { type AssetListNode, selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';
 import { type GroupTreeNode, groupTreeOf, useGroupListRequest } from '../pickers/groupTree';
 import { selectOrphanGroups } from '../selectors';
 import { OrphanGroupActions, type OrphanGroupRecord } from './actions';

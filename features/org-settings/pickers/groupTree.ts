@@ -7,7 +7,7 @@ import {
   DeviceAndGroupListActions,
   selectGroupListStatus,
   transformDeviceGroupToTreeNodes,
-} from '@/features/device/asset-list/public';
+} from '@/features/device/assets/public';
 
 export type GroupTreeNode = AssetTreeNode<'suborg_uuid' | 'is_powertrain'>;
 

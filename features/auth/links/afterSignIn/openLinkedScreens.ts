@@ -5,7 +5,7 @@ import type { VANavigationSource } from '@/core/config/enums';
 import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { extractDeviceIdFromURL } from '@/core/utils/urls';
-import { VAMasterControllerActions } from '@/features/workflow/va/engine/public';
+import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { withoutSecrets } from '../query';
 
 export interface LinkNavigation {

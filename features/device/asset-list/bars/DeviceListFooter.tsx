@@ -1,6 +1,6 @@
 import { PaginatedListFooter } from '@/components/component';
 import { useAppSelector } from '@/core/store';
-import { selectAssetListStatus, selectAwaitsSensors, selectLevelStatus } from '../selectors';
+import { selectAssetListStatus, selectAwaitsSensors, selectLevelStatus } from '@/features/device/assets/public';
 
 const readable = new Set<string>(['SUCCESS', 'PARTIAL_READY']);
 

@@ -9,10 +9,13 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { usePermissionContext } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import { selectUserSelf } from '@/features/organisation/public';
-import { MergedAssetListActions } from '../actions';
-import { selectSelectedAssets } from '../selectors';
+import {
+  MergedAssetListActions,
+  selectSelectedAssets,
+  type DeviceNode,
+  type GroupNode,
+} from '@/features/device/assets/public';
 import { DeviceListTestIDs } from '../testIds';
-import type { DeviceNode, GroupNode } from '../types';
 import { SelectionPanel } from './SelectionPanel';
 import { type SelectionAction, selectionActions } from './selectionActions';
 

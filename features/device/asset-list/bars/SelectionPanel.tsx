@@ -6,7 +6,7 @@ import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';
 import { expandCollapseAnimationDuration, zIndexLevels } from '@/core/config/constants';
 import { useAppSelector } from '@/core/store';
-import { selectSelectedAssets } from '../selectors';
+import { selectSelectedAssets } from '@/features/device/assets/public';
 
 export const SelectionPanel = ({ height, children }: { height: number; children: ReactNode }) => {
   const name = useAppSelector(state => selectSelectedAssets(state)[0]?.name);

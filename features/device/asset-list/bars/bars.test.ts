@@ -1,7 +1,8 @@
 import { DEVICE } from '@/features/auth/public';
-import { sampleDevice, sampleGroup } from '../testing/sampleSite';
-import { buildAssetList } from '../tree/assetNodes';
-import type { AssetListNode, DeviceGroupRecord, DeviceRecord } from '../types';
+import { sampleDevice, sampleGroup } from '@/test/sampleSite';
+import { buildAssetList, type AssetListNode } from '@/features/device/assets/public';
+import type { DeviceGroupRecord } from '@/core/records/group';
+import type { DeviceRecord } from '@/core/records/device';
 import { isSelectable } from './isSelectable';
 import { canMoveTo, moveTo } from './moveTarget';
 import { selectionActions } from './selectionActions';

@@ -1,5 +1,5 @@
 import { DEVICE } from '@/features/auth/public';
-import type { AssetListNode } from '../types';
+import type { AssetListNode } from '@/features/device/assets/public';
 
 /** With any of these something can be done with a selected asset. */
 const selectingRights: readonly string[] = [

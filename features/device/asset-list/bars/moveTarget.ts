@@ -1,7 +1,6 @@
 // Where a selected asset may be put down.
-import { DeviceAndGroupListActions } from '../actions';
-import { isWithinPath, lastIdOf } from '../tree/paths';
-import type { AssetListNode } from '../types';
+import { DeviceAndGroupListActions, type AssetListNode } from '@/features/device/assets/public';
+import { isWithinPath, lastIdOf } from '@/core/records/groupPaths';
 
 const parentId = (path: string) => path.split('.').at(-2) ?? '';
 

@@ -3,7 +3,7 @@ import { HIDE_DIALOG } from '@/core/feedback/dialogs';
 import { ToastActionType } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { renderInApp } from '@/test/render';
-import { DeviceAndGroupListActions as Actions } from '../actions';
+import { DeviceAndGroupListActions as Actions } from '@/features/device/assets/public';
 import { DeviceListTestIDs } from '../testIds';
 import { CreateEditGroupDialogContents } from './CreateEditGroupDialogContents';
 

@@ -9,8 +9,12 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
-import { DeviceAndGroupListActions as Actions } from '../actions';
-import { selectAssetList, selectCurrentPath, selectGroupEdits } from '../selectors';
+import {
+  DeviceAndGroupListActions as Actions,
+  selectAssetList,
+  selectCurrentPath,
+  selectGroupEdits,
+} from '@/features/device/assets/public';
 import { CreateGroupTestIDs } from '../testIds';
 import { type GroupPick, useGroupPicks } from './groupPick';
 import { GroupSelection } from './GroupSelection';

@@ -4,8 +4,7 @@ import { VTHStack, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
 import { dummySubOrgSlug } from '@/core/utils/orgs';
-import { AssetCardBadgeTextComponent } from '../cards/AssetCardBadgeTextComponent';
-import { useOwnerName, useSelectedOrgName } from '../cards/useOwnerName';
+import { AssetCardBadgeTextComponent, useOwnerName, useSelectedOrgName } from '@/features/device/asset-status/views';
 import { announcePick } from './groupPick';
 import type { GroupPickerNode } from './pickableGroups';
 

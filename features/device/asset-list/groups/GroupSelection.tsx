@@ -11,7 +11,7 @@ import {
 import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
-import { selectAssetList, selectAssetListStatus } from '../selectors';
+import { selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';
 import { announcePick, nothingPicked } from './groupPick';
 import { GroupOrgRow } from './GroupOrgRow';
 import { type GroupPickerNode, pickableGroups } from './pickableGroups';

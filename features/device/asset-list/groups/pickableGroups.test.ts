@@ -1,5 +1,5 @@
-import { sampleDevice, sampleGroup } from '../testing/sampleSite';
-import { buildAssetList } from '../tree/assetNodes';
+import { sampleDevice, sampleGroup } from '@/test/sampleSite';
+import { buildAssetList } from '@/features/device/assets/public';
 import { pickableGroups } from './pickableGroups';
 
 test('the picker offers plain groups only, each below its parent', () => {

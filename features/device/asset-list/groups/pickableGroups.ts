@@ -1,5 +1,8 @@
-import { type AssetTreeNode, transformDeviceGroupToTreeNodes } from '../tree/treeNodes';
-import type { AssetListNode } from '../types';
+import {
+  type AssetTreeNode,
+  transformDeviceGroupToTreeNodes,
+  type AssetListNode,
+} from '@/features/device/assets/public';
 
 export type GroupPickerNode = AssetTreeNode<'fq_dg_path' | 'suborg_uuid'>;
 

@@ -5,9 +5,11 @@ import { useSlugContext } from '@/core/contexts';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
 import { showToast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeviceAndGroupListActions as Actions } from '../actions';
-import type { GroupNamingState } from '../groupEdits/reducers';
-import { selectGroupEdits } from '../selectors';
+import {
+  DeviceAndGroupListActions as Actions,
+  type GroupNamingState,
+  selectGroupEdits,
+} from '@/features/device/assets/public';
 
 interface GroupNaming {
   isCreateGroup: boolean;

@@ -6,14 +6,21 @@ import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { MergedAssetListActions } from '../actions';
+import {
+  MergedAssetListActions,
+  selectAssetListStatus,
+  selectAssetView,
+  selectAwaitsSensors,
+  type AssetListNode,
+} from '@/features/device/assets/public';
 import { DeviceListFooter } from '../bars/DeviceListFooter';
-import { type CardOperations, DeviceAndGroupCard } from '../cards/DeviceAndGroupCard';
-import type { SensorListNavigation } from '../cards/useSensorActions';
-import { AssetImage } from '../picture/AssetImage';
-import { selectAssetListStatus, selectAssetView, selectAwaitsSensors } from '../selectors';
+import {
+  type CardOperations,
+  DeviceAndGroupCard,
+  type SensorListNavigation,
+  AssetImage,
+} from '@/features/device/asset-status/views';
 import { DeviceListTestIDs } from '../testIds';
-import type { AssetListNode } from '../types';
 
 interface AssetRowsProps {
   listRef: Ref<FlashListRef<AssetListNode>>;

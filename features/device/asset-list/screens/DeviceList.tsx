@@ -11,14 +11,18 @@ import { deepEqual } from '@/core/utils/deep';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { RightsPending } from '@/features/organisation/views';
-import { MergedAssetListActions } from '../actions';
+import {
+  MergedAssetListActions,
+  selectAssetList,
+  selectCurrentPath,
+  getBreadcrumb,
+  pathOfCrumb,
+  isPowertrainAt,
+} from '@/features/device/assets/public';
 import { DeviceListFAB } from '../bars/DeviceListFAB';
 import { EditMoveDelete } from '../bars/EditMoveDelete';
 import { MoveHere } from '../bars/MoveHere';
-import { selectAssetList, selectCurrentPath } from '../selectors';
 import { DeviceListTestIDs } from '../testIds';
-import { getBreadcrumb, pathOfCrumb } from '../tree/breadcrumb';
-import { isPowertrainAt } from '../tree/lookups';
 import { AssetRows } from './AssetRows';
 import { BreadcrumbRow } from './BreadcrumbRow';
 import { DeviceListHeader } from './DeviceListHeader';

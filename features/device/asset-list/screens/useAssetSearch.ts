@@ -2,8 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { MergedAssetListActions } from '../actions';
-import { selectAssetSearchText } from '../selectors';
+import { MergedAssetListActions, selectAssetSearchText } from '@/features/device/assets/public';
 
 export const useAssetSearch = (isFocused: boolean, scrollToTop: () => void) => {
   const dispatch = useAppDispatch();

@@ -2,10 +2,9 @@ import { useMemo } from 'react';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useAppDispatch } from '@/core/store';
-import { MergedAssetListActions } from '../actions';
-import type { CardOperations } from '../cards/DeviceAndGroupCard';
-import { openProvisioning } from '../openProvisioning';
-import type { AssetListNode } from '../types';
+import { MergedAssetListActions, type AssetListNode } from '@/features/device/assets/public';
+import type { CardOperations } from '@/features/device/asset-status/views';
+import { openProvisioning } from '@/features/device/asset-status/public';
 
 interface Sources {
   navigation: { navigate: (screen: string, params: object) => void };

@@ -17,10 +17,9 @@ import {
   PowertrainActions,
   type PowertrainMode,
 } from '@/features/device/powertrain/public';
-import { DeviceAndGroupListActions } from '../actions';
+import { DeviceAndGroupListActions, type GroupNode } from '@/features/device/assets/public';
 import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
 import { DeviceListTestIDs } from '../testIds';
-import type { GroupNode } from '../types';
 
 interface EditorNavigation {
   navigate: (screen: string, params: object) => void;

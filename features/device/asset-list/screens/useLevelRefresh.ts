@@ -5,9 +5,8 @@ import { AppState } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeviceAndGroupListActions } from '../actions';
-import { selectCurrentPath } from '../selectors';
-import { getFQDGPathArrayFromCurrentFQDGPath, getFQDGPathFromFQDGPathArray } from '../tree/paths';
+import { DeviceAndGroupListActions, selectCurrentPath } from '@/features/device/assets/public';
+import { getFQDGPathArrayFromCurrentFQDGPath, getFQDGPathFromFQDGPathArray } from '@/core/records/groupPaths';
 
 export const useLevelRefresh = (isFocused: boolean): void => {
   const dispatch = useAppDispatch();

@@ -5,8 +5,13 @@ import { Platform } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useAppSelector } from '@/core/store';
 import { safeScrollTo } from '@/core/utils/scroll';
-import { selectAssetListStatus, selectAssetView, selectCurrentPath, selectSelectedAssets } from '../selectors';
-import type { AssetListNode } from '../types';
+import {
+  selectAssetListStatus,
+  selectAssetView,
+  selectCurrentPath,
+  selectSelectedAssets,
+  type AssetListNode,
+} from '@/features/device/assets/public';
 
 export const useListScrolling = (isMoving: boolean) => {
   const list = useRef<FlashListRef<AssetListNode>>(null);

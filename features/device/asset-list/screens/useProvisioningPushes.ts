@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useNotificationContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
-import { MergedAssetListActions } from '../actions';
-import type { ProvisioningStatus } from '../types';
+import { MergedAssetListActions } from '@/features/device/assets/public';
+import type { ProvisioningStatus } from '@/core/records/device';
 
 /** A sensor that is being provisioned somewhere changes on the list at once. */
 export const useProvisioningPushes = (): void => {

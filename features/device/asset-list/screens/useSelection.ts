@@ -6,12 +6,16 @@ import { useSlugContext } from '@/core/contexts';
 import { showToast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DEVICE, usePermissionContext } from '@/features/auth/public';
-import { MergedAssetListActions } from '../actions';
+import {
+  MergedAssetListActions,
+  selectCurrentPath,
+  selectGroupEdits,
+  selectSelectedAssets,
+  type AssetListNode,
+} from '@/features/device/assets/public';
 import { isSelectable } from '../bars/isSelectable';
 import { canMoveTo, liesIn, moveTo } from '../bars/moveTarget';
-import { selectCurrentPath, selectGroupEdits, selectSelectedAssets } from '../selectors';
-import { lastIdOf } from '../tree/paths';
-import type { AssetListNode } from '../types';
+import { lastIdOf } from '@/core/records/groupPaths';
 
 const settled = new Set<string>(['SUCCESS', 'ERROR']);
 

@@ -1,5 +1,5 @@
 import { action } from '@/core/sagas/operation';
-import type { DeviceRecord } from '@/features/device/asset-list/public';
+import type { DeviceRecord } from '@/core/records/device';
 
 export const deviceDetailsActions = {
   fetchDeviceDetails: action('FEATURES/DEVICE/DEVICE_DETAILS/FETCH', (slug: string, deviceId: number | string) => ({

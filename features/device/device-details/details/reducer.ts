@@ -1,5 +1,5 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
-import type { DeviceRecord } from '@/features/device/asset-list/public';
+import type { DeviceRecord } from '@/core/records/device';
 import { deviceDetailsActions as Actions } from './actions';
 
 export interface DeviceDetailsState {

@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpGet, safeSaga } from '@/core/http';
-import type { DeviceRecord } from '@/features/device/asset-list/public';
+import type { DeviceRecord } from '@/core/records/device';
 import { deviceDetailsActions as Actions } from './actions';
 
 /** Also for flows that need a fresh record and leave the open details alone. */

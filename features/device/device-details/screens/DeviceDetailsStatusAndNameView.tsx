@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { VTHStack, VTText } from '@/components/core';
-import type { DeviceRecord } from '@/features/device/asset-list/public';
-import { AssetStatusIndicator } from '@/features/device/asset-list/views';
+import type { DeviceRecord } from '@/core/records/device';
+import { AssetStatusIndicator } from '@/features/device/asset-status/views';
 
 interface DeviceDetailsStatusAndNameViewProps {
   deviceName?: string;

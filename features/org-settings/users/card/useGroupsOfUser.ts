@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useAppSelector } from '@/core/store';
-import { selectAssetList, selectAssetListStatus, type GroupNode } from '@/features/device/asset-list/public';
+import { selectAssetList, selectAssetListStatus, type GroupNode } from '@/features/device/assets/public';
 import { selectUserGroups } from '../../selectors';
 
 interface GroupsOfUser {

@@ -1,0 +1,37 @@
+// The stack behind the drawer's "Assets".
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { emptyScreen } from '@/components/screen-state/emptyStack';
+import { slidingStack } from '@/components/theme/slidingStack';
+import {
+  DeviceDetailsContainer,
+  DeviceSensorList,
+  SensorSettingsContainer,
+} from '@/features/device/device-details/navigation';
+import {
+  CreatePowertrainContainer,
+  SelectDatapointScreen,
+  SelectDeviceScreen,
+} from '@/features/device/powertrain/navigation';
+import { NoOrgContainer } from '@/features/organisation/views';
+import { CreateGroupContainer } from '@/features/device/asset-list/navigation';
+import { DeviceList } from '@/features/device/asset-list/navigation';
+
+const Stack = createStackNavigator<ParamListBase>();
+
+const DevicePhotoGallery = emptyScreen('Photos');
+
+export const DeviceStackScreen = () => (
+  <Stack.Navigator screenOptions={slidingStack}>
+    <Stack.Screen name="DeviceList" component={DeviceList} />
+    <Stack.Screen name="DeviceDetails" component={DeviceDetailsContainer} />
+    <Stack.Screen name="DevicePhotoGallery" component={DevicePhotoGallery} />
+    <Stack.Screen name="CreatePowertrainContainer" component={CreatePowertrainContainer} />
+    <Stack.Screen name="CreateGroupContainer" component={CreateGroupContainer} />
+    <Stack.Screen name="SelectDeviceScreen" component={SelectDeviceScreen} />
+    <Stack.Screen name="SelectDatapointScreen" component={SelectDatapointScreen} />
+    <Stack.Screen name="NoOrgScreen" component={NoOrgContainer} />
+    <Stack.Screen name="DeviceSensorList" component={DeviceSensorList} />
+    <Stack.Screen name="SensorSettings" component={SensorSettingsContainer} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,18 @@
+import type { AlertLevel, AssetType } from '@/core/records/device';
+
+/** A group of sensors as the device service sends it. */
+export interface DeviceGroupRecord {
+  id: number;
+  name: string;
+  fq_dg_path: string;
+  device_ids?: (number | null)[];
+  alert_level?: AlertLevel;
+  asset_alert_level?: AlertLevel;
+  sensor_alert_level?: AlertLevel;
+  suborg_uuid?: string;
+  is_powertrain?: boolean;
+  is_in_powertrain?: boolean;
+  is_asset?: boolean;
+  asset_type?: AssetType | null;
+  powertrain_id?: number | null;
+}

@@ -1,0 +1,3 @@
+export type ActivityLogsRoutes = {
+  ActivityLogs: undefined;
+};

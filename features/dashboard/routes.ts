@@ -1,0 +1,7 @@
+export type DashboardRoutes = {
+  DashboardScreen: object | undefined;
+};
+
+export type DashboardListRoutes = {
+  DashboardListScreen: object | undefined;
+};

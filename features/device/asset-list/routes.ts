@@ -1,0 +1,5 @@
+export type AssetListRoutes = {
+  DeviceList: object | undefined;
+  CreateGroupContainer: { navSource?: string } | undefined;
+  NoOrgScreen: undefined;
+};

@@ -1,0 +1,96 @@
+// One row of the device list.
+import { memo, useCallback, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTCard, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { cardBorderRadius } from '@/components/theme/commonStyles';
+import { useAppSelector } from '@/core/store';
+import type { ProvisionLinkType } from '@/features/device/add-device/public';
+import { lastContactText } from '@/core/records/lastContact';
+import {
+  selectAlertLevelStatus,
+  selectSelectedAssets,
+  type AssetListNode,
+  type DeviceNode,
+  type GroupNode,
+} from '@/features/device/assets/public';
+import { getProvisionLinkType } from '../provisioning';
+import { DeviceCardItem } from './DeviceCardItem';
+import { GroupCardItem } from './GroupCardItem';
+import type { SensorListNavigation } from './useSensorActions';
+
+/** What a press on a row starts; the same functions for all rows. */
+export interface CardOperations {
+  onGroupPress: (group: GroupNode) => void;
+  navProvisioning: (device: DeviceNode, linkType: ProvisionLinkType) => void;
+  navDeviceDetails: (device: DeviceNode) => void;
+  toggleEditMoveDelete: (asset: AssetListNode) => void;
+  moveHereCancelClicked: () => void;
+}
+
+interface DeviceAndGroupCardProps extends CardOperations {
+  deviceAndGroup: AssetListNode;
+  /** An asset is selected: a press elsewhere ends that. */
+  isEditMoveDelete: boolean;
+  /** The selected asset looks for its new place. */
+  isMovePressed: boolean;
+  navigation: SensorListNavigation;
+  testID: string;
+}
+
+const Card = (props: DeviceAndGroupCardProps) => {
+  const { deviceAndGroup: asset, isEditMoveDelete, isMovePressed, navigation, testID } = props;
+  const { onGroupPress, navProvisioning, navDeviceDetails, toggleEditMoveDelete, moveHereCancelClicked } = props;
+  const isSelected = useAppSelector(state => selectSelectedAssets(state)[0]?.id === asset.id);
+  const areLevelsLoading = useAppSelector(state => ['INIT', 'PROGRESS'].includes(selectAlertLevelStatus(state)));
+  const lastConnected = asset.is_group ? undefined : asset.last_connected_ts;
+  const lastActive = useMemo(() => lastContactText(lastConnected), [lastConnected]);
+  const isDisabled = isMovePressed && asset.moveEnabled === false;
+
+  const press = useCallback(() => {
+    if (isEditMoveDelete) moveHereCancelClicked();
+    if (asset.is_group) {
+      onGroupPress(asset);
+      return;
+    }
+    const linkType = getProvisionLinkType(asset.provisioning_status);
+    if (linkType === undefined) navDeviceDetails(asset);
+    else navProvisioning(asset, linkType);
+  }, [asset, isEditMoveDelete, moveHereCancelClicked, onGroupPress, navDeviceDetails, navProvisioning]);
+
+  return (
+    <VTCard
+      enableHapticsOnPress
+      onPress={press}
+      onLongPress={() => toggleEditMoveDelete(asset)}
+      isDisabled={isDisabled}
+      style={isDisabled && styles.disabled}
+      testID={testID}
+    >
+      {asset.is_group ? (
+        <GroupCardItem item={asset} isDisabled={isDisabled} isLoading={areLevelsLoading} />
+      ) : (
+        <DeviceCardItem
+          device={asset}
+          isDisabled={isDisabled}
+          lastActiveOrStatus={lastActive}
+          navigation={navigation}
+        />
+      )}
+      {isSelected ? <VTView style={styles.selected} pointerEvents="none" /> : null}
+    </VTCard>
+  );
+};
+
+export const DeviceAndGroupCard = memo(Card);
+
+const styles = StyleSheet.create({
+  disabled: { backgroundColor: Colors.disabledCard },
+  selected: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 1.5,
+    borderColor: Colors.tertiary,
+    borderRadius: cardBorderRadius,
+    backgroundColor: `${Colors.tertiary}18`,
+  },
+});

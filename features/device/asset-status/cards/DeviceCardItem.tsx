@@ -1,0 +1,83 @@
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';
+import { getDeviceStatusTextAndColor } from '../provisioning';
+import type { DeviceRecord } from '@/core/records/device';
+import { AssetCardBadgeTextComponent } from './AssetCardBadgeTextComponent';
+import { partNameOf } from './powertrainDisplayNames';
+import { SensorListAction } from './SensorListAction';
+import { useOwnerName } from './useOwnerName';
+import type { SensorListNavigation } from './useSensorActions';
+
+interface DeviceCardItemProps {
+  device: DeviceRecord & { batt_remaining_fetch_status?: string };
+  /** Since when the sensor is silent; shown for a provisioned one. */
+  lastActiveOrStatus: string;
+  isDisabled?: boolean;
+  /** Stands in the list of a machine's sensors: shows the part that it watches, and a menu. */
+  isPTSensorList?: boolean;
+  navigation: SensorListNavigation;
+}
+
+const PartAndOwner = ({ device, owner }: { device: DeviceRecord; owner?: string | null }) => (
+  <VTHStack style={styles.part}>
+    {device.device_type ? <AssetCardBadgeTextComponent label={partNameOf(device.asset_type)} /> : null}
+    <VTText>-</VTText>
+    {owner ? <AssetCardBadgeTextComponent label={owner} /> : null}
+  </VTHStack>
+);
+
+export const DeviceCardItem = ({
+  device,
+  lastActiveOrStatus,
+  isDisabled = false,
+  isPTSensorList = false,
+  navigation,
+}: DeviceCardItemProps) => {
+  const owner = useOwnerName(device.suborg_uuid);
+  const textColor = isDisabled ? Colors.disabledText : Colors.primaryText;
+  const isProvisioned = device.provisioning_status === 'PROVISIONED';
+  const status = getDeviceStatusTextAndColor(device.provisioning_status);
+  return (
+    <VTView style={styles.card}>
+      <VTHStack style={styles.row}>
+        <VTHStack style={[styles.start, isPTSensorList && styles.besideActions]}>
+          <AssetStatusIndicator asset={device} navigation={navigation} />
+          <VTText fontSize="h3" numberOfLines={1} ellipsizeMode="middle" color={textColor} style={styles.name}>
+            {device.name}
+          </VTText>
+        </VTHStack>
+        {isPTSensorList ? <SensorListAction asset={device} navigation={navigation} /> : null}
+        {!isPTSensorList && owner ? <AssetCardBadgeTextComponent label={owner} style={styles.owner} /> : null}
+      </VTHStack>
+      <VTHStack style={styles.row}>
+        {isPTSensorList ? (
+          <PartAndOwner device={device} owner={owner} />
+        ) : (
+          <VTText fontSize="h3" numberOfLines={1} ellipsizeMode="middle" color={textColor} style={styles.name}>
+            {device.description}
+          </VTText>
+        )}
+        <VTText
+          numberOfLines={1}
+          color={isDisabled || isProvisioned || isPTSensorList ? textColor : status.color}
+          style={styles.status}
+        >
+          {isProvisioned ? lastActiveOrStatus : status.text}
+        </VTText>
+      </VTHStack>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flex: 1, paddingHorizontal: 12, paddingVertical: 8, gap: 6 },
+  row: { alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  start: { flexShrink: 1, maxWidth: '88%', alignItems: 'center', gap: 12 },
+  besideActions: { maxWidth: '68%' },
+  name: { flexShrink: 1 },
+  owner: { flexShrink: 0, maxWidth: '40%' },
+  part: { flexShrink: 1, alignItems: 'center', gap: 6 },
+  status: { minWidth: 150, flexShrink: 0, textAlign: 'right' },
+});

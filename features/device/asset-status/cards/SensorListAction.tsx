@@ -1,0 +1,70 @@
+// Battery and menu of a sensor in the list of a machine's sensors.
+import { useState } from 'react';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
+import { pictures } from '@/assets/pictures';
+import { BatteryLevelIcon, getBatteryLevelFromPercent, VTMenu } from '@/components/component';
+import { VTHStack, VTSpinner, VTText } from '@/components/core';
+import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
+import type { DeviceRecord } from '@/core/records/device';
+import { type SensorAction, sensorActions } from './sensorActions';
+import { type SensorListNavigation, useSensorActions } from './useSensorActions';
+
+interface SensorListActionProps {
+  asset: DeviceRecord & { batt_remaining_fetch_status?: string };
+  navigation: SensorListNavigation;
+}
+
+const icons: Record<SensorAction, ImageSourcePropType> = {
+  'Attach Device': pictures.provision,
+  'Replace Device': pictures.provision,
+  'Trend Chart': pictures.trend_analysis,
+  Dashboard: pictures.dashboard,
+  Data: pictures.deviceData,
+  Settings: pictures.deviceSettings,
+  Activity: pictures.deviceLogs,
+  'Vibration Analysis': pictures.vibration_analysis_large,
+  Delete: pictures.delete,
+};
+
+const waiting = new Set<string | undefined>(['INIT', 'PROGRESS']);
+
+const BatteryChip = ({ asset }: Pick<SensorListActionProps, 'asset'>) => (
+  <VTHStack style={styles.battery}>
+    <BatteryLevelIcon batteryLevel={getBatteryLevelFromPercent(asset.batt_remaining)} width={8} height={20} />
+    {waiting.has(asset.batt_remaining_fetch_status) ? (
+      <VTSpinner size={10} />
+    ) : (
+      <VTText fontSize="h5">{asset.batt_remaining ? `${asset.batt_remaining} %` : '--'}</VTText>
+    )}
+  </VTHStack>
+);
+
+export const SensorListAction = ({ asset, navigation }: SensorListActionProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const canDelete = useCheckAccess(DEVICE.DELETE) === AccessPermit.ALLOW;
+  const press = useSensorActions(asset, navigation);
+  const items = isOpen
+    ? sensorActions(asset.provisioning_status, canDelete).map(action => ({
+        ...action,
+        leadingIcon: icons[action.title],
+        onPress: press[action.title],
+      }))
+    : [];
+  return (
+    <VTHStack style={styles.row}>
+      <BatteryChip asset={asset} />
+      <VTMenu
+        visible={isOpen}
+        showMenu={() => setIsOpen(true)}
+        onDismiss={() => setIsOpen(false)}
+        items={items}
+        testID="SENSOR_LIST_ACTION"
+      />
+    </VTHStack>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center' },
+  battery: { alignItems: 'center', gap: 4 },
+});

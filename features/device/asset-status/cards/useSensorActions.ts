@@ -1,0 +1,85 @@
+// What each entry of the sensor menu does.
+import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
+import { VANavigationSource } from '@/core/config/enums';
+import { useSlugContext } from '@/core/contexts';
+import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
+import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
+import {
+  showToast,
+  TOAST_INVALID_TREND_CHART_REDIRECT,
+  TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA,
+} from '@/core/feedback/toasts';
+import { useAppDispatch } from '@/core/store';
+import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
+import { DeleteDeviceActions } from '@/features/device/device-details/public';
+import { VAMasterControllerActions } from '@/features/workflow/va/public';
+import { openProvisioning } from '../openProvisioning';
+import { getProvisionLinkType } from '../provisioning';
+import type { DeviceRecord } from '@/core/records/device';
+import type { SensorAction } from './sensorActions';
+
+export interface SensorListNavigation {
+  navigate: (stack: string, target: { screen: string; params?: object }) => void;
+}
+
+export const useSensorActions = (
+  asset: DeviceRecord,
+  navigation: SensorListNavigation,
+): Record<SensorAction, () => void> => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const canProvision = useCanProvisionDevice();
+
+  const refuse = (title: string, message: string, toastId: string) =>
+    void dispatch(showToast(title, message, 'error', undefined, undefined, undefined, toastId));
+
+  const provision = () => {
+    const linkType = getProvisionLinkType(asset.provisioning_status);
+    if (linkType !== undefined) openProvisioning(asset, linkType, { canProvision, navigation, dispatch });
+  };
+
+  const openTab = (tabName: string) => () =>
+    navigation.navigate('DeviceStack', {
+      screen: 'DeviceDetails',
+      params: { tabName, deviceId: asset.id, navSource: 'powertrain_screen' },
+    });
+
+  const analyse = () => {
+    if (!slug) {
+      refuse('Failed to open VA', 'Invalid org slug', TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA);
+      return;
+    }
+    dispatch(VAMasterControllerActions.resetVAMasterController());
+    handleWorkflowQueryParamsNavigation(
+      slug,
+      { sensorKeys: String(asset.id) },
+      VANavigationSource.POWERTRAIN,
+      'VA',
+      navigation,
+      'global',
+    );
+  };
+
+  const askToDelete = () => {
+    const remove = () => slug && dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: asset.id }));
+    const message = `All the data for ${asset.name} sensor will be deleted, do you want to continue?`;
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, remove }));
+  };
+
+  return {
+    'Attach Device': provision,
+    'Replace Device': provision,
+    'Trend Chart': () =>
+      refuse(
+        'Unsupported Redirect URL',
+        'Trend chart is currently unsupported on the mobile app.',
+        TOAST_INVALID_TREND_CHART_REDIRECT,
+      ),
+    Dashboard: openTab('Dashboard'),
+    Data: openTab('Data'),
+    Settings: openTab('Settings'),
+    Activity: openTab('Activity Logs'),
+    'Vibration Analysis': analyse,
+    Delete: askToDelete,
+  };
+};

@@ -1,0 +1,28 @@
+import type { Dispatch } from 'redux';
+import { showToast, TOAST_DEVICE_PROV_NOT_ALLOWED } from '@/core/feedback/toasts';
+import type { ProvisionLinkType } from '@/features/device/add-device/public';
+import type { DeviceRecord } from '@/core/records/device';
+
+interface Way {
+  /** Null while the user's role isn't known. */
+  canProvision: boolean | null;
+  navigation: { navigate: (stack: string, target: { screen: string; params: object }) => void };
+  dispatch: Dispatch;
+}
+
+/** Starts the scan for the unit that this sensor is to get. */
+export const openProvisioning = (
+  softDeviceInfo: DeviceRecord,
+  provisionLinkType: ProvisionLinkType,
+  { canProvision, navigation, dispatch }: Way,
+): void => {
+  if (canProvision) {
+    navigation.navigate('ProvisionDeviceStackNavigator', {
+      screen: 'ScanDeviceProvScreen',
+      params: { softDeviceInfo, provisionLinkType },
+    });
+    return;
+  }
+  const message = 'You are not authorized to attach or re-provision a device';
+  dispatch(showToast('Info', message, 'info', undefined, undefined, undefined, TOAST_DEVICE_PROV_NOT_ALLOWED));
+};

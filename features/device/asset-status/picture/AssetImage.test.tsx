@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Image, StyleSheet } from 'react-native';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/dashboard/public';
+import { SubOrgListActions } from '@/features/organisation/public';
+import { renderInApp } from '@/test/render';
+import { DeviceAndGroupListActions as Lists } from '@/features/device/assets/public';
+import { sampleDevice, sampleGroup } from '@/test/sampleSite';
+import { AssetImage } from './AssetImage';
+
+const sensor = sampleDevice(7, '12.34');
+const before = [
+  SubOrgListActions.fetchSubOrgListSuccess([{ uuid: 'plant', slug: 'plant_1', name: 'Plant 1' }]),
+  Lists.getGroupList('acme'),
+  Lists.handleGroupListSuccess({ results: [sampleGroup(12), sampleGroup(34, '12')] }),
+  Lists.handleDeviceListSuccess({ results: [sensor] }),
+];
+
+/** The image store: its two files of one machine. */
+const store = (files: Record<string, () => Response>) =>
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async address => {
+    const file = Object.keys(files).find(name => String(address as string).endsWith(`/plant_1/12.34/${name}`));
+    return file ? files[file]!() : new Response('', { status: 404 });
+  });
+const settle = () =>
+  act(async () => {
+    await new Promise(resolve => setTimeout(resolve, 0));
+  });
+
+const draw = async ({ slug = 'acme', isSearchBarOpen = false } = {}) => {
+  // 370 points wide, its block is 246 high: 240 less the margin, and the strip below.
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation(((_: string, found: (width: number, height: number) => void) => found(370, 240)) as never);
+  const drawn = renderInApp(
+    <AssetImage deviceAndGroup={sensor} navigation={{ navigate: () => {} }} isSearchBarOpen={isSearchBarOpen} />,
+    {
+      slug: { slug: slug || undefined },
+      before,
+    },
+  );
+  await settle();
+  return drawn;
+};
+const alarmsRead = FetchAssetWidgetActions.fetchAssetWidgetSuccess({ data: [] });
+const answer = async ({ dispatch }: Awaited<ReturnType<typeof draw>>, action: Parameters<typeof dispatch>[0]) => {
+  act(() => dispatch(action));
+  await settle();
+};
+
+afterEach(() => jest.restoreAllMocks());
+
+test('the picture comes when its alarms and markers are read, each marker at its place', async () => {
+  store({
+    'image.jpg': () => new Response(''),
+    'data.json': () =>
+      Response.json({
+        markers: [
+          { sensor_id: 7, left: 50, top: 25 },
+          { sensor_id: 8, left: 1, top: 1 },
+        ],
+      }),
+  });
+  const drawn = await draw();
+  expect(screen.getByText('Please wait ...')).toBeTruthy();
+  await answer(
+    drawn,
+    FetchAssetDashboardActions.fetchAssetDashboardSuccess({
+      widgets: [{ widget_type: 'OTHER' }, { widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }],
+    }),
+  );
+  expect(drawn.dispatched.at(-1)).toEqual(FetchAssetWidgetActions.fetchAssetWidgetData('plant_1', 'w', '12.34'));
+  await answer(drawn, alarmsRead);
+  fireEvent(screen.getByTestId('ASSET_IMAGE'), 'layout', { nativeEvent: { layout: { width: 370 } } });
+  const markers = screen.getAllByTestId(/MARKER/);
+  expect(markers.map(({ props }) => StyleSheet.flatten(props.style))).toMatchObject([{ left: 185, top: 61.5 }]);
+});
+
+test('without a picture it says so, but not between the results of a search', async () => {
+  store({});
+  await draw();
+  expect(screen.getByText('No asset image found')).toBeTruthy();
+  screen.unmount();
+  await draw({ isSearchBarOpen: true });
+  expect(screen.queryByText(/./)).toBeNull();
+});
+
+test('a marker file that cannot be read is reported, and the picture stays away', async () => {
+  const report = jest.spyOn(VTBugsnag, 'notify').mockImplementation(() => {});
+  store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({}) });
+  const drawn = await draw();
+  await answer(drawn, alarmsRead);
+  expect(report).toHaveBeenCalledWith('Error in apply image data : ', expect.any(Error));
+  expect(screen.getByText('Please wait ...')).toBeTruthy();
+});
+
+test('outside an organisation nothing is asked', async () => {
+  const asked = store({});
+  const { dispatched } = await draw({ slug: '' });
+  expect(screen.getByText('Looking for asset image... ')).toBeTruthy();
+  expect([asked.mock.calls, dispatched]).toEqual([[], []]);
+});

@@ -1,0 +1,100 @@
+// The picture of a machine with its sensors, above the sensors of the group.
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { DIALOG_ASSET_IMAGE_STATUS, showDialog } from '@/core/feedback/dialogs';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import type { SensorListNavigation } from '../cards/useSensorActions';
+import { selectAssetList } from '@/features/device/assets/public';
+import type { DeviceRecord } from '@/core/records/device';
+import { alarmTextsOf } from './alarmTexts';
+import { DeviceInfoAlarmDialog } from './DeviceInfoAlarmDialog';
+import { findMarkedDevice } from './markers';
+import { useAssetPicture } from './useAssetPicture';
+import { WaterDrop } from './WaterDrop';
+
+interface AssetImageProps {
+  /** A sensor of the group: it names the group and who owns it. */
+  deviceAndGroup: Pick<DeviceRecord, 'fq_dg_path' | 'suborg_uuid'>;
+  navigation: SensorListNavigation;
+  isSearchBarOpen: boolean;
+}
+
+const stripHeight = 16;
+const margin = 10;
+
+const Notice = ({ children }: { children: string }) => (
+  <VTText fontSize="h4" color={Colors.disabledText} disableTrim style={styles.notice}>
+    {children}
+  </VTText>
+);
+
+export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: AssetImageProps) => {
+  const { fq_dg_path: path, suborg_uuid } = deviceAndGroup;
+  const dispatch = useAppDispatch();
+  const assets = useAppSelector(selectAssetList);
+  const devices = useMemo(() => assets.filter(node => node.fq_dg_path === path), [assets, path]);
+  const { imageStatus, address, ratio, markers, alarms } = useAssetPicture(path, suborg_uuid);
+  const [isLoading, setIsLoading] = useState(false);
+  // Browsers load a picture again for each new handler.
+  const startLoading = useCallback(() => setIsLoading(true), []);
+  const endLoading = useCallback(() => setIsLoading(false), []);
+  const [width, setWidth] = useState(0);
+
+  if (imageStatus === 'loading') return <Notice>{'Looking for asset image... '}</Notice>;
+  if (imageStatus === 'not_exist') return isSearchBarOpen ? null : <Notice>No asset image found</Notice>;
+  if (!markers) return <Notice>Please wait ...</Notice>;
+
+  const tellStatus = (sensorId: number) => {
+    const device = findMarkedDevice(devices, sensorId);
+    if (!device) return;
+    const content = <DeviceInfoAlarmDialog selectedDevice={device} {...alarmTextsOf(device, alarms)} />;
+    dispatch(showDialog({ id: DIALOG_ASSET_IMAGE_STATUS, isDismissible: true, customComponentJSXElement: content }));
+  };
+
+  const imageSize = { width: width - margin, height: width * ratio - margin };
+  const blockHeight = imageSize.height + stripHeight;
+  return (
+    <VTView style={styles.view} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} testID="ASSET_IMAGE">
+      {width > 0 ? (
+        <>
+          <VTImage
+            source={{ uri: address }}
+            style={[styles.image, imageSize]}
+            onLoadStart={startLoading}
+            onLoadEnd={endLoading}
+          />
+          <VTView style={styles.strip} />
+          {isLoading ? <VTSpinner style={styles.spinner} /> : null}
+        </>
+      ) : (
+        <Notice>Please wait ...</Notice>
+      )}
+      {isLoading
+        ? null
+        : markers.map(({ sensor_id, left, top }) => {
+            const device = findMarkedDevice(devices, sensor_id);
+            if (!device) return null;
+            const marker = { sensorId: device.id, left: (left * width) / 100, top: (top * blockHeight) / 100 };
+            return (
+              <WaterDrop
+                key={device.id}
+                marker={marker}
+                device={device}
+                navigation={navigation}
+                onLongPress={tellStatus}
+              />
+            );
+          })}
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { textAlign: 'center', paddingVertical: 12 },
+  view: { marginTop: 20 },
+  image: { alignSelf: 'center' },
+  strip: { height: stripHeight },
+  spinner: { ...StyleSheet.absoluteFill },
+});

@@ -1,0 +1,17 @@
+// How sensors and machines are drawn wherever they appear: marks, cards and the picture of a machine.
+export { AssetCardBadgeTextComponent } from './cards/AssetCardBadgeTextComponent';
+export { type CardOperations, DeviceAndGroupCard } from './cards/DeviceAndGroupCard';
+export { DeviceCardItem } from './cards/DeviceCardItem';
+export { powertrainDisplayNames } from './cards/powertrainDisplayNames';
+export type { SensorListNavigation } from './cards/useSensorActions';
+export { useOwnerName, useSelectedOrgName } from './cards/useOwnerName';
+export {
+  AssetAlertIndicator,
+  SensorAlertSuperscriptIndicator,
+  SensorAlertTriangleIndicator,
+} from './indicators/AssetAlertIndicator';
+export { AssetStatusImageIcon } from './indicators/AssetStatusImageIcon';
+export { AssetStatusIndicator } from './indicators/AssetStatusIndicator';
+export { AssetImage } from './picture/AssetImage';
+export { DeviceInfoAlarmDialog } from './picture/DeviceInfoAlarmDialog';
+export { WaterDrop } from './picture/WaterDrop';

@@ -1,0 +1,74 @@
+// Changes that arrive for single sensors and groups, by message, push or level answer.
+import type { DevicePatch } from '../actions';
+import { mergeDevices } from '../tree/nameOrder';
+import type { DeviceGroupRecord } from '@/core/records/group';
+import type { DeviceRecord } from '@/core/records/device';
+import type { MergedAssetListState } from '../types';
+import { rebuildFrom, refilter } from './rebuild';
+import { pathAfterDeletions, pathAfterMoves } from './standing';
+
+export const addDevices = (state: MergedAssetListState, devices: readonly DeviceRecord[]): MergedAssetListState =>
+  rebuildFrom(state, mergeDevices(state.deviceList.cachedList, devices));
+
+export const updateDevices = (state: MergedAssetListState, patches: readonly DevicePatch[]): MergedAssetListState => {
+  // Two patches for one sensor may come together: the later one wins field by field.
+  const byId = new Map<number, DevicePatch>();
+  for (const patch of patches) byId.set(Number(patch.id), { ...byId.get(Number(patch.id)), ...patch });
+  const updated: DeviceRecord[] = [];
+  for (const device of state.deviceList.cachedList) {
+    const patch = byId.get(device.id);
+    if (patch) updated.push({ ...device, ...patch, id: device.id });
+  }
+  return updated.length === 0 ? state : addDevices(state, updated);
+};
+
+export const deleteDevice = (state: MergedAssetListState, deviceId: number | string): MergedAssetListState => {
+  const id = String(deviceId);
+  const isOther = (entry: { id: number | string; is_group?: boolean }) => entry.is_group || String(entry.id) !== id;
+  return {
+    ...state,
+    deviceList: { ...state.deviceList, cachedList: state.deviceList.cachedList.filter(isOther) },
+    mergedDeviceAndGroupList: state.mergedDeviceAndGroupList.filter(isOther),
+    currentMergedDeviceAndGroupList: state.currentMergedDeviceAndGroupList.filter(isOther),
+  };
+};
+
+const withGroups = (state: MergedAssetListState, list: readonly DeviceGroupRecord[]): MergedAssetListState =>
+  rebuildFrom({ ...state, groupList: { ...state.groupList, list } }, state.deviceList.cachedList);
+
+export const addGroups = (state: MergedAssetListState, groups: readonly DeviceGroupRecord[]): MergedAssetListState => {
+  const given = new Set(groups.map(({ id }) => id));
+  return withGroups(state, [...groups, ...state.groupList.list.filter(({ id }) => !given.has(id))]);
+};
+
+export const updateGroups = (
+  state: MergedAssetListState,
+  groups: readonly DeviceGroupRecord[],
+): MergedAssetListState => {
+  const byId = new Map(groups.map(group => [group.id, group]));
+  const list = state.groupList.list.map(group => {
+    const given = byId.get(group.id);
+    if (!given) return group;
+    const { fq_dg_path, name, device_ids, alert_level } = given;
+    return { ...group, fq_dg_path, name, device_ids, alert_level };
+  });
+  return withGroups({ ...state, currentFQDGPath: pathAfterMoves(state.currentFQDGPath, groups) }, list);
+};
+
+export const deleteGroups = (
+  state: MergedAssetListState,
+  groups: readonly Pick<DeviceGroupRecord, 'fq_dg_path'>[],
+): MergedAssetListState => {
+  const paths = new Set(groups.map(group => group.fq_dg_path));
+  if (paths.size === 0) return state;
+  const stays = (entry: { fq_dg_path: string; is_group?: boolean }) =>
+    entry.is_group === false || !paths.has(entry.fq_dg_path);
+  const left = {
+    ...state,
+    currentFQDGPath: pathAfterDeletions(state.currentFQDGPath, paths),
+    groupList: { ...state.groupList, list: state.groupList.list.filter(stays) },
+    mergedDeviceAndGroupList: state.mergedDeviceAndGroupList.filter(stays),
+    currentMergedDeviceAndGroupList: state.currentMergedDeviceAndGroupList.filter(stays),
+  };
+  return left.currentFQDGPath === state.currentFQDGPath ? left : refilter(left);
+};

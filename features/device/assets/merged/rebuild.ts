@@ -1,0 +1,35 @@
+import { formDeviceGroups } from '../tree/assetNodes';
+import { getFilteredDeviceGroupList } from '../tree/filteredView';
+import type { AssetListNode, MergedAssetListState } from '../types';
+import type { DeviceRecord } from '@/core/records/device';
+
+/** The rows on screen stay the same list when the change was elsewhere: then nothing is drawn again. */
+const sameWhereEqual = (before: readonly AssetListNode[], after: readonly AssetListNode[]): readonly AssetListNode[] =>
+  before.length === after.length && after.every((node, index) => node === before[index]) ? before : after;
+
+/** The tree drawn anew from the known groups and these sensors, which become the known ones. */
+export const rebuildFrom = (state: MergedAssetListState, devices: readonly DeviceRecord[]): MergedAssetListState => {
+  const { allDeviceAndGroupList, currentDeviceAndGroupList } = formDeviceGroups(
+    state.groupList.list,
+    devices,
+    state.currentFQDGPath,
+    state.searchText,
+    state.selectedDeviceGroup,
+  );
+  return {
+    ...state,
+    deviceList: { ...state.deviceList, cachedList: devices },
+    mergedDeviceAndGroupList: allDeviceAndGroupList,
+    currentMergedDeviceAndGroupList: sameWhereEqual(state.currentMergedDeviceAndGroupList, currentDeviceAndGroupList),
+  };
+};
+
+export const refilter = (state: MergedAssetListState): MergedAssetListState => ({
+  ...state,
+  currentMergedDeviceAndGroupList: getFilteredDeviceGroupList(
+    state.mergedDeviceAndGroupList,
+    state.currentFQDGPath,
+    state.searchText,
+    state.selectedDeviceGroup,
+  ),
+});

@@ -1,0 +1,103 @@
+import { reducerOf } from '@/core/reducer';
+import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '../actions';
+import { mergeDevices } from '../tree/nameOrder';
+import type { DeviceRecord } from '@/core/records/device';
+import type { MergedAssetListState } from '../types';
+import { addDevices, addGroups, deleteDevice, deleteGroups, updateDevices, updateGroups } from './edits';
+import { initialMergedState } from './initialState';
+import { getUpdatedMergedAssetListState } from './rules';
+
+type State = MergedAssetListState;
+
+const withDevices = (state: State, deviceList: Partial<State['deviceList']>): State => ({
+  ...state,
+  deviceList: { ...state.deviceList, ...deviceList },
+});
+
+const withGroups = (state: State, groupList: Partial<State['groupList']>): State => ({
+  ...state,
+  groupList: { ...state.groupList, ...groupList },
+});
+
+/** The answer with alert levels knows more than the plain one and wins, whichever comes first. */
+const hasAlertLevels = (state: State) => state.groupList.extra_data_status === 'SUCCESS';
+
+/**
+ * A level's sensors count as known at once, so that edits which arrive before the groups find them.
+ * Once the whole list is in, the rules compare the level with it instead.
+ */
+const knownWithLevel = ({ deviceList: { fullListStatus, cachedList } }: State, level: readonly DeviceRecord[]) =>
+  fullListStatus === 'SUCCESS' ? cachedList : mergeDevices(cachedList, level);
+
+export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
+  const settle: typeof on = (creators, change) =>
+    on(creators, (state, action) => getUpdatedMergedAssetListState(change(state, action), action));
+
+  settle(Lists.getGroupList, state =>
+    withGroups(state, { status: 'PROGRESS', extra_data_status: 'PROGRESS', list: [] }),
+  );
+  settle(Lists.handleGroupListSuccess, (state, { payload }) =>
+    withGroups(state, hasAlertLevels(state) ? { status: 'SUCCESS' } : { status: 'SUCCESS', list: payload.results }),
+  );
+  // After a failed refresh the groups of before are still the best there are.
+  settle(Lists.handleGroupListFailure, state =>
+    state.groupList.status === 'SUCCESS' ? state : withGroups(state, { status: 'ERROR' }),
+  );
+  settle(Lists.resetGroupState, state => withGroups(state, initialMergedState.groupList));
+  settle(Lists.handleGroupListWithExtraDataSuccess, (state, { payload }) =>
+    withGroups(state, { status: 'SUCCESS', extra_data_status: 'SUCCESS', list: payload.results }),
+  );
+  settle(Lists.handleGroupListWithExtraDataFailure, state => withGroups(state, { extra_data_status: 'ERROR' }));
+
+  settle(Lists.getDeviceList, state => withDevices(state, { fullListStatus: 'PROGRESS', fulllist: [] }));
+  settle(Lists.handleDeviceListSuccess, (state, { payload }) =>
+    withDevices(state, { fullListStatus: 'SUCCESS', fulllist: payload.results, cachedList: payload.results }),
+  );
+  settle(Lists.handleDeviceListFailure, state => withDevices(state, { fullListStatus: 'ERROR' }));
+  settle(Lists.resetState, state => withDevices(state, { fullListStatus: 'INIT', fulllist: [] }));
+  settle(Lists.getFQDGDeviceListProgress, state =>
+    withDevices(state, { currentFQDGPathListStatus: 'PROGRESS', currentFQDGPathList: [] }),
+  );
+  settle(Lists.getFQDGDeviceListSuccess, (state, { payload }) =>
+    withDevices(state, {
+      currentFQDGPathListStatus: 'SUCCESS',
+      currentFQDGPathList: payload.results,
+      cachedList: knownWithLevel(state, payload.results),
+    }),
+  );
+  settle(Lists.getFQDGDeviceListFailure, state => withDevices(state, { currentFQDGPathListStatus: 'ERROR' }));
+  settle(Lists.getFQDGDeviceListReset, state =>
+    withDevices(state, { currentFQDGPathListStatus: 'INIT', currentFQDGPathList: [] }),
+  );
+
+  settle(Merged.assetListSetSearchText, (state, { searchText }) => ({ ...state, searchText }));
+  settle(Merged.assetListSetCurrentFQDGPath, (state, { fqDGPath }) => ({ ...state, currentFQDGPath: fqDGPath }));
+  settle(Merged.moveDeviceGroupToAssetList, state => state);
+  settle(Merged.addDeviceInAssetList, (state, { payload }) => addDevices(state, payload));
+  settle(Merged.updateDeviceInAssetList, (state, { payload }) => updateDevices(state, payload));
+  settle(Merged.deleteDeviceFromAssetList, (state, { deviceId }) => deleteDevice(state, deviceId));
+  settle(Merged.addGroupToListAction, (state, { addedGroupList }) => addGroups(state, addedGroupList));
+  settle(Merged.updateGroupInList, (state, { updatedGroupList }) => updateGroups(state, updatedGroupList));
+  settle(Merged.deleteGroupFromList, (state, { fqdgPathData }) => deleteGroups(state, fqdgPathData));
+  settle(Merged.assetListReset, () => initialMergedState);
+
+  // These leave the rows alone: marks of a selection appear with the next change of view.
+  on(Merged.assetListRefresh, state => ({
+    ...withGroups(withDevices(state, { fullListStatus: 'REFRESHING', currentFQDGPathListStatus: 'INIT' }), {
+      status: 'REFRESHING',
+    }),
+    status: 'REFRESHING',
+  }));
+  on(Merged.addDeviceGroupToSelectedList, (state, { moveDeviceGroup }) => ({
+    ...state,
+    selectedDeviceGroup: [
+      ...moveDeviceGroup,
+      ...state.selectedDeviceGroup.filter(node => !moveDeviceGroup.some(({ id }) => id === node.id)),
+    ],
+  }));
+  on(Merged.removeDeviceGroupFromSelectedList, (state, { moveDeviceGroup }) => ({
+    ...state,
+    selectedDeviceGroup: state.selectedDeviceGroup.filter(({ id }) => String(id) !== String(moveDeviceGroup[0]?.id)),
+  }));
+  on(Merged.removeAllDevicesGroupFromSelectedList, state => ({ ...state, selectedDeviceGroup: [] }));
+});

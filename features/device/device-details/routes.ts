@@ -1,0 +1,5 @@
+export type DeviceDetailsRoutes = {
+  DeviceDetails: object | undefined;
+  DeviceSensorList: object | undefined;
+  SensorSettings: object | undefined;
+};

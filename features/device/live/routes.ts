@@ -1,0 +1,3 @@
+export type LiveRoutes = {
+  ScanDeviceOscScreen: object | undefined;
+};

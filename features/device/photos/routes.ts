@@ -1,0 +1,3 @@
+export type DevicePhotosRoutes = {
+  DevicePhotoGallery: object | undefined;
+};

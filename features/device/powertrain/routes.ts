@@ -1,0 +1,6 @@
+export type PowertrainsRoutes = {
+  PowertrainsScreen: object | undefined;
+  CreatePowertrainContainer: object | undefined;
+  SelectDeviceScreen: object | undefined;
+  SelectDatapointScreen: object | undefined;
+};

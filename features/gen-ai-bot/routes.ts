@@ -1,0 +1,3 @@
+export type GenAIRoutes = {
+  GenAIScreen: object | undefined;
+};

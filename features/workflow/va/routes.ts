@@ -1,0 +1,4 @@
+export type WorkflowRoutes = {
+  WorkflowSelectionScreen: object | undefined;
+  VAStackScreen: object | undefined;
+};
