@@ -34,7 +34,7 @@ import {
   userSelf,
 } from '@/features/organisation/store';
 import { vaControllerReducer } from '@/features/workflow/va/store';
-import { offlineDataUploadHandlerReducer } from '@/framework/offline/store';
+import { offlineDataUploadHandlerReducer } from '@/features/device/field-capture/store';
 import { devicesReducer } from './devicesReducer';
 
 export const featuresReducer = combineReducers({

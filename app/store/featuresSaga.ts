@@ -10,7 +10,7 @@ import { getExportDeviceDataWatchingSagas } from '@/features/device/device-data/
 import { watchGenAIBotSaga } from '@/features/gen-ai-bot/store';
 import { watchUserSelfSaga, watchUserUpdateSaga } from '@/features/organisation/store';
 import { vaControllerRootSaga, watchFetchOrbitPlotDataSaga } from '@/features/workflow/va/store';
-import { offlineDataUploadHandlerRootSaga } from '@/framework/offline/store';
+import { offlineDataUploadHandlerRootSaga } from '@/features/device/field-capture/store';
 import { authSagas, watchOrganisationSaga, watchOrgSettingsSaga } from './accountWatchers';
 import { watchDeviceSaga } from './deviceWatchers';
 import { sideBySide } from './sideBySide';

@@ -1,7 +1,6 @@
 // What was captured without network and still waits on the phone. No screen captures anything offline yet,
 // so there are no tables to read and only the folder of the photos to clear.
 import { files } from '@/core/phone/files';
-import type { RootState } from '@/core/store';
 import { photoFolder } from './photoFolder';
 
 interface OfflinePhotoQuery {
@@ -13,10 +12,3 @@ interface OfflinePhotoQuery {
 export const getPhotos = async (_query: OfflinePhotoQuery): Promise<readonly object[]> => [];
 
 export const clearAllOfflineDataTables = (): Promise<void> => files.remove(photoFolder());
-
-interface UploadState {
-  photoUploadHandler?: { isInProgress?: boolean };
-}
-
-export const isPhotoUploadInProgress = (state: RootState): boolean =>
-  (state.features.offlineDataUploadHandler as UploadState).photoUploadHandler?.isInProgress === true;

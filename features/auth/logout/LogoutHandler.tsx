@@ -3,7 +3,7 @@ import { type Ref, useImperativeHandle } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { isPhotoUploadInProgress } from '@/framework/offline/offlineData';
+import { isPhotoUploadInProgress } from '@/features/device/field-capture/public';
 import { usePermissionContext } from '../permissions/AccessControl';
 import { startLogout } from './actions';
 import { initLogout } from './initLogout';
