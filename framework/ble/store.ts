@@ -1,7 +1,6 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
 import { idleWatcher } from '@/core/sagas/idleWatcher';
 
-export const bleFrameworkReducer = idleSlice({ status: 'INIT' });
+export { bleFrameworkReducer } from './master/reducer';
 
 export const bleFrameworkRootSaga = idleWatcher;

@@ -1,0 +1,38 @@
+import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import { action } from '@/core/sagas/operation';
+
+export enum ConnectionStateType {
+  DISCONNECTED,
+  DISCONNECTING,
+  CONNECTING,
+  CONNECTED,
+}
+
+/** Given the connected sensor, returns the record to keep, or fails. */
+export type PostConnectionSetup = (device: BLEDevice) => Generator<unknown, BLEDevice>;
+
+export const ConnectionManagerActions = {
+  /** A link that only makes the sensor wink isn't the caller's, who never picked it. */
+  connectDevice: action('CONNECT_BLE_DEVICE', (device: BLEDevice, isForWink?: boolean) => ({
+    device,
+    isForWink: isForWink === true,
+  })),
+  disconnectDevice: action('DISCONNECT_BLE_DEVICE', (device?: BLEDevice) => ({ device })),
+  updateConnectionState: action('UPDATE_CONNECTION_STATE', (state: ConnectionStateType, device?: BLEDevice) => ({
+    state,
+    device,
+  })),
+  connectionManagerError: action('ERROR_CONNECTION_MANAGER', (error: unknown) => ({ error })),
+  setConnectionManagerPostSetup: action(
+    'SET_CONNECTION_MANAGER_POST_SETUP',
+    (postConnectionSetup?: PostConnectionSetup) => ({ postConnectionSetup }),
+  ),
+};
+
+export const ConnectionManagerActionTypes = {
+  CONNECT_BLE_DEVICE: ConnectionManagerActions.connectDevice.type,
+  DISCONNECT_BLE_DEVICE: ConnectionManagerActions.disconnectDevice.type,
+  UPDATE_CONNECTION_STATE: ConnectionManagerActions.updateConnectionState.type,
+  ERROR_CONNECTION_MANAGER: ConnectionManagerActions.connectionManagerError.type,
+  SET_CONNECTION_MANAGER_POST_SETUP: ConnectionManagerActions.setConnectionManagerPostSetup.type,
+} as const;

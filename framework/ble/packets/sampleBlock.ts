@@ -1,0 +1,25 @@
+// The samples of a recording: signed 16-bit numbers, low byte first, as base64.
+import { base64StringToByteArray } from '../identity/bytes';
+
+interface Recording {
+  custom_settings?: unknown;
+  sample_block?: unknown;
+}
+
+const decode = (block: unknown): number[] => {
+  if (typeof block !== 'string' || block === '') throw new TypeError('The recording holds no samples');
+  const bytes = base64StringToByteArray(block);
+  if (bytes.length % 2 !== 0) throw new RangeError('The recording ends inside a sample');
+  const view = new DataView(bytes.buffer);
+  return Array.from({ length: bytes.length / 2 }, (_, index) => view.getInt16(index * 2, true));
+};
+
+/** Nothing for a reply that is no recording. */
+export const readSampleBlock = (data: unknown): Promise<number[]> | undefined => {
+  const recording = data as Recording | null | undefined;
+  if (typeof recording !== 'object' || !recording?.custom_settings) return undefined;
+  const samples = new Promise<number[]>(resolve => resolve(decode(recording.sample_block)));
+  // It is awaited only after the last recording, and until then a rejection would count as unhandled.
+  samples.catch(() => undefined);
+  return samples;
+};

@@ -1,0 +1,45 @@
+import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import { action } from '@/core/sagas/operation';
+
+export enum ScanStatus {
+  enabled,
+  disabled,
+  stopped,
+}
+
+/** Decides whether a sensor that was heard is listed. */
+export type ScanningFilter = (device: BLEDevice) => boolean;
+
+const updateScanStatus = action('UPDATE_SCAN_STATUS', (status: ScanStatus, error?: unknown) => ({ status, error }));
+const scanDisabled = () => updateScanStatus(ScanStatus.disabled);
+
+export const ScanningHandlerActions = {
+  updateScanStatus,
+  /** Shows the scan as ended; `setScanStop(false)`, sent before it, is what starts a new one. */
+  restartScan: scanDisabled,
+  scanDisabled,
+  scanEnabled: () => updateScanStatus(ScanStatus.enabled),
+  setScanStop: action('STOP_SCAN_STATUS', (isScanStopped: boolean, error?: unknown) => ({ isScanStopped, error })),
+  setScanningCustomizations: action(
+    'SET_SCANNING_CUSTOMIZATIONS',
+    (isLostDeviceCheckEnabled?: boolean, scanningFilterFunction?: ScanningFilter) => ({
+      isLostDeviceCheckEnabled,
+      scanningFilterFunction,
+    }),
+  ),
+  updateScannedDeviceList: action('UPDATE_BLE_SCAN_DEVICE_LIST', (scannedDeviceList: readonly BLEDevice[]) => ({
+    scannedDeviceList,
+  })),
+};
+
+const resetScannedDeviceList = action('RESET_BLE_SCAN_DEVICE_LIST');
+
+export const ScanningHandlerActionTypes = {
+  UPDATE_BLE_SCAN_DEVICE_LIST: ScanningHandlerActions.updateScannedDeviceList.type,
+  RESET_BLE_SCAN_DEVICE_LIST: resetScannedDeviceList.type,
+  UPDATE_SCAN_STATUS: updateScanStatus.type,
+  SET_SCANNING_CUSTOMIZATIONS: ScanningHandlerActions.setScanningCustomizations.type,
+  STOP_SCAN_STATUS: ScanningHandlerActions.setScanStop.type,
+} as const;
+
+export { resetScannedDeviceList };
