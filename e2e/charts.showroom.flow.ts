@@ -141,6 +141,27 @@ flow(
   },
 );
 
+flow('harmonics follow a finger on the spectrum until they are locked', async ({ openShowroom, picture }) => {
+  const page = await openShowroom('view-analysis');
+  const frame = chartPage(page);
+  await frame.getByRole('button', { name: 'Pump 7 - Axial' }).waitFor();
+  const middle = await middleOf(page, frame, 'Analysis chart');
+  await press(page, 'Harmonics');
+  await moveFingers(page, [
+    { x: middle.x - 40, y: middle.y },
+    { x: middle.x - 100, y: middle.y },
+  ]);
+  await press(page, 'Lock');
+  await asked(page, /type\.harmonics1xFreqHzConfig.*"sensorKey":"7_/);
+  const told = await page.getByTestId('SHOWROOM/LAST_CALL').innerText();
+  await moveFingers(page, [middle, { x: middle.x + 60, y: middle.y }]);
+  await press(page, 'Lock');
+  await picture(page, 'analysis-harmonics');
+  if ((await page.getByTestId('SHOWROOM/LAST_CALL').innerText()) !== told) throw new Error('Locked harmonics moved');
+  await frame.getByRole('button', { name: 'Pump 7 - Axial' }).click();
+  await asked(page, /selectedChartSeriesSensorKeys.*\["7_2","7_3"\]/);
+});
+
 flow('the waterfall is turned and zoomed, and new data keep the view', async ({ openShowroom }) => {
   const page = await openShowroom('view-waterfall');
   const frame = chartPage(page);

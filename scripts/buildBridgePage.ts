@@ -1,15 +1,26 @@
-// Writes the chart page as one HTML text into a module that the app imports.
+// Writes each chart page as one HTML text into a module that the app imports.
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { build } from 'esbuild';
 
 const root = path.resolve(__dirname, '..');
 const folder = path.join(root, 'chart-pages');
-const target = path.join(root, 'components/webview/generated/bridgePageHtml.js');
 
-const bundle = async (): Promise<string> => {
+interface ChartPage {
+  /** The constant that holds the text, and its module. */
+  name: string;
+  entry: string;
+  title: string;
+}
+
+const pages: readonly ChartPage[] = [
+  { name: 'bridgePageHtml', entry: 'main.tsx', title: 'Veltrane AI Bridge App' },
+  { name: 'oscilloscopeChartPageHtml', entry: 'oscilloscope/main.tsx', title: 'Oscilloscope Chart' },
+];
+
+const bundle = async (entry: string): Promise<string> => {
   const { outputFiles } = await build({
-    entryPoints: [path.join(folder, 'main.tsx')],
+    entryPoints: [path.join(folder, entry)],
     bundle: true,
     write: false,
     minify: true,
@@ -33,12 +44,12 @@ const fontFace = async (weight: number): Promise<string> => {
   return `@font-face{font-family:Poppins;font-weight:${weight};font-display:block;src:url(data:font/woff2;base64,${file.toString('base64')})}`;
 };
 
-const page = (script: string, fonts: string) => `<!DOCTYPE html>
+const page = (title: string, script: string, fonts: string) => `<!DOCTYPE html>
 <html lang="en">
 <head>
 <meta charset="UTF-8">
 <meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
-<title>Veltrane AI Bridge App</title>
+<title>${title}</title>
 <style>${fonts}</style>
 </head>
 <body>
@@ -47,21 +58,26 @@ const page = (script: string, fonts: string) => `<!DOCTYPE html>
 </body>
 </html>`;
 
-const main = async () => {
-  const [script, ...fonts] = await Promise.all([bundle(), fontFace(400), fontFace(600)]);
-  const html = page(script, fonts.join(''));
+const write = async ({ name, entry, title }: ChartPage, fonts: string) => {
+  const html = page(title, await bundle(entry), fonts);
   // One other letter would double the size of the text in the phone's bundle.
   const stray = /[^ -~\n\t]/.exec(html);
   if (stray)
     throw new Error(
       `The page must be plain ASCII, but holds "${stray[0]}" near "${html.slice(stray.index - 40, stray.index)}"`,
     );
-  const module = `export const bridgePageHtml = ${JSON.stringify(html)};\n`;
+  const target = path.join(root, `components/webview/generated/${name}.js`);
+  const module = `export const ${name} = ${JSON.stringify(html)};\n`;
   // Checks and builds that run beside this one may be reading it.
   if (module === (await readFile(target, 'utf8').catch(() => ''))) return;
   await mkdir(path.dirname(target), { recursive: true });
   await writeFile(target, module);
-  console.log(`Chart page: ${Math.round(html.length / 1024)} KB`);
+  console.log(`${title}: ${Math.round(html.length / 1024)} KB`);
+};
+
+const main = async () => {
+  const fonts = (await Promise.all([fontFace(400), fontFace(600)])).join('');
+  await Promise.all(pages.map(entry => write(entry, fonts)));
 };
 
 main().catch((error: unknown) => {

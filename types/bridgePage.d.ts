@@ -2,3 +2,7 @@
 declare module '@/components/webview/generated/bridgePageHtml' {
   export const bridgePageHtml: string;
 }
+
+declare module '@/components/webview/generated/oscilloscopeChartPageHtml' {
+  export const oscilloscopeChartPageHtml: string;
+}

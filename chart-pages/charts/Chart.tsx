@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
-import { type ChartBox, createChartBox } from './chartBox';
+import { type ChartBox, type ChartBoxOptions, createChartBox } from './chartBox';
 import type { MakePlan } from './plan';
 
 export interface ChartProps {
@@ -10,25 +10,27 @@ export interface ChartProps {
   resetText?: string;
   /** Must stay the same function: another one draws the chart anew. */
   onReady?: (box: ChartBox) => void | (() => void);
+  /** Must stay the same record. */
+  boxOptions?: Omit<ChartBoxOptions, 'onZoomed'>;
 }
 
-export const Chart = ({ makePlan, label = 'Chart', resetText = 'Reset', onReady }: ChartProps) => {
+export const Chart = ({ makePlan, label = 'Chart', resetText = 'Reset', onReady, boxOptions }: ChartProps) => {
   const canvasRef = useRef<HTMLDivElement>(null);
   const boxRef = useRef<ChartBox | null>(null);
   const [isZoomed, setZoomed] = useState(false);
 
   useLayoutEffect(() => {
     if (!canvasRef.current) return undefined;
-    const created = createChartBox(canvasRef.current, { onZoomed: setZoomed });
+    const created = createChartBox(canvasRef.current, { ...boxOptions, onZoomed: setZoomed });
     boxRef.current = created;
     const done = onReady?.(created);
     return () => {
       done?.();
       created.close();
     };
-  }, [onReady]);
+  }, [onReady, boxOptions]);
 
-  useEffect(() => boxRef.current?.draw(makePlan), [makePlan, onReady]);
+  useEffect(() => boxRef.current?.draw(makePlan), [makePlan, onReady, boxOptions]);
 
   return (
     <div class="chart" role="img" aria-label={label}>

@@ -54,3 +54,21 @@ export const frameOf = (chart: Chart) =>
     .getModel()
     ?.getComponent('grid')
     ?.coordinateSystem?.getRect();
+
+/** Places of data on the canvas, in CSS pixels, and back. Holds until the chart is drawn anew. */
+export const scaleOf = (chart: Chart) => {
+  const frame = frameOf(chart);
+  if (!frame) return null;
+  const { x: left, y: top, width, height } = frame;
+  const [fromX = 0, highY = 0] = chart.convertFromPixel('grid', [left, top]);
+  const [toX = 0, lowY = 0] = chart.convertFromPixel('grid', [left + width, top + height]);
+  return {
+    left,
+    top,
+    width,
+    height,
+    toX: (x: number) => left + ((x - fromX) / (toX - fromX || 1)) * width,
+    toY: (y: number) => top + ((highY - y) / (highY - lowY || 1)) * height,
+    fromX: (pixel: number) => fromX + ((pixel - left) / width) * (toX - fromX),
+  };
+};

@@ -7,6 +7,7 @@ export interface Tip {
   renew: () => void;
   /** Speaks of another place than the touched one. */
   moveTo: (x: number, y: number) => void;
+  hide: () => void;
   close: () => void;
 }
 
@@ -57,6 +58,7 @@ export const keepTip = (chart: Chart): Tip => {
 
   return {
     renew,
+    hide,
     moveTo: (x, y) => {
       spot = { x, y };
       renew();

@@ -25,6 +25,8 @@ export interface ChartPlan {
   tipFor?: (perPixel: number) => unknown;
   /** Further options of the x axis for the stretch that shows. */
   xAxisFor?: (shown: Reach) => Options;
+  /** Further options of the only y axis. */
+  yAxisFor?: (shown: Reach) => Options;
 }
 
 /** The axes, as they lie on the screen, along which the user can zoom. */

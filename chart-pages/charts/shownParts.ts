@@ -16,13 +16,13 @@ const flat = (points: readonly Point[]): Float64Array => {
   return numbers;
 };
 
-const shownOf = ({ reach = [0, 1] }: ChartPlan, { start, end }: ZoomWindow): Reach => {
+export const shownOf = ({ reach = [0, 1] }: ChartPlan, { start, end }: ZoomWindow): Reach => {
   const span = reach[1] - reach[0];
   return [reach[0] + (span * start) / 100, reach[0] + (span * end) / 100];
 };
 
 export const shownParts = (plan: ChartPlan, windows: Windows, width: number): Options => {
-  const { series, xAxis, tooltip, dataZoom } = plan.option as Record<string, Options> & ChartPlan['option'];
+  const { series, xAxis, yAxis, tooltip, dataZoom } = plan.option as Record<string, Options> & ChartPlan['option'];
   const [from, to] = shownOf(plan, windows.x);
   return {
     series: series.map((entry, index) => {
@@ -33,6 +33,7 @@ export const shownParts = (plan: ChartPlan, windows: Windows, width: number): Op
       ? dataZoom.map((model: Options) => ({ ...model, ...windows[model.id as ZoomAxis] }))
       : [],
     ...(plan.xAxisFor && { xAxis: { ...xAxis, ...plan.xAxisFor([from, to]) } }),
+    ...(plan.yAxisFor && { yAxis: { ...yAxis, ...plan.yAxisFor([from, to]) } }),
     ...(plan.tipFor && { tooltip: { ...tooltip, formatter: plan.tipFor((to - from) / width) } }),
   };
 };

@@ -21,6 +21,7 @@ export const zoomByFingers = (
   chart: Chart,
   state: () => ZoomState,
   apply: (windows: Partial<Record<ZoomAxis, ZoomWindow>>) => void,
+  mayPan: () => boolean = () => true,
 ): (() => void) => {
   // The element that the library itself listens on: a finger held here still moves its tooltip.
   const element = chart.getZr().painter.getViewportRoot?.();
@@ -44,7 +45,8 @@ export const zoomByFingers = (
   return watchFingers(element, () => ({
     onDrag: (byX, byY, to) => {
       const { axes, windows } = state();
-      if (axes.some(axis => !isWhole(windows[axis]))) move({ growth: 1, from: { x: to.x - byX, y: to.y - byY }, to });
+      if (mayPan() && axes.some(axis => !isWhole(windows[axis])))
+        move({ growth: 1, from: { x: to.x - byX, y: to.y - byY }, to });
     },
     onPinch: (growth, from, to) => move({ growth, from, to }),
   }));

@@ -20,7 +20,7 @@ const shared = (record: AxisRecord): Options => ({
   },
 });
 
-const labelLook = { color: ink.quiet, fontSize: 11, margin: 10, hideOverlap: true };
+export const labelLook = { color: ink.quiet, fontSize: 11, margin: 10, hideOverlap: true };
 
 export const timeAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({
   ...shared(record),

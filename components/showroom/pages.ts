@@ -21,6 +21,7 @@ import { ListPage } from './pages/list';
 import { PicturesPage } from './pages/pictures';
 import { SmallPage } from './pages/small';
 import { TextPage } from './pages/text';
+import { AnalysisViewPage } from './pages/viewAnalysis';
 import { AnswersViewPage } from './pages/viewAnswers';
 import { DashboardViewPage } from './pages/viewDashboard';
 import { DeviceDataViewPage } from './pages/viewDeviceData';
@@ -55,6 +56,7 @@ export const pages: ShowroomPage[] = [
   { id: 'view-dashboard', title: 'Dashboard widgets', Page: DashboardViewPage, ownsScroll: true },
   { id: 'view-device-data', title: 'Device data', Page: DeviceDataViewPage, ownsScroll: true },
   { id: 'view-sensor-dashboard', title: 'Sensor dashboard', Page: SensorDashboardViewPage, ownsScroll: true },
+  { id: 'view-analysis', title: 'Analysis chart', Page: AnalysisViewPage, ownsScroll: true },
   { id: 'view-trendline', title: 'Trend line', Page: TrendlineViewPage, ownsScroll: true },
   { id: 'view-waterfall', title: 'Waterfall', Page: WaterfallViewPage, ownsScroll: true },
   { id: 'view-orbits', title: 'Orbit plots', Page: OrbitsViewPage, ownsScroll: true },

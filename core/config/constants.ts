@@ -54,9 +54,6 @@ export const UL_WORKFLOW_TA = '/workflow/trend-analysis';
 export const UL_DASHBOARD = 'app/custom-dashboard';
 export const UL_DEVICE_DETAILS_REG_EX = /\/devices\/(\d+)\/(settings|dashboard|data|activity)/;
 
-export const degreeFUnit = '°F';
-export const degreeCUnit = '°C';
-export const degreeUnit = '°';
 export const deltaSymbol = 'Δ';
 
 export const zIndexLevels = { lowest: 0, low: 10, middle: 50, high: 100, highest: 999, aboveAll: 9999 } as const;

@@ -1,5 +1,5 @@
 // The kinds of sensors and data rates that analysis and live mode know.
-import { degreeFUnit } from '@/core/config/constants';
+import { degreeFUnit } from './units';
 
 export interface SensorKind {
   name: string;

@@ -1,5 +1,8 @@
 // Frequencies come in Hz, amplitudes as peak values, units in words; people read them in the form that they chose.
-import { degreeCUnit, degreeFUnit } from '@/core/config/constants';
+
+export const degreeFUnit = '°F';
+export const degreeCUnit = '°C';
+export const degreeUnit = '°';
 
 /** Running speeds in Hz. Where one is unknown, an order is one Hz. */
 export interface SpeedRecord {

@@ -1,0 +1,175 @@
+import { DomainType } from '@/core/config/enums';
+import { findPeaks } from './marks/peaks';
+import { marksOf } from './marks/marksOf';
+import { createPage } from './page';
+import { xFactor } from './state/display';
+import { gripOf } from './state/touch';
+
+const peaksAt = (...places: number[]) =>
+  Array.from({ length: 100 }, (_, hz): [number, number] => [hz, places.includes(hz) ? 10 + hz / 100 : 0.1]);
+
+const chart = {
+  currentDomainType: DomainType.FREQUENCY,
+  unit: 'inches/second',
+  sensorNameArray: ['Axial', 'Vertical'],
+  sensorColorArray: ['#111111', '#222222'],
+  sensorKeys: ['12_1_4', '12_2'],
+  plotDataArray: [peaksAt(25, 50), peaksAt(30)],
+  timeUnit: 's',
+  decimalScale: 4,
+  selectedEventSpeedHz: 25,
+  currentValueFrequencyUnit: 'Hz',
+  targetFrequencyUnit: 'Hz',
+  currentValueType: 'Peak',
+  targetValueType: 'Peak',
+  nbPlotData: [],
+};
+
+const openPage = (data: object = {}) => {
+  const posts: [string, unknown][] = [];
+  const page = createPage((type, content) => posts.push([type, content]));
+  const send = (type: string, content: object = {}) => page.receive({ type: `type.${type}`, data: content });
+  send('allSensorData', { ...chart, ...data });
+  const touchAt = (x: number) => page.touch({ series: 0, point: x, x }, gripOf(page.get(), x), [0, 99]);
+  return { page, posts, send, touchAt, told: () => posts.splice(0) };
+};
+
+it('keeps harmonics at their frequency when the chart changes its units, and tells it in Hz', () => {
+  const { page, send, touchAt, told } = openPage();
+  send('harmonicsConfig', { isEnabled: true, isLocked: false, count: 3 });
+  touchAt(25);
+  send('frequencyUnitChange', { frequencyUnit: 'Orders' });
+  expect(xFactor(page.get())).toBe(1 / 25);
+  expect(marksOf(page.get(), [0, 99])).toMatchObject([
+    { x: 25, label: '1 Orders' },
+    { x: 25 },
+    { x: 25 },
+    { x: 50, label: '2x' },
+    { x: 50 },
+    { x: 50 },
+    { x: 75, label: '3x' },
+    { x: 75 },
+    { x: 75 },
+  ]);
+  expect(told()).toEqual([]);
+  send('harmonicsConfig', { isEnabled: true, isLocked: true, count: 3 });
+  expect(told()).toEqual([['type.harmonics1xFreqHzConfig', { freqHz: 25, pointIndex: 25, sensorKey: '12_1_4' }]]);
+  touchAt(60);
+  expect(page.get().harmonics.firstHz).toBe(25);
+});
+
+it('places sidebands evenly about their carrier and tells them once they are locked', () => {
+  const { page, send, touchAt, told } = openPage();
+  const config = { isEnabled: true, isCFLocked: false, isSBLocked: false };
+  send('sidebandConfig', config);
+  touchAt(50);
+  send('sidebandConfig', { ...config, isCFLocked: true });
+  touchAt(45);
+  // The other one would lie outside the view.
+  touchAt(0);
+  expect(page.get().sidebands).toMatchObject({ carrierHz: 50, lowerHz: 45, upperHz: 55 });
+  send('sidebandConfig', { isEnabled: true, isCFLocked: true, isSBLocked: true });
+  expect(told().map(([, data]) => data)).toMatchObject([
+    { middleSidebandHzX: 50, sidebandDelta: 0 },
+    { middleSidebandHzX: 50, sidebandDelta: 5, sidebandSeriesId: '12_1_4' },
+  ]);
+});
+
+it('opens a shared view as it was left', () => {
+  const { page, told } = openPage({
+    targetFrequencyUnit: 'CPM',
+    selectedSeriesSensorKeys: ['12_4_1'],
+    peakCount: 7,
+    fftFreqLimit: { fMinHz: 10, fMaxHz: 60 },
+    harmonicsData: { count: 4, freqHz1x: 25 },
+    sidebandData: { middleSidebandHzX: 50, sidebandDelta: 5, isEnabled: true, isCFLocked: true, isSBLocked: true },
+    manualYAxisScaleData: { minYValue: 1, maxYValue: 9 },
+  });
+  expect(page.get()).toMatchObject({
+    series: [{ isShown: true }, { isShown: false }],
+    peaks: { isOn: true, count: 7 },
+    peakLimit: { fMinHz: 10, fMaxHz: 60 },
+    harmonics: { isOn: true, isLocked: true, count: 4, firstHz: 25 },
+    sidebands: { lowerHz: 45, upperHz: 55 },
+    yRange: { minYValue: 1, maxYValue: 9 },
+  });
+  told();
+  page.tellView([600, 3600]);
+  expect(told()).toEqual([['type.fftFreqLimitConfig', { fMinHz: 10, fMaxHz: 60 }]]);
+});
+
+it.each([
+  { isManualYAxisEnabled: false, minYValue: 1, maxYValue: 5 },
+  { isManualYAxisEnabled: true, minYValue: 0, maxYValue: 0 },
+  { isManualYAxisEnabled: true, minYValue: 6, maxYValue: 5 },
+])('chooses its own range of amplitudes again for %o', scale => {
+  const { page, send, told } = openPage();
+  send('yAxisScale', { isManualYAxisEnabled: true, minYValue: -1, maxYValue: 5 });
+  expect(page.get().yRange).toEqual({ minYValue: -1, maxYValue: 5 });
+  send('yAxisScale', scale);
+  expect(page.get().yRange).toBeNull();
+  expect(told()).toEqual([['type.initialYAxisScale', { minYValue: 0, maxYValue: 15 }]]);
+});
+
+it('tells which series still show', () => {
+  const { page, told } = openPage();
+  page.pressLegend(0);
+  expect(told()).toEqual([['type.selectedChartSeriesSensorKeys', { sensorKeys: ['12_2'] }]]);
+});
+
+const wave = { currentDomainType: DomainType.TIME, plotDataArray: [Array.from({ length: 1001 }, (_, us) => [us, 0])] };
+
+it('stretches windows anew beside those that stand, and slides them from inside', () => {
+  const { page, send } = openPage({ ...wave, sensorNameArray: ['Axial'] });
+  send('slidingWindowConfig', { isEnabled: true, count: 2 });
+  expect(page.get().windows).toMatchObject({ startUs: 250, widthUs: 250 });
+  const drag = (from: number, to: number) => {
+    const grip = gripOf(page.get(), from);
+    for (const x of [from, to]) page.touch({ series: 0, point: x, x }, grip, [0, 1000]);
+    return page.get().windows;
+  };
+  expect(drag(100, 140)).toMatchObject({ startUs: 100, widthUs: 40 });
+  expect(drag(150, 200)).toMatchObject({ startUs: 150, widthUs: 40 });
+});
+
+it('tells the times of delta markers once both are locked', () => {
+  const { page, send, touchAt, told } = openPage({ ...wave, sensorNameArray: ['Axial'] });
+  send('deltaMarkersConfig', { isEnabled: true, initialLocked: false, finalLocked: false });
+  touchAt(100);
+  send('deltaMarkersConfig', { isEnabled: true, initialLocked: true, finalLocked: false });
+  touchAt(400);
+  send('deltaMarkersConfig', { isEnabled: true, initialLocked: true, finalLocked: true });
+  touchAt(900);
+  expect(page.get().markers).toMatchObject({ initialTS: 100, finalTS: 400 });
+  expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS: 400 }]]);
+});
+
+it('adds single readings to a chart that began without any, and holds the view once the user has moved it', () => {
+  const { page, send, told } = openPage();
+  send('configData', { currentDomainType: DomainType.TIME, isSingleValueSensor: true });
+  send('resetChartData');
+  send('singleValueSensorData', { epoch: 1, value: 5, interval: 700 });
+  send('allSensorData', {
+    ...chart,
+    currentDomainType: DomainType.TIME,
+    sensorNameArray: ['Surface'],
+    plotDataArray: [],
+  });
+  send('singleValueSensorData', { epoch: 2, value: 6, interval: 900 });
+  expect(page.get()).toMatchObject({ intervalMs: 900, series: [{ points: [[2, 6]] }] });
+  page.leaveNewest();
+  page.leaveNewest();
+  expect(told()).toEqual([['type.extremesChanged', {}]]);
+  send('extremesChanged');
+  expect(page.get().followsNewest).toBe(true);
+});
+
+it('finds peaks, not the bumps at their feet', () => {
+  const points = [0, 1, 9, 4, 5, 4, 0, 0, 0, 3, 0, 0, 0, 6].map((y, x): [number, number] => [x, y]);
+  expect(findPeaks(points, 0, 20, 5)).toEqual([
+    [2, 9],
+    [13, 6],
+    [9, 3],
+  ]);
+  expect(findPeaks(points, 3, 20, 1)).toEqual([[13, 6]]);
+});

@@ -1,0 +1,41 @@
+import type { ChartPlan, Reach, Room } from '../../charts/plan';
+import { ticksOf } from '../../format/ticks';
+import { zoomModel } from '../../records/zoom';
+import { labelLook, valueAxis } from '../../records/xAxis';
+import { axisNumber } from '../../records/yAxes';
+import { ink } from '../../styles/palette';
+import type { PageState } from '../state/types';
+import { autoYRange } from '../state/yRange';
+import { frameOptions, type Line, lineSeries, reachOfLines, ticksFor, tooltip, yAxis, zoomFor } from './shared';
+
+const ofValueType: Record<string, string> = { Peak: 'Pk', RMS: 'RMS', 'Peak-to-Peak': 'P2P' };
+
+export const spectrumPlan = (state: PageState, lines: readonly Line[], room: Room): ChartPlan => {
+  const { yRange, frequencyUnit, unit, valueType } = state;
+  const reach = reachOfLines(lines, 0);
+  const shownUnit = `${unit} ${ofValueType[valueType] ?? ''}`.trim();
+  return {
+    ...zoomFor(lines),
+    reach,
+    lines: lines.map(({ points }) => points),
+    yAxisFor: (shown: Reach) => {
+      const [min, max] = yRange ? [yRange.minYValue, yRange.maxYValue] : autoYRange(state, shown);
+      return { min, max };
+    },
+    xAxisFor: ([min, max]: Reach) => {
+      const customValues = ticksOf({ min, max }, ticksFor(room.width));
+      return {
+        axisLabel: { ...labelLook, customValues, formatter: axisNumber },
+        axisTick: { customValues, lineStyle: { color: ink.line } },
+      };
+    },
+    option: {
+      ...frameOptions(),
+      tooltip: tooltip(state, lines, shownUnit, x => `${Number(x.toFixed(2))} ${frequencyUnit}`),
+      dataZoom: [zoomModel('x')],
+      xAxis: valueAxis({ title: frequencyUnit }, reach),
+      yAxis: yAxis(shownUnit, room),
+      series: lineSeries(lines),
+    },
+  };
+};

@@ -1,0 +1,90 @@
+// A new chart: the data in their stored units, and the tools as a shared view had them.
+import type { AllSensorData, PlotPoint } from '@/components/webview/chartPage/records';
+import { DomainType } from '@/core/config/enums';
+import { getConvertedFreqValue, getConvertedVAValueTypeData, getShortUnitText } from '@/core/signal/units';
+import { compareStringToArrayOfStrings } from '@/core/utils/text';
+import type { Point } from '../../charts/thinning';
+import { scaled } from './display';
+import { placeMarkers, placeWindows } from './timeTools';
+import { applyHarmonics, applyYScale, type Post } from './tools';
+import type { PageState, Series } from './types';
+
+export const isKeyShown = (key: string, keys: readonly string[]): boolean =>
+  keys.length === 0 || compareStringToArrayOfStrings(key, keys, '_');
+
+const stored = (points: readonly PlotPoint[], data: AllSensorData): readonly Point[] => {
+  const { currentValueFrequencyUnit, currentValueType, selectedEventSpeedHz, currentDomainType } = data;
+  const toHz =
+    currentDomainType === DomainType.TIME
+      ? 1
+      : getConvertedFreqValue(1, currentValueFrequencyUnit, 'Hz', { appliedHz: selectedEventSpeedHz });
+  return scaled(points as readonly Point[], toHz, getConvertedVAValueTypeData(1, currentValueType, 'Peak'));
+};
+
+const seriesOf = (data: AllSensorData): Series[] => {
+  const keys = data.selectedSeriesSensorKeys ?? [];
+  return data.sensorNameArray.map((name, index) => {
+    const key = data.sensorKeys?.[index] ?? '';
+    return {
+      name,
+      colour: data.sensorColorArray[index] ?? '',
+      key,
+      points: stored(data.plotDataArray[index] ?? [], data),
+      isShown: isKeyShown(key, keys),
+    };
+  });
+};
+
+const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post): PageState => {
+  const { peakCount, fftFreqLimit, harmonicsData, sidebandData, manualYAxisScaleData } = data;
+  let state = chart;
+  if (peakCount !== undefined || fftFreqLimit) {
+    const count = peakCount ?? 0;
+    console.info(`Applying peak search count from bookmark: ${count}`);
+    state = { ...state, peaks: { isOn: count > 0, count }, peakLimit: fftFreqLimit ?? null };
+  }
+  if (harmonicsData) {
+    const isOn = harmonicsData.count > 0;
+    const config = { isEnabled: isOn, isLocked: isOn, count: harmonicsData.count };
+    state = applyHarmonics(state, config, post, harmonicsData.freqHz1x);
+  }
+  if (sidebandData) {
+    const { middleSidebandHzX: carrierHz, sidebandDelta, isEnabled, isCFLocked, isSBLocked } = sidebandData;
+    const places = { carrierHz, lowerHz: carrierHz - sidebandDelta, upperHz: carrierHz + sidebandDelta };
+    state = { ...state, sidebands: { ...places, isEnabled, isCFLocked, isSBLocked } };
+  }
+  if (manualYAxisScaleData) {
+    const scale = { isManualYAxisEnabled: true, ...manualYAxisScaleData };
+    state = applyYScale({ ...state, hasSharedYRange: true }, scale, post);
+  }
+  return state;
+};
+
+const withTimeTools = (state: PageState, { slidingWindowConfig, deltaMarkersLockedData }: AllSensorData): PageState => {
+  const windows = { isEnabled: slidingWindowConfig?.isEnabled ?? false, count: slidingWindowConfig?.count ?? 0 };
+  const isLocked = deltaMarkersLockedData !== undefined;
+  const markers = { isEnabled: isLocked, initialLocked: isLocked, finalLocked: isLocked };
+  return placeMarkers(placeWindows(state, windows), markers, deltaMarkersLockedData);
+};
+
+export const buildChart = (before: PageState, data: AllSensorData, post: Post): PageState => {
+  const series = seriesOf(data);
+  const lastWithData = series.findLast(({ points }) => points.length > 0);
+  const state: PageState = {
+    ...before,
+    content: 'chart',
+    errorText: '',
+    domain: data.currentDomainType,
+    isForceBoostEnabled: data.isForceBoostEnabled ?? false,
+    isToolTipLarge: data.toolTipSize === 'large',
+    series,
+    unit: getShortUnitText(data.unit),
+    timeBase: { startUs: lastWithData?.points[0]?.[0] ?? 0, unit: data.timeUnit, decimals: data.decimalScale },
+    frequencyUnit: data.targetFrequencyUnit,
+    speedHz: data.selectedEventSpeedHz,
+    valueType: data.targetValueType,
+    bands: data.nbPlotData,
+    touched: null,
+  };
+  return state.domain === DomainType.TIME ? withTimeTools(state, data) : withSpectrumTools(state, data, post);
+};

@@ -1,0 +1,69 @@
+// The tools of the spectrum: harmonics, sidebands and the range of the amplitudes.
+import {
+  typeHarmonics1xHzConfig,
+  typeInitialYAxisScale,
+  typeSidebandData,
+} from '@/components/webview/chartPage/messages';
+import type { HarmonicsConfig, SidebandConfig, YAxisScaleConfig } from '@/components/webview/chartPage/records';
+import { DomainType } from '@/core/config/enums';
+import { toSafeNumber } from '@/core/utils/numbers';
+import { autoYRange } from './yRange';
+import { nowhere, type PageState } from './types';
+
+export type Post = (type: string, data: unknown) => void;
+
+export const applyHarmonics = (
+  state: PageState,
+  { isEnabled, isLocked, count }: HarmonicsConfig,
+  post: Post,
+  sharedHz?: number,
+): PageState => {
+  if (state.domain === DomainType.TIME) return state;
+  const firstHz = sharedHz ?? state.harmonics.firstHz;
+  const { pointIndex } = state.harmonics;
+  if (isLocked && state.content === 'chart')
+    post(typeHarmonics1xHzConfig, { freqHz: firstHz, pointIndex, sensorKey: state.touchedKey });
+  return { ...state, harmonics: { isOn: isEnabled, isLocked, count, firstHz, pointIndex } };
+};
+
+const tellSidebands = ({ sidebands, touchedKey }: PageState, post: Post) => {
+  const { carrierHz, lowerHz, upperHz, isSBLocked, isCFLocked, isEnabled } = sidebands;
+  const isPlaced = carrierHz >= 0 && (!isSBLocked || (lowerHz >= 0 && upperHz >= 0));
+  if (!isPlaced || !(isSBLocked || isCFLocked)) return;
+  const sidebandDelta = isSBLocked ? Math.abs(upperHz - carrierHz) : 0;
+  if (isSBLocked && sidebandDelta === 0) return;
+  post(typeSidebandData, {
+    middleSidebandHzX: carrierHz,
+    sidebandDelta,
+    sidebandSeriesId: touchedKey,
+    isEnabled,
+    isCFLocked,
+    isSBLocked,
+  });
+};
+
+export const applySidebands = (state: PageState, config: SidebandConfig, post: Post): PageState => {
+  const { carrierHz } = state.sidebands;
+  const placed = carrierHz < 0 ? (state.touched?.x ?? nowhere) : carrierHz;
+  const next = { ...state, sidebands: { ...state.sidebands, ...config, carrierHz: placed } };
+  tellSidebands(next, post);
+  return next;
+};
+
+const tellYRange = (state: PageState, post: Post) => {
+  const [min, max] = autoYRange(state);
+  post(typeInitialYAxisScale, { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) });
+};
+
+/** A quiet machine's range may come back as 0 to 0: that, too, leaves the choice to the chart. */
+export const applyYScale = (
+  state: PageState,
+  { isManualYAxisEnabled, minYValue, maxYValue }: YAxisScaleConfig,
+  post: Post,
+): PageState => {
+  if (state.domain === DomainType.TIME || state.content !== 'chart') return state;
+  const isUsable = isManualYAxisEnabled && maxYValue > minYValue;
+  const next = { ...state, yRange: isUsable ? { minYValue, maxYValue } : null };
+  if (!isUsable) tellYRange(next, post);
+  return next;
+};
