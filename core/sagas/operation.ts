@@ -6,7 +6,7 @@ export interface ActionCreator<T extends string, A extends readonly unknown[], F
   readonly type: T;
 }
 
-export type AnyCreator = ActionCreator<string, never[], object>;
+export type AnyCreator = ActionCreator<string, never, object>;
 
 /** The action that a creator builds, or any of those that a group of creators builds. */
 export type ActionOf<C> = C extends (...args: never[]) => infer A ? A : { [K in keyof C]: ActionOf<C[K]> }[keyof C];

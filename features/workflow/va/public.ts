@@ -1,7 +1,11 @@
 // What other features and the app may use of the vibration analysis.
-import { action } from '@/core/sagas/operation';
-
-export const VAMasterControllerActions = {
-  /** A new analysis starts from nothing. */
-  resetVAMasterController: action('WORKFLOW/VA/MASTER_CONTROLLER/RESET_VA_MASTER_CONTROLLER'),
-};
+export type * from './chartTypes';
+export { VAMasterControllerActions } from './controller/actions';
+export type { VANavigationParams } from './links/types';
+export type { LiveModeSensorData, LiveModeTVEData } from './liveMode';
+export { fetchEventData } from './requests/eventData';
+export { FetchVAEventDiagnosisActions, type VAEventDiagnosis } from './requests/eventDiagnosis';
+export { getTaWaterfallEvents } from './requests/waterfallEvents';
+export * from './selectors';
+export type * from './types';
+export { offlineVASources, VASource } from './vaSource';

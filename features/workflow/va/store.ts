@@ -1,8 +1,6 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
 import { idleWatcher } from '@/core/sagas/idleWatcher';
 
-export const vaControllerReducer = idleSlice({ status: 'INIT' });
-
+export { vaControllerReducer } from './slices';
+export { watchFetchOrbitPlotDataSaga } from './requests/orbitPlotData';
 export const vaControllerRootSaga = idleWatcher;
-export const watchFetchOrbitPlotDataSaga = idleWatcher;

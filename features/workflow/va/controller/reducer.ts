@@ -1,0 +1,185 @@
+import { reducerOf } from '@/core/reducer';
+import { deepEqual } from '@/core/utils/deep';
+import type {
+  VAChartState,
+  VAEventChartData,
+  VAOrbitPlotData,
+  VATraceSeries,
+  VATrendlineSeries,
+  VAWaterfallChartData,
+} from '../chartTypes';
+import type { LiveModeSensorData } from '../liveMode';
+import type { OrbitPlotDatapoint, VARouteParamSettings, VASelectedEvent, VASettings } from '../types';
+import type { VASource } from '../vaSource';
+import { setRouteParam, startVAMasterController, VAMasterControllerActions as Actions } from './actions';
+import { builtInVASettings, isSpeedJitter, settingsForNewSensors, withSettingsFrom } from './settingRules';
+
+export interface VAMasterControllerState {
+  status: 'INIT' | 'SUCCESS';
+  vaSource: VASource | null;
+  odrList: readonly number[];
+  orbitPlotDatapoints: readonly OrbitPlotDatapoint[];
+  trendlineState: VAChartState<readonly VATrendlineSeries[]>;
+  traceDataState: VAChartState<readonly VATraceSeries[]>;
+  eventDataState: VAChartState<VAEventChartData | null>;
+  waterfallDataState: VAChartState<VAWaterfallChartData | null>;
+  orbitPlotDataState: VAChartState<VAOrbitPlotData | null>;
+  /** What a reset and a new choice of sensors return to. */
+  initialSettings: VASettings;
+  /** What the user has chosen. */
+  qSettings: VASettings;
+  /** What the charts show, or are being computed for. */
+  appliedSettings: VASettings;
+  routeParamSettings: Partial<VARouteParamSettings> | null;
+  vaLiveModeSensorDataWithMetadata: readonly LiveModeSensorData[];
+}
+
+const emptyChart = <D>(chartData: D): VAChartState<D> => ({ status: 'INIT', chartData, error: null });
+const loading = <D>(chartData: D): VAChartState<D> => ({ status: 'PROGRESS', chartData, error: null });
+const ready = <D>(chartData: D): VAChartState<D> => ({ status: 'SUCCESS', chartData, error: null });
+const failed = <D>(chartData: D, error: string): VAChartState<D> => ({ status: 'ERROR', chartData, error });
+const updating = <D>({ chartData }: VAChartState<D>): VAChartState<D> => ({
+  status: 'UPDATING',
+  chartData,
+  error: null,
+});
+/** After an error there is nothing that could stay on screen. */
+const updatingOrLoading = <D>(chart: VAChartState<D>): VAChartState<D> =>
+  chart.status === 'ERROR' ? loading(chart.chartData) : updating(chart);
+
+const startingFrom = (settings: VASettings): VAMasterControllerState => ({
+  status: 'INIT',
+  vaSource: null,
+  odrList: [],
+  orbitPlotDatapoints: [],
+  trendlineState: emptyChart([]),
+  traceDataState: emptyChart([]),
+  eventDataState: emptyChart(null),
+  waterfallDataState: emptyChart(null),
+  orbitPlotDataState: emptyChart(null),
+  initialSettings: settings,
+  qSettings: settings,
+  appliedSettings: settings,
+  routeParamSettings: null,
+  vaLiveModeSensorDataWithMetadata: [],
+});
+
+export const initialVAMasterControllerState = startingFrom(builtInVASettings());
+
+const forNewSensors = (state: VAMasterControllerState, sensors: VASettings['selectedSensors']) => {
+  console.warn('Selected Sensors have changed, resetting appliedSettings!');
+  const { initialSettings, vaSource, routeParamSettings } = state;
+  return {
+    ...startingFrom(initialSettings),
+    vaSource,
+    routeParamSettings,
+    qSettings: settingsForNewSensors(initialSettings, state.qSettings, sensors),
+  };
+};
+
+const modify = (state: VAMasterControllerState, action: ReturnType<typeof Actions.modifyVASetting>) => {
+  const { settingKey, settingValue, forceResetVASettings } = action;
+  const { qSettings } = state;
+  if (settingKey === 'selectedEvent' && isSpeedJitter(qSettings.selectedEvent, settingValue as VASelectedEvent)) {
+    console.info('Ignoring low precision speed value change');
+    return state;
+  }
+  const sensors = settingValue as VASettings['selectedSensors'];
+  if (forceResetVASettings && !deepEqual(sensors, qSettings.selectedSensors)) return forNewSensors(state, sensors);
+  return { ...state, qSettings: { ...qSettings, [settingKey]: settingValue } };
+};
+
+/** Copies that still are the initial record change with it, so that the new value is no change to apply. */
+const changeInitialSetting = (
+  state: VAMasterControllerState,
+  { settingKey, settingValue }: ReturnType<typeof Actions._mutateInitialSetting>,
+) => {
+  const initialSettings = { ...state.initialSettings, [settingKey]: settingValue };
+  const follow = (settings: VASettings) => (settings === state.initialSettings ? initialSettings : settings);
+  return {
+    ...state,
+    initialSettings,
+    qSettings: follow(state.qSettings),
+    appliedSettings: follow(state.appliedSettings),
+  };
+};
+
+export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerState, on => {
+  on(startVAMasterController, (state, { vaSource }) => ({ ...state, vaSource }));
+  on(Actions.vaMasterControllerInitDone, state => ({ ...state, status: 'SUCCESS' }));
+  on([Actions.resetVAMasterController, Actions.resetTotalVAMasterController], state =>
+    startingFrom(state.initialSettings),
+  );
+
+  on(Actions.modifyVASetting, modify);
+  on(Actions._mutateInitialSetting, changeInitialSetting);
+  on(Actions.vaSettingRevertModify, (state, { settingKeys }) => ({
+    ...state,
+    qSettings: withSettingsFrom(state.qSettings, state.appliedSettings, settingKeys),
+  }));
+  on(Actions.vaSettingApplied, (state, { appliedSettingKeys }) => ({
+    ...state,
+    appliedSettings: withSettingsFrom(state.appliedSettings, state.qSettings, appliedSettingKeys),
+  }));
+
+  on(setRouteParam, (state, { settingKey, settingValue }) => ({
+    ...state,
+    routeParamSettings: { ...state.routeParamSettings, [settingKey]: settingValue },
+  }));
+  on(Actions.resetRouteParamVASetting, state => ({ ...state, routeParamSettings: {} }));
+  on(Actions.updateODRList, (state, { odrList }) => ({ ...state, odrList }));
+  on(Actions.updateOrbitPlotDatapointList, (state, { datapoints }) => ({ ...state, orbitPlotDatapoints: datapoints }));
+  on(Actions.setLiveModeData, (state, { sensorDataWithMetadata }) => ({
+    ...state,
+    vaLiveModeSensorDataWithMetadata: sensorDataWithMetadata,
+  }));
+
+  on(Actions.trendlineChartDataLoading, state => ({ ...state, trendlineState: loading([]) }));
+  on(Actions.trendlineChartDataUpdating, state => ({ ...state, trendlineState: updating(state.trendlineState) }));
+  on(Actions.trendlineChartDataReady, (state, action) => ({
+    ...state,
+    trendlineState: ready(action.trendlineChartDataArray),
+  }));
+  on(Actions.trendlineChartDataError, (state, { errorMessage }) => ({
+    ...state,
+    trendlineState: failed([], errorMessage),
+  }));
+  on(Actions.traceDataLoading, state => ({
+    ...state,
+    traceDataState: { ...state.traceDataState, status: 'PROGRESS' },
+  }));
+  on(Actions.traceDataUpdated, (state, { traceChartDataArray }) => ({
+    ...state,
+    traceDataState: ready(traceChartDataArray),
+  }));
+  on(Actions.eventChartDataLoading, state => ({ ...state, eventDataState: loading(null) }));
+  on(Actions.eventChartDataUpdating, state => ({ ...state, eventDataState: updating(state.eventDataState) }));
+  on(Actions.eventChartDataReady, (state, action) => ({ ...state, eventDataState: ready(action.eventChartData) }));
+  on(Actions.eventChartDataError, (state, { errorMessage }) => ({
+    ...state,
+    eventDataState: failed(null, errorMessage),
+  }));
+  on(Actions.waterfallChartDataLoading, state => ({ ...state, waterfallDataState: loading(null) }));
+  on(Actions.waterfallChartDataUpdating, state => ({
+    ...state,
+    waterfallDataState: updatingOrLoading(state.waterfallDataState),
+  }));
+  on(Actions.waterfallChartDataReady, (state, action) => ({
+    ...state,
+    waterfallDataState: ready(action.waterfallChartData),
+  }));
+  on(Actions.waterfallChartDataError, (state, { errorMessage }) => ({
+    ...state,
+    waterfallDataState: failed(null, errorMessage),
+  }));
+  on(Actions.orbitPlotDataLoading, state => ({ ...state, orbitPlotDataState: loading(null) }));
+  on(Actions.orbitPlotDataUpdating, state => ({
+    ...state,
+    orbitPlotDataState: updatingOrLoading(state.orbitPlotDataState),
+  }));
+  on(Actions.orbitPlotDataReady, (state, action) => ({ ...state, orbitPlotDataState: ready(action.orbitPlotData) }));
+  on(Actions.orbitPlotDataError, (state, { errorMessage }) => ({
+    ...state,
+    orbitPlotDataState: failed(null, errorMessage),
+  }));
+});

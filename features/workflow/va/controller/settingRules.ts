@@ -1,0 +1,77 @@
+// How the chosen settings and those that the charts were computed for change.
+import { DomainType } from '@/core/config/enums';
+import { dateToEpochMs, getAddedDaysDate } from '@/core/utils/dates';
+import { deepEqual } from '@/core/utils/deep';
+import { isLowDecimalPrecisionValuesEqual } from '@/core/utils/numbers';
+import { defaultWaterfallEventCount } from '../constants';
+import type { VASelectedEvent, VASettingKey, VASettings } from '../types';
+import { isOnlySelectedEventSpeedHzChanged, noSelectedEvent } from './selectedEvent';
+
+const lastThirtyDays = (now = new Date()) => ({
+  startTS: dateToEpochMs(getAddedDaysDate(now, -30)),
+  endTS: dateToEpochMs(now),
+});
+
+/** The order of the keys is that in which changes are listed. */
+export const builtInVASettings = (): VASettings => ({
+  deviceEvents: [],
+  selectedSensors: [],
+  selectedSensorDatapoint: null,
+  selectedNarrowband: null,
+  selectedMarkNarrowbands: [],
+  yAxisUnit: null,
+  frequencyUnit: 'CPM',
+  dateTimeRange: lastThirtyDays(),
+  selectedEvent: noSelectedEvent,
+  selectedODR: null,
+  selectedDomain: DomainType.FREQUENCY,
+  valueType: 'Peak',
+  selectedTraces: [],
+  selectedWaterfallEvents: [],
+  maxWaterfallEventCount: defaultWaterfallEventCount,
+  skipWaterfallEventCount: 0,
+  waterfallEventSpeed0Enabled: false,
+  selectedOrbitPlotDP: null,
+});
+
+/** The speed comes back from a field that shows fewer decimals: such a difference is no change. */
+export const isSpeedJitter = (chosen: VASelectedEvent, next: VASelectedEvent | null): boolean =>
+  next !== null &&
+  isOnlySelectedEventSpeedHzChanged(chosen, next) &&
+  isLowDecimalPrecisionValuesEqual(chosen.speedHz, next.speedHz, 4);
+
+/** Other sensors start from the defaults, but the window and the way of choosing waterfall events stay. */
+export const settingsForNewSensors = (
+  defaults: VASettings,
+  chosen: VASettings,
+  selectedSensors: VASettings['selectedSensors'],
+): VASettings => ({
+  ...defaults,
+  dateTimeRange: chosen.dateTimeRange,
+  selectedSensorDatapoint: chosen.selectedSensorDatapoint,
+  maxWaterfallEventCount: chosen.maxWaterfallEventCount,
+  skipWaterfallEventCount: chosen.skipWaterfallEventCount,
+  waterfallEventSpeed0Enabled: chosen.waterfallEventSpeed0Enabled,
+  selectedSensors,
+});
+
+/** Takes over the listed settings that `source` has. */
+export const withSettingsFrom = (
+  settings: VASettings,
+  source: VASettings,
+  keys: readonly VASettingKey[],
+): VASettings => {
+  const known = keys.filter(key => Object.hasOwn(source, key));
+  return { ...settings, ...Object.fromEntries(known.map(key => [key, source[key]])) };
+};
+
+let last: { chosen: VASettings; applied: VASettings; keys: readonly VASettingKey[] } | undefined;
+
+/** Several watchers ask this at each apply, about the same two records. */
+export const changedSettingKeys = (chosen: VASettings, applied: VASettings): readonly VASettingKey[] => {
+  if (last?.chosen !== chosen || last.applied !== applied) {
+    const keys = (Object.keys(chosen) as VASettingKey[]).filter(key => !deepEqual(chosen[key], applied[key]));
+    last = { chosen, applied, keys };
+  }
+  return last.keys;
+};

@@ -1,0 +1,36 @@
+// Corrects the speed at which a machine ran during an event.
+import { call, put } from 'typed-redux-saga';
+import { failureText, httpPost } from '@/core/http';
+import { action } from '@/core/sagas/operation';
+import type { LooseId } from '../types';
+import { answerLatest, prefix } from './answering';
+
+interface SpeedChange {
+  slug: string;
+  newSpeedHz: number;
+  deviceID: LooseId;
+  eventID: number;
+}
+
+const name = `${prefix}VA_CHANGE_SPEED`;
+
+export const VAChangeSpeedActions = {
+  vaChangeSpeed: action(`${name}/PROGRESS`, (payload: SpeedChange) => ({ payload })),
+  vaChangeSpeedSuccess: action(`${name}/SUCCESS`),
+  vaChangeSpeedFailure: action(`${name}/FAILURE`, (error: string) => ({ error })),
+};
+const Actions = VAChangeSpeedActions;
+
+const postSpeed = ({ slug, deviceID, newSpeedHz, eventID }: SpeedChange) =>
+  httpPost(`orgs/${slug}/devices/${deviceID}/narrowband/change_speed`, { speed: newSpeedHz, event_id: eventID });
+
+function* changeSpeed({ payload }: ReturnType<typeof Actions.vaChangeSpeed>) {
+  yield* call(postSpeed, payload);
+  yield* put(Actions.vaChangeSpeedSuccess());
+}
+
+export const watchVAChangeSpeedSaga = answerLatest(Actions.vaChangeSpeed, changeSpeed, {
+  *onError(error) {
+    yield* put(Actions.vaChangeSpeedFailure(failureText(error, 'fetching device narrowband list')));
+  },
+});

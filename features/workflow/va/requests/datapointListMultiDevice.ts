@@ -1,0 +1,47 @@
+// The datapoints of many devices that take part in the analysis.
+import { all, call, put } from 'typed-redux-saga';
+import { httpGet } from '@/core/http';
+import { action } from '@/core/sagas/operation';
+import { chunkArray } from '@/core/utils/lists';
+import type { VADatapoint } from '../types';
+import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
+
+export interface DeviceDatapoints {
+  device_id: number;
+  datapoints: readonly VADatapoint[];
+}
+
+const name = `${prefix}FETCH_VA_DATAPOINT_LIST_MULTIDEVICE`;
+
+export const VADatapointListMultiDeviceActions = {
+  getDatapointListMultiDevice: action(`${name}_PROGRESS`, (slug: string, deviceIdList: readonly number[]) => ({
+    slug,
+    deviceIdList,
+  })),
+  getDatapointListMultiDeviceSuccess: action(
+    `${name}_SUCCESS`,
+    (response: { datapoints: readonly DeviceDatapoints[] }) => ({ response }),
+  ),
+  getDatapointListMultiDeviceFailure: action(`${name}_FAILURE`, (error?: string) => ({ error })),
+  resetGetDatapointListMultiDevice: action(`${name}_RESET_STATE`),
+};
+const Actions = VADatapointListMultiDeviceActions;
+
+// More ids would make the address too long.
+const mostIdsAtOnce = 60;
+
+const getDatapoints = (slug: string, deviceIds: readonly number[]) =>
+  httpGet<{ datapoints?: readonly DeviceDatapoints[] }>(
+    `orgs/${slug}/devices/datapoints?device_ids=${deviceIds.join(',')}&vibration_analysis=true`,
+  );
+
+function* fetchDatapoints({ slug, deviceIdList }: ReturnType<typeof Actions.getDatapointListMultiDevice>) {
+  const chunks = chunkArray(deviceIdList, mostIdsAtOnce);
+  const answers = yield* all(chunks.map(ids => call(getDatapoints, slug, ids)));
+  const datapoints = answers.flatMap(answer => answer.datapoints ?? []);
+  yield* put(Actions.getDatapointListMultiDeviceSuccess({ datapoints }));
+}
+
+export const watchVaDatapintListMultiDeviceSaga = answerLatest(Actions.getDatapointListMultiDevice, fetchDatapoints, {
+  onError: tellAndFail('fetching sensor list', error => Actions.getDatapointListMultiDeviceFailure(reasonOf(error))),
+});

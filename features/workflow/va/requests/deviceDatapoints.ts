@@ -1,0 +1,50 @@
+// The datapoints of one device, for the settings of trend analysis.
+import { call, put } from 'typed-redux-saga';
+import { httpGet } from '@/core/http';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { action } from '@/core/sagas/operation';
+import type { LooseId, VADatapoint } from '../types';
+import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
+
+const name = `${prefix}VA_DEVICE_DATAPOINTS`;
+
+export const VADeviceDatapointsActions = {
+  fetchVADeviceDatapoints: action(`${name}/FETCH`, (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) => ({
+    slug,
+    deviceId,
+    isVibrationAnalysis,
+  })),
+  fetchVADeviceDatapointsSuccess: action(`${name}/SUCCESS`, (response: readonly VADatapoint[]) => ({ response })),
+  fetchVADeviceDatapointsFailure: action(`${name}/FAILURE`, (error?: string) => ({ error })),
+  resetFetchVADeviceDatapoints: action(`${name}/RESET`),
+};
+const Actions = VADeviceDatapointsActions;
+
+export interface VADeviceDatapointsState {
+  status: FetchStatus;
+  datapoints: readonly VADatapoint[];
+  error?: string;
+}
+
+const initial: VADeviceDatapointsState = { status: 'INIT', datapoints: [] };
+
+export const vaDeviceDatapointsReducer = reducerOf(initial, on => {
+  on(Actions.fetchVADeviceDatapoints, () => ({ status: 'PROGRESS', datapoints: [] }));
+  on(Actions.fetchVADeviceDatapointsSuccess, (_, { response }) => ({ status: 'SUCCESS', datapoints: response }));
+  on(Actions.fetchVADeviceDatapointsFailure, (_, { error }) => ({ status: 'ERROR', datapoints: [], error }));
+  on(Actions.resetFetchVADeviceDatapoints, () => initial);
+});
+
+const getDatapoints = (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) =>
+  httpGet<readonly VADatapoint[]>(
+    `orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`,
+  );
+
+function* fetchDatapoints(request: ReturnType<typeof Actions.fetchVADeviceDatapoints>) {
+  const { slug, deviceId, isVibrationAnalysis } = request;
+  yield* put(Actions.fetchVADeviceDatapointsSuccess(yield* call(getDatapoints, slug, deviceId, isVibrationAnalysis)));
+}
+
+export const watchVaDeviceDatapointsSaga = answerLatest(Actions.fetchVADeviceDatapoints, fetchDatapoints, {
+  onError: tellAndFail('fetching device datapoints', error => Actions.fetchVADeviceDatapointsFailure(reasonOf(error))),
+});

@@ -1,0 +1,44 @@
+// The orbits of a shaft at one event, one for each pair of axes.
+import { call, put } from 'typed-redux-saga';
+import { httpGet } from '@/core/http';
+import { action } from '@/core/sagas/operation';
+import type { VAOrbitPlotData } from '../chartTypes';
+import type { LooseId } from '../types';
+import { answerLatest, prefix } from './answering';
+
+const name = `${prefix}FETCH_ORBIT_PLOT_DATA`;
+
+export const FetchOrbitPlotDataActions = {
+  fetchOrbitPlotData: action(
+    `${name}_PROGRESS`,
+    (slug: string, deviceID: LooseId, eventId: number, odr: number, dpid: number) => ({
+      slug,
+      deviceID,
+      eventId,
+      odr,
+      dpid,
+    }),
+  ),
+  fetchOrbitPlotDataSuccess: action(`${name}_SUCCESS`, (response: VAOrbitPlotData) => ({ response })),
+  fetchOrbitPlotDataFailure: action(`${name}_FAILURE`),
+  resetFetchOrbitPlotData: action(name),
+};
+const Actions = FetchOrbitPlotDataActions;
+type Request = ReturnType<typeof Actions.fetchOrbitPlotData>;
+
+const getOrbits = ({ slug, deviceID, eventId, odr, dpid }: Request) =>
+  httpGet<VAOrbitPlotData>(
+    `orgs/${slug}/devices/${deviceID}/datapoints/orbit_plot?event_id=${eventId}&odr=${odr}&dpid=${dpid}`,
+  );
+
+function* fetchOrbits(request: Request) {
+  yield* put(Actions.fetchOrbitPlotDataSuccess(yield* call(getOrbits, request)));
+}
+
+export const watchFetchOrbitPlotDataSaga = answerLatest(Actions.fetchOrbitPlotData, fetchOrbits, {
+  progressId: Actions.fetchOrbitPlotData.type,
+  showAPIErrorToast: true,
+  *onError() {
+    yield* put(Actions.fetchOrbitPlotDataFailure());
+  },
+});

@@ -1,0 +1,36 @@
+// Keeps a new amplitude unit for the user in the cloud.
+import { call, delay, put } from 'typed-redux-saga';
+import { failureText, httpPut } from '@/core/http';
+import { action } from '@/core/sagas/operation';
+import { answerLatest, prefix, tellAndFail } from './answering';
+
+export const debounceMs = 250;
+
+interface UnitChange {
+  slug: string;
+  userUnit: string;
+  isDebounced?: boolean;
+}
+
+const name = `${prefix}VA_USER_UNIT_CHANGE`;
+
+export const VAUserUnitChangeActions = {
+  vaUserUnitChange: action(`${name}_PROGRESS`, (payload: UnitChange) => ({ payload })),
+  vaserUnitChangeSuccess: action(`${name}_SUCCESS`),
+  vaUserUnitChangeFailure: action(`${name}_FAILURE`, (error: string) => ({ error })),
+};
+const Actions = VAUserUnitChangeActions;
+
+const putUnit = (slug: string, user_unit: string) => httpPut(`orgs/${slug}/users/units`, { user_unit });
+
+function* changeUnit({ payload }: ReturnType<typeof Actions.vaUserUnitChange>) {
+  if (payload.isDebounced) yield* delay(debounceMs);
+  yield* call(putUnit, payload.slug, payload.userUnit);
+  yield* put(Actions.vaserUnitChangeSuccess());
+}
+
+const activity = 'changing user units';
+
+export const watchVAUserUnitChangeSaga = answerLatest(Actions.vaUserUnitChange, changeUnit, {
+  onError: tellAndFail(activity, error => Actions.vaUserUnitChangeFailure(failureText(error, activity))),
+});

@@ -1,0 +1,53 @@
+// The amplitude units that the user may choose from, and the one that the cloud keeps for them.
+import { call, put } from 'typed-redux-saga';
+import { failureText, httpGet } from '@/core/http';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { action } from '@/core/sagas/operation';
+import { answerLatest, prefix, tellAndFail } from './answering';
+
+interface UserUnits {
+  units: readonly string[];
+  user_unit: string;
+}
+
+const name = `${prefix}FETCH_VA_USER_UNITS`;
+
+export const VAUserUnitActions = {
+  getVAUserUnit: action(`${name}_PROGRESS`, (payload: { slug: string }) => ({ payload })),
+  getVAUserUnitSuccess: action(`${name}_SUCCESS`, (response: UserUnits) => ({ response })),
+  getVAUserUnitFailure: action(`${name}_FAILURE`, (error: string) => ({ error })),
+  resetVAUserUnitState: action(`${name}_RESET_STATE`),
+};
+const Actions = VAUserUnitActions;
+
+export interface VAUserUnitsState {
+  status: FetchStatus;
+  vaUserUnits: readonly string[];
+  currentSetUnit: string;
+  error?: string | null;
+}
+
+const initial: VAUserUnitsState = { status: 'INIT', vaUserUnits: [], currentSetUnit: '', error: null };
+
+export const vaUserUnitsReducer = reducerOf(initial, on => {
+  on(Actions.getVAUserUnit, state => ({ ...state, status: 'PROGRESS' }));
+  on(Actions.getVAUserUnitSuccess, (_, { response }) => ({
+    status: 'SUCCESS',
+    vaUserUnits: response.units,
+    currentSetUnit: response.user_unit,
+  }));
+  on(Actions.getVAUserUnitFailure, (state, { error }) => ({ ...state, status: 'ERROR', error }));
+  on(Actions.resetVAUserUnitState, () => initial);
+});
+
+const getUnits = (slug: string) => httpGet<UserUnits>(`orgs/${slug}/users/units`);
+
+function* fetchUnits({ payload }: ReturnType<typeof Actions.getVAUserUnit>) {
+  yield* put(Actions.getVAUserUnitSuccess(yield* call(getUnits, payload.slug)));
+}
+
+const activity = 'fetching user units';
+
+export const watchVAUserUnitsSaga = answerLatest(Actions.getVAUserUnit, fetchUnits, {
+  onError: tellAndFail(activity, error => Actions.getVAUserUnitFailure(failureText(error, activity))),
+});
