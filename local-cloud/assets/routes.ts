@@ -3,11 +3,11 @@ import { invalid, notFound } from '../core/errors';
 import { filledText, isRecord, numbers, text } from '../core/fields';
 import { route, type Route } from '../core/route';
 import { isOwnedBy, placeOf } from '../organisation/find';
+import { deviceTypes } from '../plant/identity';
 import { assetsOf } from './data';
 import { createGroup, deleteDevice, deleteGroup, moveDevices, moveGroup, renameGroup } from './edits';
 import { contentsByGroup } from './levels';
 import type { Group } from './records';
-import { deviceTypes } from './sampleDevices';
 
 function owned(slug: string) {
   const place = placeOf(slug);

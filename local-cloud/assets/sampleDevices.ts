@@ -1,11 +1,14 @@
 // Sensors for the sample groups: mostly provisioned and quiet, some in every other state.
-import { randomFrom, uuidFor } from '../core/ids';
+import { randomFrom } from '../core/ids';
+import { profileUuidOf, serialNumberOf, typeOfSensor } from '../plant/identity';
 import type { AlertLevel, Device, Group } from './records';
-
-export const deviceTypes = ['Korvi1', 'Korvi1C', 'VevurUduzu', 'Korvi1_NN_MPS'].map(name => ({ name, uuid: uuidFor(`device type ${name}`) }));
 
 const spots = ['Drive End', 'Non-drive End', 'Inlet', 'Outlet', 'Housing', 'Foot', 'Shaft', 'Cover'];
 const unprovisioned = ['NEVER-PROVISIONED', 'DE-PROVISIONED', 'PROV-IN-PROGRESS', 'PROV-FAILED', 'PROV-CERTS-GENERATED'];
+
+/** Its readings come from another system. */
+const outside = 30;
+const withoutProfile = 45;
 
 const alertLevels: AlertLevel[] = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'];
 
@@ -18,7 +21,7 @@ const sim = (id: number) => ({
 });
 
 function makeDevice(id: number, name: string, path: string, suborgUuid: string): Device {
-  const type = deviceTypes[id % deviceTypes.length]!;
+  const type = typeOfSensor(id);
   return {
     id,
     name,
@@ -32,7 +35,7 @@ function makeDevice(id: number, name: string, path: string, suborgUuid: string):
     suborg_uuid: suborgUuid,
     device_type: type.name,
     device_type_uuid: type.uuid,
-    device_profile_uuid: uuidFor(`default profile ${type.name}`),
+    device_profile_uuid: id === withoutProfile ? '' : profileUuidOf(id),
     serial_number: '',
     firmware_version: '',
     asset_type: null,
@@ -48,6 +51,7 @@ function makeDevice(id: number, name: string, path: string, suborgUuid: string):
 function bringToLife(device: Device, index: number, random: () => number, now: number): Device {
   const status = index % 8 === 7 ? unprovisioned[Math.floor(index / 8) % unprovisioned.length]! : 'PROVISIONED';
   if (status === 'NEVER-PROVISIONED') return device;
+  const place = { lat: 52 + random() * 0.05, long: 5 + random() * 0.05 };
   const level = status === 'PROVISIONED' && index % 9 === 2 ? alertLevels[Math.floor(index / 9) % 3]! : 'ALERT_NONE';
   return {
     ...device,
@@ -57,11 +61,12 @@ function bringToLife(device: Device, index: number, random: () => number, now: n
     asset_alert_level: level,
     sensor_alert_level: index % 18 === 2 ? level : 'ALERT_NONE',
     last_connected_ts: now - Math.floor(random() * (index % 10 === 9 ? 400_000 : 3_000)),
-    serial_number: `SN${String(100_000 + device.id)}`,
+    serial_number: serialNumberOf(device.id),
     firmware_version: index % 5 === 0 ? '2.3.1' : '2.4.0',
     batt_remaining: Math.round(random() * 90 + 8),
     network_details: device.device_type === 'VevurUduzu' ? sim(device.id) : { connected_via: 'WIFI' },
-    location: { lat: 52 + random() * 0.05, long: 5 + random() * 0.05 },
+    location: device.id % 25 === 0 ? null : place,
+    ext_datasource: device.id === outside ? 'SCADA' : '',
   };
 }
 

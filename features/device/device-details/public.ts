@@ -9,5 +9,11 @@ export const GetDeviceTypeActions = {
 export { openTestMode } from './openTestMode';
 
 export { DeleteDeviceActions } from './deletion/actions';
-export { deviceDetailsActions } from './details/actions';
+export { DEVICE_DETAILS_ACTIONS, deviceDetailsActions } from './details/actions';
+export { getDeviceDetails } from './details/saga';
 export { selectDeviceDetails } from './details/selectors';
+export {
+  DeviceSettingsAction,
+  type DeviceSettingsUpdateRequest,
+  UpdateDeviceSettingsActionTypes,
+} from './update/actions';

@@ -4,14 +4,14 @@ import { idleWatcher } from '@/core/sagas/idleWatcher';
 
 export const deviceType = idleSlice({ status: 'INIT' });
 export const rebootDeviceReducer = idleSlice({ status: 'INIT' });
-export const deviceDetailsUpdateReducer = idleSlice({ status: 'INIT' });
 export const firmwareList = idleSlice({ status: 'INIT' });
 
 export const watchDeviceTypeSaga = idleWatcher;
 export const watchRebootDeviceSaga = idleWatcher;
-export const watchDeviceDetailsUpdateSaga = idleWatcher;
 export const watchFirmwareListSagas = idleWatcher;
 
 export { watchDeleteDeviceSaga } from './deletion/saga';
 export { deviceSettingsReducer } from './details/reducer';
 export { watchDeviceDetails } from './details/saga';
+export { deviceDetailsUpdateReducer } from './update/reducer';
+export { watchDeviceDetailsUpdateSaga } from './update/saga';

@@ -3,16 +3,15 @@ import { idleSlice } from '@/core/reducer';
 import { idleWatcher } from '@/core/sagas/idleWatcher';
 
 export const allODREnabledProfileReducer = idleSlice({ status: 0 });
-export const getDeviceProfilesReducer = idleSlice({ status: 'INIT' });
-export const deviceProfileDownloadReducer = idleSlice({ status: 'INIT' });
-export const resetDatapointReducer = idleSlice({ status: 'INIT' });
 export const getNarrowbandReducer = idleSlice({ status: 'INIT' });
 export const currentNewSensorSettingsReducer = idleSlice({ status: 'INIT' });
 
 export const watchAllODREnabledProfileSaga = idleWatcher;
-export const watchUpdateProfileSaga = idleWatcher;
-export const watchGetDeviceProfilesSaga = idleWatcher;
-export const watchDeviceProfileDownloadSaga = idleWatcher;
 export const watchGetDeviceSensorTemplateSaga = idleWatcher;
 export const watchGetDeviceNarrowbandListSaga = idleWatcher;
-export const watchResetDatapointSaga = idleWatcher;
+
+export { resetDatapointReducer } from './datapointReset/reducer';
+export { watchResetDatapointSaga } from './datapointReset/saga';
+export { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './profiles/reducers';
+export { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles/sagas';
+export { watchUpdateProfileSaga } from './profileUpdate/saga';

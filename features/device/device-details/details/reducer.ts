@@ -1,5 +1,6 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import type { DeviceRecord } from '@/core/records/device';
+import { DeviceSettingsAction } from '../update/actions';
 import { deviceDetailsActions as Actions } from './actions';
 
 export interface DeviceDetailsState {
@@ -12,9 +13,19 @@ export interface DeviceDetailsState {
 
 const initialState: DeviceDetailsState = { status: 'INIT' };
 
+const isSame = (a?: number | string, b?: number | string) => Number(a) === Number(b);
+
 export const deviceSettingsReducer = reducerOf(initialState, on => {
   on(Actions.fetchDeviceDetails, (_, { payload }) => ({ status: 'PROGRESS', ...payload }));
-  on(Actions.deviceDetailsSuccess, (state, { payload }) => ({ ...state, status: 'SUCCESS', device: payload }));
+  // The answer to an older request would put one sensor's record under another one's id.
+  on(Actions.deviceDetailsSuccess, (state, { payload }) =>
+    isSame(state.deviceId, payload.id) ? { ...state, status: 'SUCCESS', device: payload } : state,
+  );
   on(Actions.deviceDetailsFailure, state => ({ ...state, status: 'ERROR', device: undefined }));
   on(Actions.resetDeviceDetails, () => initialState);
+  on(DeviceSettingsAction.updateDeviceSettingsSuccess, (state, { data: { requestData, responseData } }) => {
+    const isShown =
+      state.status === 'SUCCESS' && state.slug === requestData.slug && isSame(state.deviceId, requestData.id);
+    return isShown ? { ...state, device: responseData as DeviceRecord | undefined } : state;
+  });
 });

@@ -1,7 +1,9 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpGet, safeSaga } from '@/core/http';
 import type { DeviceRecord } from '@/core/records/device';
+import { selectState } from '@/core/store';
 import { deviceDetailsActions as Actions } from './actions';
+import { selectDeviceDetails } from './selectors';
 
 /** Also for flows that need a fresh record and leave the open details alone. */
 export const getDeviceDetails = ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
@@ -11,8 +13,10 @@ function* fetchDetails({ payload }: ReturnType<typeof Actions.fetchDeviceDetails
   yield* put(Actions.deviceDetailsSuccess(yield* call(getDeviceDetails, payload)));
 }
 
-function* fetchDetailsFailed() {
-  yield* put(Actions.deviceDetailsFailure());
+/** The failure of an older request says nothing about the sensor on screen. */
+function* fetchDetailsFailed(_: unknown, { payload }: ReturnType<typeof Actions.fetchDeviceDetails>) {
+  const { slug, deviceId } = yield* selectState(selectDeviceDetails);
+  if (slug === payload.slug && deviceId === payload.deviceId) yield* put(Actions.deviceDetailsFailure());
 }
 
 export function* watchDeviceDetails() {

@@ -1,0 +1,110 @@
+// How a sensor measures, logs and sends, as the cloud keeps it. Fields that aren't named here, at any level,
+// pass through a change untouched and in their order.
+
+/** The sensor ports that a profile may hold. */
+export const SensorTypes = {
+  STRUCTURE_BORNE_MICROPHONE: 'SNS_MIC_STRUCT_BORNE',
+  SURFACE_TEMPERATURE: 'SNS_TEMP_SURFACE',
+  HUMIDITY: 'SNS_HUMIDITY',
+  ENVIRONMENT_TEMPERATURE: 'SNS_TEMP_ENV',
+  AIRBORNE_MICROPHONE: 'SNS_MIC_AIRBORNE',
+  ACCELEROMETER: 'SNS_ACCELEROMETER',
+  ANALOG: 'SNS_ANALOG',
+  DIGITAL: 'SNS_DIGITAL',
+  NA: 'NA',
+} as const;
+
+/** Some services send whole numbers as texts. */
+export type NumberOrText = number | string;
+
+/** "Mon" to "Sun". */
+export type DayText = string;
+
+export interface OperatingHours {
+  start: NumberOrText;
+  end: NumberOrText;
+  days: readonly DayText[];
+}
+
+/** Once a day; an hour "Same as power" follows the other schedule. */
+export interface BatteryUpdateInterval {
+  hour: NumberOrText;
+  minute?: NumberOrText;
+  days: readonly DayText[];
+}
+
+/** Every few hours; "Same as battery" follows the other schedule. */
+export interface PowerUpdateInterval {
+  hour_interval: NumberOrText;
+  days: readonly DayText[];
+}
+
+export interface CloudConfiguration {
+  operating_hours: OperatingHours;
+  cloud_update_interval_bat_fe: BatteryUpdateInterval;
+  cloud_update_interval_pwr_fe: PowerUpdateInterval;
+}
+
+export interface ProfileDatapoint {
+  datapoint_type: string;
+  name: string;
+  /** Output data rate in Hz. */
+  odr?: NumberOrText;
+  enable?: boolean;
+  no_of_readings?: number;
+}
+
+export interface SensorCommonProperties {
+  acc_g_range?: NumberOrText;
+  samples_count?: NumberOrText;
+  /** Hz. */
+  sampling_frequency?: NumberOrText;
+  /** Hours like "08:00" for vibration, an interval like "Every 1 hr" for slow values, or "Same as power". */
+  logging_interval_bat_fe?: string | readonly string[];
+  logging_interval_pwr_fe?: string;
+  sampling_interval_bat_fe?: string;
+  sampling_interval_pwr_fe?: string;
+}
+
+/** A port that is listed is switched on. */
+export interface SensorConfigurationEntry {
+  port: string;
+  config: {
+    common_properties: SensorCommonProperties;
+    datapoints: readonly ProfileDatapoint[];
+  };
+}
+
+export interface DeviceProfileRecord {
+  profile_objects: {
+    cloud_configuration: CloudConfiguration;
+    sensor_configuration: readonly SensorConfigurationEntry[];
+  };
+  /** Kept by the cloud, never sent back. */
+  revision?: unknown;
+  sha?: unknown;
+}
+
+/** What a save sends. */
+export type DeviceProfileUpdateObject = Omit<DeviceProfileRecord, 'revision' | 'sha'>;
+
+export const getCurrentSensorDataFromProfile = (
+  profile: DeviceProfileRecord | undefined,
+  port: string,
+): SensorConfigurationEntry | undefined =>
+  profile?.profile_objects.sensor_configuration.find(entry => entry.port === port);
+
+export const isCurrentSensorIsAvailbleInProfile = (profile: DeviceProfileRecord | undefined, port: string): boolean =>
+  getCurrentSensorDataFromProfile(profile, port) !== undefined;
+
+// The cloud keeps the narrowbands itself and refuses a save that names them.
+const isNarrowband = ({ port }: SensorConfigurationEntry) => port.startsWith('SNS_NARROWBAND');
+
+export const removeNotRequiredKeys = (profile: DeviceProfileRecord): DeviceProfileUpdateObject => {
+  const { revision: _revision, sha: _sha, ...sent } = profile;
+  const { sensor_configuration: sensors } = sent.profile_objects;
+  return {
+    ...sent,
+    profile_objects: { ...sent.profile_objects, sensor_configuration: sensors.filter(entry => !isNarrowband(entry)) },
+  };
+};

@@ -1,0 +1,54 @@
+import { call, put, takeEvery } from 'typed-redux-saga';
+import {
+  httpPut,
+  removeProgressFor,
+  safeSaga,
+  showAPIErrorToast,
+  showProgressFor,
+  showToast,
+  UPLOAD_DEVICE_PROFILE_PROCESS_ID,
+} from '@/core/http';
+import type { DeviceProfileRecord, DeviceProfileUpdateObject } from '@/core/records/profile';
+import { selectState } from '@/core/store';
+import { DeviceProfileDownloadActions } from '../profiles/actions';
+import { selectProfileDownload } from '../profiles/selectors';
+import { ProfileUpdateActions as Actions } from './actions';
+
+type UpdateRequest = ReturnType<typeof Actions.updateProfile>;
+
+/** Also for flows that write a profile they changed themselves. */
+export const updateProfile = (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) =>
+  httpPut<DeviceProfileRecord>(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, {
+    count: 3,
+    timeoutMs: 30_000,
+  });
+
+/** Another sensor may have been opened since: then its profile stays. */
+function* showSaved(saved: DeviceProfileRecord, profileUUID: string) {
+  const { profileUuid } = yield* selectState(selectProfileDownload);
+  if (profileUuid !== profileUUID) return;
+  yield* put(Actions.copyEditedProfileType(saved));
+  yield* put(DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved));
+}
+
+function* saveProfile({ payload }: UpdateRequest) {
+  const { slug, profileObject, profileUUID, isSensorSetting } = payload;
+  if (isSensorSetting) yield* put(showProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));
+  const saved = yield* call(updateProfile, slug, profileObject, profileUUID);
+  yield* put(Actions.updateProfileSuccess(saved));
+  if (!isSensorSetting) return;
+  yield* put(removeProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));
+  yield* showSaved(saved, profileUUID);
+  yield* put(showToast('', 'Device Settings updated successfully', 'success'));
+}
+
+function* saveFailed(error: unknown, { payload }: UpdateRequest) {
+  yield* put(removeProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));
+  yield* put(Actions.updateProfileFailure(error));
+  if (payload.isSensorSetting) yield* showAPIErrorToast(error);
+}
+
+export function* watchUpdateProfileSaga() {
+  const { type } = Actions.updateProfile;
+  yield* takeEvery(type, safeSaga(saveProfile, { progressId: type, onError: saveFailed }));
+}
