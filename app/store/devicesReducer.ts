@@ -3,9 +3,11 @@ import { combineReducers } from 'redux';
 import { deviceProvisioning, modemOTA, provisioningModuleReducer } from '@/features/device/add-device/store';
 import { assetList } from '@/features/device/assets/store';
 import {
+  datapointReducer,
   exportDeviceData,
   getSensorDashboardReducer,
   getWidgetDataReducer,
+  historicalReducer,
   liveData,
   rawDatapoints,
 } from '@/features/device/device-data/store';
@@ -30,7 +32,12 @@ import { powertrainController, powertrainReducer, powertrainsScreenReducer } fro
 
 export const devicesReducer = combineReducers({
   assetList,
-  deviceDetails: combineReducers({ settings: deviceSettingsReducer }),
+  deviceDetails: combineReducers({
+    settings: deviceSettingsReducer,
+    datapoints: datapointReducer,
+    historicalData: historicalReducer,
+    liveData,
+  }),
   deviceType,
   exportDeviceData,
   rebootDeviceReducer,

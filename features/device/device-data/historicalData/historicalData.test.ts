@@ -1,0 +1,36 @@
+import { fakeCloud } from '@/test/fakeCloud';
+import { startWorkflow } from '@/test/workflow';
+import { DeviceHistoricalDataFetchActions as Actions } from './actions';
+import { historicalReducer } from './reducer';
+import { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from './requests';
+import { watchHistoricalDataSaga } from './sagas/watcher';
+
+const base = { slug: 'acme', deviceId: 7, dpids: [12, 15] };
+const path = 'orgs/acme/devices/7/datapoints';
+
+it('leaves limits that are 0 or missing to the cloud', async () => {
+  const full = 'dpids=12%2C15&maxPoints=5&start=1&end=2';
+  fakeCloud.answers(`GET ${path}/historical_data?${full}`, {});
+  fakeCloud.answers(`GET ${path}/historical_data_without_sampling?dpids=12%2C15`, {});
+  await getHistoricalDataWithSampling({ ...base, maxPoints: 5, startDate: 1, endDate: 2 });
+  await getHistoricalDataWithoutSampling({ ...base, maxPoints: 0, startTS: 0 });
+  expect(fakeCloud.requests()).toHaveLength(2);
+});
+
+it('answers each request by name and keeps only what concerns the sensor last asked for', async () => {
+  const newest = `${path}/historical_data_without_sampling?dpids=12%2C15`;
+  fakeCloud.answers(`GET ${newest}`, { data: { 12: [[1, 2]] } });
+  const flow = startWorkflow(watchHistoricalDataSaga, { reducer: historicalReducer });
+  const other = { ...base, deviceId: 8 };
+  flow.send(Actions.fetchHistoricalData(other));
+  flow.send(Actions.fetchHistoricalData(base));
+  const unknown = 'Unknown error occurred while fetching historical device data. Please try again.';
+  fakeCloud.refuses(`GET ${newest.replace('/7/', '/8/')}`, 500);
+  expect(await flow.actions()).toEqual(
+    expect.arrayContaining([
+      Actions.fetchHistoricalDataFailure(unknown, other),
+      Actions.fetchHistoricalDataSuccess({ data: { 12: [[1, 2]] } }, base),
+    ]),
+  );
+  expect(flow.state).toMatchObject({ status: 'SUCCESS', historicalConfigs: { data: { 12: [[1, 2]] } } });
+});

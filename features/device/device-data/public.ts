@@ -1,0 +1,15 @@
+// What other features may use of the sensors' data. Components are in views.ts, so that workflows never load the kit.
+export { DATAPOINT_ACTIONS, datapointActions } from './datapoints/actions';
+export { datapointsMap, datapointsMapGasSensor, orderDatapoints, orderGasSensorDatapoints } from './datapoints/order';
+export { LIVE_DATA_CONFIG_STATUS, VIEW_CONFIG_STATUS } from './datapoints/types';
+export type { DatapointsRequest, DatapointsState, DatapointTopics } from './datapoints/types';
+export { hideSensor, VIEW_TYPE } from './datapoints/widgets';
+export { DeviceHistoricalDataFetchActions, DeviceHistoricalDataFetchActionTypes } from './historicalData/actions';
+export { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from './historicalData/requests';
+export type { NewestReadings, SampledReadings } from './historicalData/requests';
+export { RawDatapointsActions, RawDatapointsActionTypes } from './rawDatapoints/actions';
+export { mergeDeviceDatapointsAcrossDevices, type MergedDatapoint } from './rawDatapoints/merge';
+export { getRawDeviceDatapoints } from './rawDatapoints/request';
+export { RawDeviceDatapointsStatus } from './rawDatapoints/types';
+export type { DeviceDatapoints, RawDatapointsState, RawDeviceDatapointsAPIResponse } from './rawDatapoints/types';
+export { selectDatapoints, selectHistoricalData, selectRawDatapoints } from './selectors';

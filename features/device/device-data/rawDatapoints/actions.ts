@@ -1,0 +1,24 @@
+import { action } from '@/core/sagas/operation';
+import type { DeviceDatapoints } from './types';
+
+export const RawDatapointsActions = {
+  fetchRawDatapoints: action('FEATURES/DEVICE/RAW_DATAPOINTS/FETCH', (slug: string, deviceIds: readonly number[]) => ({
+    payload: { slug, deviceIds },
+  })),
+  fetchRawDatapointsSuccess: action(
+    'FEATURES/DEVICE/RAW_DATAPOINTS/SUCCESS',
+    (datapointsList: readonly DeviceDatapoints[], slug?: string) => ({ payload: { datapointsList }, slug }),
+  ),
+  fetchRawDatapointsError: action('FEATURES/DEVICE/RAW_DATAPOINTS/ERROR', (error: unknown, slug?: string) => ({
+    payload: { error },
+    slug,
+  })),
+  resetRawDatapointsState: action('FEATURES/DEVICE/RAW_DATAPOINTS/RESET'),
+};
+
+export const RawDatapointsActionTypes = {
+  FETCH_RAW_DATAPOINTS: RawDatapointsActions.fetchRawDatapoints.type,
+  FETCH_RAW_DATAPOINTS_SUCCESS: RawDatapointsActions.fetchRawDatapointsSuccess.type,
+  FETCH_RAW_DATAPOINTS_FAILURE: RawDatapointsActions.fetchRawDatapointsError.type,
+  RESET_RAW_DATAPOINTS_STATE: RawDatapointsActions.resetRawDatapointsState.type,
+} as const;

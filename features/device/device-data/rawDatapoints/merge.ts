@@ -1,0 +1,21 @@
+import type { DatapointRecord } from '@/core/records/datapoint';
+import type { RawDeviceDatapointsAPIResponse } from './types';
+
+/** A quantity as its first sensor describes it, with the datapoint that each sensor has for it. */
+export interface MergedDatapoint extends DatapointRecord {
+  deviceIdAndDpidMap: Record<number, number>;
+}
+
+export const mergeDeviceDatapointsAcrossDevices = ({
+  datapoints: devices,
+}: RawDeviceDatapointsAPIResponse): MergedDatapoint[] => {
+  const byType = new Map<string, MergedDatapoint>();
+  for (const { device_id, datapoints } of devices) {
+    for (const datapoint of datapoints) {
+      const merged = byType.get(datapoint.datapoint_type) ?? { ...datapoint, deviceIdAndDpidMap: {} };
+      merged.deviceIdAndDpidMap[device_id] = datapoint.dpid;
+      byType.set(datapoint.datapoint_type, merged);
+    }
+  }
+  return [...byType.values()];
+};

@@ -1,0 +1,71 @@
+import { waitms } from '@/core/http';
+import type { DatapointRecord } from '@/core/records/datapoint';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startWorkflow } from '@/test/workflow';
+import { RawDatapointsActions as Actions } from './actions';
+import { mergeDeviceDatapointsAcrossDevices } from './merge';
+import { rawDatapoints } from './reducer';
+import { watchRawDatapointListSaga } from './sagas/watcher';
+import { RawDeviceDatapointsStatus as Status } from './types';
+
+const datapoint = (dpid: number, datapoint_type: string): DatapointRecord => ({
+  dpid,
+  dp_name: `${datapoint_type} ${dpid}`,
+  datapoint_type,
+  sensor_type: '',
+});
+
+it('merges quantities that several sensors have', () => {
+  const devices = [
+    { device_id: 1, datapoints: [datapoint(10, 'HEAT'), datapoint(11, 'NOISE')] },
+    { device_id: 2, datapoints: [datapoint(20, 'HEAT'), datapoint(21, 'HEAT')] },
+  ];
+  expect(mergeDeviceDatapointsAcrossDevices({ datapoints: devices })).toEqual([
+    { ...datapoint(10, 'HEAT'), deviceIdAndDpidMap: { 1: 10, 2: 21 } },
+    { ...datapoint(11, 'NOISE'), deviceIdAndDpidMap: { 1: 11 } },
+  ]);
+});
+
+const ids = Array.from({ length: 31 }, (_, index) => index + 1);
+const first = `GET orgs/acme/devices/datapoints?device_ids=${ids.slice(0, 30).join()}` as const;
+const second = 'GET orgs/acme/devices/datapoints?device_ids=31';
+const start = () => startWorkflow(watchRawDatapointListSaga, { reducer: rawDatapoints });
+
+it('asks for at most 30 sensors at once and keeps their order, whichever answer comes first', async () => {
+  fakeCloud.answers(first, () => waitms(500).then(() => ({ datapoints: [{ device_id: 1, datapoints: [] }] })));
+  fakeCloud.answers(second, { datapoints: [{ device_id: 31, datapoints: [] }] });
+  const flow = start();
+  flow.send(Actions.fetchRawDatapoints('acme', ids));
+  await flow.pass(500);
+  await flow.actions();
+  expect(flow.state.datapointsList.map(({ device_id }) => device_id)).toEqual([1, 31]);
+});
+
+it('fails as a whole and remembers for whom', async () => {
+  fakeCloud.answers(first, { datapoints: [{ device_id: 1, datapoints: [] }] });
+  fakeCloud.refuses(second, 500);
+  const flow = start();
+  flow.send(Actions.fetchRawDatapoints('acme', ids));
+  await flow.actions();
+  expect(flow.state).toEqual({ status: Status.ERROR, datapointsList: [], deviceIdList: ids, slug: 'acme' });
+});
+
+it('answers an empty list at once', async () => {
+  const flow = start();
+  flow.send(Actions.fetchRawDatapoints('acme', []));
+  await flow.actions();
+  expect(flow.state.status).toBe(Status.READY);
+  expect(fakeCloud.requests()).toEqual([]);
+});
+
+it('never takes what comes late from an organisation that was left', async () => {
+  fakeCloud.answers(second, () => waitms(500).then(() => ({ datapoints: [{ device_id: 31, datapoints: [] }] })));
+  fakeCloud.answers(second.replace('acme', 'beta') as typeof second, { datapoints: [] });
+  const flow = start();
+  flow.send(Actions.fetchRawDatapoints('acme', [31]));
+  flow.send(Actions.resetRawDatapointsState());
+  flow.send(Actions.fetchRawDatapoints('beta', [31]));
+  await flow.pass(500);
+  await flow.actions();
+  expect(flow.state).toMatchObject({ status: Status.READY, datapointsList: [], slug: 'beta' });
+});
