@@ -23,14 +23,14 @@ it.each([
   [
     'what the table lacks follows the last that it has',
     ['SNS_TEMP_ENV', 'A', 'SNS_TOTAL_VIBRATION_ENERGY', 'B'],
-    '1,15,16,17',
+    '2:1,0:15,1:16,3:17',
   ],
-  ['without any known quantity the cloud decides', ['B', 'A'], '1,2'],
-  ['equal places keep the order of the cloud', ['SNS_CSQ', 'SNS_DI_FLOW'], '22,22'],
-  ['signal quality stands first of the housekeeping', ['SNS_SIM_SLOT', 'SNS_ACC_Z_AXIS_4'], '13,28'],
+  ['without any known quantity the cloud decides', ['B', 'A'], '0:1,1:2'],
+  ['equal places keep the order of the cloud', ['SNS_CSQ', 'SNS_DI_FLOW'], '0:22,1:22'],
+  ['signal quality stands first of the housekeeping', ['SNS_SIM_SLOT', 'SNS_ACC_Z_AXIS_4'], '1:13,0:28'],
 ])('orders datapoints: %s', (_, types, numbers) => {
   const ordered = orderDatapoints(types.map((type, index) => datapoint(index, type)));
-  expect(ordered.map(({ sequence_id }) => sequence_id).join()).toBe(numbers);
+  expect(ordered.map(({ dpid, sequence_id }) => `${dpid}:${sequence_id}`).join()).toBe(numbers);
   if (types[0] === 'SNS_CSQ') expect(ordered[0]!.datapoint_type).toBe('SNS_CSQ');
 });
 
