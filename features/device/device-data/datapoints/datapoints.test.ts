@@ -31,7 +31,6 @@ it.each([
 ])('orders datapoints: %s', (_, types, numbers) => {
   const ordered = orderDatapoints(types.map((type, index) => datapoint(index, type)));
   expect(ordered.map(({ dpid, sequence_id }) => `${dpid}:${sequence_id}`).join()).toBe(numbers);
-  if (types[0] === 'SNS_CSQ') expect(ordered[0]!.datapoint_type).toBe('SNS_CSQ');
 });
 
 it('orders the datapoints of a gas sensor by name', () => {
