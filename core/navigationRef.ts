@@ -1,4 +1,5 @@
 // Navigation for code that is not a screen; ready once the layout has mounted its container.
-import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { createNavigationContainerRef } from '@react-navigation/native';
+import type { AppRoutes } from './navigation';
 
-export const globalNavigationRef = createNavigationContainerRef<ParamListBase>();
+export const globalNavigationRef = createNavigationContainerRef<AppRoutes>();

@@ -1,7 +1,6 @@
 // The field flows lie beside the signed-in app, so that they outlive a lost network.
-import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import type { RootRoutes } from '@/app/navigation/routes';
 import { slidingStack } from '@/components/theme/slidingStack';
 import {
   BLEBatteryReplaceStackNavigator,
@@ -14,7 +13,7 @@ import { BLEDeviceListScreen, BLEFrameworkTestScreen } from '@/framework/ble/nav
 import { FeaturesLayout } from './FeaturesLayout';
 import { WebviewScreen } from './WebviewScreen';
 
-const Stack = createStackNavigator<ParamListBase>();
+const Stack = createStackNavigator<RootRoutes>();
 
 export const RootStack = () => (
   <Stack.Navigator screenOptions={slidingStack}>
@@ -27,6 +26,6 @@ export const RootStack = () => (
     <Stack.Screen name="BLEDeviceListScreen" component={BLEDeviceListScreen} />
     <Stack.Screen name="BLEFrameworkTestScreen" component={BLEFrameworkTestScreen} />
     <Stack.Screen name="GlobalWorkflowStack" component={WorkflowStackScreen} options={{ gestureEnabled: false }} />
-    <Stack.Screen name="WebviewScreen" component={WebviewScreen as ComponentType} />
+    <Stack.Screen name="WebviewScreen" component={WebviewScreen} />
   </Stack.Navigator>
 );

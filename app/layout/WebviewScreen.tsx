@@ -1,5 +1,4 @@
 // Shows one web page inside the app, such as the terms.
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
@@ -7,6 +6,7 @@ import { VTSafeAreaView, VTSpinner, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { applyDarkStatusBar, applyLightStatusBar } from '@/components/theme/statusBar';
 import { PageFrame } from '@/components/webview/frame/PageFrame';
+import type { ScreenProps } from '@/core/navigation';
 
 export interface WebviewParams {
   url: string;
@@ -15,9 +15,7 @@ export interface WebviewParams {
   invokingScreenStatusBarTheme?: string;
 }
 
-type Props = StackScreenProps<{ WebviewScreen: WebviewParams }, 'WebviewScreen'>;
-
-export const WebviewScreen = ({ navigation, route }: Props) => {
+export const WebviewScreen = ({ navigation, route }: ScreenProps<'WebviewScreen'>) => {
   const { url, title, invokingScreenStatusBarTheme } = route.params;
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(

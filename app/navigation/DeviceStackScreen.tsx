@@ -1,5 +1,4 @@
 // The stack behind the drawer's "Assets".
-import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { emptyScreen } from '@/components/screen-state/emptyStack';
 import { slidingStack } from '@/components/theme/slidingStack';
@@ -16,8 +15,9 @@ import {
 import { NoOrgContainer } from '@/features/organisation/views';
 import { CreateGroupContainer } from '@/features/device/asset-list/navigation';
 import { DeviceList } from '@/features/device/asset-list/navigation';
+import type { DeviceStackRoutes } from './routes';
 
-const Stack = createStackNavigator<ParamListBase>();
+const Stack = createStackNavigator<DeviceStackRoutes>();
 
 const DevicePhotoGallery = emptyScreen('Photos');
 

@@ -1,6 +1,5 @@
 // The signed-in app: every stack in one drawer, and what must run beside them.
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import type { ParamListBase } from '@react-navigation/native';
 import { memo } from 'react';
 import { useIsGenAIFeatureEnabled } from '@/components/hooks';
 import { isTablet } from '@/components/theme/metrics';
@@ -16,9 +15,10 @@ import { WorkflowStackScreen } from '@/features/workflow/va/navigation';
 import { DrawerHandlers } from './DrawerHandlers';
 import { drawerType, getDisabledSwipeToOpenDrawerOptions as swipeRule } from './drawer/swipeRule';
 import { useDrawerStart } from './drawer/useDrawerStart';
+import type { DrawerRoutes } from './routes';
 import { SidebarScreen } from './sidebar/SidebarScreen';
 
-const Drawer = createDrawerNavigator<ParamListBase>();
+const Drawer = createDrawerNavigator<DrawerRoutes>();
 const drawerWidth = 320;
 
 const DrawerNavigator = () => {

@@ -1,5 +1,6 @@
 // Every screen of the app: each feature's own list, and the stacks that hold them.
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ViewerRoutes } from '@/components/kit/Viewers/routes';
 import type { ActivityLogsRoutes } from '@/features/activity-logs/routes';
 import type { AlarmsRoutes } from '@/features/alarms/routes';
 import type { AuthRoutes } from '@/features/auth/routes';
@@ -17,6 +18,7 @@ import type { PowertrainsRoutes } from '@/features/device/powertrain/routes';
 import type { GenAIRoutes } from '@/features/gen-ai-bot/routes';
 import type { OrgSettingsGroupsRoutes, OrgSettingsRoutes } from '@/features/org-settings/routes';
 import type { WorkflowRoutes } from '@/features/workflow/va/routes';
+import type { BLEDeviceListRoutes, BLEFrameworkTestRoutes } from '@/framework/ble/routes';
 import type { WebviewParams } from '../layout/WebviewScreen';
 
 export type DeviceStackRoutes = AssetListRoutes & DeviceDetailsRoutes & DevicePhotosRoutes & PowertrainsRoutes;
@@ -41,8 +43,8 @@ export type RootRoutes = {
   ProvisionDeviceStackNavigator: NavigatorScreenParams<ProvisionDeviceRoutes> | undefined;
   RebootDeviceStackNavigator: NavigatorScreenParams<RebootDeviceRoutes> | undefined;
   BLEBatteryReplaceStackNavigator: NavigatorScreenParams<BatteryReplaceRoutes> | undefined;
-  BLEDeviceListScreen: object | undefined;
-  BLEFrameworkTestScreen: object | undefined;
+  BLEDeviceListScreen: NavigatorScreenParams<BLEDeviceListRoutes> | undefined;
+  BLEFrameworkTestScreen: NavigatorScreenParams<BLEFrameworkTestRoutes> | undefined;
   GlobalWorkflowStack: NavigatorScreenParams<WorkflowRoutes> | undefined;
   WebviewScreen: WebviewParams;
 };
@@ -58,11 +60,14 @@ type AllRoutes = RootRoutes &
   OrgSettingsRoutes &
   OrgSettingsGroupsRoutes &
   GenAIRoutes &
+  ViewerRoutes &
   AuthRoutes &
   LiveRoutes &
   ProvisionDeviceRoutes &
   RebootDeviceRoutes &
-  BatteryReplaceRoutes;
+  BatteryReplaceRoutes &
+  BLEDeviceListRoutes &
+  BLEFrameworkTestRoutes;
 
 declare global {
   // The library reads the list of routes from this name.

@@ -1,6 +1,7 @@
-import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
+import { type NavigationProp, NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
+import type { AppRoutes } from '@/core/navigation';
 
 // The screen's navigation object, or null outside a navigator.
-export const useSafeNavigation = (): NavigationProp<ParamListBase> | null =>
-  (useContext(NavigationContext) as NavigationProp<ParamListBase> | undefined) ?? null;
+export const useSafeNavigation = (): NavigationProp<AppRoutes> | null =>
+  (useContext(NavigationContext) as NavigationProp<AppRoutes> | undefined) ?? null;

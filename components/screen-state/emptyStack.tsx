@@ -1,18 +1,18 @@
 // Plain screens with their title, for areas that have nothing to show yet.
-import type { ParamListBase } from '@react-navigation/native';
-import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import { StyleSheet } from 'react-native';
 import { useFieldFlow } from '@/components/hooks/useFieldFlow';
-import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { type HeaderNavigation, VTHeader } from '@/components/kit/VTHeader/VTHeader';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
+import type { AppRoutes } from '@/core/navigation';
 
 export interface EmptyStackOptions {
   title: string;
   /** The names under which others open this area's screens; the first is shown at the start. */
-  routes: readonly string[];
+  routes: readonly (keyof AppRoutes)[];
   /** Opened from the drawer, so that its button shows the menu; else it is field work, and the button leads back. */
   isMenu?: boolean;
 }
@@ -24,7 +24,7 @@ export const NothingYet = () => (
 );
 
 export const emptyScreen = (title: string, isMenu = false) =>
-  function EmptyScreen({ navigation }: StackScreenProps<ParamListBase>) {
+  function EmptyScreen({ navigation }: { navigation: HeaderNavigation }) {
     // Some areas are opened above the drawer too, and must not become a dead end there.
     const hasMenu = isMenu && 'toggleDrawer' in navigation;
     return (
@@ -41,7 +41,7 @@ const FieldFlow = () => {
 };
 
 export const emptyStack = ({ title, routes, isMenu = true }: EmptyStackOptions) => {
-  const Stack = createStackNavigator<ParamListBase>();
+  const Stack = createStackNavigator<AppRoutes>();
   const Screen = emptyScreen(title, isMenu);
   return () => (
     <>

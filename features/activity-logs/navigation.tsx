@@ -1,16 +1,12 @@
-import type { ParamListBase } from '@react-navigation/native';
-import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import { slidingStack } from '@/components/theme/slidingStack';
+import type { ActivityLogsRoutes } from './routes';
 import { ActivityLogsContainer } from './screens/ActivityLogsContainer';
 
-const Stack = createStackNavigator<ParamListBase>();
-
-const ActivityLogs = ({ navigation }: StackScreenProps<ParamListBase>) => (
-  <ActivityLogsContainer navigation={navigation} />
-);
+const Stack = createStackNavigator<ActivityLogsRoutes>();
 
 export const ActivityLogsStackScreen = () => (
   <Stack.Navigator screenOptions={slidingStack}>
-    <Stack.Screen name="ActivityLogs" component={ActivityLogs} />
+    <Stack.Screen name="ActivityLogs" component={ActivityLogsContainer} />
   </Stack.Navigator>
 );

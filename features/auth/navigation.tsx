@@ -1,12 +1,12 @@
 // The screens of everybody who is not signed in.
-import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { slidingStack } from '@/components/theme/slidingStack';
+import type { AuthRoutes } from './routes';
 import { LoginScreen } from './screens/LoginScreen';
 import { ResetPasswordContainer } from './screens/ResetPasswordContainer';
 import { VerificationEmailLink } from './screens/VerificationEmailLink';
 
-const Stack = createStackNavigator<ParamListBase>();
+const Stack = createStackNavigator<AuthRoutes>();
 
 export const AuthStackNavigator = () => (
   <Stack.Navigator initialRouteName="Login" screenOptions={slidingStack}>

@@ -1,5 +1,5 @@
 export type AuthRoutes = {
-  Login: object | undefined;
-  VerificationEmailLink: object | undefined;
-  ResetPasswordContainer: object | undefined;
+  Login: undefined;
+  VerificationEmailLink: undefined;
+  ResetPasswordContainer: undefined;
 };

@@ -1,4 +1,4 @@
-import { CommonActions, DrawerActions } from '@react-navigation/native';
+import { DrawerActions } from '@react-navigation/native';
 import { pictures } from '@/assets/pictures';
 import { useCurrentStackDetails } from '@/components/hooks/useCurrentStackDetails';
 import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/ExpandableSidebarItem';
@@ -7,7 +7,7 @@ import { globalNavigationRef } from '@/core/navigationRef';
 const stacks = ['DashboardStack', 'DashboardListStack'];
 
 const viewAll = () => {
-  globalNavigationRef.dispatch(CommonActions.navigate('DashboardListStack'));
+  globalNavigationRef.navigate('DashboardListStack');
   globalNavigationRef.dispatch(DrawerActions.closeDrawer());
 };
 

@@ -1,5 +1,6 @@
 // What other features and the app may use of the dashboards.
 import type { Dispatch } from 'redux';
+import type { OpensScreens } from '@/core/navigation';
 import { action } from '@/core/sagas/operation';
 
 export const DashboardListActions = {
@@ -11,12 +12,8 @@ export const DashboardListActions = {
   ),
 };
 
-interface Navigation {
-  navigate: (stack: string, target: { screen: string }) => void;
-}
-
 /** "list" opens the list of dashboards. */
-export const selectDashboard = (dispatch: Dispatch, dashboardUUID: string, navigation: Navigation): void => {
+export const selectDashboard = (dispatch: Dispatch, dashboardUUID: string, navigation: OpensScreens): void => {
   dispatch(DashboardListActions.updateSelectedDashboardUUID(dashboardUUID));
   if (dashboardUUID === 'list') navigation.navigate('DashboardListStack', { screen: 'DashboardListScreen' });
   else navigation.navigate('DashboardStack', { screen: 'DashboardScreen' });

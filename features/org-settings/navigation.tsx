@@ -1,21 +1,22 @@
-import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { slidingStack } from '@/components/theme/slidingStack';
 import { AssetGroupList } from './groupsWithoutUsers/screens/AssetGroupList';
 import { InviteUser } from './invitations/screens/InviteUser';
+import type { OrgSettingsGroupsRoutes, OrgSettingsRoutes } from './routes';
 import { UsersList } from './users/screens/UsersList';
 
-const Stack = createStackNavigator<ParamListBase>();
+const Stack = createStackNavigator<OrgSettingsRoutes>();
+const GroupsStack = createStackNavigator<OrgSettingsGroupsRoutes>();
 
 export const OrgSettingsStackScreen = () => (
   <Stack.Navigator screenOptions={slidingStack}>
     <Stack.Screen name="UsersList" component={UsersList} initialParams={{}} />
-    <Stack.Screen name="InviteUser" component={InviteUser} initialParams={{}} />
+    <Stack.Screen name="InviteUser" component={InviteUser} />
   </Stack.Navigator>
 );
 
 export const OrgSettingsGroupListStackScreen = () => (
-  <Stack.Navigator screenOptions={slidingStack}>
-    <Stack.Screen name="AssetGroupList" component={AssetGroupList} />
-  </Stack.Navigator>
+  <GroupsStack.Navigator screenOptions={slidingStack}>
+    <GroupsStack.Screen name="AssetGroupList" component={AssetGroupList} />
+  </GroupsStack.Navigator>
 );

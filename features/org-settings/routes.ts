@@ -1,8 +1,13 @@
+interface FromSidebar {
+  subscreen?: string;
+  navigateTS?: number;
+}
+
 export type OrgSettingsRoutes = {
-  UsersList: { navigateTS?: number } | undefined;
-  InviteUser: object | undefined;
+  UsersList: FromSidebar | undefined;
+  InviteUser: undefined;
 };
 
 export type OrgSettingsGroupsRoutes = {
-  AssetGroupList: undefined;
+  AssetGroupList: FromSidebar | undefined;
 };

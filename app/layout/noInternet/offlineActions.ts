@@ -1,5 +1,6 @@
 // The field work that needs no network, only a sensor nearby.
 import type { Dispatch } from 'redux';
+import type { RootRoutes } from '@/app/navigation/routes';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { openTestMode } from '@/features/device/device-details/public';
 
@@ -19,42 +20,53 @@ export interface OfflineAction {
   start: (hide: () => void, dispatch: Dispatch) => void;
 }
 
-const navigate = (route: string, params: object) => globalNavigationRef.navigate(route, params);
+type FieldStack =
+  | 'LiveOscStackNavigator'
+  | 'ProvisionDeviceStackNavigator'
+  | 'BLEBatteryReplaceStackNavigator'
+  | 'RebootDeviceStackNavigator';
 
-const opens = (stack: string, screen: string, params?: object) => (hide: () => void) => {
-  hide();
-  navigate(stack, { screen, params });
-};
+type FieldTarget = { [Stack in FieldStack]: [stack: Stack, target: RootRoutes[Stack]] }[FieldStack];
+
+const opens =
+  (...target: FieldTarget) =>
+  (hide: () => void) => {
+    hide();
+    globalNavigationRef.navigate(...target);
+  };
 
 export const offlineActions: readonly OfflineAction[] = [
   {
     text: 'View LIVE',
     testID: NoInternetConnectionTestIDs.BTN_VIEW_LIVE,
     isForInstallers: false,
-    start: opens('LiveOscStackNavigator', 'ScanDeviceOscScreen'),
+    start: opens('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen' }),
   },
   {
     text: 'Add / Replace Photos',
     testID: NoInternetConnectionTestIDs.BTN_RETAKE_PHOTOS,
     isForInstallers: true,
-    start: opens('ProvisionDeviceStackNavigator', 'ScanDeviceProvScreen', { isOfflinePhotoSync: true }),
+    start: opens('ProvisionDeviceStackNavigator', {
+      screen: 'ScanDeviceProvScreen',
+      params: { isOfflinePhotoSync: true },
+    }),
   },
   {
     text: 'Test Mode',
     testID: NoInternetConnectionTestIDs.BTN_VIEW_TEST_MODE,
     isForInstallers: true,
-    start: (hide, dispatch) => openTestMode(navigate, dispatch, hide),
+    start: (hide, dispatch) => openTestMode(globalNavigationRef, dispatch, hide),
   },
   {
     text: 'Log Battery-Replacement',
     testID: NoInternetConnectionTestIDs.BTN_BLE_BATTERY_REPLACE,
     isForInstallers: true,
-    start: opens('BLEBatteryReplaceStackNavigator', 'BLEBatteryReplaceScreen'),
+    start: opens('BLEBatteryReplaceStackNavigator', { screen: 'BLEBatteryReplaceScreen' }),
   },
   {
     text: 'Reboot a Sensor',
     testID: NoInternetConnectionTestIDs.BTN_REBOOT_DEVICE,
     isForInstallers: true,
-    start: opens('RebootDeviceStackNavigator', 'RebootDeviceScreen'),
+    start: opens('RebootDeviceStackNavigator', { screen: 'RebootDeviceScreen' }),
   },
 ];

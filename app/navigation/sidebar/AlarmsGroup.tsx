@@ -17,7 +17,10 @@ export const AlarmsGroup = ({ current }: { current: StackDetails }) => {
   const dispatch = useAppDispatch();
   const open = (name: string) => {
     dispatch(AlarmsListActions.resetAlarmListAllFilters('default_filters'));
-    goTo('AlarmsStack', 'AlarmsScreen', { navigateTS: Date.now(), alarmTypeKey: keyOf(name), deviceOrGroupData: null });
+    goTo('AlarmsStack', {
+      screen: 'AlarmsScreen',
+      params: { navigateTS: Date.now(), alarmTypeKey: keyOf(name), deviceOrGroupData: null },
+    });
   };
   return (
     <ExpandableSidebarItem

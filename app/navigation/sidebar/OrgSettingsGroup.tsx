@@ -5,12 +5,14 @@ import { OrgSettingsType } from '@/features/organisation/public';
 import { goTo } from './goTo';
 import { SidebarScreenTestIDs } from './testIds';
 
-const open = (stack: string, screen: string) => (subscreen: string) =>
-  goTo(stack, screen, { subscreen, navigateTS: Date.now() });
+const openUsers = (subscreen: string) =>
+  goTo('OrgSettingsStack', { screen: 'UsersList', params: { subscreen, navigateTS: Date.now() } });
+const openGroups = (subscreen: string) =>
+  goTo('OrgSettingsGroupsStack', { screen: 'AssetGroupList', params: { subscreen, navigateTS: Date.now() } });
 
 const options = [
-  { name: OrgSettingsType.USERS, onPress: open('OrgSettingsStack', 'UsersList') },
-  { name: OrgSettingsType.GROUPS, onPress: open('OrgSettingsGroupsStack', 'AssetGroupList') },
+  { name: OrgSettingsType.USERS, onPress: openUsers },
+  { name: OrgSettingsType.GROUPS, onPress: openGroups },
 ];
 
 const activeOption = ({ name, params }: StackDetails) => {

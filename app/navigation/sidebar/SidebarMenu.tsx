@@ -34,7 +34,7 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
         <SidebarItem
           menuTitle="Powertrains"
           menuIconSource={pictures.device}
-          onPress={() => goTo('PowertrainsStack', 'PowertrainsScreen')}
+          onPress={() => goTo('PowertrainsStack', { screen: 'PowertrainsScreen' })}
           isActive={isActive('PowertrainsStack')}
           testID={testIDs.POWERTRAINS_ITEM}
         />
@@ -48,7 +48,7 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
       <SidebarItem
         menuTitle="Workflow"
         menuIconSource={pictures.workflow}
-        onPress={() => goTo('WorkflowStack', 'WorkflowSelectionScreen')}
+        onPress={() => goTo('WorkflowStack', { screen: 'WorkflowSelectionScreen' })}
         isActive={isActive('WorkflowStack')}
         testID={testIDs.WORKFLOW_ITEM}
       />

@@ -8,7 +8,7 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useAppDispatch } from '@/core/store';
-import { type Navigates, onPDFDownloadPress, openPDFViewer } from './pdfActions';
+import { onPDFDownloadPress, openPDFViewer } from './pdfActions';
 import type { ChatSide, PDFData } from './types';
 
 export type PDFBubbleMessageTextProps = {
@@ -26,7 +26,7 @@ export const PDFBubbleMessageText = (props: PDFBubbleMessageTextProps) => {
   const isRight = currentBubblePosition === 'right';
   const open = () => {
     VTHapticFeedback.soft();
-    openPDFViewer(navigation as Navigates | null, pdf);
+    openPDFViewer(navigation, pdf);
   };
   return (
     <VTView style={styles.row}>

@@ -8,7 +8,7 @@ import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { extractPDFName } from '@/core/utils/urls';
-import { type Navigates, openPDFViewer } from './pdfActions';
+import { openPDFViewer } from './pdfActions';
 import { PDFBubbleMessageText } from './PDFBubbleMessageText';
 import type { PDFData } from './types';
 import { bubbleTextStyles } from './VTChatBubble';
@@ -18,7 +18,7 @@ export const VTHorizontalPDFView = ({ currentMessagePDFData: pdf }: { currentMes
   if (!pdf) return <VTNoRecords customMessage="This source has invalid PDF data" textStyle={styles.invalid} />;
   const open = () => {
     VTHapticFeedback.soft();
-    openPDFViewer(navigation as Navigates | null, pdf);
+    openPDFViewer(navigation, pdf);
   };
   const name = () => (
     <VTText style={[bubbleTextStyles.text, bubbleTextStyles.left]} numberOfLines={2}>

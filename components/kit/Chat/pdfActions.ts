@@ -2,18 +2,14 @@
 import type { Dispatch } from 'redux';
 import { showToast, TOAST_PDF_DOWNLOAD_STATUS, type ToastVariant } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { OpensScreens } from '@/core/navigation';
 import { downloadAndSavePDF } from '@/core/utils/pdfFiles';
 import { extractPDFName } from '@/core/utils/urls';
 import type { PDFData } from './types';
 
-// Every navigator with a chat registers this screen.
-export const pdfViewerRoute = 'PDFViewerScreen';
-
-// The part of a screen's navigation that opens another one.
-export type Navigates = { navigate: (route: string, params: object) => void };
-
-export const openPDFViewer = (navigation: Navigates | null, pdf: PDFData): void =>
-  navigation?.navigate(pdfViewerRoute, { currentMessagePDFData: pdf });
+/** Every stack with a chat mounts that screen. */
+export const openPDFViewer = (navigation: OpensScreens | null, pdf: PDFData): void =>
+  navigation?.navigate('PDFViewerScreen', { currentMessagePDFData: pdf });
 
 const startedToastMs = 4000;
 

@@ -1,20 +1,15 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  SearchableScreenBackHandler,
-  VTHeader,
-  VTSearchBar,
-  VTSearchButton,
-  type HeaderNavigation,
-} from '@/components/component';
+import { SearchableScreenBackHandler, VTHeader, VTSearchBar, VTSearchButton } from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import { useSearchBar } from '@/components/hooks/useSearchBar';
+import type { ScreenProps } from '@/core/navigation';
 import { ACTIVITY_LOGS } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { ActivityLogsList, type ActivityLogsListHandle } from '../components/ActivityLogsList';
 import { ActivityLogsTestIDs } from '../testIds';
 
-export const ActivityLogsContainer = ({ navigation }: { navigation: HeaderNavigation & { goBack: () => void } }) => {
+export const ActivityLogsContainer = ({ navigation }: ScreenProps<'ActivityLogs'>) => {
   const list = useRef<ActivityLogsListHandle>(null);
   const search = (text: string) => list.current?.onSearchChangeText(text);
   const searchBar = useSearchBar(search);

@@ -17,14 +17,17 @@ import {
 } from '@/core/http';
 import { useLatestRef } from '@/components/hooks';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UniversalLinkingActions } from '../links/actions';
 import { showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
-import type { AuthNavigation } from '../screens/authNavigation';
 import { loginActions } from './actions';
 import { attachPolicies } from './attachPolicies';
 
 const { resetUniversalLinkingState } = UniversalLinkingActions;
+
+type LoginNavigation = ScreenProps<'Login'>['navigation'];
+type LinkedScreen = 'VerificationEmailLink' | 'ResetPasswordContainer';
 
 /** Any app can open our links, so the link alone proves nothing: only a session of the identity client does. */
 const finishFederatedSignIn = async (dispatch: Dispatch): Promise<void> => {
@@ -41,7 +44,7 @@ const finishFederatedSignIn = async (dispatch: Dispatch): Promise<void> => {
 };
 
 /** The short wait lets the screen underneath settle, so that the new one slides in over it. */
-const openLinkedScreen = async (name: string, navigation: AuthNavigation, dispatch: Dispatch): Promise<void> => {
+const openLinkedScreen = async (name: LinkedScreen, navigation: LoginNavigation, dispatch: Dispatch): Promise<void> => {
   dispatch(showProgressFor(UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID));
   await waitms(1000);
   dispatch(removeProgressFor(UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID));
@@ -49,7 +52,7 @@ const openLinkedScreen = async (name: string, navigation: AuthNavigation, dispat
 };
 
 export const useSignedOutLinks = (
-  navigation: AuthNavigation,
+  navigation: LoginNavigation,
   setLoginInProgress: (inProgress: boolean) => void,
 ): void => {
   const dispatch = useAppDispatch();

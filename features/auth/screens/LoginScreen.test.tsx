@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 const navigation = { push: jest.fn() };
 const draw = async (...before: StoreAction[]) => {
-  const drawn = renderInApp(<LoginScreen navigation={navigation as never} />, { before });
+  const drawn = renderInApp(<LoginScreen navigation={navigation as never} route={{} as never} />, { before });
   await act(() => jest.advanceTimersByTimeAsync(1000));
   return drawn;
 };

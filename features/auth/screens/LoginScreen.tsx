@@ -1,12 +1,12 @@
+import type { ScreenProps } from '@/core/navigation';
 import { useState } from 'react';
 import { AuthPage } from '../components/AuthPage';
 import { EmailForm } from '../components/EmailForm';
 import { PasswordForm } from '../components/PasswordForm';
 import { useProviderOutcome } from '../login/useProviderOutcome';
 import { useSignedOutLinks } from '../login/useSignedOutLinks';
-import type { AuthNavigation } from './authNavigation';
 
-export const LoginScreen = ({ navigation }: { navigation: AuthNavigation }) => {
+export const LoginScreen = ({ navigation }: ScreenProps<'Login'>) => {
   const [email, setEmail] = useState('');
   const [step, setStep] = useState<'email' | 'password'>('email');
   const [loginInProgress, setLoginInProgress] = useState(false);

@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, type ScrollView } from 'react-native';
 import { VTHapticFeedback } from '@/components/utility';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AuthPage } from '../components/AuthPage';
 import { UniversalLinkingActions } from '../links/actions';
 import { ForgotPasswordSubmitActions } from '../resetPassword/actions';
 import { ResetPasswordForm } from '../resetPassword/ResetPasswordForm';
 import { ResetPasswordType } from '../resetPassword/types';
-import type { AuthNavigation } from './authNavigation';
 
 /** Every further reset link puts one more of these on top: leaving one leaves them all. */
-export const ResetPasswordContainer = ({ navigation }: { navigation: AuthNavigation }) => {
+export const ResetPasswordContainer = ({ navigation }: ScreenProps<'ResetPasswordContainer'>) => {
   const dispatch = useAppDispatch();
   const page = useRef<ScrollView>(null);
   const isDone = useAppSelector(state => state.features.auth.forgotPasswordSubmit.status === 'SUCCESS');

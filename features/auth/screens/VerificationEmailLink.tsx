@@ -1,6 +1,7 @@
 // Confirms a sign-up with the code of its mailed link.
 import { useCallback, useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { stripQueryParams } from '../links/query';
 import { loginActions } from '../login/actions';
@@ -9,7 +10,6 @@ import { usePermissionContext } from '../permissions/AccessControl';
 import { RegisterActions } from '../signUp/actions';
 import { verificationOutcome } from '../signUp/verificationOutcome';
 import { EmailVerificationFailed, VerificationLogoTextButton } from '../signUp/VerificationViews';
-import type { AuthNavigation } from './authNavigation';
 
 /** Long enough to read the message. */
 const readingMs = 4000;
@@ -27,7 +27,7 @@ const useLogoutOfOtherUser = () => {
   }, [wasSignedIn, dispatch, slug, setSlug, setPermissions]);
 };
 
-export const VerificationEmailLink = ({ navigation }: { navigation: AuthNavigation }) => {
+export const VerificationEmailLink = ({ navigation }: ScreenProps<'VerificationEmailLink'>) => {
   const dispatch = useAppDispatch();
   const signUp = useAppSelector(state => state.features.auth.signup);
   const isMailSent = useAppSelector(state => state.features.auth.login.status === 'VERIFICATION_MAIL_SENT');

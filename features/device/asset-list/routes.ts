@@ -1,5 +1,5 @@
 export type AssetListRoutes = {
-  DeviceList: object | undefined;
+  DeviceList: undefined;
   CreateGroupContainer: { navSource?: string } | undefined;
   NoOrgScreen: undefined;
 };

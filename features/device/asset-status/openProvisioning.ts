@@ -1,4 +1,5 @@
 import type { Dispatch } from 'redux';
+import type { OpensScreens } from '@/core/navigation';
 import { showToast, TOAST_DEVICE_PROV_NOT_ALLOWED } from '@/core/feedback/toasts';
 import type { ProvisionLinkType } from '@/features/device/add-device/public';
 import type { DeviceRecord } from '@/core/records/device';
@@ -6,7 +7,7 @@ import type { DeviceRecord } from '@/core/records/device';
 interface Way {
   /** Null while the user's role isn't known. */
   canProvision: boolean | null;
-  navigation: { navigate: (stack: string, target: { screen: string; params: object }) => void };
+  navigation: OpensScreens;
   dispatch: Dispatch;
 }
 

@@ -3,7 +3,6 @@ export { AssetCardBadgeTextComponent } from './cards/AssetCardBadgeTextComponent
 export { type CardOperations, DeviceAndGroupCard } from './cards/DeviceAndGroupCard';
 export { DeviceCardItem } from './cards/DeviceCardItem';
 export { powertrainDisplayNames } from './cards/powertrainDisplayNames';
-export type { SensorListNavigation } from './cards/useSensorActions';
 export { useOwnerName, useSelectedOrgName } from './cards/useOwnerName';
 export {
   AssetAlertIndicator,

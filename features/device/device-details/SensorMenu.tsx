@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { VTAppBarButton, VTMenu } from '@/components/component';
+import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { openTestMode } from './openTestMode';
 
 interface SensorMenuProps {
-  navigation: { navigate: (stack: string, target: object) => void };
+  navigation: OpensScreens;
   testID?: string;
 }
 
@@ -12,17 +13,19 @@ interface SensorMenuProps {
 export const SensorMenu = ({ navigation, testID }: SensorMenuProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const dispatch = useAppDispatch();
-  const open = (stack: string, screen: string) => () => navigation.navigate(stack, { screen });
   return (
     <VTMenu
       visible={isOpen}
       onDismiss={() => setIsOpen(false)}
       items={[
-        { title: 'Reboot Sensor', onPress: open('RebootDeviceStackNavigator', 'RebootDeviceScreen') },
-        { title: 'Test Mode', onPress: () => openTestMode(navigation.navigate, dispatch) },
+        {
+          title: 'Reboot Sensor',
+          onPress: () => navigation.navigate('RebootDeviceStackNavigator', { screen: 'RebootDeviceScreen' }),
+        },
+        { title: 'Test Mode', onPress: () => openTestMode(navigation, dispatch) },
         {
           title: 'Log Battery-Replacement',
-          onPress: open('BLEBatteryReplaceStackNavigator', 'BLEBatteryReplaceScreen'),
+          onPress: () => navigation.navigate('BLEBatteryReplaceStackNavigator', { screen: 'BLEBatteryReplaceScreen' }),
         },
       ]}
       triggerComponent={<VTAppBarButton text="Sensor" onPress={() => setIsOpen(true)} testID={testID} />}

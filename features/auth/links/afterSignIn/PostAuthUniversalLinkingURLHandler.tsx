@@ -1,18 +1,18 @@
 // Acts on the link that waits in the store, once it is known where the signed-in user belongs.
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { showToast } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
+import type { AppRoutes, OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { OrgSelectActions, selectOrgList } from '@/features/organisation/public';
 import { describeLink } from '../query';
 import { clearTheWay } from './clearTheWay';
 import { findLinkedOrg } from './findLinkedOrg';
 import { openLink } from './openLink';
-import type { LinkNavigation } from './openLinkedScreens';
 
 const useOrganisationSwitch = () => {
   const dispatch = useAppDispatch();
@@ -41,14 +41,16 @@ const useOrganisationSwitch = () => {
  * This handler stands beside the drawer, not in it: it reaches the stacks through the screen that holds both.
  * Whatever lies over that screen goes: a second one on top would run every service of the signed-in user twice.
  */
-const useDrawerNavigation = (): LinkNavigation => {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+const useDrawerNavigation = (): OpensScreens => {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const dialogs = useAppSelector(state => state.framework.dialog);
   return {
-    navigate: (stack, target) => {
+    navigate: (...[stack, target]) => {
       clearTheWay(dialogs, dispatch);
-      navigation.navigate('FeaturesLayout', { screen: stack, params: target }, { pop: true });
+      navigation.navigate('FeaturesLayout', { screen: stack, params: target } as AppRoutes['FeaturesLayout'], {
+        pop: true,
+      });
     },
   };
 };

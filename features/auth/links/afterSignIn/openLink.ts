@@ -12,17 +12,18 @@ import {
 } from '@/core/config/constants';
 import { VANavigationSource } from '@/core/config/enums';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { OpensScreens } from '@/core/navigation';
 import { isEmailEqual } from '@/core/utils/emails';
 import { getSlugAfterBaseURL } from '@/core/utils/urls';
 import { selectDashboard } from '@/features/dashboard/public';
 import { UniversalLinkingActions, type IncomingLink } from '../actions';
 import { withoutSecrets } from '../query';
 import { anotherUserLoggedInAlert, showSameUserLogoutToContinue } from './linkQuestions';
-import { extractDeviceIdAndTypeFromURL, handleWorkflowURLNavigation, type LinkNavigation } from './openLinkedScreens';
+import { extractDeviceIdAndTypeFromURL, handleWorkflowURLNavigation } from './openLinkedScreens';
 
 interface LinkContext {
   dispatch: Dispatch;
-  navigation: LinkNavigation;
+  navigation: OpensScreens;
   ownEmail: string | undefined;
   /** Shows the organisation of that slug; false when the user has none such. */
   switchTo: (slug: string) => boolean;

@@ -4,13 +4,10 @@ import { UL_DEVICE_DETAILS_REG_EX, UL_WORKFLOW_TA, UL_WORKFLOW_VA } from '@/core
 import type { VANavigationSource } from '@/core/config/enums';
 import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { OpensScreens } from '@/core/navigation';
 import { extractDeviceIdFromURL } from '@/core/utils/urls';
 import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { withoutSecrets } from '../query';
-
-export interface LinkNavigation {
-  navigate: (stack: string, target: { screen: string; params?: object }) => void;
-}
 
 /** The analysis opens inside the drawer, or over everything. */
 type AnalysisStack = 'drawer_stack' | (string & {});
@@ -21,7 +18,7 @@ export const handleWorkflowQueryParamsNavigation = (
   vaNavigationParams: LinkValues,
   source: VANavigationSource,
   analysisType: string,
-  navigation: LinkNavigation,
+  navigation: OpensScreens,
   stack: AnalysisStack,
 ): void => {
   // A fresh key makes the analysis start anew even when one is open.
@@ -67,7 +64,7 @@ export const handleWorkflowURLNavigation = (
   vaNavigationParams: LinkValues,
   slug: string,
   dispatch: Dispatch,
-  navigation: LinkNavigation,
+  navigation: OpensScreens,
   source: VANavigationSource,
   stack: AnalysisStack,
 ): void => {
@@ -84,7 +81,7 @@ export const extractDeviceIdAndTypeFromURL = (url: string): { deviceId: string; 
 
 export const handleDeviceDetailsURLNavigation = (
   url: string,
-  navigation: LinkNavigation,
+  navigation: OpensScreens,
   dispatch: Dispatch,
   navSource: string,
   type: string,

@@ -4,20 +4,17 @@ import { VTFab } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { showToast } from '@/core/feedback/toasts';
+import type { OpensScreens } from '@/core/navigation';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { AnimatedAddFABImage } from './AnimatedAddFABImage';
 
-interface FABNavigation {
-  navigate: (screen: string, params: object) => void;
-}
-
 interface DeviceListFABProps {
   /** The group shown is a powertrain: nothing is created inside. */
   isInPowertrain: boolean;
   selectedDeviceGroupCount: number;
-  navigation: FABNavigation;
+  navigation: OpensScreens;
   hidden?: boolean;
   /** Stands on the powertrains' screen. */
   isPTFab?: boolean;

@@ -1,5 +1,3 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { bottomSheetRef, VTHeader } from '@/components/component';
@@ -7,6 +5,7 @@ import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VT
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
 import {
@@ -32,7 +31,7 @@ const useTarget = () => {
   return { pick, targetPath: pick ? pick.fqdgPath : openPath };
 };
 
-export const CreateGroupContainer = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
+export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateGroupContainer'>) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);

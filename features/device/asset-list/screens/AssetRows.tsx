@@ -4,6 +4,7 @@ import { type Ref, useCallback, useMemo } from 'react';
 import { VTNoRecords } from '@/components/component';
 import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
+import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import {
@@ -14,12 +15,7 @@ import {
   type AssetListNode,
 } from '@/features/device/assets/public';
 import { DeviceListFooter } from '../bars/DeviceListFooter';
-import {
-  type CardOperations,
-  DeviceAndGroupCard,
-  type SensorListNavigation,
-  AssetImage,
-} from '@/features/device/asset-status/views';
+import { type CardOperations, DeviceAndGroupCard, AssetImage } from '@/features/device/asset-status/views';
 import { DeviceListTestIDs } from '../testIds';
 
 interface AssetRowsProps {
@@ -28,7 +24,7 @@ interface AssetRowsProps {
   isEditMoveDelete: boolean;
   isMovePressed: boolean;
   isSearchBarOpen: boolean;
-  navigation: SensorListNavigation;
+  navigation: OpensScreens;
 }
 
 const read = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);

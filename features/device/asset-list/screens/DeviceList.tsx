@@ -1,11 +1,10 @@
 // The first screen after sign-in: the organisation's machines and sensors, one level at a time.
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { Platform, StyleSheet } from 'react-native';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { closeApp } from '@/core/phone/backKey';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
@@ -48,7 +47,7 @@ const usePlace = () => {
   return { names: breadcrumb.nameArray, isInPowertrain, goToCrumb };
 };
 
-export const DeviceList = ({ navigation }: StackScreenProps<ParamListBase>) => {
+export const DeviceList = ({ navigation }: ScreenProps<'DeviceList'>) => {
   const isFocused = useSafeIsFocused();
   const { names, isInPowertrain, goToCrumb } = usePlace();
   const selection = useSelection(isInPowertrain);

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type HeaderNavigation, VTAppBarButton, VTHeader, VTSearchBar, VTSearchButton } from '@/components/component';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
+import type { OpensScreens } from '@/core/navigation';
 import { _SensorMenu } from '@/features/device/device-details/views';
 import { DeviceListTestIDs } from '../testIds';
 
@@ -9,7 +10,7 @@ interface DeviceListHeaderProps {
   openSearch: () => void;
   closeSearch: () => void;
   search: (text: string) => void;
-  navigation: HeaderNavigation & { navigate: (stack: string, target: object) => void };
+  navigation: HeaderNavigation & OpensScreens;
 }
 
 export const DeviceListHeader = memo(

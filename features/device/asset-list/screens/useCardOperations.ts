@@ -1,13 +1,14 @@
 import { useMemo } from 'react';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
+import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { MergedAssetListActions, type AssetListNode } from '@/features/device/assets/public';
 import type { CardOperations } from '@/features/device/asset-status/views';
 import { openProvisioning } from '@/features/device/asset-status/public';
 
 interface Sources {
-  navigation: { navigate: (screen: string, params: object) => void };
+  navigation: OpensScreens;
   closeSearch: () => void;
   toggle: (asset: AssetListNode) => void;
   clear: () => void;

@@ -10,6 +10,7 @@ import {
   DIALOG_DELETE_POWERTRAIN,
   showDialog,
 } from '@/core/feedback/dialogs';
+import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   DeletePowertrainActions,
@@ -21,12 +22,8 @@ import { DeviceAndGroupListActions, type GroupNode } from '@/features/device/ass
 import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
 import { DeviceListTestIDs } from '../testIds';
 
-interface EditorNavigation {
-  navigate: (screen: string, params: object) => void;
-}
-
 /** Fetches a powertrain and hands it to its editor. */
-const usePowertrainEditor = (navigation: EditorNavigation) => {
+const usePowertrainEditor = (navigation: OpensScreens) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const pendingMode = useRef<PowertrainMode>('add');
@@ -50,7 +47,7 @@ const usePowertrainEditor = (navigation: EditorNavigation) => {
   };
 };
 
-export const useGroupDialogs = (navigation: EditorNavigation, clearSelection: () => void) => {
+export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => void) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const openEditor = usePowertrainEditor(navigation);

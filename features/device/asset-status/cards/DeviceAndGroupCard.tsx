@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { VTCard, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
+import type { OpensScreens } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import type { ProvisionLinkType } from '@/features/device/add-device/public';
 import { lastContactText } from '@/core/records/lastContact';
@@ -17,7 +18,6 @@ import {
 import { getProvisionLinkType } from '../provisioning';
 import { DeviceCardItem } from './DeviceCardItem';
 import { GroupCardItem } from './GroupCardItem';
-import type { SensorListNavigation } from './useSensorActions';
 
 /** What a press on a row starts; the same functions for all rows. */
 export interface CardOperations {
@@ -34,7 +34,7 @@ interface DeviceAndGroupCardProps extends CardOperations {
   isEditMoveDelete: boolean;
   /** The selected asset looks for its new place. */
   isMovePressed: boolean;
-  navigation: SensorListNavigation;
+  navigation: OpensScreens;
   testID: string;
 }
 

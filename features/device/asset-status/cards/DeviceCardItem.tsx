@@ -3,12 +3,12 @@ import { VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';
 import { getDeviceStatusTextAndColor } from '../provisioning';
+import type { OpensScreens } from '@/core/navigation';
 import type { DeviceRecord } from '@/core/records/device';
 import { AssetCardBadgeTextComponent } from './AssetCardBadgeTextComponent';
 import { partNameOf } from './powertrainDisplayNames';
 import { SensorListAction } from './SensorListAction';
 import { useOwnerName } from './useOwnerName';
-import type { SensorListNavigation } from './useSensorActions';
 
 interface DeviceCardItemProps {
   device: DeviceRecord & { batt_remaining_fetch_status?: string };
@@ -17,7 +17,7 @@ interface DeviceCardItemProps {
   isDisabled?: boolean;
   /** Stands in the list of a machine's sensors: shows the part that it watches, and a menu. */
   isPTSensorList?: boolean;
-  navigation: SensorListNavigation;
+  navigation: OpensScreens;
 }
 
 const PartAndOwner = ({ device, owner }: { device: DeviceRecord; owner?: string | null }) => (

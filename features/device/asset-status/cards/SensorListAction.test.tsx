@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { showDialog } from '@/core/feedback/dialogs';
+import type { Destination } from '@/core/navigation';
 import { AccessControl, DEVICE } from '@/features/auth/public';
 import { UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
@@ -26,7 +27,7 @@ const draw = async (
   { role = 'Admin', slug = 'acme' }: User = {},
 ) => {
   const opened: unknown[] = [];
-  const navigation = { navigate: (stack: string, target: object) => void opened.push({ stack, ...target }) };
+  const navigation = { navigate: (...[stack, target]: Destination) => void opened.push({ stack, ...target }) };
   const self = {
     first_name: 'Ada',
     last_name: 'Admin',

@@ -5,13 +5,14 @@ import { pictures } from '@/assets/pictures';
 import { BatteryLevelIcon, getBatteryLevelFromPercent, VTMenu } from '@/components/component';
 import { VTHStack, VTSpinner, VTText } from '@/components/core';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
+import type { OpensScreens } from '@/core/navigation';
 import type { DeviceRecord } from '@/core/records/device';
 import { type SensorAction, sensorActions } from './sensorActions';
-import { type SensorListNavigation, useSensorActions } from './useSensorActions';
+import { useSensorActions } from './useSensorActions';
 
 interface SensorListActionProps {
   asset: DeviceRecord & { batt_remaining_fetch_status?: string };
-  navigation: SensorListNavigation;
+  navigation: OpensScreens;
 }
 
 const icons: Record<SensorAction, ImageSourcePropType> = {

@@ -9,6 +9,7 @@ import {
   TOAST_INVALID_TREND_CHART_REDIRECT,
   TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA,
 } from '@/core/feedback/toasts';
+import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
@@ -18,14 +19,7 @@ import { getProvisionLinkType } from '../provisioning';
 import type { DeviceRecord } from '@/core/records/device';
 import type { SensorAction } from './sensorActions';
 
-export interface SensorListNavigation {
-  navigate: (stack: string, target: { screen: string; params?: object }) => void;
-}
-
-export const useSensorActions = (
-  asset: DeviceRecord,
-  navigation: SensorListNavigation,
-): Record<SensorAction, () => void> => {
+export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens): Record<SensorAction, () => void> => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const canProvision = useCanProvisionDevice();

@@ -1,8 +1,9 @@
 // Stands at the left of every asset's name in the app.
+import type { OpensScreens } from '@/core/navigation';
 import { AlertKey } from '@/core/records/alertKeys';
 import type { AlertLevel } from '@/core/records/device';
 import { AssetStatusImageIcon } from './AssetStatusImageIcon';
-import { type AlarmNavigation, SeverityMenu } from './SeverityMenu';
+import { SeverityMenu } from './SeverityMenu';
 
 /** What the indicator reads of a sensor or a group. */
 export interface StatusAsset {
@@ -22,7 +23,7 @@ interface AssetStatusIndicatorProps {
   isDisabled?: boolean;
   isLoading?: boolean;
   /** That of the screen around it when absent or empty. */
-  navigation?: Partial<AlarmNavigation>;
+  navigation?: Partial<OpensScreens>;
   /** Told before the indicator opens the alarms. */
   onNavigate?: () => void;
 }

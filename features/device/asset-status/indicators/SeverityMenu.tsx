@@ -4,6 +4,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTMenu } from '@/components/component';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
+import type { OpensScreens } from '@/core/navigation';
 import type { AlertKey } from '@/core/records/alertKeys';
 import {
   AssetAlertIndicator,
@@ -14,16 +15,12 @@ import type { StatusAsset } from './AssetStatusIndicator';
 import { assetStatusIndicatorSize, getSensorSeverityColor } from './severity';
 import { type SeverityItem, severityItems } from './severityItems';
 
-export interface AlarmNavigation {
-  navigate: (stack: string, target: { screen: string; params: object }) => void;
-}
-
 interface SeverityMenuProps {
   asset: StatusAsset;
   alertKey: AlertKey;
   isDisabled: boolean;
   isLoading: boolean;
-  navigation?: Partial<AlarmNavigation>;
+  navigation?: Partial<OpensScreens>;
   onNavigate?: () => void;
 }
 
@@ -43,8 +40,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
   const openAlarms = ({ level, alertKey, alarmTypeKey }: SeverityItem) => {
     if (level === 'ALERT_NONE') return;
     onNavigate?.();
-    const navigate = navigation?.navigate ?? own?.navigate;
-    navigate?.('AlarmsStack', {
+    (navigation?.navigate ? navigation : own)?.navigate?.('AlarmsStack', {
       screen: 'AlarmsScreen',
       params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey, alarmTypeKey },
     });

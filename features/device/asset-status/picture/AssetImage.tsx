@@ -5,7 +5,7 @@ import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ASSET_IMAGE_STATUS, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import type { SensorListNavigation } from '../cards/useSensorActions';
+import type { OpensScreens } from '@/core/navigation';
 import { selectAssetList } from '@/features/device/assets/public';
 import type { DeviceRecord } from '@/core/records/device';
 import { alarmTextsOf } from './alarmTexts';
@@ -17,7 +17,7 @@ import { WaterDrop } from './WaterDrop';
 interface AssetImageProps {
   /** A sensor of the group: it names the group and who owns it. */
   deviceAndGroup: Pick<DeviceRecord, 'fq_dg_path' | 'suborg_uuid'>;
-  navigation: SensorListNavigation;
+  navigation: OpensScreens;
   isSearchBarOpen: boolean;
 }
 

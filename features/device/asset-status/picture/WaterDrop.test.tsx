@@ -3,6 +3,7 @@ import { Path } from 'react-native-svg';
 import { Colors } from '@/components/theme/Colors';
 import { renderInApp } from '@/test/render';
 import { sampleDevice } from '@/test/sampleSite';
+import type { Destination } from '@/core/navigation';
 import type { DeviceRecord } from '@/core/records/device';
 import { WaterDrop } from './WaterDrop';
 
@@ -11,7 +12,9 @@ afterEach(() => jest.useRealTimers());
 
 const draw = (...looks: Partial<DeviceRecord>[]) => {
   const opened: unknown[] = [];
-  const navigation = { navigate: (_: string, { params }: { params?: object }) => void opened.push(params) };
+  const navigation = {
+    navigate: (...[, target]: Destination) => void opened.push((target as { params: object }).params),
+  };
   renderInApp(
     <>
       {looks.map((look, id) => (

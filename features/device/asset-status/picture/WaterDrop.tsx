@@ -4,7 +4,7 @@ import { pictures } from '@/assets/pictures';
 import { VTImage } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import type { SensorListNavigation } from '../cards/useSensorActions';
+import type { OpensScreens } from '@/core/navigation';
 import type { DeviceRecord } from '@/core/records/device';
 import { markerColor, markerPicture, markerSign } from './markerLooks';
 import { useBlinkColor } from './useBlinkColor';
@@ -14,7 +14,7 @@ interface WaterDropProps {
   /** In points, or in per cent of the parent. */
   marker: { left: DimensionValue; top: DimensionValue; sensorId: number };
   device: DeviceRecord;
-  navigation: SensorListNavigation;
+  navigation: OpensScreens;
   onLongPress: (sensorId: number) => void;
 }
 

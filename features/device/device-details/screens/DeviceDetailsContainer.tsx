@@ -1,5 +1,3 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTHeader } from '@/components/component';
@@ -8,6 +6,7 @@ import { useBackKey } from '@/components/hooks/useBackKey';
 import { NothingYet } from '@/components/screen-state/emptyStack';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { DeviceActivityContainer } from '@/features/activity-logs/views';
 import { deviceDetailsActions } from '../details/actions';
@@ -39,7 +38,7 @@ const useTabs = (params: DeviceDetailsParams | undefined) => {
   return { current: shown[0], shown, open };
 };
 
-export const DeviceDetailsContainer = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
+export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'DeviceDetails'>) => {
   const params = (route.params ?? {}) as DeviceDetailsParams;
   useDetails(params.deviceId);
   const { current, shown, open } = useTabs(route.params);

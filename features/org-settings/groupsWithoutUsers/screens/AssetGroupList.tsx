@@ -1,5 +1,4 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
+import type { ScreenProps } from '@/core/navigation';
 import { useEffect, useRef } from 'react';
 import {
   SearchableScreenBackHandler,
@@ -31,7 +30,7 @@ const subtitle = {
   viewStyleModifier: { height: 'auto', minHeight: 35, paddingBottom: 8 },
 } as const;
 
-export const AssetGroupList = ({ navigation }: StackScreenProps<ParamListBase>) => {
+export const AssetGroupList = ({ navigation }: ScreenProps<'AssetGroupList'>) => {
   const { tree, isEmpty } = useGroupsWithoutUsers();
   const list = useRef<TreeListHandle>(null);
   const searchTree = useTreeSearch(list);

@@ -1,5 +1,4 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
+import type { ScreenProps } from '@/core/navigation';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { VTButton, VTErrorText, type VTTextInputRef } from '@/components/button';
@@ -26,7 +25,7 @@ interface FieldErrors {
 
 const nowhere: readonly string[] = [];
 
-export const InviteUser = ({ navigation }: StackScreenProps<ParamListBase>) => {
+export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
   const { slug, tree, labels, isInSubOrg } = useOrgChoices();
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');

@@ -1,5 +1,3 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackScreenProps } from '@react-navigation/stack';
 import { type ReactNode, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import {
   AppBarRightButton,
@@ -16,6 +14,7 @@ import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { ORGANISATION } from '@/features/auth/public';
@@ -60,7 +59,7 @@ const useSettingsSheet = () => {
 /** Nobody needs the sheet before a card is open: the users come first. */
 const AfterTheList = ({ children }: { children: ReactNode }) => (useDeferredValue(true, false) ? children : null);
 
-export const UsersList = ({ navigation, route }: StackScreenProps<ParamListBase>) => {
+export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
   const dispatch = useAppDispatch();
   useFetchedUsers((route.params as { navigateTS?: number } | undefined)?.navigateTS);
   const { sheetRef, sheet, controls } = useSettingsSheet();

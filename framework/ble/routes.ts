@@ -1,0 +1,7 @@
+export type BLEDeviceListRoutes = {
+  BLEDeviceList: object | undefined;
+};
+
+export type BLEFrameworkTestRoutes = {
+  BLEFrameworkTest: object | undefined;
+};
