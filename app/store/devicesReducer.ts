@@ -10,6 +10,7 @@ import {
   historicalReducer,
   liveData,
   rawDatapoints,
+  sensorSettingsReducer,
 } from '@/features/device/device-data/store';
 import {
   deviceDetailsUpdateReducer,
@@ -35,6 +36,7 @@ export const devicesReducer = combineReducers({
   deviceDetails: combineReducers({
     settings: deviceSettingsReducer,
     datapoints: datapointReducer,
+    sensorSettings: sensorSettingsReducer,
     historicalData: historicalReducer,
     liveData,
   }),

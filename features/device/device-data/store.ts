@@ -1,26 +1,35 @@
 // What the store root takes from here: update functions and watchers.
 import { all, call } from 'typed-redux-saga';
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-import { watchDatapointsSagas } from './datapoints/sagas/watcher';
+import {
+  watchChartConfigSaga,
+  watchDatapointsSagas,
+  watchDataSaga,
+  watchSetDataSaga,
+  watchTopicSaga,
+} from './datapoints/sagas/watcher';
 import { watchHistoricalDataSaga } from './historicalData/sagas/watcher';
 
 export { datapointReducer } from './datapoints/reducer';
+export { exportDeviceData } from './exportData/reducer';
+export { getExportDeviceDataWatchingSagas } from './exportData/sagas/watcher';
 export { historicalReducer } from './historicalData/reducer';
+export { liveData } from './liveData/reducer';
+export { watchLiveDataSubscriptionInitSaga } from './liveData/sagas/watcher';
 export { rawDatapoints } from './rawDatapoints/reducer';
-
-export const exportDeviceData = idleSlice({ status: 'INIT' });
-export const liveData = idleSlice({ status: 'INIT' });
-export const getSensorDashboardReducer = idleSlice({ status: 'INIT' });
-export const getWidgetDataReducer = idleSlice({ status: 'INIT' });
+export { watchRawDatapointListSaga } from './rawDatapoints/sagas/watcher';
+export { getSensorDashboardReducer, getWidgetDataReducer } from './sensorDashboard/reducers';
+export { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './sensorDashboard/sagas/watcher';
+export { sensorSettingsReducer } from './sensorSettings/reducer';
 
 export function* watchDeviceDataSaga() {
-  yield* all([call(watchDatapointsSagas), call(watchHistoricalDataSaga)]);
+  yield* all(
+    [
+      watchDatapointsSagas,
+      watchHistoricalDataSaga,
+      watchTopicSaga,
+      watchChartConfigSaga,
+      watchDataSaga,
+      watchSetDataSaga,
+    ].map(watcher => call(watcher)),
+  );
 }
-
-export { watchRawDatapointListSaga } from './rawDatapoints/sagas/watcher';
-
-export const getExportDeviceDataWatchingSagas = idleWatcher;
-export const watchLiveDataSubscriptionInitSaga = idleWatcher;
-export const watchGetSensorDashboardSaga = idleWatcher;
-export const watchGetWidgetDataSaga = idleWatcher;

@@ -1,0 +1,44 @@
+// Helpers for screens that show single live values.
+import { useMemo } from 'react';
+import { useAppSelector } from '@/core/store';
+import { getYesterdayFrom } from '@/core/utils/dates';
+import { formatDate } from '@/core/utils/formatDate';
+import { selectLiveData } from '../selectors';
+
+interface LiveSample {
+  dpid: number;
+  /** Microseconds. */
+  ts: number | string;
+  value: unknown;
+}
+
+type DatedPair = [date: string, value: unknown];
+
+interface TimedValue {
+  ts: string;
+  value: unknown;
+}
+
+const timeMs = ({ ts }: LiveSample) => Number(ts) / 1000;
+
+export const pairsOf = (samples: readonly LiveSample[]): DatedPair[] =>
+  samples.map(sample => [formatDate(timeMs(sample), 'DD-MM-YYYY'), sample.value]);
+
+export const timedValuesOf = (samples: readonly LiveSample[]): TimedValue[] =>
+  samples.map(sample => ({ ts: formatDate(timeMs(sample), 'YYYY:MM:DD | HH:mm:ss'), value: sample.value }));
+
+export const currentDate = (isToday: boolean, now = new Date()): string =>
+  formatDate(isToday ? now : getYesterdayFrom(now), 'MM/DD/YYYY');
+
+/** Today's date, or yesterday's. */
+export const useGetCurrentDate = (isToday: boolean): string => currentDate(isToday);
+
+/** The live values of one datapoint: as dated pairs, with whether any message has come yet, or with their times. */
+export const useGetLiveData = (initialFlag: boolean, asPairs: boolean, dpid: number) => {
+  const { isLiveDataSuccess, liveData } = useAppSelector(selectLiveData);
+  return useMemo(() => {
+    const samples = isLiveDataSuccess && Array.isArray(liveData) ? (liveData as LiveSample[]) : null;
+    const own = samples?.filter(sample => sample.dpid === dpid) ?? [];
+    return asPairs ? ([pairsOf(own), initialFlag || samples !== null] as const) : timedValuesOf(own);
+  }, [isLiveDataSuccess, liveData, asPairs, dpid, initialFlag]);
+};

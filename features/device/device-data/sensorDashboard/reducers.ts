@@ -1,0 +1,38 @@
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { GetSensorDashboardActions as Dashboard, GetWidgetDataActions as Widget } from './actions';
+import type { GenericDashboard } from './types';
+
+interface SensorDashboardState {
+  status: FetchStatus;
+  data?: GenericDashboard;
+}
+
+const noDashboard: SensorDashboardState = { status: 'INIT' };
+
+export const getSensorDashboardReducer = reducerOf(noDashboard, on => {
+  on(Dashboard.fetchSensorDashboard, state => ({ ...state, status: 'PROGRESS' }));
+  on(Dashboard.fetchSensorDashboardSuccess, (_, { response }) => ({ status: 'SUCCESS', data: response }));
+  on(Dashboard.fetchSensorDashboardFailure, () => ({ status: 'ERROR' }));
+  on(Dashboard.fetchSensorDashboardReset, () => noDashboard);
+});
+
+interface WidgetDataState {
+  status: FetchStatus;
+  /** The last answer. */
+  data?: unknown;
+  /** Every answer since the last reset, as they arrived. */
+  widgetDataList: readonly unknown[];
+}
+
+const noData: WidgetDataState = { status: 'INIT', widgetDataList: [] };
+
+export const getWidgetDataReducer = reducerOf(noData, on => {
+  on(Widget.fetchWidgetData, state => ({ ...state, status: 'PROGRESS' }));
+  on(Widget.fetchWidgetDataSuccess, ({ widgetDataList }, { response }) => ({
+    status: 'SUCCESS',
+    data: response,
+    widgetDataList: [...widgetDataList, response],
+  }));
+  on(Widget.fetchWidgetDataFailure, state => ({ ...state, status: 'ERROR' }));
+  on(Widget.fetchWidgetDataReset, () => noData);
+});
