@@ -46,9 +46,12 @@ export const datapointActions = {
   })),
 
   fetchTopic: action(`${base}/TOPIC`, (payload: OfDatapoint) => ({ payload })),
-  fetchAllTopics: action(`${base}/TOPICS/ALL`, (dpids: readonly number[], deviceId: number | string, slug = '') => ({
-    payload: { dpids, deviceId, slug },
-  })),
+  fetchAllTopics: action(
+    `${base}/TOPICS/ALL`,
+    (dpids: readonly number[], deviceId: number | string, slug: string = '') => ({
+      payload: { dpids, deviceId, slug },
+    }),
+  ),
   fetchTopicSuccess: action(`${base}/TOPIC/SUCCESS`, (payload: { topics: DatapointTopics }) => ({ payload })),
   fetchTopicFailure: action(`${base}/TOPIC/FAILURE`, (payload?: OfDatapoint) => ({ payload })),
   closeTopic: action(`${base}/TOPIC/CLOSE`, (payload: DatapointOfDevice & { dp_id: number }) => ({ payload })),

@@ -11,7 +11,7 @@ export const sensorSettingsActions = {
   sensorSettingsReset: action(`${fetchBase}/RESET`),
   updateSensorConfig: action(
     updateBase,
-    (slug = '', deviceId?: number | string, sensorModuleUUID?: string, sensorModule?: object) => ({
+    (slug: string = '', deviceId?: number | string, sensorModuleUUID?: string, sensorModule?: object) => ({
       payload: { slug, deviceId, sensorModuleUUID, sensorModule },
     }),
   ),
