@@ -131,7 +131,7 @@ flow('a log that could not be read comes with a pull on the list', async ({ open
 const openSensorLog = async (page: Page) => {
   await openGroups(page, 'Rolling Mill');
   await assetCard(page, 'Rolling Mill Drive End').click();
-  await page.getByTestId('DEVICE_DETAILS/deviceLogs').click();
+  await page.getByTestId('FEATURES/DEVICE/DEVICE_DETAILS/TAB/DEVICELOGS').click();
 };
 
 flow("a sensor's own log stands among its details", async ({ openSignedIn, cloud, picture }) => {
@@ -147,9 +147,9 @@ flow("a sensor's own log stands among its details", async ({ openSignedIn, cloud
 
   const before = (await pagesAsked(cloud)).length;
   const entries = await times(page);
-  await page.getByTestId('DEVICE_DETAILS/deviceSettings').click();
+  await page.getByTestId('FEATURES/DEVICE/DEVICE_DETAILS/TAB/DEVICESETTINGS').click();
   await eventually('another tab', async () => (await times(page)).length === 0);
-  await page.getByTestId('DEVICE_DETAILS/deviceLogs').click();
+  await page.getByTestId('FEATURES/DEVICE/DEVICE_DETAILS/TAB/DEVICELOGS').click();
   await eventually('the same entries', async () => (await times(page)).join() === entries.join());
   if ((await pagesAsked(cloud)).length > before) throw new Error('A tab that was kept asked again');
 });

@@ -22,7 +22,9 @@ flow('links to tabs of a sensor open them one after the other', async ({ openSig
   const tabs = { settings: 'deviceSettings', data: 'deviceData', activity: 'deviceLogs' };
   for (const [word, tab] of Object.entries(tabs)) {
     await cloud.post('link', { url: cloud.portalLink(`acme/devices/3/${word}`) });
-    await page.locator(`[data-testid="DEVICE_DETAILS/${tab}"][aria-selected="true"]`).waitFor();
+    await page
+      .locator(`[data-testid="FEATURES/DEVICE/DEVICE_DETAILS/TAB/${tab.toUpperCase()}"][aria-selected="true"]`)
+      .waitFor();
   }
 });
 

@@ -83,8 +83,8 @@ export const openLink = (
     clear();
   } else if (device) {
     if (!switchTo(slug)) return;
-    const params = { tabName: tabs[device.type], deviceId: device.deviceId, navSource: 'deeplink' };
-    navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params });
+    const params = { tabName: tabs[device.type], deviceId: device.deviceId, navSource: 'deeplink' } as const;
+    navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params, pop: true });
     clear();
   } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
     // This link has started the app and signed its user in. Left in the store, it would count as a failed sign-in after the log-out.

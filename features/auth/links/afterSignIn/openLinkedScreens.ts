@@ -6,6 +6,7 @@ import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
 import { extractDeviceIdFromURL } from '@/core/utils/urls';
+import type { DeviceDetailsSource } from '@/features/device/device-details/screens/tabs';
 import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { withoutSecrets } from '../query';
 
@@ -83,7 +84,7 @@ export const handleDeviceDetailsURLNavigation = (
   url: string,
   navigation: OpensScreens,
   dispatch: Dispatch,
-  navSource: string,
+  navSource: DeviceDetailsSource,
   type: string,
   otherParams: LinkValues,
 ): void => {
@@ -96,5 +97,6 @@ export const handleDeviceDetailsURLNavigation = (
     return;
   }
   const params = { tabName: isData ? 'Data' : 'Dashboard', deviceId, otherParams, navSource };
-  navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params });
+  // The one details screen is used again, whatever lies above it.
+  navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params, pop: true });
 };

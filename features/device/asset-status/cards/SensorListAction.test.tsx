@@ -77,6 +77,7 @@ test('a tab of the sensor opens so that going back leads to the powertrains', as
     {
       stack: 'DeviceStack',
       screen: 'DeviceDetails',
+      pop: true,
       params: { tabName: 'Activity Logs', deviceId: 7, navSource: 'powertrain_screen' },
     },
   ]);

@@ -35,6 +35,7 @@ export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens):
   const openTab = (tabName: string) => () =>
     navigation.navigate('DeviceStack', {
       screen: 'DeviceDetails',
+      pop: true,
       params: { tabName, deviceId: asset.id, navSource: 'powertrain_screen' },
     });
 

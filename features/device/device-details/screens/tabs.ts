@@ -11,19 +11,24 @@ export type TabKey = keyof typeof tabTitles;
 
 export const tabKeys = Object.keys(tabTitles) as TabKey[];
 
-export interface DeviceDetailsParams {
-  deviceId?: number | string;
-  navSource?: string;
+export type DeviceDetailsSource = 'deeplink' | 'asset_alarms' | 'sensor_alarms' | 'powertrain_screen';
+
+export type DeviceDetailsParams = {
+  deviceId: number | string;
+  /** Where "back" leads; nothing for the asset list. */
+  navSource?: DeviceDetailsSource;
   /** The title of the tab to open on. */
   tabName?: string;
   /** Its data comes from outside: there is no dashboard. */
-  isExtDevice?: string | boolean | readonly string[];
-}
+  isExtDevice?: string | boolean | readonly string[] | null;
+  /** What a link or an alarm says about the data to show. */
+  otherParams?: Readonly<Record<string, unknown>>;
+};
 
-export const isOutside = ({ isExtDevice }: DeviceDetailsParams): boolean =>
+export const isOutside = ({ isExtDevice }: Pick<DeviceDetailsParams, 'isExtDevice'>): boolean =>
   Array.isArray(isExtDevice) ? isExtDevice.length > 0 : Boolean(isExtDevice);
 
-export const firstTab = (params: DeviceDetailsParams): TabKey => {
+export const firstTab = (params: Pick<DeviceDetailsParams, 'isExtDevice' | 'tabName'>): TabKey => {
   if (!params.tabName && isOutside(params)) return 'deviceData';
   return tabKeys.find(key => tabTitles[key] === params.tabName) ?? 'sensorDashboard';
 };

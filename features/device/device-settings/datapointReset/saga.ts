@@ -1,5 +1,6 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpPatch, safeSaga, showToast } from '@/core/http';
+import { datapointActions } from '@/features/device/device-data/public';
 import { ResetDatapointActions as Actions } from './actions';
 
 /** Also for the upload of battery changes that were noted without network. */
@@ -20,6 +21,7 @@ function* resetDatapoint({ payload }: ReturnType<typeof Actions.resetDatapointPr
   yield* call(callResetDatapointAPI, slug, deviceId, dpid, resetValue);
   yield* put(Actions.resetDatapointSuccess(slug, deviceId));
   yield* put(showToast('Success', 'Battery status updated successfully', 'success'));
+  if (payload.isCallFetchDatapointAfterSuccess) yield* put(datapointActions.fetchDatapoints({ slug, deviceId }));
 }
 
 function* resetFailed() {

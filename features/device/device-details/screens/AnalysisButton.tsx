@@ -1,0 +1,40 @@
+import { pictures } from '@/assets/pictures';
+import { AppBarRightIconButton } from '@/components/component';
+import { VANavigationSource } from '@/core/config/enums';
+import { useSlugContext } from '@/core/contexts';
+import { showToast, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
+import { VAMasterControllerActions } from '@/features/workflow/va/public';
+import { selectDeviceDetails } from '../details/selectors';
+import { DeviceDetailsTestIDs } from '../testIds';
+import type { TabBodyProps } from './tabBodies';
+
+/** Vibration analysis of this sensor, once it has something to analyse. */
+export const AnalysisButton = ({ deviceId, navigation }: Pick<TabBodyProps, 'deviceId' | 'navigation'>) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const status = useAppSelector(state => selectDeviceDetails(state).device?.provisioning_status);
+  if (status !== 'PROVISIONED') return null;
+
+  const analyse = () => {
+    if (!slug) {
+      const toastId = TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA;
+      dispatch(showToast('Failed to open VA', 'Invalid org slug', 'error', undefined, undefined, undefined, toastId));
+      return;
+    }
+    dispatch(VAMasterControllerActions.resetVAMasterController());
+    const params = { sensorKeys: String(deviceId) };
+    const { DEVICE_DETAILS } = VANavigationSource;
+    handleWorkflowQueryParamsNavigation(slug, params, DEVICE_DETAILS, 'VA', navigation, 'global');
+  };
+
+  return (
+    <AppBarRightIconButton
+      source={pictures.vibration_analysis_large}
+      toolTipText="Vibration Analysis"
+      onPress={analyse}
+      testID={DeviceDetailsTestIDs.BTN_VA}
+    />
+  );
+};

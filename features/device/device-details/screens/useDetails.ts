@@ -1,0 +1,49 @@
+// Keeps the store on the sensor that the screen is opened for.
+import { useEffect } from 'react';
+import { usePreviousState } from '@/components/hooks/usePreviousState';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { MergedAssetListActions } from '@/features/device/assets/public';
+import { DeviceProfileDownloadActions } from '@/features/device/device-settings/public';
+import { deviceDetailsActions } from '../details/actions';
+import { selectDeviceDetails } from '../details/selectors';
+
+export const useDetails = (deviceId: number | string) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const status = useAppSelector(state => selectDeviceDetails(state).status);
+  const shownId = useAppSelector(state => selectDeviceDetails(state).deviceId);
+  // An alarm or a link may lead from one sensor to another without closing the screen:
+  // the next one must not be taken for the owner of the last one's profile.
+  useEffect(
+    () => () => {
+      dispatch(deviceDetailsActions.resetDeviceDetails());
+      dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+    },
+    [dispatch, deviceId],
+  );
+  useEffect(() => {
+    if (slug && (status === 'INIT' || shownId !== deviceId))
+      dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
+  }, [dispatch, slug, deviceId, status, shownId]);
+};
+
+/** The sensor belongs to the organisation that was left. */
+export const useLeaveWithOrganisation = (leave: () => void) => {
+  const { slug } = useSlugContext();
+  const former = usePreviousState(slug);
+  useEffect(() => {
+    if (former && slug && former !== slug) leave();
+    // Only the change itself counts.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [slug]);
+};
+
+/** Back from a linked sensor, the asset list shows its neighbours. */
+export const useListAtSensor = (isLinked: boolean) => {
+  const dispatch = useAppDispatch();
+  const path = useAppSelector(state => selectDeviceDetails(state).device?.fq_dg_path);
+  useEffect(() => {
+    if (isLinked && path) dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(path));
+  }, [dispatch, isLinked, path]);
+};
