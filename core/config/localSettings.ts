@@ -57,6 +57,7 @@ export const localSettings = (cloudPort: number = LOCAL_CLOUD_PORT): Settings =>
     CRASH_REPORT_KEY: '00000000000000000000000000000000',
     LOG_MAIL_ADDRESS: 'mobile-team@staff.test',
     PHONE_SOCKET_URL: `ws://${host}/control/phone`,
+    RADIO_SOCKET_URL: `ws://${host}/control/radio`,
     FALLBACK_POSITION: '52.0,5.0',
     IS_TEST_ENABLED: false,
   };

@@ -69,6 +69,8 @@ export interface DeploymentSettings {
   LOG_MAIL_ADDRESS: string;
   /** Carries pushes and links to the browser build; empty on phones. */
   PHONE_SOCKET_URL: string;
+  /** The radio that the browser build reaches sensors with; empty on phones. */
+  RADIO_SOCKET_URL: string;
   /** "latitude,longitude" recorded for a device when the phone finds no position in time. */
   FALLBACK_POSITION: string;
   /** Test build: file logs are on from the start and a shake mails them. */

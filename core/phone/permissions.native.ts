@@ -1,4 +1,4 @@
-import { PermissionsAndroid, Platform } from 'react-native';
+import { type Permission, PermissionsAndroid } from 'react-native';
 import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
@@ -14,36 +14,35 @@ const toState = ({ granted, canAskAgain, status }: Answer): PermissionState => {
   return canAskAgain ? 'denied' : 'blocked';
 };
 
-// Before Android 12 scanning needs the position's permission only; iOS asks by itself on first use.
-const bluetooth =
-  Platform.OS === 'android' && Number(Platform.Version) >= 31
-    ? [PermissionsAndroid.PERMISSIONS.BLUETOOTH_SCAN, PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT]
-    : [];
+const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
 
-const readBluetooth = async (): Promise<PermissionState> => {
-  const held = await Promise.all(bluetooth.map(name => PermissionsAndroid.check(name)));
-  return held.every(Boolean) ? 'granted' : 'denied';
+const readNearby = (name: Permission) => async (): Promise<PermissionState> =>
+  (await PermissionsAndroid.check(name)) ? 'granted' : 'denied';
+
+const askNearby = (name: Permission) => async (): Promise<PermissionState> => {
+  const answer = await PermissionsAndroid.request(name);
+  return answer === 'never_ask_again' ? 'blocked' : answer;
 };
 
-const askBluetooth = async (): Promise<PermissionState> => {
-  if (bluetooth.length === 0) return 'granted';
-  const answers = Object.values(await PermissionsAndroid.requestMultiple(bluetooth));
-  if (answers.every(answer => answer === 'granted')) return 'granted';
-  return answers.includes('never_ask_again') ? 'blocked' : 'denied';
-};
+// iOS asks by itself when the radio is first used, and tells the answer as the radio's state.
+const askedBySystem = async (): Promise<PermissionState> => 'undetermined';
 
 const readers: Record<PermissionName, () => Promise<PermissionState>> = {
   camera: async () => toState(await ImagePicker.getCameraPermissionsAsync()),
   photos: async () => toState(await MediaLibrary.getPermissionsAsync()),
   location: async () => toState(await Location.getForegroundPermissionsAsync()),
-  bluetooth: readBluetooth,
+  bluetooth: askedBySystem,
+  bluetoothScan: readNearby(BLUETOOTH_SCAN),
+  bluetoothConnect: readNearby(BLUETOOTH_CONNECT),
 };
 
 const askers: Record<PermissionName, () => Promise<PermissionState>> = {
   camera: async () => toState(await ImagePicker.requestCameraPermissionsAsync()),
   photos: async () => toState(await MediaLibrary.requestPermissionsAsync()),
   location: async () => toState(await Location.requestForegroundPermissionsAsync()),
-  bluetooth: askBluetooth,
+  bluetooth: askedBySystem,
+  bluetoothScan: askNearby(BLUETOOTH_SCAN),
+  bluetoothConnect: askNearby(BLUETOOTH_CONNECT),
 };
 
 export const readPermission: Permissions['readPermission'] = name => readers[name]();

@@ -1,7 +1,8 @@
-export type PermissionName = 'camera' | 'photos' | 'location' | 'bluetooth';
+/** "bluetooth" is iOS's one; Android 12 and later ask for scanning and connecting apart. */
+export type PermissionName = 'camera' | 'photos' | 'location' | 'bluetooth' | 'bluetoothScan' | 'bluetoothConnect';
 
 /** "undetermined": not asked yet; "blocked": refused for good, only the phone's settings help. */
-export type PermissionState = 'granted' | 'denied' | 'undetermined' | 'blocked';
+export type PermissionState = 'granted' | 'denied' | 'undetermined' | 'blocked' | 'unavailable';
 
 export interface Permissions {
   readPermission(name: PermissionName): Promise<PermissionState>;

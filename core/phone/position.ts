@@ -1,5 +1,6 @@
 import type { PositionService } from './position.types';
 import { recordPhoneCall } from './records';
+import { simulatedPhone } from './simulatedPhone';
 
 export type { Position, PositionAccuracy } from './position.types';
 
@@ -19,9 +20,12 @@ export const readPosition: PositionService['readPosition'] = accuracy =>
   });
 
 export const readLocationServices: PositionService['readLocationServices'] = async () => ({
-  isOn: 'geolocation' in navigator,
-  isAccurate: true,
+  isOn: simulatedPhone.isLocationOn,
+  isAccurate: simulatedPhone.isLocationAccurate,
 });
 
-export const askForLocationServices: PositionService['askForLocationServices'] = async () =>
+export const askForLocationServices: PositionService['askForLocationServices'] = async () => {
   recordPhoneCall('position', 'askForServices');
+  simulatedPhone.isLocationOn = true;
+  simulatedPhone.isLocationAccurate = true;
+};

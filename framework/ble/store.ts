@@ -1,6 +1,3 @@
 // What the store root takes from here: update functions and watchers.
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
 export { bleFrameworkReducer } from './master/reducer';
-
-export const bleFrameworkRootSaga = idleWatcher;
+export { bleFrameworkRootSaga } from './master/sagas/root';

@@ -1,3 +1,4 @@
+import type { SagaGenerator } from 'typed-redux-saga';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { action } from '@/core/sagas/operation';
 
@@ -9,7 +10,7 @@ export enum ConnectionStateType {
 }
 
 /** Given the connected sensor, returns the record to keep, or fails. */
-export type PostConnectionSetup = (device: BLEDevice) => Generator<unknown, BLEDevice>;
+export type PostConnectionSetup = (device: BLEDevice) => SagaGenerator<BLEDevice>;
 
 export const ConnectionManagerActions = {
   /** A link that only makes the sensor wink isn't the caller's, who never picked it. */

@@ -1,0 +1,16 @@
+import type { Sensor } from '../sensor';
+
+export type Request = Record<string, unknown>;
+
+/** How a sensor answers one kind of request. */
+export type Answer = {
+  /** Modules that take the request. */
+  modules: readonly number[];
+  delayMs?: number | ((sensor: Sensor, request: Request) => number);
+  /** The reply's own fields; nothing stays silent. `error_code` other than 0 goes into its result. */
+  reply: (sensor: Sensor, request: Request) => Request | undefined;
+  /** What follows once the reply is out. */
+  then?: (sensor: Sensor, request: Request) => void;
+};
+
+export const isFilled = (value: unknown): value is string => typeof value === 'string' && value !== '';
