@@ -25,7 +25,7 @@ export const createBluetoothManager: Bluetooth['createBluetoothManager'] = () =>
       const subscription = radio.onStateChange(listener, true);
       return () => subscription.remove();
     },
-    enable: async () => void (await radio.enable()),
+    enable: () => radio.enable(),
     startScan: listener => {
       const report = (error: Parameters<typeof listener>[0], device: Device | null) =>
         listener(error, device && recordOf(device));
@@ -33,7 +33,7 @@ export const createBluetoothManager: Bluetooth['createBluetoothManager'] = () =>
       radio.startDeviceScan(null, scanOptions, report).catch(() => undefined);
     },
     stopScan: () => void radio.stopDeviceScan().catch(() => undefined),
-    connect: async id => void (await radio.connectToDevice(id, { autoConnect: false, timeout: connectLimitMs })),
+    connect: id => radio.connectToDevice(id, { autoConnect: false, timeout: connectLimitMs }),
     cancel: async id => (await radio.cancelDeviceConnection(id)).id,
     listenToDisconnection: (id, listener) => {
       const subscription = radio.onDeviceDisconnected(id, error => listener(error));
@@ -52,8 +52,8 @@ export const createBluetoothManager: Bluetooth['createBluetoothManager'] = () =>
         }),
       );
     },
-    write: async (id, service, characteristic, value) =>
-      void (await radio.writeCharacteristicWithoutResponseForDevice(id, service, characteristic, value)),
+    write: (id, service, characteristic, value) =>
+      radio.writeCharacteristicWithoutResponseForDevice(id, service, characteristic, value),
     subscribe: (id, service, characteristic, listener) => {
       const subscription = radio.monitorCharacteristicForDevice(id, service, characteristic, (error, heard) =>
         listener(error, heard?.value ?? null),

@@ -34,18 +34,18 @@ export interface BluetoothManager {
   readState(): Promise<BleState>;
   /** Reports the present state at once, then every change. */
   listenToState(listener: (state: BleState) => void): Unsubscribe;
-  enable(): Promise<void>;
+  enable(): Promise<unknown>;
   /** All peripherals, every advertisement. */
   startScan(listener: (error: BluetoothError | null, device: BLEDevice | null) => void): void;
   stopScan(): void;
-  connect(id: string): Promise<void>;
+  connect(id: string): Promise<unknown>;
   /** Ends a link or an attempt; answers the id that was cancelled. */
   cancel(id: string): Promise<string>;
   listenToDisconnection(id: string, listener: (error: BluetoothError | null) => void): Unsubscribe;
   requestMTU(id: string, mtu: number): Promise<BLEDevice>;
   requestHighPriority(id: string): Promise<BLEDevice>;
   discover(id: string): Promise<readonly GattService[]>;
-  write(id: string, service: string, characteristic: string, value: string): Promise<void>;
+  write(id: string, service: string, characteristic: string, value: string): Promise<unknown>;
   subscribe(
     id: string,
     service: string,

@@ -166,7 +166,7 @@ export class SimulatedRadio implements BluetoothManager {
     else call?.resolve(result);
   }
 
-  private take({ event, device, data, error = undefined }: RadioEvent): void {
+  private take({ event, device, data, error }: RadioEvent): void {
     if (event === 'state') this.changeState(data as BleState);
     if (event === 'scan') this.scanned?.(error ?? null, (device as BLEDevice | undefined) ?? null);
     if (event === 'disconnected') this.ends.of(device as string).forEach(tell => tell(error ?? null));

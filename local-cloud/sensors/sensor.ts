@@ -224,7 +224,7 @@ export class Sensor {
     if (refusals.some(kind => this.switches.has(kind, type))) return this.reply(message, type, {}, delay);
     const fields = answer.reply(this, request);
     if (fields) this.reply(message, type, fields, delay);
-    if (!fields?.error_code) answer.then?.(this, request);
+    if (!fields?.error_code) answer.afterwards?.(this, request);
   }
 
   private notify(packets: Buffer[]) {

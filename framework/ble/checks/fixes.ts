@@ -16,7 +16,7 @@ export const turnOnBLE = async (): Promise<void> => {
 export const allowBLEPermission = openAppSettings;
 export const allowLocationPermission = openAppSettings;
 
-export const askAndroidFineLocationPermission = async (): Promise<void> => void (await askPermission('location'));
+export const askAndroidFineLocationPermission = () => askPermission('location');
 
 export const turnOnLocation = askForLocationServices;
 export const turnOnHighAccuracy = askForLocationServices;

@@ -24,13 +24,13 @@ const profileSet: Answer = {
     if (!isDummy(profile)) Object.assign(state, { profile, profile_id: state.profile_id || 'from the phone' });
     return {};
   },
-  then: sensor => sensor.restart(1500, goneMs),
+  afterwards: sensor => sensor.restart(1500, goneMs),
 };
 
 const reboot: Answer = {
   modules: [SensorDataLogger],
   reply: () => undefined,
-  then: sensor => sensor.restart(500, goneMs),
+  afterwards: sensor => sensor.restart(500, goneMs),
 };
 
 /** `+QLTS: "2024/03/05,09:07:02+22,0"`; the zone after the time changes nothing. */

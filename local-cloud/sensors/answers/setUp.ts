@@ -13,12 +13,10 @@ const devInfo: Answer = {
     if (isCallingCloud) return undefined;
     const { serial_no, prov_state, device_id, org_uuid, profile_id, ble_mac, modem_fw_ver } = state;
     const { primary_MCU_fw_version, secondary_MCU_fw_version } = state;
-    return {
-      ...{ serial_no, prov_state, device_id, org_uuid, profile_id, ble_mac, modem_fw_ver },
-      ...(state.isLegacy
-        ? { device_type: beaconIds[state.type] }
-        : { primary_MCU_fw_version, secondary_MCU_fw_version }),
-    };
+    const common = { serial_no, prov_state, device_id, org_uuid, profile_id, ble_mac, modem_fw_ver };
+    return state.isLegacy
+      ? { ...common, device_type: beaconIds[state.type] }
+      : { ...common, primary_MCU_fw_version, secondary_MCU_fw_version };
   },
 };
 
@@ -52,7 +50,7 @@ const provCfg: Answer = {
     Object.assign(state, { prov_otp, rest_url, org_uuid, device_id, wifi });
     return {};
   },
-  then: (sensor, request) => {
+  afterwards: (sensor, request) => {
     if (isFilled(request.prov_otp) && sensor.state.prov_otp === request.prov_otp) sensor.callCloudAfterLink();
   },
 };

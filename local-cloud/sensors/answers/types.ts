@@ -10,7 +10,7 @@ export type Answer = {
   /** The reply's own fields; nothing stays silent. `error_code` other than 0 goes into its result. */
   reply: (sensor: Sensor, request: Request) => Request | undefined;
   /** What follows once the reply is out. */
-  then?: (sensor: Sensor, request: Request) => void;
+  afterwards?: (sensor: Sensor, request: Request) => void;
 };
 
 export const isFilled = (value: unknown): value is string => typeof value === 'string' && value !== '';

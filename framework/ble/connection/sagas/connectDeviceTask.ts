@@ -11,7 +11,7 @@ const { updateConnectionState, connectionManagerError } = ConnectionManagerActio
 function* connect(manager: BluetoothManager, device: BLEDevice, setUp?: PostConnectionSetup) {
   yield* call(disconnectBLEDevice);
   setLastConnectAttemptedDevice(device.id);
-  yield* call([manager, manager.connect], device.id);
+  yield* call([manager, 'connect'], device.id);
   return setUp ? yield* call(setUp, device) : device;
 }
 

@@ -33,10 +33,10 @@ function* negotiate(device: BLEDevice, { mtu, connectionPriority }: ProtocolCons
   let current = device;
   if (mtu !== undefined) {
     yield* call(waitms, settleMs);
-    current = updated(current, yield* call([manager, manager.requestMTU], device.id, mtu));
+    current = updated(current, yield* call([manager, 'requestMTU'], device.id, mtu));
     yield* call(waitms, settleMs);
   }
-  if (connectionPriority) current = updated(current, yield* call([manager, manager.requestHighPriority], device.id));
+  if (connectionPriority) current = updated(current, yield* call([manager, 'requestHighPriority'], device.id));
   return current;
 }
 
@@ -55,7 +55,7 @@ function* refusePhone(device: BLEDevice, mtu: number) {
   const reason = `Found new firmware and mobile MTU capacity is less than ${mtu}`;
   VTBugsnag.notify(reason);
   const manager = getOrCreateManager();
-  yield* call([manager, manager.cancel], device.id);
+  yield* call([manager, 'cancel'], device.id);
   throw new Error(reason);
 }
 

@@ -14,7 +14,7 @@ import { writeBLEDataHelper } from './writer';
 
 function* findCharacteristics({ id }: BLEDevice) {
   const manager = getOrCreateManager();
-  const services = yield* call([manager, manager.discover], id);
+  const services = yield* call([manager, 'discover'], id);
   console.info('Services of the sensor', services.map(service => service.id).join(', '));
   const service = services.find(candidate => candidate.id === BLE_SERVICE_UUID);
   if (!service) throw new Error('Service not found');

@@ -12,7 +12,7 @@ export function* writeBLEDataHelper(device: BLEDevice, service: string, characte
   while (true) {
     const packet = yield* take(writeInitChannel);
     try {
-      yield* call([manager, manager.write], device.id, service, characteristic, byteArrayToBase64String(packet));
+      yield* call([manager, 'write'], device.id, service, characteristic, byteArrayToBase64String(packet));
       yield* put(writeDoneChannel, '');
     } catch (error) {
       console.warn('write data fail');

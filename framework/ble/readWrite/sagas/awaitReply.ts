@@ -7,15 +7,14 @@ import { ReadWriteWrapperActions, ReadWriteWrapperErrorCodes, type SensorRequest
 
 const { dataFormAndWrite, readWrapperData, readWrapperError } = ReadWriteWrapperActions;
 
-const resend = ({ data, dataType, swModuleType, packetType, mcuType, ...options }: SensorRequest) => {
-  const { readTimeout, isDisconnectOnTimeout, retryCount, _sentBefore } = options;
-  return dataFormAndWrite({
-    ...({ data, dataType } as Pick<SensorRequest & { dataType: 'json' }, 'data' | 'dataType'>),
-    ...{ swModuleType, packetType, mcuType, readTimeout, isDisconnectOnTimeout, retryCount },
+const resend = (request: SensorRequest) =>
+  dataFormAndWrite({
+    ...request,
+    writeDelay: 0,
+    isFireAndForget: false,
     _isRetryWrite: true,
-    _sentBefore: _sentBefore + 1,
+    _sentBefore: request._sentBefore + 1,
   });
-};
 
 function* onTimeout(request: SensorRequest) {
   const { _sentBefore, retryCount } = request;
