@@ -5,6 +5,7 @@ import { routes as assets } from './assets/routes';
 import { routes as userGroups } from './assets/userGroups';
 import { routes as control, sockets as controlSockets } from './control/routes';
 import type { Route, SocketRoute } from './core/route';
+import { routes as data } from './data/routes';
 import { routes as files } from './files/routes';
 import { routes as identity } from './identity/routes';
 import { broker } from './live/broker';
@@ -22,6 +23,7 @@ export const routes: Route[] = [
   ...assets,
   ...userGroups,
   ...alarms,
+  ...data,
   ...activity,
   ...notification,
   ...files,

@@ -3,7 +3,24 @@ import type { Aedes } from 'aedes';
 import { createWebSocketStream, type WebSocket } from 'ws';
 
 let broker: Promise<Aedes> | undefined;
-const running = () => (broker ??= import('aedes').then(library => library.Aedes.createBroker()));
+
+/** What each client listens to. */
+const heard = new Map<string, Set<string>>();
+
+async function start(): Promise<Aedes> {
+  const { Aedes } = await import('aedes');
+  const created = await Aedes.createBroker();
+  created.on('subscribe', (subscriptions, { id }) => {
+    heard.set(id, new Set([...(heard.get(id) ?? []), ...subscriptions.map(({ topic }) => topic)]));
+  });
+  created.on('unsubscribe', (topics, { id }) => topics.forEach(topic => heard.get(id)?.delete(topic)));
+  created.on('clientDisconnect', ({ id }) => heard.delete(id));
+  return created;
+}
+
+const running = () => (broker ??= start());
+
+export const heardTopics = (): Set<string> => new Set([...heard.values()].flatMap(topics => [...topics]));
 
 export async function acceptMqtt(socket: WebSocket) {
   const stream = createWebSocketStream(socket);

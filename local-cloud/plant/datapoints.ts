@@ -39,13 +39,29 @@ const outsideDatapoints = (id: number): Datapoint[] => [
   },
 ];
 
+/** Bands of frequencies that the cloud watches in the recordings. */
+const narrowbandsOf = (sensor: Sensor): Datapoint[] =>
+  profileOf(sensor)
+    .profile_objects.sensor_configuration.filter(({ port }) => port.startsWith('SNS_NARROWBAND'))
+    .flatMap(({ port, config }) =>
+      config.datapoints.map(({ dpid, name }) => ({
+        dpid: Number(dpid),
+        dp_name: name,
+        datapoint_type: port,
+        sensor_type: 'sns_narrowband',
+        unit: 'g',
+        datatype: 'number',
+        is_live: false,
+      })),
+    );
+
 export function datapointsOf(sensor: Sensor): Datapoint[] {
   if (sensor.provisioning_status === 'NEVER-PROVISIONED') return [];
   if (sensor.ext_datasource !== '') return outsideDatapoints(sensor.id);
   const names = new Map<string | undefined, string>();
   for (const { config } of profileOf(sensor).profile_objects.sensor_configuration)
     for (const datapoint of config.datapoints) names.set(datapoint.datapoint_type, datapoint.name);
-  return kinds
+  const measured = kinds
     .filter(({ port, type }) => port === undefined || names.has(type))
     .map(kind => ({
       dpid: dpidOf(sensor.id, kind),
@@ -57,6 +73,7 @@ export function datapointsOf(sensor: Sensor): Datapoint[] {
       is_live: kind.isLive ?? false,
       ...(kind.odr !== undefined && { odr: kind.odr }),
     }));
+  return [...measured, ...narrowbandsOf(sensor)];
 }
 
 /** The sensor that a datapoint belongs to, and what it measures. */

@@ -68,6 +68,7 @@ export const kinds: Kind[] = [
   single(19, 'SNS_BAT_ACCUM', 'Battery Accumulator', 'sns_bat_accum', 'mAh'),
   single(20, 'SNS_BAT_TIME', 'Battery Time', 'sns_bat_time', 'msec'),
   single(21, 'SNS_CSQ', 'Modem Signal Strength', 'sns_csq', 'dBm'),
+  single(22, 'SNS_RSRQ', 'Modem Signal Quality', 'sns_rsrq', 'dB'),
 ];
 
 export const kindsOfPort = (port: string) => kinds.filter(kind => kind.port === port);

@@ -1,0 +1,32 @@
+// How full the sensors' batteries are, and which were replaced since the last reset.
+import type { Device } from '../assets/records';
+import { inWorld } from '../core/world';
+
+const dayMs = 86_400_000;
+const capacity = 19_000;
+const percentADay = 0.25;
+
+type Replacement = { timeMs: number; remainingBefore: number };
+
+const made = inWorld(() => Date.now());
+const replacements = inWorld(() => new Map<number, Replacement>());
+
+export const daysLeft = ({ batt_remaining }: Device): number => Math.round(batt_remaining / percentADay);
+
+const usedSince = (timeMs: number, sinceMs: number, remaining: number) =>
+  Math.max(0, 100 - remaining + ((timeMs - sinceMs) / dayMs) * percentADay);
+
+/** In mAh, counted since the battery was put in. */
+export function usedCharge({ id, batt_remaining }: Device, timeMs: number): number {
+  const replaced = replacements().get(id);
+  const used =
+    replaced && timeMs >= replaced.timeMs
+      ? usedSince(timeMs, replaced.timeMs, 100)
+      : usedSince(timeMs, made(), replaced?.remainingBefore ?? batt_remaining);
+  return (used / 100) * capacity;
+}
+
+export function replaceBattery(sensor: Device) {
+  replacements().set(sensor.id, { timeMs: Date.now(), remainingBefore: sensor.batt_remaining });
+  sensor.batt_remaining = 100;
+}
