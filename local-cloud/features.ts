@@ -6,6 +6,8 @@ import { routes as userGroups } from './assets/userGroups';
 import { routes as control, sockets as controlSockets } from './control/routes';
 import type { Route, SocketRoute } from './core/route';
 import { routes as data } from './data/routes';
+import { routes as deviceProfiles } from './devices/profiles';
+import { routes as deviceSettings } from './devices/settings';
 import { routes as files } from './files/routes';
 import { routes as identity } from './identity/routes';
 import { broker } from './live/broker';
@@ -22,6 +24,8 @@ export const routes: Route[] = [
   ...organisation,
   ...assets,
   ...userGroups,
+  ...deviceProfiles,
+  ...deviceSettings,
   ...alarms,
   ...data,
   ...activity,

@@ -13,6 +13,7 @@ import {
   watchRawDatapointListSaga,
 } from '@/features/device/device-data/store';
 import {
+  watchAttachFirmwareSaga,
   watchDeleteDeviceSaga,
   watchDeviceDetails,
   watchDeviceDetailsUpdateSaga,
@@ -26,6 +27,7 @@ import {
   watchGetDeviceNarrowbandListSaga,
   watchGetDeviceProfilesSaga,
   watchGetDeviceSensorTemplateSaga,
+  watchProfileDetailsSagas,
   watchResetDatapointSaga,
   watchUpdateProfileSaga,
 } from '@/features/device/device-settings/store';
@@ -62,4 +64,6 @@ export const watchDeviceSaga = sideBySide(
   watchPrepareLive2VASaga,
   watchGetSensorDashboardSaga,
   watchGetWidgetDataSaga,
+  watchAttachFirmwareSaga,
+  watchProfileDetailsSagas,
 );

@@ -13,6 +13,7 @@ import {
   sensorSettingsReducer,
 } from '@/features/device/device-data/store';
 import {
+  attachFirmwareReducer,
   deviceDetailsUpdateReducer,
   deviceSettingsReducer,
   deviceType,
@@ -25,6 +26,7 @@ import {
   deviceProfileDownloadReducer,
   getDeviceProfilesReducer,
   getNarrowbandReducer,
+  profileDetailsReducer,
   resetDatapointReducer,
 } from '@/features/device/device-settings/store';
 import { prepareLive2VAReducer } from '@/features/device/live/store';
@@ -63,4 +65,6 @@ export const devicesReducer = combineReducers({
   sensorDashboard: getSensorDashboardReducer,
   sensorWidgetData: getWidgetDataReducer,
   powertrainsScreen: powertrainsScreenReducer,
+  attachFirmware: attachFirmwareReducer,
+  profileDetails: profileDetailsReducer,
 });

@@ -1,6 +1,8 @@
 // The asset trees of all organisations, indexed by id.
+import { notFound } from '../core/errors';
 import { inWorld, worldSize } from '../core/world';
 import { organisations } from '../organisation/data';
+import { isOwnedBy, placeOf } from '../organisation/find';
 import type { Device, Group } from './records';
 import { sampleDevices } from './sampleDevices';
 import { samplePowertrain } from './samplePowertrain';
@@ -39,6 +41,14 @@ export function assetsOf(organisationSlug: string): Assets {
   const empty = toAssets([], []);
   trees().set(organisationSlug, empty);
   return empty;
+}
+
+/** A sensor as this organisation or sub-organisation may see it. */
+export function sensorOf(slug: string, id: number | string): Device {
+  const place = placeOf(slug);
+  const device = assetsOf(place.organisation.slug).devices.get(Number(id));
+  if (!device || !isOwnedBy(place)(device)) throw notFound(`Device ${id}`);
+  return device;
 }
 
 export const nextId = (kind: 'groups' | 'devices') =>

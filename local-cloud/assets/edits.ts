@@ -97,6 +97,12 @@ export function moveGroup(organisation: Organisation, moved: string, target: str
   return assets.groups.get(group.id)!;
 }
 
+export function updateDevice(organisation: Organisation, device: Device, patch: Partial<Device>): Device {
+  const { devices } = assetsOf(organisation.slug);
+  tellDevices(organisation, change(devices, [device], () => patch));
+  return devices.get(device.id)!;
+}
+
 export function deleteDevice(organisation: Organisation, id: number) {
   const assets = assetsOf(organisation.slug);
   const device = assets.devices.get(id);

@@ -1,10 +1,10 @@
 // Devices and groups of the device service.
-import { invalid, notFound } from '../core/errors';
+import { invalid } from '../core/errors';
 import { filledText, isRecord, numbers, text } from '../core/fields';
 import { route, type Route } from '../core/route';
 import { isOwnedBy, placeOf } from '../organisation/find';
 import { deviceTypes } from '../plant/identity';
-import { assetsOf } from './data';
+import { assetsOf, sensorOf } from './data';
 import { createGroup, deleteDevice, deleteGroup, moveDevices, moveGroup, renameGroup } from './edits';
 import { contentsByGroup } from './levels';
 import type { Group } from './records';
@@ -50,11 +50,7 @@ const update = { right: 'update group' };
 
 export const routes: Route[] = [
   route('device', 'GET', 'orgs/:slug/devices', ({ params, query }) => listDevices(params.slug, query.get('fq_dg_path')), view),
-  route('device', 'GET', 'orgs/:slug/devices/:id', ({ params }) => {
-    const device = owned(params.slug).devices.find(({ id }) => id === Number(params.id));
-    if (!device) throw notFound(`Device ${params.id}`);
-    return device;
-  }, view),
+  route('device', 'GET', 'orgs/:slug/devices/:id', ({ params }) => sensorOf(params.slug, params.id), view),
   route('device', 'DELETE', 'orgs/:slug/devices/:id', ({ params }) => deleteDevice(placeOf(params.slug).organisation, Number(params.id)), { right: 'delete device' }),
   route('device', 'GET', 'orgs/:slug/device_type', () => ({ results: deviceTypes }), view),
   route('device', 'GET', 'orgs/:slug/device_groups', ({ params, query }) => listGroups(params.slug, query), view),

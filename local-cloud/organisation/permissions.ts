@@ -55,6 +55,8 @@ const fieldWork = new Set([
   'device attach_profile',
   'device firmware_apply',
   'update sensor settings',
+  // The orientation that is chosen in the field ends in the sensor's profile.
+  'update device_profile',
   'create group',
   'update group',
   'create powertrain',

@@ -14,6 +14,7 @@ export type Profile = {
   uuid: string;
   revision: number;
   sha: string;
+  compatible_device_type: string;
   profile_objects: {
     cloud_configuration: Record<string, unknown>;
     sensor_configuration: SensorEntry[];

@@ -9,8 +9,7 @@ import {
   AllODREnabledProfileStatus,
 } from '@/features/device/device-settings/public';
 
-const selectProfile = (state: RootState): { status: number; allODREnabledProfileDetails?: object | null } =>
-  state.features.devices.allODREnabledProfileReducer;
+const selectProfile = (state: RootState) => state.features.devices.allODREnabledProfileReducer;
 
 export const useDefaultProfile = () => {
   const dispatch = useAppDispatch();

@@ -1,17 +1,18 @@
 // What other features and the app may use of device details.
-import { action } from '@/core/sagas/operation';
-
-export const GetDeviceTypeActions = {
-  getDeviceTypes: action('FEATURES/DEVICE/FETCH_DEVICE_TYPE_PROGRESS', (slug: string) => ({ slug })),
-  resetDeviceTypeState: action('FEATURES/DEVICE/FETCH_DEVICE_TYPE_RESET_STATE'),
-};
-
-export { openTestMode } from './openTestMode';
-
-export { DeleteDeviceActions } from './deletion/actions';
+export { DeleteDeviceActions, DeleteDeviceActionTypes } from './deletion/actions';
 export { DEVICE_DETAILS_ACTIONS, deviceDetailsActions } from './details/actions';
 export { getDeviceDetails } from './details/saga';
 export { selectDeviceDetails } from './details/selectors';
+export { type DeviceTypeRecord, GetDeviceTypeActions, GetDeviceTypeActionTypes } from './deviceTypes/actions';
+export {
+  ATTACH_FIRMWARE_ACTION_TYPES,
+  attachFirmwareActions,
+  type FirmwareRecord,
+  GetFirmwareListActions,
+  GetFirmwareListActionTypes,
+} from './firmware/actions';
+export { openTestMode } from './openTestMode';
+export { REBOOT_DEVICE_ACTION_TYPES, rebootDeviceActions } from './reboot/actions';
 export {
   DeviceSettingsAction,
   type DeviceSettingsUpdateRequest,

@@ -1,17 +1,12 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
-export const deviceType = idleSlice({ status: 'INIT' });
-export const rebootDeviceReducer = idleSlice({ status: 'INIT' });
-export const firmwareList = idleSlice({ status: 'INIT' });
-
-export const watchDeviceTypeSaga = idleWatcher;
-export const watchRebootDeviceSaga = idleWatcher;
-export const watchFirmwareListSagas = idleWatcher;
-
 export { watchDeleteDeviceSaga } from './deletion/saga';
 export { deviceSettingsReducer } from './details/reducer';
 export { watchDeviceDetails } from './details/saga';
+export { deviceType } from './deviceTypes/reducer';
+export { watchDeviceTypeSaga } from './deviceTypes/saga';
+export { attachFirmwareReducer, firmwareList } from './firmware/reducers';
+export { watchAttachFirmwareSaga, watchFirmwareListSagas } from './firmware/sagas';
+export { rebootDeviceReducer } from './reboot/reducer';
+export { watchRebootDeviceSaga } from './reboot/saga';
 export { deviceDetailsUpdateReducer } from './update/reducer';
 export { watchDeviceDetailsUpdateSaga } from './update/saga';

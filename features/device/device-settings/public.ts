@@ -1,19 +1,10 @@
 // What other features and the app may use of the sensor settings.
-import { action } from '@/core/sagas/operation';
-
-export enum AllODREnabledProfileStatus {
-  INIT,
-  FETCHING_DETAILS,
-  READY,
-  ERROR,
-}
-
-export const allODREnabledProfileDetailsActions = {
-  allODREnabledProfileDetailsProgress: action('FEATURES/DEVICE-PROFILE/ALL_ODR_ENABLED_PROFILE_PROGRESS'),
-};
-
 export { ResetDatapointActions, ResetDatapointActionTypes } from './datapointReset/actions';
 export { callResetDatapointAPI } from './datapointReset/saga';
+export { allODREnabledProfileDetailsActions } from './defaultProfile/actions';
+export { AllODREnabledProfileStatus } from './defaultProfile/reducer';
+export { GetDeviceNarrowbandActions, GetDeviceNarrowbandActionTypes, NBAlertLevelType } from './narrowbands/actions';
+export { PROFILE_DETAILS_ACTION_TYPES, ProfileDetailsActions } from './profileDetails/actions';
 export {
   DeviceProfileDownloadActions,
   DeviceProfileDownloadActionTypes,
@@ -24,3 +15,9 @@ export { getDeviceProfileByProfileUUID } from './profiles/sagas';
 export { selectProfileDownload } from './profiles/selectors';
 export { ProfileUpdateActions, ProfileUpdateActionTypes } from './profileUpdate/actions';
 export { updateProfile } from './profileUpdate/saga';
+export {
+  GetDeviceSensorTemplateActions,
+  GetDeviceSensorTemplateActionTypes,
+  SensorTemplateIdTypes,
+  SensorTemplateNameTypes,
+} from './sensorTemplates/actions';

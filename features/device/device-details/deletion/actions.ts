@@ -8,3 +8,9 @@ export const DeleteDeviceActions = {
   deleteDeviceSuccess: action('FEATURES/DEVICE/DELETE_DEVICE/DELETE_DEVICE_SUCCESS'),
   deleteDeviceFailure: action('FEATURES/DEVICE/DELETE_DEVICE/DELETE_DEVICE_FAILURE'),
 };
+
+export const DeleteDeviceActionTypes = {
+  DELETE_DEVICE_PROGRESS: DeleteDeviceActions.deleteDeviceProgress.type,
+  DELETE_DEVICE_SUCCESS: DeleteDeviceActions.deleteDeviceSuccess.type,
+  DELETE_DEVICE_FAILURE: DeleteDeviceActions.deleteDeviceFailure.type,
+} as const;

@@ -1,0 +1,44 @@
+import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { httpGet, httpPost, safeSaga, showToast } from '@/core/http';
+import {
+  attachFirmwareActions as Attach,
+  type AttachFirmwareRequest,
+  type FirmwareRecord,
+  GetFirmwareListActions as List,
+} from './actions';
+
+const getFirmwares = (slug: string) => httpGet<{ results: FirmwareRecord[] }>(`orgs/${slug}/firmwares`);
+
+function* fetchList({ payload }: ReturnType<typeof List.fetchFirmwareList>) {
+  const { results } = yield* call(getFirmwares, payload.slug);
+  yield* put(List.fetchFirmwareListSuccess(results));
+}
+
+function* fetchListFailed() {
+  yield* put(List.fetchFirmwareListFailure());
+}
+
+export function* watchFirmwareListSagas() {
+  const { type } = List.fetchFirmwareList;
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: fetchListFailed };
+  yield* takeLatest(type, safeSaga(fetchList, options));
+}
+
+const postFirmware = ({ slug, deviceId, firmwareId }: AttachFirmwareRequest) =>
+  httpPost(`orgs/${slug}/devices/${deviceId}/firmwares/${firmwareId}/apply`, '');
+
+function* attach({ payload }: ReturnType<typeof Attach.attachFirmwareVersion>) {
+  const answer = yield* call(postFirmware, payload);
+  yield* put(showToast('Success', 'Firmware attached successfully', 'success'));
+  yield* put(Attach.FirmwareVersionSuccess(answer));
+}
+
+function* attachFailed(error: unknown) {
+  yield* put(showToast('Error', 'Failed to attach firmware to device', 'error', true));
+  yield* put(Attach.FirmwareVersionFailure(error));
+}
+
+export function* watchAttachFirmwareSaga() {
+  const options = { progressId: 'FIRMWARE_ATTACH', showProgress: true, onError: attachFailed };
+  yield* takeEvery(Attach.attachFirmwareVersion.type, safeSaga(attach, options));
+}

@@ -1,0 +1,34 @@
+// Bands of frequencies that are watched on each axis of an accelerometer.
+import { datapointsOf } from './datapoints';
+import { axes } from './kinds';
+
+/** Orders of the running speed, or fixed frequencies where a machine has no speed of its own. */
+const bands = [
+  { name: '1X', cfmin: 0.8, cfmax: 1.2, fmin: null, fmax: null, source: 'cloud' },
+  { name: '2X', cfmin: 1.8, cfmax: 2.2, fmin: null, fmax: null, source: 'cloud' },
+  { name: 'Bearing', cfmin: 0, cfmax: 0, fmin: 120, fmax: 1000.123456, source: 'device' },
+];
+
+const alerts = (place: number) => ({
+  alert_low: 0.05 * (place + 1),
+  alert_warn: 0.1 * (place + 1),
+  alert_error: 0.2 * (place + 1),
+  alert_fatal: place === 2 ? -1 : 0.4 * (place + 1),
+});
+
+const rawRate = 3200;
+
+/** Ids end in 51 to 59, after everything else that a sensor measures. */
+export const narrowbandsOf = (sensor: Parameters<typeof datapointsOf>[0]) =>
+  datapointsOf(sensor)
+    .filter(({ sensor_type, odr }) => sensor_type === 'sns_accelerometer' && odr === rawRate)
+    .map(({ dpid, datapoint_type }, axis) => ({
+      raw_dpid: dpid,
+      raw_datapoint_type: datapoint_type.replace(/_\d$/, ''),
+      narrowband_config: bands.map((band, place) => ({
+        nb_dpid: sensor.id * 100 + 51 + axis * bands.length + place,
+        ...band,
+        name: `${band.name}, ${axes[axis]}`,
+        alerts: alerts(place),
+      })),
+    }));
