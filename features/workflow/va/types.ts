@@ -1,5 +1,6 @@
 // What the analysis keeps about sensors, events and narrowbands, and the settings of its charts.
 import type { DomainType, VANavigationSource } from '@/core/config/enums';
+import type { DatapointRecord } from '@/core/records/datapoint';
 import type { FrequencyUnit, ValueType } from './constants';
 
 /** A device's id as its source gives it: in links and some answers it is a text. */
@@ -30,15 +31,6 @@ export interface VASensorListDevice<E extends VASensorListEntry = VASensorListEn
   deviceID: number;
   deviceName: string;
   sensorList: readonly E[];
-}
-
-export interface VADatapoint {
-  dpid: number;
-  dp_name: string;
-  datapoint_type?: string;
-  sensor_type: string;
-  odr?: number | null;
-  unit?: string;
 }
 
 export interface VADeviceDpidMap {
@@ -112,7 +104,7 @@ export interface OrbitPlotDatapoint {
 export interface VASettings {
   deviceEvents: readonly VADeviceEvent[];
   selectedSensors: readonly VASensorListEntry[];
-  selectedSensorDatapoint: VADatapoint | null;
+  selectedSensorDatapoint: DatapointRecord | null;
   selectedNarrowband: VAGroupedNarrowband | null;
   selectedMarkNarrowbands: readonly VAGroupedNarrowband[];
   yAxisUnit: string | null;

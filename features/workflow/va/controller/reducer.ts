@@ -64,6 +64,15 @@ const startingFrom = (settings: VASettings): VAMasterControllerState => ({
   vaLiveModeSensorDataWithMetadata: [],
 });
 
+export const isAnyChartLoading = (state: VAMasterControllerState): boolean =>
+  [
+    state.trendlineState,
+    state.traceDataState,
+    state.eventDataState,
+    state.waterfallDataState,
+    state.orbitPlotDataState,
+  ].some(({ status }) => status === 'PROGRESS' || status === 'UPDATING');
+
 export const initialVAMasterControllerState = startingFrom(builtInVASettings());
 
 const forNewSensors = (state: VAMasterControllerState, sensors: VASettings['selectedSensors']) => {
@@ -105,7 +114,12 @@ const changeInitialSetting = (
 };
 
 export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerState, on => {
-  on(startVAMasterController, (state, { vaSource }) => ({ ...state, vaSource }));
+  on(startVAMasterController, (state, { vaSource }) => ({
+    ...state,
+    vaSource,
+    // The watchers that were loading are ended: what they had marked applied is to be loaded again.
+    appliedSettings: isAnyChartLoading(state) ? state.initialSettings : state.appliedSettings,
+  }));
   on(Actions.vaMasterControllerInitDone, state => ({ ...state, status: 'SUCCESS' }));
   on([Actions.resetVAMasterController, Actions.resetTotalVAMasterController], state =>
     startingFrom(state.initialSettings),

@@ -3,13 +3,8 @@ import { all, call, put } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import { chunkArray } from '@/core/utils/lists';
-import type { VADatapoint } from '../types';
+import type { DeviceDatapoints } from '@/features/device/device-data/public';
 import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
-
-export interface DeviceDatapoints {
-  device_id: number;
-  datapoints: readonly VADatapoint[];
-}
 
 const name = `${prefix}FETCH_VA_DATAPOINT_LIST_MULTIDEVICE`;
 

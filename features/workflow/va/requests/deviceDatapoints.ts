@@ -1,9 +1,10 @@
 // The datapoints of one device, for the settings of trend analysis.
 import { call, put } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
+import type { DatapointRecord } from '@/core/records/datapoint';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
-import type { LooseId, VADatapoint } from '../types';
+import type { LooseId } from '../types';
 import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
 
 const name = `${prefix}VA_DEVICE_DATAPOINTS`;
@@ -14,7 +15,7 @@ export const VADeviceDatapointsActions = {
     deviceId,
     isVibrationAnalysis,
   })),
-  fetchVADeviceDatapointsSuccess: action(`${name}/SUCCESS`, (response: readonly VADatapoint[]) => ({ response })),
+  fetchVADeviceDatapointsSuccess: action(`${name}/SUCCESS`, (response: readonly DatapointRecord[]) => ({ response })),
   fetchVADeviceDatapointsFailure: action(`${name}/FAILURE`, (error?: string) => ({ error })),
   resetFetchVADeviceDatapoints: action(`${name}/RESET`),
 };
@@ -22,7 +23,7 @@ const Actions = VADeviceDatapointsActions;
 
 export interface VADeviceDatapointsState {
   status: FetchStatus;
-  datapoints: readonly VADatapoint[];
+  datapoints: readonly DatapointRecord[];
   error?: string;
 }
 
@@ -36,7 +37,7 @@ export const vaDeviceDatapointsReducer = reducerOf(initial, on => {
 });
 
 const getDatapoints = (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) =>
-  httpGet<readonly VADatapoint[]>(
+  httpGet<readonly DatapointRecord[]>(
     `orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`,
   );
 

@@ -4,6 +4,7 @@ import { failureText, httpGet } from '@/core/http';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
 import { answerLatest, prefix, tellAndFail } from './answering';
+import { VAUserUnitChangeActions } from './userUnitChange';
 
 interface UserUnits {
   units: readonly string[];
@@ -23,7 +24,10 @@ const Actions = VAUserUnitActions;
 export interface VAUserUnitsState {
   status: FetchStatus;
   vaUserUnits: readonly string[];
+  /** What the cloud answers in when it isn't told a unit. */
   currentSetUnit: string;
+  /** A new unit that the cloud has not taken over yet. */
+  changingTo?: string;
   error?: string | null;
 }
 
@@ -31,13 +35,21 @@ const initial: VAUserUnitsState = { status: 'INIT', vaUserUnits: [], currentSetU
 
 export const vaUserUnitsReducer = reducerOf(initial, on => {
   on(Actions.getVAUserUnit, state => ({ ...state, status: 'PROGRESS' }));
-  on(Actions.getVAUserUnitSuccess, (_, { response }) => ({
+  on(Actions.getVAUserUnitSuccess, ({ changingTo }, { response }) => ({
     status: 'SUCCESS',
+    changingTo,
     vaUserUnits: response.units,
     currentSetUnit: response.user_unit,
   }));
   on(Actions.getVAUserUnitFailure, (state, { error }) => ({ ...state, status: 'ERROR', error }));
   on(Actions.resetVAUserUnitState, () => initial);
+
+  on(VAUserUnitChangeActions.vaUserUnitChange, (state, { payload }) => ({ ...state, changingTo: payload.userUnit }));
+  on(VAUserUnitChangeActions.vaserUnitChangeSuccess, ({ changingTo, ...state }) => ({
+    ...state,
+    currentSetUnit: changingTo ?? state.currentSetUnit,
+  }));
+  on(VAUserUnitChangeActions.vaUserUnitChangeFailure, state => ({ ...state, changingTo: undefined }));
 });
 
 const getUnits = (slug: string) => httpGet<UserUnits>(`orgs/${slug}/users/units`);

@@ -1,0 +1,64 @@
+// The one way in which the analysis tells of failures: to the user, and by the state of the charts concerned.
+import { put } from 'typed-redux-saga';
+import { DIALOG_VA_ERROR, showDialog } from '@/core/feedback/dialogs';
+import { showToast, TOAST_VA_ERROR, type ToastVariant } from '@/core/feedback/toasts';
+import type { StoreAction } from '@/core/reducer';
+import { noDataAvailableError } from '../constants';
+import { VANarrowbandListActions } from '../narrowbands/actions';
+import { VAMasterControllerActions as Actions } from './actions';
+import { noSelectedEvent } from './selectedEvent';
+
+export interface VAErrorReport {
+  title: string;
+  message: string;
+  /** Which charts can't be drawn because of it. */
+  errorType: 'global' | 'trendline' | 'event_data' | 'waterfall' | 'orbit_plot' | 'non_blocking';
+  displayType: 'dialog' | 'toast' | 'chart_only';
+  toastType?: Exclude<ToastVariant, 'message'>;
+  /** Releases whoever waits for the narrowband list. */
+  forwardErrorTo?: readonly 'narrowband_fetching_failed'[];
+}
+
+const announcement = ({ title, message, displayType, toastType = 'info' }: VAErrorReport): StoreAction[] => {
+  if (displayType === 'dialog') {
+    return [showDialog({ id: DIALOG_VA_ERROR, title, message, buttons: [{ text: 'Ok', onPress: () => undefined }] })];
+  }
+  if (displayType === 'chart_only') return [];
+  return [showToast(title, message, toastType, undefined, undefined, undefined, TOAST_VA_ERROR)];
+};
+
+const chartErrors = ({ errorType, message }: VAErrorReport): StoreAction[] => {
+  switch (errorType) {
+    case 'global':
+      return [
+        Actions.trendlineChartDataError('No data to display'),
+        Actions.eventChartDataError(noDataAvailableError),
+        Actions.waterfallChartDataError(message),
+        Actions.orbitPlotDataError(noDataAvailableError),
+      ];
+    case 'trendline':
+      return [Actions.trendlineChartDataError(message)];
+    case 'event_data':
+      return [Actions.eventChartDataError(message)];
+    case 'waterfall':
+      return [Actions.waterfallChartDataError(message)];
+    case 'orbit_plot':
+      return [Actions.orbitPlotDataError(message)];
+    default:
+      return [];
+  }
+};
+
+export function* handleErrorAndWarning(report: VAErrorReport) {
+  const { title, message, errorType, forwardErrorTo = [] } = report;
+  console.error(`Error in VA / TA: ${title}: ${message} | errorType = ${errorType}`);
+  const actions = [...announcement(report), ...chartErrors(report)];
+  if (forwardErrorTo.includes('narrowband_fetching_failed')) {
+    actions.unshift(VANarrowbandListActions.fetchVANarrowbandListFailure('Unable to fetch narrowband list', ''));
+  }
+  // Events are picked on the trendline.
+  if (errorType === 'global' || errorType === 'trendline') {
+    actions.push(Actions.modifyVASetting('selectedEvent', noSelectedEvent));
+  }
+  for (const action of actions) yield* put(action);
+}

@@ -1,0 +1,61 @@
+// What a new analysis begins with: the units that were used last, and a window of time.
+import { call, put } from 'typed-redux-saga';
+import {
+  keyLastSetVAFrequencyUnit,
+  keyLastSetVAValueType,
+  keyLastSetWaterfallYAxisUnit,
+} from '@/core/config/storageKeys';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { keyValue } from '@/core/phone/keyValue';
+import { dateToEpochMs, getNDaysWindowStartAndEndEpoch } from '@/core/utils/dates';
+import {
+  defaultDateRangeTAOrbitPlot,
+  defaultDateRangeTAWaterfall,
+  defaultDateRangeVA,
+  defaultWaterfallYAxisUnit,
+  frequencyUnits,
+  valueTypes,
+} from '../constants';
+import { VASource } from '../vaSource';
+import { VAMasterControllerActions } from './actions';
+
+const { _mutateInitialSetting } = VAMasterControllerActions;
+
+function* stored(key: string, what: string) {
+  const value = yield* call(() => keyValue.getItem(key));
+  console.info(`Retrieved value of last set ${what} = ${value}`);
+  return value;
+}
+
+export function* applyStoredVASettings(vaSource: VASource) {
+  const isWaterfall = vaSource === VASource.WATERFALL_CHART;
+  // Units of an earlier analysis, or of an earlier user, must not label the data of this one.
+  yield* put(_mutateInitialSetting('frequencyUnit', 'CPM'));
+  yield* put(_mutateInitialSetting('valueType', 'Peak'));
+  yield* put(_mutateInitialSetting('yAxisUnit', isWaterfall ? defaultWaterfallYAxisUnit : null));
+  try {
+    const frequency = yield* stored(keyLastSetVAFrequencyUnit, 'frequency unit');
+    // Older versions stored "Order".
+    const frequencyUnit = frequencyUnits.find(unit => unit === frequency || unit === `${frequency}s`);
+    if (frequencyUnit) yield* put(_mutateInitialSetting('frequencyUnit', frequencyUnit));
+    const type = yield* stored(keyLastSetVAValueType, 'value type');
+    const valueType = valueTypes.find(known => known === type);
+    if (valueType) yield* put(_mutateInitialSetting('valueType', valueType));
+    if (!isWaterfall) return;
+    const yAxisUnit = yield* stored(keyLastSetWaterfallYAxisUnit, 'waterfall y-axis unit');
+    if (yAxisUnit) yield* put(_mutateInitialSetting('yAxisUnit', yAxisUnit));
+  } catch (error) {
+    VTBugsnag.notify('Error in applying stored VA settings', error);
+  }
+}
+
+const days: Partial<Record<VASource, number>> = {
+  [VASource.WATERFALL_CHART]: defaultDateRangeTAWaterfall,
+  [VASource.ORBIT_PLOT]: defaultDateRangeTAOrbitPlot,
+};
+
+export function* applyInitialDateRange(vaSource: VASource) {
+  const now = dateToEpochMs(new Date());
+  const [startTS, endTS] = getNDaysWindowStartAndEndEpoch(now, days[vaSource] ?? defaultDateRangeVA);
+  yield* put(_mutateInitialSetting('dateTimeRange', { startTS, endTS }));
+}

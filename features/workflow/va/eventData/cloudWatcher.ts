@@ -1,0 +1,87 @@
+// Draws the spectrum or the waveform of one event, for every device that recorded it.
+import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { VAMasterControllerActions } from '../controller/actions';
+import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
+import { askForDeviceEvents, FetchVADeviceEventsActions } from '../requests/deviceEvents';
+import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
+import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
+import { markAppliedInTheirUnit } from '../settings/yAxisUnit';
+import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
+import { fetchOfDevice } from './fetchOfDevice';
+import { presentData, showEventDataChartError } from './presentData';
+
+const { eventChartDataLoading, modifyVASetting, vaSettingApplied } = VAMasterControllerActions;
+
+const keys: readonly VASettingKey[] = ['selectedODR', 'selectedDomain', 'selectedEvent', 'yAxisUnit'];
+
+/** Who recorded the chosen event. The settings' own list may since hold the events of another window. */
+interface PointEvents {
+  settings: VASettings;
+  events: readonly VADeviceEvent[];
+}
+
+const isOfSamePoint = ({ settings }: PointEvents, { selectedEvent, selectedSensors }: VASettings) =>
+  settings.selectedEvent.eventID === selectedEvent.eventID &&
+  settings.selectedEvent.nbDPID === selectedEvent.nbDPID &&
+  settings.selectedSensors === selectedSensors;
+
+/** Nothing when that can't be told, which the chart says then. */
+function* fetchEventsOfPoint(slug: string, settings: VASettings): SagaGenerator<PointEvents | undefined> {
+  const { eventID, nbDPID } = settings.selectedEvent;
+  const request = { ...deviceEventsRequest(settings), event_id: Number(eventID), nb_dpid: Number(nbDPID) };
+  const answer = yield* call(askForDeviceEvents, slug, request);
+  if (answer.type === FetchVADeviceEventsActions.fetchVADeviceEventsFailure.type) {
+    yield* handleErrorAndWarning({
+      title: 'Failed to fetch device events',
+      message: answer.error,
+      errorType: 'event_data',
+      displayType: 'toast',
+      toastType: 'error',
+    });
+    return undefined;
+  }
+  if (answer.response.events.length === 0) {
+    yield* call(showEventDataChartError, settings);
+    return undefined;
+  }
+  const events = getUniqueDeviceIdEvents(answer.response);
+  yield* put(modifyVASetting('deviceEvents', events));
+  yield* put(vaSettingApplied(['deviceEvents']));
+  return { settings, events };
+}
+
+export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
+  let known: PointEvents | undefined;
+
+  function* handleLatestVAEventDataSettingsApplyAction({ changedKeys, qSettings }: SettingsChange) {
+    if (!(yield* call(markAppliedInTheirUnit, keys))) return;
+    if (!qSettings.selectedEvent.nbDPID) {
+      console.info('Selected Event NBDPID is still null, skipping event data fetch for now!');
+      return;
+    }
+    yield* put(eventChartDataLoading());
+    if (changedKeys.includes('selectedEvent') || !known || !isOfSamePoint(known, qSettings)) {
+      known = yield* call(fetchEventsOfPoint, slug, qSettings);
+    }
+    if (!known) return;
+    if (qSettings.selectedODR === null) {
+      console.warn('ODR is not yet selected, skipping event data fetching till it is set');
+      return;
+    }
+    yield* delay(100);
+    const answers = yield* all(known.events.map(event => call(fetchOfDevice, slug, qSettings, event)));
+    yield* call(presentData, answers, qSettings);
+  }
+
+  yield* watchApplies({
+    name: 'VA event data',
+    keys,
+    // The machine's speed changes no spectrum.
+    counts: (key, { qSettings, appliedSettings }) =>
+      key !== 'selectedEvent' ||
+      !isOnlySpeedHzOrDeviceIDChanged(qSettings.selectedEvent, appliedSettings.selectedEvent),
+    handler: handleLatestVAEventDataSettingsApplyAction,
+  });
+}

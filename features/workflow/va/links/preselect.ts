@@ -1,0 +1,79 @@
+// Waits for the lists to choose from and ticks what a link names.
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { showToast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
+import type { FetchStatus, StoreAction } from '@/core/reducer';
+import type { AnyCreator } from '@/core/sagas/operation';
+import { type RootState, selectState } from '@/core/store';
+import { VAMasterControllerActions } from '../controller/actions';
+import { answerOf } from '../requests/answering';
+import { getVASensorListState, getVATraceListState } from '../selectors';
+import { VASensorListActions } from '../sensors/actions';
+import { VAAddTracetActions } from '../traces/actions';
+import type { VASensorListDevice, VASensorListEntry, VATraceEntry } from '../types';
+import { isVASourceForTA, type VASource } from '../vaSource';
+import { VARouteParamHandlerActions } from './actions';
+import { parseSensorKeys } from './sensorKeys';
+
+export const loadingError = (message: string) =>
+  showToast('Unable to load data', message, 'error', undefined, undefined, undefined, TOAST_VA_ERROR);
+
+interface ListToTick<E extends VASensorListEntry> {
+  name: 'Sensor' | 'Trace';
+  read: (state: RootState) => { status: FetchStatus; devices: readonly VASensorListDevice<E>[] };
+  answers: readonly [AnyCreator, AnyCreator];
+  toggle: (deviceID: number, sensors: readonly E[], isSelected: boolean) => StoreAction;
+}
+
+/** False ends the handling of the link, and the user has been told why. */
+function* tick<E extends VASensorListEntry>(list: ListToTick<E>, keys: string): SagaGenerator<boolean> {
+  const { status } = yield* selectState(list.read);
+  if (status === 'INIT' || status === 'PROGRESS') yield* answerOf(list.answers);
+  const loaded = yield* selectState(list.read);
+  const named = parseSensorKeys(keys, loaded.devices);
+  if (loaded.status === 'SUCCESS' && named.length > 0) {
+    for (const { deviceID, sensorList } of named) yield* put(list.toggle(deviceID, sensorList, true));
+    return true;
+  }
+  const reason =
+    loaded.status === 'ERROR' ? `${list.name} list fetching failed!` : `No matching ${list.name.toLowerCase()}s found!`;
+  yield* put(loadingError(reason));
+  yield* put(VARouteParamHandlerActions.vaRouteParamHandlingFailure());
+  return false;
+}
+
+const sensors = (vaSource: VASource): ListToTick<VASensorListEntry> => ({
+  name: 'Sensor',
+  read: state => {
+    const { status, fullVASensorList } = getVASensorListState(state);
+    return { status, devices: fullVASensorList };
+  },
+  answers: [VASensorListActions._getSelectSensorListReady, VASensorListActions._getSelectSensorListFailure],
+  toggle: isVASourceForTA(vaSource)
+    ? VASensorListActions.toggleSingleSensorsSelect
+    : VASensorListActions.toggleMultiSensorsSelect,
+});
+
+const traces: ListToTick<VATraceEntry> = {
+  name: 'Trace',
+  read: state => {
+    const { status, fullVAAddTraceList } = getVATraceListState(state);
+    return { status, devices: fullVAAddTraceList };
+  },
+  answers: [VAAddTracetActions._getAddTraceListReady, VAAddTracetActions._getAddTraceListFailure],
+  toggle: VAAddTracetActions.toggleTraceSensorsSelect,
+};
+
+export function* waitForVASensorList(keys: string, vaSource: VASource): SagaGenerator<boolean> {
+  if (!(yield* call(tick<VASensorListEntry>, sensors(vaSource), keys))) return false;
+  const { selectedSensors } = yield* selectState(getVASensorListState);
+  // The settings of the link are not to be reset with the choice.
+  yield* put(VAMasterControllerActions.modifyVASetting('selectedSensors', selectedSensors, false));
+  return true;
+}
+
+export function* waitForVATraceList(keys: string): SagaGenerator<boolean> {
+  if (!(yield* call(tick<VATraceEntry>, traces, keys))) return false;
+  const { _selectedAddTrace } = yield* selectState(getVATraceListState);
+  yield* put(VAMasterControllerActions.modifyVASetting('selectedTraces', _selectedAddTrace));
+  return true;
+}

@@ -1,0 +1,66 @@
+// Prepares what depends on the device and the window of an orbit plot, and the trendline from which events are picked.
+import { call, put } from 'typed-redux-saga';
+import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
+import { VAMasterControllerActions as Actions } from '../controller/actions';
+import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { noSelectedEvent } from '../controller/selectedEvent';
+import { VANarrowbandListActions } from '../narrowbands/actions';
+import { answerOf } from '../requests/answering';
+import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
+import { fetchDeviceEventsOfSettings } from '../settings/fetchDeviceEvents';
+import type { VARouteParamSettings, VASettings } from '../types';
+import { offerOrbitSettings } from './datapoints';
+
+const { fetchVADeviceDatapoints, fetchVADeviceDatapointsFailure, fetchVADeviceDatapointsSuccess } =
+  VADeviceDatapointsActions;
+const { fetchVANarrowbandList, fetchVANarrowbandListFailure, fetchVANarrowbandListSuccess, resetVANarrowbandList } =
+  VANarrowbandListActions;
+
+export const isAllRequiredSettingsAppliedForOrbitPlotDataFetch = ({ selectedSensors }: VASettings): boolean =>
+  selectedSensors.length > 0;
+
+/** Without an answer the settings go on offering what they did. */
+function* fetchOffers(slug: string, { selectedSensors }: VASettings) {
+  yield* put(fetchVADeviceDatapoints(slug, selectedSensors[0]?.deviceID ?? '', false));
+  const answer = yield* answerOf([fetchVADeviceDatapointsSuccess, fetchVADeviceDatapointsFailure]);
+  if (answer.type === fetchVADeviceDatapointsSuccess.type) yield* call(offerOrbitSettings, answer.response);
+}
+
+function* chooseEvent({ selectedEvent }: VASettings, { selectedEventDetails }: Partial<VARouteParamSettings>) {
+  if (selectedEventDetails) yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));
+  const choice = selectedEvent.eventID === null ? (selectedEventDetails ?? noSelectedEvent) : selectedEvent;
+  yield* put(Actions.modifyVASetting('selectedEvent', { ...choice, speedHz: null }));
+}
+
+function* handleLatestTAOrbitPlotTVESettingsApplyAction(slug: string, change: SettingsChange) {
+  const { changedKeys, qSettings, routeParamSettings } = change;
+  if (!isAllRequiredSettingsAppliedForOrbitPlotDataFetch(qSettings)) {
+    console.warn('All TA Orbit Plot TVE Settings to begin data fetch not set!');
+    return;
+  }
+  if (changedKeys.includes('selectedSensors')) yield* put(resetVANarrowbandList());
+  const yAxisUnit = defaultOrbitPlotTVEYAxisUnit;
+  yield* put(Actions.modifyVASetting('yAxisUnit', yAxisUnit));
+  yield* put(Actions.vaSettingApplied(['yAxisUnit']));
+  yield* put(Actions.trendlineChartDataLoading());
+  yield* call(fetchOffers, slug, qSettings);
+  const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
+  if (!events) return;
+  yield* call(chooseEvent, qSettings, routeParamSettings);
+  yield* put(fetchVANarrowbandList({ slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit }));
+  const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
+  if (answer.type === fetchVANarrowbandListFailure.type) return;
+  yield* put(Actions.vaSettingApplied(['selectedSensors']));
+  const [first = null] = answer.groupedNarrowbands;
+  const energy = answer.groupedNarrowbands.find(({ name }) => name === 'TVE');
+  yield* put(Actions.modifyVASetting('selectedNarrowband', energy ?? first));
+  yield* put(Actions.applyVASettings());
+}
+
+export function* watchLatestTAObitPlotGlobalSettingsAction(slug: string) {
+  yield* watchApplies({
+    name: 'TA orbit plot global',
+    keys: ['selectedSensors', 'dateTimeRange'],
+    handler: change => handleLatestTAOrbitPlotTVESettingsApplyAction(slug, change),
+  });
+}

@@ -1,0 +1,64 @@
+// Draws the orbits of the picked event, once a rate and a datapoint are chosen too.
+import { call, put } from 'typed-redux-saga';
+import type { VAOrbitPlotData } from '../chartTypes';
+import { VAMasterControllerActions } from '../controller/actions';
+import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
+import { answerOf } from '../requests/answering';
+import { FetchOrbitPlotDataActions } from '../requests/orbitPlotData';
+import type { VASettingKey, VASettings } from '../types';
+
+const { fetchOrbitPlotData, fetchOrbitPlotDataFailure, fetchOrbitPlotDataSuccess } = FetchOrbitPlotDataActions;
+const { orbitPlotDataLoading, orbitPlotDataReady, vaSettingApplied } = VAMasterControllerActions;
+
+const keys: readonly VASettingKey[] = ['selectedSensors', 'selectedOrbitPlotDP', 'selectedODR', 'selectedEvent'];
+
+function* showInChart(message: string, title = '') {
+  yield* handleErrorAndWarning({ title, message, errorType: 'orbit_plot', displayType: 'chart_only' });
+}
+
+const whatIsMissing = ({ selectedODR, selectedOrbitPlotDP }: VASettings): string => {
+  if (selectedODR) return 'a datapoint';
+  return selectedOrbitPlotDP ? 'ODR value' : 'ODR and datapoint';
+};
+
+/** The service sends a bare list, or none, for axes that it couldn't relate. */
+const hasAllOrbits = (data: VAOrbitPlotData): boolean =>
+  [data.horizontal_axial_orbit_plot, data.horizontal_vertical_orbit_plot, data.vertical_axial_orbit_plot].every(
+    orbit => Object.keys(orbit?.orbit_plot_data ?? {}).length > 0,
+  );
+
+function* handleLatestTAOrbitPlotSettingsApplyAction(slug: string, { qSettings }: SettingsChange) {
+  yield* put(vaSettingApplied(keys));
+  const { selectedSensors, selectedEvent, selectedODR, selectedOrbitPlotDP } = qSettings;
+  const deviceID = selectedSensors[0]?.deviceID;
+  if (deviceID === undefined || selectedEvent.eventID === null) return;
+  if (!selectedODR || !selectedOrbitPlotDP) {
+    const what = whatIsMissing(qSettings);
+    yield* call(showInChart, `Please select ${what} from the Settings sidebar menu to view orbit plot.`);
+    return;
+  }
+  yield* put(orbitPlotDataLoading());
+  yield* put(fetchOrbitPlotData(slug, deviceID, selectedEvent.eventID, selectedODR, selectedOrbitPlotDP.dpid));
+  const answer = yield* answerOf([fetchOrbitPlotDataSuccess, fetchOrbitPlotDataFailure]);
+  if (answer.type === fetchOrbitPlotDataFailure.type) {
+    yield* call(
+      showInChart,
+      'No orbit plot data found for current datapoint and ODR combination. Please change the selected ODR or datapoint.',
+    );
+  } else if (!hasAllOrbits(answer.response)) {
+    yield* call(showInChart, 'Received empty orbit plot data for some axis combinations', 'Invalid orbit plot data');
+  } else yield* put(orbitPlotDataReady(answer.response));
+}
+
+export function* watchLatestTAOrbitPlotSettingsAction(slug: string) {
+  yield* watchApplies({
+    name: 'TA orbit plot',
+    keys,
+    counts: (key, { qSettings, appliedSettings }) =>
+      key !== 'selectedEvent' ||
+      !isOnlySpeedHzOrDeviceIDChanged(qSettings.selectedEvent, appliedSettings.selectedEvent),
+    handler: change => handleLatestTAOrbitPlotSettingsApplyAction(slug, change),
+  });
+}

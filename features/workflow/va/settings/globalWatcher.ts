@@ -1,0 +1,121 @@
+// Other sensors or another window decide everything else: unit, rates, events, narrowbands. When all of it is
+// known, the settings are applied again, and the charts follow.
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { VAMasterControllerActions as Actions } from '../controller/actions';
+import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { defaultODR } from '../constants';
+import { VANarrowbandListActions } from '../narrowbands/actions';
+import { getSelectedNBDPIDGroupedNB, getSelectedNBDPIDGroupedNBList } from '../narrowbands/grouping';
+import { answerOf } from '../requests/answering';
+import { VAUserUnitActions } from '../requests/userUnits';
+import { getListOfUniqueODRFromVASensors } from '../sensors/sensorRules';
+import type { VAGroupedNarrowband, VARouteParamSettings, VASettings } from '../types';
+import { fetchDeviceEventsOfSettings } from './fetchDeviceEvents';
+
+const { getVAUserUnit, getVAUserUnitFailure, getVAUserUnitSuccess } = VAUserUnitActions;
+const { fetchVANarrowbandList, fetchVANarrowbandListFailure, fetchVANarrowbandListSuccess, resetVANarrowbandList } =
+  VANarrowbandListActions;
+
+type RouteSettings = Partial<VARouteParamSettings>;
+
+export const isAllRequiredSettingsAppliedForVADataFetch = ({ selectedSensors }: VASettings): boolean =>
+  selectedSensors.length > 0;
+
+function* fetchUserUnit(slug: string): SagaGenerator<string | undefined> {
+  yield* put(getVAUserUnit({ slug }));
+  const answer = yield* answerOf([getVAUserUnitSuccess, getVAUserUnitFailure]);
+  if (answer.type === getVAUserUnitFailure.type) {
+    yield* handleErrorAndWarning({
+      title: 'Failed to fetch user units',
+      message: answer.error,
+      errorType: 'global',
+      displayType: 'toast',
+      toastType: 'error',
+      forwardErrorTo: ['narrowband_fetching_failed'],
+    });
+    return undefined;
+  }
+  const unit = answer.response.user_unit;
+  yield* put(Actions.modifyVASetting('yAxisUnit', unit));
+  yield* put(Actions.vaSettingApplied(['yAxisUnit']));
+  return unit;
+}
+
+function* offerODRs({ selectedSensors, selectedODR }: VASettings) {
+  const rates = getListOfUniqueODRFromVASensors(selectedSensors);
+  yield* put(Actions.updateODRList(rates));
+  const [lowest] = rates;
+  if (lowest === undefined) {
+    yield* handleErrorAndWarning({
+      title: 'No ODRs found',
+      message: 'Selected sensors does not have any ODRs associated.',
+      errorType: 'event_data',
+      displayType: 'chart_only',
+    });
+  } else if (!selectedODR) {
+    yield* put(Actions.modifyVASetting('selectedODR', rates.includes(defaultODR) ? defaultODR : lowest));
+  }
+}
+
+/** The event's speed is read again with its data. */
+function* keepOrTakeEvent({ selectedEvent }: VASettings, { selectedEventDetails }: RouteSettings) {
+  if (selectedEventDetails) {
+    yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));
+    yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEventDetails, speedHz: null }));
+  } else if (selectedEvent.eventID) {
+    yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEvent, speedHz: null }));
+  }
+}
+
+function* chooseNarrowband(
+  groups: readonly VAGroupedNarrowband[],
+  { selectedNarrowband }: VASettings,
+  { selectedNBDPID }: RouteSettings,
+) {
+  const named = (name?: string) => groups.find(group => group.name === name);
+  let choice = named(selectedNarrowband?.name) ?? named('TVE');
+  if (selectedNBDPID) {
+    yield* put(Actions.unsetRouteParamVASetting('selectedNBDPID'));
+    choice = getSelectedNBDPIDGroupedNB(groups, selectedNBDPID);
+    if (!choice) console.warn(`No narrowband has the datapoint ${selectedNBDPID}`);
+  }
+  yield* put(Actions.modifyVASetting('selectedNarrowband', choice ?? groups[0] ?? null));
+}
+
+function* markNarrowbands(groups: readonly VAGroupedNarrowband[], { markNBdpidList }: RouteSettings) {
+  if (!markNBdpidList) return;
+  const marked = getSelectedNBDPIDGroupedNBList(groups, markNBdpidList);
+  yield* put(Actions.unsetRouteParamVASetting('markNBdpidList'));
+  if (marked.length === 0) return;
+  yield* put(Actions.modifyVASetting('selectedMarkNarrowbands', marked));
+  yield* put(Actions.vaSettingApplied(['selectedMarkNarrowbands']));
+}
+
+function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange) {
+  const { changedKeys, qSettings, routeParamSettings } = change;
+  if (!isAllRequiredSettingsAppliedForVADataFetch(qSettings)) return;
+  if (changedKeys.includes('selectedSensors')) yield* put(resetVANarrowbandList());
+  const yAxisUnit = qSettings.yAxisUnit ?? (yield* call(fetchUserUnit, slug));
+  if (!yAxisUnit) return;
+  yield* put(Actions.trendlineChartDataLoading());
+  yield* call(offerODRs, qSettings);
+  const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
+  if (!events) return;
+  yield* call(keepOrTakeEvent, qSettings, routeParamSettings);
+  yield* put(fetchVANarrowbandList({ slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit }));
+  const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
+  if (answer.type === fetchVANarrowbandListFailure.type) return;
+  yield* put(Actions.vaSettingApplied(['selectedSensors']));
+  yield* call(chooseNarrowband, answer.groupedNarrowbands, qSettings, routeParamSettings);
+  yield* call(markNarrowbands, answer.groupedNarrowbands, routeParamSettings);
+  yield* put(Actions.applyVASettings());
+}
+
+export function* watchLatestVAApplySettingsAction(slug: string) {
+  yield* watchApplies({
+    name: 'VA global',
+    keys: ['selectedSensors', 'dateTimeRange'],
+    handler: change => handleLatestVASettingsApplyAction(slug, change),
+  });
+}

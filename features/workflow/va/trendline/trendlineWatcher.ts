@@ -1,0 +1,150 @@
+// Draws the chosen narrowband's amplitudes over time, for every selected device.
+import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { safeSaga } from '@/core/http';
+import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
+import type { VATrendlineSeries } from '../chartTypes';
+import { VAMasterControllerActions } from '../controller/actions';
+import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { isAllOrbitPlotRelatedNBKeysSame, isOnlySelectedEventSpeedHzChanged } from '../controller/selectedEvent';
+import { answerOf, newRequestId } from '../requests/answering';
+import { FetchVANBDataActions, type NarrowbandDataRequest } from '../requests/narrowbandData';
+import { isSameId } from '../sensors/deviceEntries';
+import { markAppliedInTheirUnit } from '../settings/yAxisUnit';
+import type { VAGroupedNarrowband, VASettingKey, VASettings } from '../types';
+import { VASource } from '../vaSource';
+import { changeSpeedAndHandleResponse } from './changeSpeed';
+import { extractMatchingDpids, type SeriesCounter, transformNBDataToChartData } from './series';
+
+const { fetchVANBData, fetchVANBDataFailure, fetchVANBDataSuccess } = FetchVANBDataActions;
+const { trendlineChartDataLoading, trendlineChartDataReady, trendlineChartDataUpdating } = VAMasterControllerActions;
+
+type Answer = ReturnType<typeof fetchVANBDataSuccess> | ReturnType<typeof fetchVANBDataFailure>;
+
+function* handleFetchNBData(slug: string, deviceID: string, request: NarrowbandDataRequest): SagaGenerator<Answer> {
+  const requestId = newRequestId();
+  yield* put(fetchVANBData(slug, deviceID, request, requestId));
+  return yield* answerOf(
+    [fetchVANBDataSuccess, fetchVANBDataFailure],
+    answer => answer.requestId === requestId && isSameId(answer.deviceID, deviceID),
+  );
+}
+
+interface Run {
+  slug: string;
+  vaSource: VASource;
+  settings: VASettings;
+  narrowband: VAGroupedNarrowband;
+}
+
+const isEnergy = ({ nb_type }: VAGroupedNarrowband) => nb_type.toLowerCase() === 'tve';
+
+function* fetchDevices({ slug, vaSource, settings, narrowband }: Run): SagaGenerator<Answer[]> {
+  const { startTS: start, endTS: end } = settings.dateTimeRange;
+  const unit = vaSource === VASource.ORBIT_PLOT ? defaultOrbitPlotTVEYAxisUnit : undefined;
+  const requests = Object.entries(narrowband.deviceNBDataMap).flatMap(([deviceID, bands]) => {
+    const sensors = settings.selectedSensors.filter(sensor => isSameId(sensor.deviceID, deviceID));
+    if (sensors.length === 0) return [];
+    const dpids = isEnergy(narrowband) ? bands.dpids : extractMatchingDpids(sensors, bands);
+    return [call(handleFetchNBData, slug, deviceID, { dpids, start, end, unit })];
+  });
+  return yield* all(requests);
+}
+
+interface Outcome {
+  series: VATrendlineSeries[];
+  /** Of the last device without data. */
+  failure?: string;
+}
+
+const outcomeOf = (answers: readonly Answer[], { vaSource, settings, narrowband }: Run): Outcome => {
+  const counter: SeriesCounter = new Map();
+  const outcome: Outcome = { series: [] };
+  for (const answer of answers) {
+    const narrowbands = narrowband.deviceNBDataMap[answer.deviceID];
+    if (answer.type === fetchVANBDataFailure.type) outcome.failure = answer.error ?? '';
+    else if (Object.keys(answer.response.data).length === 0 || !narrowbands) outcome.failure = 'No data to display';
+    else {
+      const series = transformNBDataToChartData(answer.response.data, {
+        deviceID: Number(answer.deviceID),
+        narrowbands,
+        isEnergy: isEnergy(narrowband),
+        sensors: settings.selectedSensors,
+        counter,
+        chartType: vaSource === VASource.ORBIT_PLOT ? 'orbit_plot' : 'va',
+      });
+      outcome.series.push(...series);
+    }
+  }
+  return outcome;
+};
+
+function* showSeries({ series, failure }: Outcome) {
+  if (series.every(({ data }) => data.length === 0)) {
+    yield* handleErrorAndWarning({
+      title: 'Warning',
+      message: 'No data to display',
+      errorType: 'global',
+      displayType: 'toast',
+      toastType: 'info',
+    });
+    return;
+  }
+  if (failure !== undefined) {
+    yield* handleErrorAndWarning({
+      title: 'Narrowband data fetching failed',
+      message: failure,
+      errorType: 'non_blocking',
+      displayType: 'toast',
+      toastType: 'info',
+    });
+  }
+  yield* put(trendlineChartDataReady(series));
+}
+
+function* handleLatestVATrendlineSettingsApplyAction(
+  slug: string,
+  { changedKeys, qSettings, appliedSettings }: SettingsChange,
+  vaSource: VASource,
+  keys: readonly VASettingKey[],
+) {
+  if (!(yield* call(markAppliedInTheirUnit, keys))) return;
+  const narrowband = qSettings.selectedNarrowband;
+  // The handler of the sensors chooses one and applies again.
+  if (!narrowband) return;
+  const isSpeedChanged = changedKeys.includes('selectedEvent');
+  const isOnlySpeedChanged = isSpeedChanged && !changedKeys.some(key => key !== 'selectedEvent' && keys.includes(key));
+  yield* put(isOnlySpeedChanged ? trendlineChartDataUpdating() : trendlineChartDataLoading());
+  if (isSpeedChanged) {
+    const { selectedEvent: chosen } = qSettings;
+    yield* call(safeSaga(changeSpeedAndHandleResponse), slug, chosen, appliedSettings.selectedEvent);
+  }
+  yield* delay(100);
+  const run = { slug, vaSource, settings: qSettings, narrowband };
+  yield* call(showSeries, outcomeOf(yield* call(fetchDevices, run), run));
+}
+
+const keysOf = (vaSource: VASource): readonly VASettingKey[] => {
+  const keys: VASettingKey[] = ['selectedNarrowband', 'dateTimeRange', 'selectedSensors', 'yAxisUnit'];
+  return vaSource === VASource.ORBIT_PLOT ? keys : [...keys, 'selectedEvent'];
+};
+
+export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSource: VASource) {
+  const keys = keysOf(vaSource);
+
+  const counts = (key: VASettingKey, { qSettings, appliedSettings }: SettingsChange): boolean => {
+    // Another event is only another point on the same line.
+    if (key === 'selectedEvent')
+      return isOnlySelectedEventSpeedHzChanged(qSettings.selectedEvent, appliedSettings.selectedEvent);
+    if (key !== 'selectedNarrowband' || vaSource !== VASource.ORBIT_PLOT) return true;
+    const [chosen, applied] = [qSettings.selectedNarrowband, appliedSettings.selectedNarrowband];
+    return !chosen || !applied || !isAllOrbitPlotRelatedNBKeysSame(chosen, applied);
+  };
+
+  yield* watchApplies({
+    name: 'VA trendline',
+    keys,
+    counts,
+    handler: change => handleLatestVATrendlineSettingsApplyAction(slug, change, vaSource, keys),
+  });
+}

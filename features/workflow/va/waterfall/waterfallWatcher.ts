@@ -1,0 +1,46 @@
+// Keeps the waterfall in step with the applied settings.
+import { call, put } from 'typed-redux-saga';
+import { selectState } from '@/core/store';
+import { VAMasterControllerActions } from '../controller/actions';
+import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { getVAQSettingsState } from '../selectors';
+import type { VASettingKey, VASettings } from '../types';
+import { fetchAndStackSpectra } from './fetchSpectra';
+import { taWaterfallEventsFetchAndSelectSaga } from './selectEvents';
+
+const keys: readonly VASettingKey[] = [
+  'dateTimeRange',
+  'selectedSensors',
+  'selectedSensorDatapoint',
+  'selectedWaterfallEvents',
+  'yAxisUnit',
+];
+const keysOfSelection: readonly VASettingKey[] = ['selectedSensors', 'dateTimeRange', 'selectedSensorDatapoint'];
+
+export const isAllRequiredSettingsAppliedForTAWaterfallDataFetch = (settings: VASettings): boolean =>
+  settings.selectedSensors.length > 0 && settings.selectedSensorDatapoint !== null && settings.yAxisUnit !== null;
+
+function* handleLatestTAWaterfallSettingsApplyAction(slug: string, { changedKeys, qSettings }: SettingsChange) {
+  yield* put(VAMasterControllerActions.vaSettingApplied(keys));
+  if (!isAllRequiredSettingsAppliedForTAWaterfallDataFetch(qSettings)) {
+    console.warn('All TA Waterfall settings to begin data fetch not set!');
+    return;
+  }
+  yield* put(VAMasterControllerActions.waterfallChartDataLoading());
+  let settings = qSettings;
+  if (changedKeys.some(key => keysOfSelection.includes(key))) {
+    if (!(yield* call(taWaterfallEventsFetchAndSelectSaga, slug, qSettings, false))) return;
+    settings = yield* selectState(getVAQSettingsState);
+    // Another choice of events ends this run here and starts the next one, which draws them.
+    yield* put(VAMasterControllerActions.applyVASettings());
+  }
+  yield* call(fetchAndStackSpectra, slug, settings);
+}
+
+export function* watchLatestTAWaterfallSettingsAction(slug: string) {
+  yield* watchApplies({
+    name: 'TA waterfall',
+    keys,
+    handler: change => handleLatestTAWaterfallSettingsApplyAction(slug, change),
+  });
+}
