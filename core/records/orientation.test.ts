@@ -24,15 +24,18 @@ it.each([
   ['ZYX', '5.1'],
   ['YZX', '6.1'],
   ['XXZ', '1.1'],
-])('reads axes %s, in the order axial, horizontal, vertical, as orientation %s', ([axial, horizontal, vertical], id) => {
-  const named = [
-    datapoint(horizontal!, 3200, 'Axial 3200'),
-    datapoint(axial!, '25600', 'Axial 25600'),
-    datapoint(horizontal!, 25600, 'Horizontal 25600'),
-    datapoint(vertical!, 25600, 'Vertical 25600'),
-  ];
-  expect(getOrientationIdFromProfile(profileWith({ port: 'SNS_AI' }, accelerometer(named)))).toBe(id);
-});
+])(
+  'reads axes %s, in the order axial, horizontal, vertical, as orientation %s',
+  ([axial, horizontal, vertical], id) => {
+    const named = [
+      datapoint(horizontal!, 3200, 'Axial 3200'),
+      datapoint(axial!, '25600', 'Axial 25600'),
+      datapoint(horizontal!, 25600, 'Horizontal 25600'),
+      datapoint(vertical!, 25600, 'Vertical 25600'),
+    ];
+    expect(getOrientationIdFromProfile(profileWith({ port: 'SNS_AI' }, accelerometer(named)))).toBe(id);
+  },
+);
 
 it('takes the default for a sensor without accelerometer', () => {
   expect(getOrientationIdFromProfile(profileWith())).toBe('1.1');
