@@ -166,19 +166,6 @@ export const routes: Route[] = [
   ),
   route(
     'device',
-    'POST',
-    `${devicePath}/actions`,
-    ({ params, body }) => {
-      const payload = isRecord(body) ? body.payload : undefined;
-      return {
-        data: { device_id: sensorOf(params.slug, params.id).id, dpid: number(payload, 'dpid'), status: 'sent' },
-      };
-    },
-    { right: 'update device' },
-  ),
-
-  route(
-    'device',
     'PATCH',
     `${devicePath}/derived_datapoints/:dpid`,
     ({ params, body }) => {

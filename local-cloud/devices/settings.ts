@@ -1,10 +1,10 @@
 // What is changed and ordered for a single sensor.
 import { sensorOf } from '../assets/data';
 import { updateDevice } from '../assets/edits';
-import { invalid, notFound } from '../core/errors';
+import { forbidden, invalid, notFound } from '../core/errors';
 import { filledText, isRecord, number, text, textOr } from '../core/fields';
 import { uuidFor } from '../core/ids';
-import { route, type Route } from '../core/route';
+import { type Caller, route, type Route } from '../core/route';
 import { placeOf } from '../organisation/find';
 
 function changesIn(body: unknown) {
@@ -19,9 +19,16 @@ function changesIn(body: unknown) {
   };
 }
 
-function order(slug: string, id: string, body: unknown) {
-  sensorOf(slug, id);
-  if (!isRecord(body) || text(body.payload, 'set_device_state') !== 'reboot') throw invalid('Unknown action');
+/** Orders for a sensor reach it at its next contact. Each kind has a right of its own. */
+function order(slug: string, id: string, body: unknown, { actions }: Caller) {
+  const sensor = sensorOf(slug, id);
+  const payload = isRecord(body) ? body.payload : undefined;
+  if (isRecord(body) && body.request_type === 'c2d_set_sensor_value') {
+    if (!actions.has('update device')) throw forbidden();
+    return { data: { device_id: sensor.id, dpid: number(payload, 'dpid'), status: 'sent' } };
+  }
+  if (!actions.has('reboot device')) throw forbidden();
+  if (text(payload, 'set_device_state') !== 'reboot') throw invalid('Unknown action');
   return { message: 'The command waits for the sensor' };
 }
 
@@ -58,19 +65,8 @@ export const routes: Route[] = [
       right: 'update device cpm',
     },
   ),
-  route('device', 'POST', 'orgs/:slug/devices/:id/actions', ({ params, body }) => order(params.slug, params.id, body), {
-    right: 'reboot device',
-  }),
-  route(
-    'device',
-    'PATCH',
-    'orgs/:slug/devices/:id/derived_datapoints/:dpid',
-    ({ params, body }) => {
-      sensorOf(params.slug, params.id);
-      number(body, 'reset_value');
-      return {};
-    },
-    { right: 'update device' },
+  route('device', 'POST', 'orgs/:slug/devices/:id/actions', ({ params, body, caller }) =>
+    order(params.slug, params.id, body, caller),
   ),
   route('device', 'GET', 'orgs/:slug/firmwares', () => ({ results: firmwares }), { right: 'view firmware' }),
   route(

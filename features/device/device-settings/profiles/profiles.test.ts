@@ -1,0 +1,89 @@
+import type { DeviceProfileRecord } from '@/core/records/profile';
+import type { StoreAction } from '@/core/reducer';
+import type { RootState } from '@/core/store';
+import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
+import { startWorkflow } from '@/test/workflow';
+import { ProfileUpdateActions } from '../profileUpdate/actions';
+import { watchUpdateProfileSaga } from '../profileUpdate/saga';
+import { DeviceProfileDownloadActions, GetDeviceProfilesActions } from './actions';
+import { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './reducers';
+import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './sagas';
+
+const { deviceProfileDownloadSuccess, downloadDeviceProfile, resetDeviceProfileDownloadState } =
+  DeviceProfileDownloadActions;
+const profile = (name: string) => ({ name }) as unknown as DeviceProfileRecord;
+
+describe('the profile on screen', () => {
+  const start = () => startWorkflow(watchDeviceProfileDownloadSaga, { reducer: deviceProfileDownloadReducer });
+
+  it('is that of the sensor opened last, with the address it came from', async () => {
+    fakeCloud.answers('GET orgs/acme/device_profiles/a', profile('a'));
+    fakeCloud.answers('GET orgs/acme/device_profiles/b/edit', profile('b'));
+    const flow = start();
+    flow.send(downloadDeviceProfile({ slug: 'acme', profile_uuid: 'a' }));
+    flow.send(resetDeviceProfileDownloadState());
+    await flow.actions();
+    expect(flow.state).toEqual({ status: 'INIT' });
+    flow.send(downloadDeviceProfile({ slug: 'acme', profile_uuid: 'a' }));
+    flow.send(downloadDeviceProfile({ slug: 'acme', profile_uuid: 'b', isEdit: true }));
+    expect(await flow.actions()).toEqual([deviceProfileDownloadSuccess(profile('b'))]);
+    expect(flow.state).toEqual({ status: 'SUCCESS', profileUuid: 'b', profileDownload: profile('b') });
+  });
+
+  it('is missing without a word when it can not be read', async () => {
+    const flow = start();
+    flow.send(downloadDeviceProfile({ slug: 'acme', profile_uuid: 'a' }));
+    const text = 'Error while downloading the device profile: No such path. Please try again.';
+    expect(await flow.actions()).toContainEqual(DeviceProfileDownloadActions.deviceProfileDownloadFailure(text));
+    expect(flow.state.status).toBe('ERROR');
+  });
+});
+
+it('asks for the profiles of exactly the type that was named', async () => {
+  fakeCloud.answers('GET orgs/acme/device_profiles?compatible_device_type=Korvi%201%26C', { results: [profile('a')] });
+  const flow = startWorkflow(watchGetDeviceProfilesSaga, { reducer: getDeviceProfilesReducer });
+  flow.send(GetDeviceProfilesActions.getDeviceProfiles({ slug: 'acme', device_type: 'Korvi 1&C' }));
+  await flow.actions();
+  expect(flow.state).toEqual({ status: 'SUCCESS', deviceProfileList: [profile('a')] });
+});
+
+describe('a save', () => {
+  const saved = profile('saved');
+  const save = (isSensorSetting = true) =>
+    ProfileUpdateActions.updateProfile('acme', profile('sent'), 'a', isSensorSetting);
+  const start = (profileUuid?: string) => {
+    const deviceProfileDownload = { status: 'SUCCESS', profileUuid };
+    const state = { features: { devices: { deviceProfileDownload } } } as RootState;
+    return startWorkflow(watchUpdateProfileSaga, { state });
+  };
+  /** Without spinners and toasts. */
+  const answersIn = (actions: readonly StoreAction[]) => actions.filter(({ type }) => type.startsWith('FEATURES'));
+  const { copyEditedProfileType, updateProfileFailure, updateProfileSuccess } = ProfileUpdateActions;
+
+  it.each<[string, string | undefined, StoreAction[]]>([
+    ['shows what the cloud answered', 'a', [copyEditedProfileType(saved), deviceProfileDownloadSuccess(saved)]],
+    ['leaves the profile of a sensor alone that was opened since', 'b', []],
+    ['leaves a closed screen alone', undefined, []],
+  ])('%s', async (_, profileUuid, copies) => {
+    fakeCloud.answers('PUT orgs/acme/device_profiles/a', saved);
+    const flow = start(profileUuid);
+    flow.send(save());
+    const actions = await flow.actions();
+    expect(answersIn(actions)).toEqual([updateProfileSuccess(saved), ...copies]);
+    expect(toastTexts(actions)).toEqual(['Device Settings updated successfully']);
+    expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'sent' } }]);
+  });
+
+  it.each([
+    [true, ['Too many readings']],
+    [false, []],
+  ])('that is refused changes nothing; the user waits for it: %s', async (isSensorSetting, texts) => {
+    fakeCloud.refuses('PUT orgs/acme/device_profiles/a', 400, 'Too many readings');
+    const flow = start('a');
+    flow.send(save(isSensorSetting));
+    const actions = await flow.actions();
+    expect(toastTexts(actions)).toEqual(texts);
+    expect(answersIn(actions).map(({ type }) => type)).toEqual([updateProfileFailure.type]);
+  });
+});
