@@ -17,6 +17,7 @@ import { routes as organisation } from './organisation/routes';
 import { routes as pictures } from './pictures/routes';
 import { routes as portal } from './portal/routes';
 import { routes as powertrains } from './powertrains/routes';
+import { routes as sensors, sockets as sensorSockets } from './sensors/routes';
 
 export const routes: Route[] = [
   ...control,
@@ -33,7 +34,8 @@ export const routes: Route[] = [
   ...files,
   ...pictures,
   ...powertrains,
+  ...sensors,
   ...portal,
 ];
 
-export const sockets: SocketRoute[] = [...controlSockets, ...live, broker];
+export const sockets: SocketRoute[] = [...controlSockets, ...sensorSockets, ...live, broker];

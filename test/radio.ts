@@ -17,7 +17,7 @@ export const makeSensor = (given: Partial<SensorState> = {}): Sensor =>
 /** Call it once the workflow's fake time runs. The sensors' buttons are pressed already. */
 export const putInRange = (...sensors: readonly Sensor[]): { radio: SimulatedRadio; phone: PhoneRadio } => {
   const radio = new SimulatedRadio();
-  const all = new Map(sensors.map(sensor => [sensor.id, sensor]));
+  const all = new Map(sensors.map(sensor => [sensor.id, { sensor }]));
   const phone = new PhoneRadio(
     text => radio.receive(text),
     () => all,

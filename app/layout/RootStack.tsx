@@ -2,6 +2,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { RootRoutes } from '@/app/navigation/routes';
 import { slidingStack } from '@/components/theme/slidingStack';
+import { readStartPath } from '@/core/phone/startAddress';
 import {
   BLEBatteryReplaceStackNavigator,
   ProvisionDeviceStackNavigator,
@@ -15,8 +16,11 @@ import { WebviewScreen } from './WebviewScreen';
 
 const Stack = createStackNavigator<RootRoutes>();
 
+// Nothing in the app leads to the developers' Bluetooth test; a browser opens it by its address.
+const firstScreen = () => (readStartPath() === '/bluetooth-test' ? 'BLEFrameworkTestScreen' : 'FeaturesLayout');
+
 export const RootStack = () => (
-  <Stack.Navigator screenOptions={slidingStack}>
+  <Stack.Navigator screenOptions={slidingStack} initialRouteName={firstScreen()}>
     {/* By its id there is only ever one, whoever navigates to it and from where. */}
     <Stack.Screen name="FeaturesLayout" component={FeaturesLayout} getId={() => 'FeaturesLayout'} />
     <Stack.Screen name="LiveOscStackNavigator" component={LiveOscStackNavigator} />

@@ -38,6 +38,7 @@ export const makeCloud = (url: string) => ({
   /** `get<Mail[]>('mails')` reads /control/mails. */
   get: async <T>(path: string) => (await control(url, 'GET', path)) as T,
   post: (path: string, body: unknown = {}) => control(url, 'POST', path, body),
+  patch: (path: string, body: unknown) => control(url, 'PATCH', path, body),
   delete: (path: string) => control(url, 'DELETE', path),
   /** Every request whose method and path match, oldest first. */
   requests: async (method = '', path: RegExp | string = '') => {

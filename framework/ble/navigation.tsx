@@ -1,8 +1,8 @@
-import { emptyStack } from '@/components/screen-state/emptyStack';
+import { onDemand } from '@/components/screen-state/onDemand';
 
-export const BLEDeviceListScreen = emptyStack({ title: 'Sensors nearby', routes: ['BLEDeviceList'], isMenu: false });
-export const BLEFrameworkTestScreen = emptyStack({
-  title: 'Bluetooth test',
-  routes: ['BLEFrameworkTest'],
-  isMenu: false,
-});
+export const BLEDeviceListScreen = onDemand(
+  async () => (await import('./chooser/BLEDeviceListScreen')).BLEDeviceListScreen,
+);
+export const BLEFrameworkTestScreen = onDemand(
+  async () => (await import('./testScreen/BLEFrameworkTestScreen')).BLEFrameworkTestScreen,
+);

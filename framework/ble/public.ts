@@ -13,3 +13,7 @@ export * from './readWrite/actions';
 export * from './readWrite/messageTypes';
 export { ScanningHandlerActions, ScanningHandlerActionTypes, ScanStatus } from './scan/actions';
 export * from './selectors';
+export * from './checks/fixes';
+export { getConnectionStepTitle } from './steps/connectionStepTitle';
+export { type BLEPurpose, hintTextFor } from './steps/hintText';
+export { bleConnectionManagerPostConnectionSetup } from './link/sagas/postConnectionSetup';

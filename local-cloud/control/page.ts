@@ -44,7 +44,7 @@ td{border-top:1px solid #dde3ea;padding:.3em .6em;vertical-align:top;overflow-wr
 
 export const controlPage = `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Local cloud</title><style>${style}</style>
 <h1>Local cloud</h1><div id="result" role="status"></div>
-<p><button data-do='POST network {"online":false}'>Network off</button><button data-do='POST network {"online":true}'>Network on</button><button data-do="DELETE faults">Clear failures</button><button data-do="POST reset">Reset the sample world</button></p>
+<p><button data-do='POST network {"online":false}'>Network off</button><button data-do='POST network {"online":true}'>Network on</button><button data-do="DELETE faults">Clear failures</button><button data-do="POST reset">Reset the sample world</button><a href="/control/radio">Sensors</a></p>
 <h2>Push</h2><form name="push"><input name="slug" value="acme" aria-label="Organisation"><select name="mode" aria-label="App state"><option>foreground<option>background<option>tap</select><select name="feature" aria-label="Feature"><option>Alarm<option>Device</select>
 <input name="title" value="Critical alarm" aria-label="Title"><input name="body" value="High vibration" aria-label="Text"><input name="url" size="60" placeholder="Link" aria-label="Link"><input name="resource_id" placeholder="Device id" aria-label="Device id"><input name="details" placeholder="Provisioning status" aria-label="Provisioning status"><button>Send</button></form>
 <h2>Link</h2><form name="link"><input name="url" size="60" placeholder="Address that opens the app" aria-label="Address"><button>Open in the app</button></form>

@@ -4,6 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { Refusal, forbidden } from './errors';
 import { takeFault } from './faults';
 import type { createMatcher } from './match';
+import { isOnline } from './network';
 import { logRequest } from './requestLog';
 import { Reply, type Caller, type Method, type Route, type Service } from './route';
 
@@ -75,15 +76,20 @@ function allowOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Vary', 'Origin');
 }
 
-export async function serve(serving: Serving, request: IncomingMessage, response: ServerResponse) {
-  allowOrigins(request, response);
-  const method = request.method as Method | 'OPTIONS';
-  if (method === 'OPTIONS') return void response.writeHead(204).end();
+/** The probe gets a plain "no" at once, so that nobody waits for the app to believe it. */
+const outlivesNetwork = (service: Service) => service === 'control' || service === 'reachability';
 
+export async function serve(serving: Serving, request: IncomingMessage, response: ServerResponse) {
   const time = Date.now();
   const address = request.url ?? '/';
   const url = new URL(address.replace(/^\/+/, '/'), 'http://cloud');
   const { service, path } = splitPath(url.pathname, serving.services);
+  if (!isOnline() && !outlivesNetwork(service)) return void request.socket.destroy();
+
+  allowOrigins(request, response);
+  const method = request.method as Method | 'OPTIONS';
+  if (method === 'OPTIONS') return void response.writeHead(204).end();
+
   const bytes = await readBody(request);
   const body = parseBody(bytes, request.headers['content-type']);
   const bearer = bearerOf(request.headers.authorization);

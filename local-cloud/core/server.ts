@@ -6,6 +6,7 @@ import { setPort } from './address';
 import { closeBroker } from './broker';
 import { Refusal } from './errors';
 import { createMatcher } from './match';
+import { endWithNetwork, isOnline } from './network';
 import type { Route, SocketRoute } from './route';
 import { serve, type Identify } from './serve';
 
@@ -25,7 +26,9 @@ function acceptSockets(server: Server, routes: SocketRoute[]) {
   server.on('upgrade', (request, stream, head) => {
     const url = new URL(request.url ?? '/', 'http://cloud');
     const route = routes.find(candidate => candidate.path === url.pathname);
+    const isControl = url.pathname.startsWith('/control/');
     stream.on('error', () => stream.destroy());
+    if (!isControl && !isOnline()) return void stream.destroy();
     try {
       if (!route) throw new Refusal(404, 'Not Found');
       route.admit?.(url, request);
@@ -33,7 +36,10 @@ function acceptSockets(server: Server, routes: SocketRoute[]) {
       const status = error instanceof Refusal ? error.status : 500;
       return void stream.end(`HTTP/1.1 ${status} Refused\r\nConnection: close\r\n\r\n`);
     }
-    sockets.handleUpgrade(request, stream, head, socket => route.connect(socket, url, request));
+    sockets.handleUpgrade(request, stream, head, socket => {
+      if (!isControl) endWithNetwork(socket);
+      route.connect(socket, url, request);
+    });
   });
   return sockets;
 }

@@ -6,18 +6,19 @@ const suffixes: Partial<Record<SensorType, string>> = { Korvi1C: 'C00', VevurUdu
 /** The version of the protocol that new firmware speaks. */
 const newProtocol = '12';
 
-export const advertisementOf = ({ id, state, switches }: Sensor) => {
-  const { isLegacy, serial_no, type, rssi } = state;
-  const localName = isLegacy ? `vevuruduzu-${serial_no}` : `iot-${serial_no}${suffixes[type] ?? 'S00'}`;
+export const nameOf = ({ state: { isLegacy, serial_no, type } }: Sensor) =>
+  isLegacy ? `vevuruduzu-${serial_no}` : `iot-${serial_no}${suffixes[type] ?? 'S00'}`;
+
+export const advertisementOf = (sensor: Sensor) => {
+  const { isLegacy, type, rssi } = sensor.state;
+  const localName = nameOf(sensor);
   const data = Buffer.from(`4cbd${isLegacy ? beaconIds[type] : newProtocol}`, 'hex').toString('base64');
   return {
-    id,
+    id: sensor.id,
     name: localName,
     localName,
-    manufacturerData: switches.take('no manufacturer data') ? null : data,
+    manufacturerData: sensor.switches.has('no manufacturer data') ? null : data,
     rssi: rssi + Math.round(Math.random() * 4 - 2),
     mtu: 23,
   };
 };
-
-export type Advertisement = ReturnType<typeof advertisementOf>;

@@ -36,7 +36,7 @@ export class PhoneRadio {
 
   constructor(
     private readonly send: (text: string) => void,
-    private readonly sensors: () => ReadonlyMap<string, Sensor>,
+    private readonly sensors: () => ReadonlyMap<string, { sensor: Sensor }>,
   ) {}
 
   async receive(text: string) {
@@ -112,7 +112,7 @@ export class PhoneRadio {
     const next = new Map<string, number>();
     this.scan = setInterval(() => {
       const now = Date.now();
-      for (const [id, sensor] of this.sensors()) {
+      for (const [id, { sensor }] of this.sensors()) {
         if (!sensor.isAdvertising || (next.get(id) ?? 0) > now) continue;
         next.set(id, now + (sensor.state.advertiseEveryMs ?? 100 + Math.random() * 150) - tickMs / 2);
         this.tell({ event: 'scan', device: advertisementOf(sensor) });
@@ -127,7 +127,7 @@ export class PhoneRadio {
 
   private async connect(id: string) {
     this.needRadio();
-    const sensor = this.sensors().get(id);
+    const sensor = this.sensors().get(id)?.sensor;
     if (!sensor) throw new Refused(errors.unknown);
     await new Promise<void>((resolve, reject) => {
       const refuse = (error: RadioError) => reject(new Refused(error));

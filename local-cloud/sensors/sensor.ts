@@ -66,6 +66,11 @@ export class Sensor {
     if (!this.link) this.advertise();
   }
 
+  fallAsleep() {
+    this.note('asleep');
+    this.stopAdvertising();
+  }
+
   /** Held long, the button takes back all that a phone ever wrote. */
   holdButton() {
     this.note('button held: factory settings');

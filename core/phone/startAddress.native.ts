@@ -1,0 +1,3 @@
+import type { StartAddress } from './startAddress.types';
+
+export const readStartPath: StartAddress['readStartPath'] = () => '';

@@ -1,0 +1,95 @@
+// Several sensors are in range: the user picks one, and can make one blink to tell which is which.
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { VTHeader, VTNoRecords } from '@/components/component';
+import { VTFlashList, VTPadder, VTSafeAreaView, VTView } from '@/components/core';
+import { useBackKey } from '@/components/hooks/useBackKey';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { Colors } from '@/components/theme/Colors';
+import type { ScreenProps } from '@/core/navigation';
+import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { ConnectionManagerActions } from '../connection/actions';
+import { ScanStatus } from '../scan/actions';
+import { selectScan } from '../selectors';
+import { BLEDeviceCard } from './BLEDeviceCard';
+import { useWink } from './useWink';
+
+const nothingInRangeMs = 5000;
+const notScanningMs = 2000;
+
+/** The list stands still while a sensor winks, as nothing is heard then. */
+const useShownDevices = (isWinking: boolean) => {
+  const { scannedDeviceList, status } = useAppSelector(selectScan);
+  const [shown, setShown] = useState<readonly BLEDevice[]>([]);
+  const isFollowing = !isWinking && status === ScanStatus.enabled;
+  if (isFollowing && shown !== scannedDeviceList) setShown(scannedDeviceList);
+  return shown;
+};
+
+/** There is nothing to choose any more. */
+const useOwnDeparture = (isWinking: boolean, goBack: () => void) => {
+  const { scannedDeviceList, status } = useAppSelector(selectScan);
+  const latest = useLatestRef(goBack);
+  const count = scannedDeviceList.length;
+  useEffect(() => {
+    if (count > 0 || isWinking) return;
+    const timer = setTimeout(() => latest.current(), nothingInRangeMs);
+    return () => clearTimeout(timer);
+  }, [count, isWinking, latest]);
+  useEffect(() => {
+    if (status === ScanStatus.enabled || isWinking) return;
+    const timer = setTimeout(() => latest.current(), notScanningMs);
+    return () => clearTimeout(timer);
+  }, [status, isWinking, latest]);
+};
+
+export const BLEDeviceListScreen = ({ navigation }: ScreenProps<'BLEDeviceListScreen'>) => {
+  const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
+  const { winked, isWinking, startWink } = useWink();
+  const shown = useShownDevices(isWinking);
+  const goBack = useCallback(() => navigation.goBack(), [navigation]);
+  useOwnDeparture(isWinking, goBack);
+  useBackKey(goBack);
+
+  const pick = (device: BLEDevice) => {
+    dispatch(ConnectionManagerActions.connectDevice(device));
+    goBack();
+  };
+  return (
+    <VTSafeAreaView style={styles.screen} statusBarMode="light">
+      <VTHeader navTitle="Select Device" onBackClicked={goBack} testID="FRAMEWORK/BLE/DEVICE_LIST/BTN_BACK" />
+      {shown.length === 0 ? (
+        <VTNoRecords customMessage="Waiting for devices..." />
+      ) : (
+        <VTView style={[styles.list, { minHeight: height - 120 }]} pointerEvents={isWinking ? 'none' : 'auto'}>
+          <VTFlashList
+            data={shown}
+            extraData={winked}
+            keyExtractor={({ id }) => id}
+            estimatedItemSize={60}
+            contentContainerStyle={styles.rows}
+            ListFooterComponent={<VTPadder padding={15} />}
+            renderItem={({ item }) => (
+              <BLEDeviceCard
+                item={item}
+                onSelectCardItem={pick}
+                startWink={startWink}
+                isWinked={item.id === winked?.id}
+              />
+            )}
+          />
+          {isWinking ? <VTView style={styles.overlay} /> : null}
+        </VTView>
+      )}
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  list: { flex: 1 },
+  rows: { paddingTop: 10 },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: `${Colors.backgroundSecondary}99` },
+});

@@ -1,0 +1,52 @@
+// Connects a lone sensor by itself; of several the user picks one.
+import { useEffect, useRef } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { ConnectionManagerActions, ConnectionStateType } from '../connection/actions';
+import { selectConnection, selectConnectRequest, selectScannedDevices } from '../selectors';
+
+interface AutoConnectionHandlerProps {
+  onMultiDeviceDetect: () => void;
+  /** milliseconds */
+  autoConnectionTime?: number;
+  /** Screens rest while another one lies over them. */
+  autoConnectDisabled?: boolean;
+}
+
+/** A sensor that was picked is still listed until the link before it has ended. */
+const useIsConnectWanted = () => {
+  const { isWaiting } = useAppSelector(selectConnectRequest);
+  const { state } = useAppSelector(selectConnection);
+  return isWaiting || state !== ConnectionStateType.DISCONNECTED;
+};
+
+export const AutoConnectionHandler = ({
+  onMultiDeviceDetect,
+  autoConnectionTime = 5000,
+  autoConnectDisabled = false,
+}: AutoConnectionHandlerProps) => {
+  const dispatch = useAppDispatch();
+  const devices = useAppSelector(selectScannedDevices);
+  const isConnectWanted = useIsConnectWanted();
+  const latest = useLatestRef({ onMultiDeviceDetect, device: devices[0] });
+  const count = devices.length;
+  // Whoever leaves the choice without a pick isn't led back to it until other sensors come or go.
+  const offeredCount = useRef(0);
+
+  useEffect(() => {
+    if (autoConnectDisabled) console.info('Auto connection is disabled!');
+    if (autoConnectDisabled || isConnectWanted) return;
+    const { device } = latest.current;
+    const isNewChoice = count > 1 && count !== offeredCount.current;
+    offeredCount.current = count;
+    if (isNewChoice) latest.current.onMultiDeviceDetect();
+    if (count !== 1 || !device) return;
+    const timer = setTimeout(() => {
+      console.info('Auto connecting to the device...');
+      dispatch(ConnectionManagerActions.connectDevice(device));
+    }, autoConnectionTime);
+    return () => clearTimeout(timer);
+  }, [count, autoConnectDisabled, isConnectWanted, autoConnectionTime, dispatch, latest]);
+
+  return null;
+};

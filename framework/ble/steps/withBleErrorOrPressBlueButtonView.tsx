@@ -1,0 +1,30 @@
+import type { Dispatch, SetStateAction } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { getUpdatedTimeLineVisibility, type TimeLineData } from '@/components/component';
+import { BLELocationErrorHandlerView } from './BLELocationErrorHandlerView';
+import { type BLEPurpose, hintTextFor } from './hintText';
+import { PressBlueButtonInfo } from './PressBlueButtonInfo';
+
+/** The Bluetooth step of a field screen's timeline. The line below it shows while the hint does. */
+export const withBleErrorOrPressBlueButtonView = (
+  stepIndex: number,
+  // Steps change the list in the same pass, so each change starts from the latest one instead.
+  _timeLineData: TimeLineData,
+  setTimeLineData: Dispatch<SetStateAction<TimeLineData>>,
+  isConnectionInprogress: boolean,
+  purpose: BLEPurpose,
+  bleLocationErrorHandlerViewStyle?: StyleProp<ViewStyle>,
+) => (
+  <BLELocationErrorHandlerView
+    isConnectionInprogress={isConnectionInprogress}
+    bleLocationErrorHandlerViewStyle={bleLocationErrorHandlerViewStyle}
+    pressBlueButtonInfoView={
+      <PressBlueButtonInfo
+        pressBtnInfoMessage={hintTextFor(purpose)}
+        setStepLineVisible={isVisible =>
+          setTimeLineData(now => getUpdatedTimeLineVisibility(now, stepIndex, isVisible))
+        }
+      />
+    }
+  />
+);
