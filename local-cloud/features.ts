@@ -1,6 +1,7 @@
 // Everything that the local cloud serves. A new feature adds its routes here.
 import { routes as activity } from './activity/routes';
 import { routes as alarms } from './alarms/routes';
+import { routes as analysis } from './analysis/routes';
 import { routes as assets } from './assets/routes';
 import { routes as userGroups } from './assets/userGroups';
 import { routes as control, sockets as controlSockets } from './control/routes';
@@ -28,6 +29,7 @@ export const routes: Route[] = [
   ...deviceProfiles,
   ...deviceSettings,
   ...alarms,
+  ...analysis,
   ...data,
   ...activity,
   ...notification,

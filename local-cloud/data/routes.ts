@@ -10,6 +10,7 @@ import { type Call, route, type Route } from '../core/route';
 import { inWorld } from '../core/world';
 import { isOwnedBy, placeOf } from '../organisation/find';
 import { type Datapoint, datapointById, datapointsOf } from '../plant/datapoints';
+import { narrowbandDatapointsOf } from '../plant/narrowbands';
 import { replaceBattery } from './batteries';
 import { keepPublishing, topicOf } from './live';
 import { type Period, type Point, readingsOf } from './readings';
@@ -43,9 +44,19 @@ const periodIn = (query: URLSearchParams, mostPoints: number): Period => ({
   maxPoints: Number(query.get('maxPoints') ?? mostPoints),
 });
 
+const isForAnalysis = (query: URLSearchParams) => query.get('vibration_analysis') === 'true';
+
+const allDatapoints = (sensor: Device) => [...datapointsOf(sensor), ...narrowbandDatapointsOf(sensor)];
+
+/** Vibration analysis asks only for what comes as a waveform. */
+function listedDatapoints(slug: string, id: string | number, query: URLSearchParams): Datapoint[] {
+  const sensor = sensorOf(slug, id);
+  return isForAnalysis(query) ? datapointsOf(sensor).filter(({ odr }) => odr !== undefined) : allDatapoints(sensor);
+}
+
 const askedDatapoints = (sensor: Device, query: URLSearchParams): Datapoint[] => {
   const asked = new Set(idsIn(query, 'dpids'));
-  return datapointsOf(sensor).filter(({ dpid }) => asked.has(dpid));
+  return allDatapoints(sensor).filter(({ dpid }) => asked.has(dpid));
 };
 
 const byDatapoint = <T>(datapoints: Datapoint[], value: (datapoint: Datapoint) => T): Record<string, T> =>
@@ -87,8 +98,9 @@ export const routes: Route[] = [
     'orgs/:slug/devices/datapoints',
     ({ params, query }) => {
       const ids = idsIn(query, 'device_ids');
-      if (ids.length > mostDevices) throw invalid(`At most ${mostDevices} devices at once`);
-      return { datapoints: ids.map(id => ({ device_id: id, datapoints: datapointsOf(sensorOf(params.slug, id)) })) };
+      const most = isForAnalysis(query) ? 2 * mostDevices : mostDevices;
+      if (ids.length > most) throw invalid(`At most ${most} devices at once`);
+      return { datapoints: ids.map(id => ({ device_id: id, datapoints: listedDatapoints(params.slug, id, query) })) };
     },
     view,
   ),
@@ -97,7 +109,7 @@ export const routes: Route[] = [
     'device',
     'GET',
     `${devicePath}/datapoints`,
-    ({ params }) => datapointsOf(sensorOf(params.slug, params.id)),
+    ({ params, query }) => listedDatapoints(params.slug, params.id, query),
     view,
   ),
   route(

@@ -1,5 +1,5 @@
 // Bands of frequencies that are watched on each axis of an accelerometer.
-import { datapointsOf } from './datapoints';
+import { type Datapoint, datapointsOf } from './datapoints';
 import { axes } from './kinds';
 
 /** Orders of the running speed, or fixed frequencies where a machine has no speed of its own. */
@@ -7,6 +7,9 @@ const bands = [
   { name: '1X', cfmin: 0.8, cfmax: 1.2, fmin: null, fmax: null, source: 'cloud' },
   { name: '2X', cfmin: 1.8, cfmax: 2.2, fmin: null, fmax: null, source: 'cloud' },
   { name: 'Bearing', cfmin: 0, cfmax: 0, fmin: 120, fmax: 1000.123456, source: 'device' },
+  { name: 'BPFO', cfmin: 3.3, cfmax: 3.7, fmin: null, fmax: null, source: 'cloud' },
+  // The blank before the comma is in the names of the real ones too.
+  { name: 'Broadband ', cfmin: 0, cfmax: 0, fmin: 2, fmax: 1500, source: 'cloud' },
 ];
 
 const alerts = (place: number) => ({
@@ -18,7 +21,7 @@ const alerts = (place: number) => ({
 
 const rawRate = 3200;
 
-/** Ids end in 51 to 59, after everything else that a sensor measures. */
+/** Ids end in 51 to 65, after everything else that a sensor measures. */
 export const narrowbandsOf = (sensor: Parameters<typeof datapointsOf>[0]) =>
   datapointsOf(sensor)
     .filter(({ sensor_type, odr }) => sensor_type === 'sns_accelerometer' && odr === rawRate)
@@ -32,3 +35,24 @@ export const narrowbandsOf = (sensor: Parameters<typeof datapointsOf>[0]) =>
         alerts: alerts(place),
       })),
     }));
+
+/** What the bands of a modelled machine have as datapoints of their own. */
+export function narrowbandDatapointsOf(
+  sensor: Parameters<typeof datapointsOf>[0] & { is_in_powertrain: boolean },
+): Datapoint[] {
+  if (!sensor.is_in_powertrain) return [];
+  const datapoints = narrowbandsOf(sensor).flatMap(({ narrowband_config, raw_datapoint_type }) =>
+    narrowband_config.map(({ nb_dpid, name }) => ({
+      dpid: nb_dpid,
+      dp_name: name,
+      datapoint_type: `NB_${raw_datapoint_type}`,
+      sensor_type: 'sns_narrowband',
+      unit: 'inches/second',
+      datatype: 'number',
+      is_live: false,
+    })),
+  );
+  // The service lists one band after the other, and the broadband ones backwards.
+  const broadband = datapoints.filter(({ dp_name }) => dp_name.startsWith('Broadband')).reverse();
+  return [...datapoints.filter(datapoint => !broadband.includes(datapoint)), ...broadband];
+}
