@@ -1,7 +1,8 @@
 // What the cloud's messages change in the lists that are on screen.
 import { put } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { AlarmsListActions, isArrayofAlarms } from '@/features/alarms/public';
+import { isArrayofAlarms } from '@/core/records/alarm';
+import { AlarmsListActions } from '@/features/alarms/public';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import type { DeviceRecord } from '@/core/records/device';

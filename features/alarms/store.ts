@@ -1,9 +1,36 @@
 // What the store root takes from here: update functions and watchers.
+import { combineReducers } from 'redux';
+import { all, call } from 'typed-redux-saga';
 import { idleSlice } from '@/core/reducer';
 import { idleWatcher } from '@/core/sagas/idleWatcher';
+import { alarmsCountReducer } from './count/reducer';
+import { watchAlarmsCountSagas } from './count/sagas/watcher';
+import { alarmsDetailsReducer } from './details/reducer';
+import { watchAlarmsDetailsSagas } from './details/sagas/watcher';
+import { alarmsExportReducer } from './export/reducer';
+import { watchAlarmsExportSagas } from './export/sagas/watcher';
+import { alarmsListReducer } from './list/reducer';
+import { watchAlarmsListSagas } from './list/sagas/watcher';
+import { updateAlarmsStatusReducer } from './status/reducer';
+import { watchUpdateAlarmsSagas } from './status/sagas/watcher';
 
-export const alarms = idleSlice({ status: 'INIT' });
+export const alarms = combineReducers({
+  alarmsList: alarmsListReducer,
+  alarmsCount: alarmsCountReducer,
+  alarmDetails: alarmsDetailsReducer,
+  updateAlarmsStatus: updateAlarmsStatusReducer,
+  alarmsExport: alarmsExportReducer,
+});
+
+export function* watchAlarmsSaga() {
+  yield* all([
+    call(watchAlarmsListSagas),
+    call(watchAlarmsCountSagas),
+    call(watchAlarmsDetailsSagas),
+    call(watchUpdateAlarmsSagas),
+    call(watchAlarmsExportSagas),
+  ]);
+}
+
 export const alarmNotesReducer = idleSlice({ status: 'INIT' });
-
-export const watchAlarmsSaga = idleWatcher;
 export const watchAlarmNotesSaga = idleWatcher;

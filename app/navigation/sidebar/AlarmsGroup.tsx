@@ -2,7 +2,8 @@ import { pictures } from '@/assets/pictures';
 import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/ExpandableSidebarItem';
 import type { StackDetails } from '@/components/hooks/stackDetails';
 import { useAppDispatch } from '@/core/store';
-import { AlarmsListActions, AlarmType } from '@/features/alarms/public';
+import { AlarmType } from '@/core/records/alarm';
+import { AlarmsListActions } from '@/features/alarms/public';
 import { goTo } from './goTo';
 import { SidebarScreenTestIDs } from './testIds';
 

@@ -1,5 +1,5 @@
 // What the severity menu says of an asset, and which alarms each line leads to.
-import { severityTypeTextMap } from '@/features/alarms/public';
+import { severityTypeTextMap } from '@/core/records/alarm';
 import { AlertKey } from '@/core/records/alertKeys';
 import type { AlertLevel } from '@/core/records/device';
 import { getSensorSeverityColor } from './severity';

@@ -1,0 +1,28 @@
+import { reducerOf } from '@/core/reducer';
+import { type AlarmCounts, AlarmsCountActions } from './actions';
+
+export enum AlarmCountStatus {
+  INIT,
+  FETCHING,
+  READY,
+  ERROR,
+}
+
+export interface AlarmsCountState {
+  status: AlarmCountStatus;
+  alarmCounts?: AlarmCounts;
+}
+
+const initial: AlarmsCountState = { status: AlarmCountStatus.INIT };
+
+export const alarmsCountReducer = reducerOf(initial, on => {
+  on(AlarmsCountActions.fetchAlarmsCount, () => ({ status: AlarmCountStatus.FETCHING }));
+  // Old numbers beside a new list would be wrong.
+  on(AlarmsCountActions.backgroundFetchAlarmsCount, ({ status }) => ({ status }));
+  on(AlarmsCountActions.fetchAlarmsCountSuccess, (_, { response }) => ({
+    status: AlarmCountStatus.READY,
+    alarmCounts: response,
+  }));
+  on(AlarmsCountActions.fetchAlarmsCountFailure, () => ({ status: AlarmCountStatus.ERROR }));
+  on(AlarmsCountActions.resetAlarms, () => initial);
+});

@@ -1,0 +1,43 @@
+// Asks the cloud for a file of alarms. It is made later: a mail or a message brings it.
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { httpGet, safeSaga, showToast } from '@/core/http';
+import { TOAST_ALARM_EXPORT_DOWNLOAD } from '@/core/feedback/toastIds';
+import { type AlarmsExportRequest, alarmsExportActions } from '../actions';
+
+const queryOf = ({ setting, start, end, timezone, alarmIds, emailIds }: AlarmsExportRequest) => ({
+  ...(start && { start }),
+  ...(end && { end }),
+  ...(timezone && { timezone }),
+  ...(alarmIds && { alarm_ids: alarmIds.join(',') }),
+  ...(setting === 'email' && emailIds && { email: emailIds.join(',') }),
+});
+
+const toastOf = ({ setting }: AlarmsExportRequest) =>
+  setting === 'download'
+    ? showToast(
+        'Downloading',
+        'Your export will be downloaded shortly',
+        'info',
+        undefined,
+        undefined,
+        undefined,
+        // The saved file's toast takes its place.
+        TOAST_ALARM_EXPORT_DOWNLOAD,
+      )
+    : showToast('Success', 'Your export will be emailed to you shortly', 'success');
+
+function* requestExport({ payload }: ReturnType<typeof alarmsExportActions.fetchAlarmsExport>) {
+  const path = `orgs/${payload.slug}/device_alarms/export`;
+  const { message } = yield* call(httpGet<{ message: string }>, path, queryOf(payload));
+  yield* put(alarmsExportActions.fetchAlarmsExportSuccess(message));
+  yield* put(toastOf(payload));
+}
+
+function* exportFailed() {
+  yield* put(alarmsExportActions.fetchAlarmsExportFailure());
+}
+
+export function* watchAlarmsExportSagas() {
+  const { type } = alarmsExportActions.fetchAlarmsExport;
+  yield* takeEvery(type, safeSaga(requestExport, { progressId: type, showAPIErrorToast: true, onError: exportFailed }));
+}

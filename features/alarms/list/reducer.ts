@@ -1,0 +1,111 @@
+import { AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { AlarmsListActions, type SortOrder } from './actions';
+import {
+  type AlarmFilters,
+  allClearedAlarmFiltersValue,
+  defaultAlarmFiltersValue,
+  getFilteredAlarmList,
+} from './filters';
+import { mergeAlarms, removeAlarms, sortAlarms } from './held';
+
+export interface AlarmListState {
+  status: FetchStatus;
+  alarmType: AlarmTypeKey;
+  /** Everything that has arrived, open and closed. */
+  alarmList: readonly AlarmRecord[];
+  /** What the screen shows. */
+  filteredAlarmList: readonly AlarmRecord[];
+  selectedAlarmIds: ReadonlySet<number>;
+  sortOrder: SortOrder;
+  alarmFilters: AlarmFilters;
+  selectedAlarmPhase: AlarmPhase;
+  isUserSuperAdmin: boolean;
+  /** The feature that asked for certain alarms. */
+  redirectionFeatureName?: string;
+}
+
+const initial: AlarmListState = {
+  status: 'INIT',
+  alarmType: 'ASSET',
+  alarmList: [],
+  filteredAlarmList: [],
+  selectedAlarmIds: new Set(),
+  sortOrder: 'desc',
+  alarmFilters: defaultAlarmFiltersValue,
+  selectedAlarmPhase: AlarmPhase.ACTIVE,
+  isUserSuperAdmin: false,
+};
+
+const sorted = (alarms: readonly AlarmRecord[], { selectedAlarmPhase, sortOrder }: AlarmListState) =>
+  sortAlarms(alarms, selectedAlarmPhase, sortOrder);
+
+const refiltered = (state: AlarmListState): AlarmListState => ({
+  ...state,
+  filteredAlarmList: sorted(getFilteredAlarmList(state.alarmList, state), state),
+});
+
+const holding = (state: AlarmListState, alarms: readonly AlarmRecord[]): AlarmListState =>
+  refiltered({ ...state, alarmList: sorted(alarms, state) });
+
+const toggled = ({ filteredAlarmList, selectedAlarmIds }: AlarmListState, alarmId?: number, allChecked?: boolean) => {
+  if (allChecked !== undefined || alarmId === undefined)
+    return new Set(allChecked ? filteredAlarmList.map(({ alarm_id }) => alarm_id) : []);
+  const ids = new Set(selectedAlarmIds);
+  if (!ids.delete(alarmId)) ids.add(alarmId);
+  return ids;
+};
+
+export const alarmsListReducer = reducerOf(initial, on => {
+  on(AlarmsListActions.fetchAlarmsList, (state, { payload: { alarmType, isUserSuperAdmin, isRefreshFetch } }) => {
+    const { sortOrder, alarmFilters, selectedAlarmPhase } = state;
+    const kept = isRefreshFetch ? state : { ...initial, sortOrder, alarmFilters, selectedAlarmPhase };
+    return { ...kept, status: 'PROGRESS', alarmType, isUserSuperAdmin };
+  });
+  on(AlarmsListActions.fetchAlarmsListSuccess, (state, { response }) => ({
+    ...holding(state, mergeAlarms(response.results, state.alarmList)),
+    status: 'SUCCESS',
+  }));
+  on(AlarmsListActions.fetchAlarmsListFailure, state => ({ ...state, status: 'ERROR' }));
+  on(AlarmsListActions.resetFetchAlarmsList, () => initial);
+
+  on(AlarmsListActions.sortAlarmsList, (state, { sortOrder }) => {
+    const next = { ...state, sortOrder };
+    return { ...next, filteredAlarmList: sorted(state.filteredAlarmList, next) };
+  });
+  on(AlarmsListActions.toggleAlarmSelection, (state, { alarmId, allChecked }) => ({
+    ...state,
+    selectedAlarmIds: toggled(state, alarmId, allChecked),
+  }));
+  on(AlarmsListActions.changeAlarmPhase, (state, { phase }) =>
+    refiltered({
+      ...state,
+      selectedAlarmIds: new Set(),
+      selectedAlarmPhase: phase,
+      alarmFilters: { ...state.alarmFilters, statuses: [] },
+    }),
+  );
+
+  on(AlarmsListActions.modifyAlarmFilter, (state, { filterKey, filterValue }) => ({
+    ...state,
+    alarmFilters: { ...state.alarmFilters, [filterKey]: filterValue },
+  }));
+  on(AlarmsListActions.alarmListApplyFilter, state => ({ ...refiltered(state), selectedAlarmIds: new Set() }));
+  on(AlarmsListActions.setRedirectionFeatureName, (state, { featureName }) => ({
+    ...state,
+    redirectionFeatureName: featureName,
+  }));
+  on(AlarmsListActions.resetAlarmListAllFilters, (state, { resetType }) => {
+    const { name } = state.alarmFilters;
+    const alarmFilters =
+      resetType === 'clear_all_filters' ? { ...allClearedAlarmFiltersValue, name } : defaultAlarmFiltersValue;
+    return refiltered({ ...state, alarmFilters, redirectionFeatureName: undefined });
+  });
+
+  on([AlarmsListActions.addAlarmToList, AlarmsListActions.updateAlarmInList], (state, { payload }) =>
+    holding(state, mergeAlarms(payload, state.alarmList)),
+  );
+  on(AlarmsListActions.deleteAlarmFromList, (state, { payload }) =>
+    holding(state, removeAlarms(payload, state.alarmList)),
+  );
+});

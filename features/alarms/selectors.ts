@@ -1,0 +1,8 @@
+// How screens read this feature's state.
+import type { RootState } from '@/core/store';
+
+export const selectAlarmList = (state: RootState) => state.features.alarms.alarmsList;
+export const selectAlarmCounts = (state: RootState) => state.features.alarms.alarmsCount;
+export const selectAlarmDetails = (state: RootState) => state.features.alarms.alarmDetails;
+export const selectStatusUpdate = (state: RootState) => state.features.alarms.updateAlarmsStatus;
+export const selectAlarmsExport = (state: RootState) => state.features.alarms.alarmsExport;
