@@ -138,5 +138,6 @@ export const marksOf = (state: PageState, shown: Reach): Mark[] => {
   if (state.isSingleValue) return newestMark(state);
   if (state.domain === DomainType.TIME)
     return state.series.some(({ isShown }) => isShown) ? [...windowMarks(state), ...markerMarks(state)] : [];
-  return [...bandMarks(state), ...harmonicMarks(state, shown), ...sidebandMarks(state), ...peakMarks(state, shown)];
+  // Where labels would cover each other, the first one stays.
+  return [...sidebandMarks(state), ...harmonicMarks(state, shown), ...peakMarks(state, shown), ...bandMarks(state)];
 };
