@@ -17,7 +17,7 @@ import type { DevicePhotosRoutes } from '@/features/device/photos/routes';
 import type { PowertrainsRoutes } from '@/features/device/powertrain/routes';
 import type { GenAIRoutes } from '@/features/gen-ai-bot/routes';
 import type { OrgSettingsGroupsRoutes, OrgSettingsRoutes } from '@/features/org-settings/routes';
-import type { WorkflowRoutes } from '@/features/workflow/va/routes';
+import type { VAStackRoutes, WorkflowRoutes } from '@/features/workflow/va/routes';
 import type { BLEDeviceListRoutes, BLEFrameworkTestRoutes } from '@/framework/ble/routes';
 import type { WebviewParams } from '../layout/WebviewScreen';
 
@@ -56,6 +56,7 @@ type AllRoutes = RootRoutes &
   DashboardListRoutes &
   AlarmsRoutes &
   WorkflowRoutes &
+  VAStackRoutes &
   ActivityLogsRoutes &
   OrgSettingsRoutes &
   OrgSettingsGroupsRoutes &

@@ -6,6 +6,7 @@ export const eventWebBrowserNoMatchingActivity = 'event.webBrowserNoMatchingActi
 export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPressed';
 export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
 export const eventWebsocketsRestarted = 'event.websocketsRestarted';
+export const eventSlidingWindowConfig = 'event.slidingWindowConfig';
 export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
 
 // A handler declares the payload it expects; `never` lets it do so without a cast.

@@ -7,14 +7,16 @@ import { styles } from './dialogStyles';
 interface Props {
   button: DialogButton;
   isFullWidth?: boolean;
+  isDisabled?: boolean;
   onPress: () => void;
 }
 
-export const VTDialogButton = ({ button: { icon, text, testID }, isFullWidth, onPress }: Props) => (
+export const VTDialogButton = ({ button: { icon, text, testID }, isFullWidth, isDisabled, onPress }: Props) => (
   <VTTouchableRipple
     role="button"
     testID={testID}
     onPress={onPress}
+    disabled={isDisabled}
     style={[styles.buttonTouchable, isFullWidth && styles.buttonInColumn]}
   >
     <VTView style={styles.buttonWithIconView}>
@@ -27,7 +29,9 @@ export const VTDialogButton = ({ button: { icon, text, testID }, isFullWidth, on
           style={styles.btnIcon}
         />
       )}
-      <VTText style={styles.buttonText}>{text}</VTText>
+      <VTText style={styles.buttonText} color={isDisabled ? Colors.disabledText : undefined}>
+        {text}
+      </VTText>
     </VTView>
   </VTTouchableRipple>
 );

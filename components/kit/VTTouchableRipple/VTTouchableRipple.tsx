@@ -7,6 +7,7 @@ export type VTTouchableRippleProps = {
   onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
+  disabled?: boolean;
   testID?: string;
   role?: Role;
 };

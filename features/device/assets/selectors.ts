@@ -5,6 +5,8 @@ const merged = (state: RootState) => state.features.devices.assetList.mergedAsse
 export const selectAssetListStatus = (state: RootState) => merged(state).status;
 /** The whole tree as one flat list: groups level by level, then sensors. */
 export const selectAssetList = (state: RootState) => merged(state).mergedDeviceAndGroupList;
+/** Every known sensor, with all edits that have been told. */
+export const selectCachedDevices = (state: RootState) => merged(state).deviceList.cachedList;
 /** What the device list shows now. */
 export const selectAssetView = (state: RootState) => merged(state).currentMergedDeviceAndGroupList;
 /** Nothing to show yet, though sensors may still come: the whole list is on its way. */

@@ -1,0 +1,109 @@
+// What analysts and the service say of an alarm, or of the events that an analysis looks at.
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { pictures } from '@/assets/pictures';
+import { VTDialogTitleStrip, VTNoRecords } from '@/components/component';
+import {
+  VTCollapsible,
+  VTExpandCollapseArrow,
+  VTHStack,
+  VTImage,
+  VTProgress,
+  VTScrollView,
+  VTText,
+  VTView,
+} from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { deviceHeight } from '@/components/theme/metrics';
+
+export interface Diagnosis {
+  anomaly: string;
+  diagnosis: string;
+  recommendation: string;
+  analyst_notes: string;
+  /** Null where nothing has been closed yet. */
+  closure_reason: string | null;
+}
+
+interface DiagnosisViewProps {
+  status: string;
+  diagnoses: readonly Diagnosis[];
+  /** Several are folded under their anomalies; a single one stands open. */
+  isFolded: boolean;
+}
+
+const Fields = ({ diagnosis }: { diagnosis: Diagnosis }) => {
+  const rows = [
+    ['Anomaly', diagnosis.anomaly],
+    ['Diagnosis / Probable Cause', diagnosis.diagnosis],
+    ['Recommended Action', diagnosis.recommendation],
+    ['Analyst Notes', diagnosis.analyst_notes],
+    ...(diagnosis.closure_reason === null ? [] : [['Description of Closure', diagnosis.closure_reason]]),
+  ];
+  return rows.map(([title, value]) => (
+    <VTView key={title} style={styles.field}>
+      <VTText fontWeight="medium">{title}</VTText>
+      <VTText>{value}</VTText>
+    </VTView>
+  ));
+};
+
+const Folded = ({ diagnoses }: { diagnoses: readonly Diagnosis[] }) => {
+  const [open, setOpen] = useState<ReadonlySet<number>>(new Set());
+  const toggle = (index: number) => setOpen(before => new Set([index]).symmetricDifference(before));
+  return diagnoses.map((diagnosis, index) => (
+    <VTView key={index} style={index > 0 && styles.nextSection}>
+      <Pressable role="button" aria-expanded={open.has(index)} onPress={() => toggle(index)} style={styles.section}>
+        <VTExpandCollapseArrow type="circle" state={open.has(index) ? 'expanded' : 'collapsed'} />
+        <VTText fontWeight="semiBold" style={styles.anomaly}>
+          {diagnosis.anomaly}
+        </VTText>
+      </Pressable>
+      <VTCollapsible isOpen={open.has(index)}>
+        <VTView style={styles.folded}>
+          <Fields diagnosis={diagnosis} />
+        </VTView>
+      </VTCollapsible>
+    </VTView>
+  ));
+};
+
+const Content = ({ status, diagnoses, isFolded }: DiagnosisViewProps) => {
+  if (status === 'INIT' || status === 'PROGRESS')
+    return <VTProgress indeterminate color={Colors.tertiary} style={styles.progress} />;
+  if (status === 'ERROR')
+    return (
+      <VTView style={styles.error}>
+        <VTImage source={pictures.alert} style={styles.alert} />
+        <VTText color={Colors.error}>Error fetching diagnosis details!</VTText>
+      </VTView>
+    );
+  const [first] = diagnoses;
+  return (
+    <VTScrollView style={[styles.details, { maxHeight: deviceHeight * (isFolded ? 0.8 : 0.5) }]}>
+      {isFolded ? <Folded diagnoses={diagnoses} /> : first && <Fields diagnosis={first} />}
+      {isFolded && !first ? <VTNoRecords customMessage="No anomaly detected for this event" fontSize="h3" /> : null}
+      <VTHStack style={styles.end} />
+    </VTScrollView>
+  );
+};
+
+export const DiagnosisView = (props: DiagnosisViewProps) => (
+  <VTView>
+    <VTDialogTitleStrip dialogTitle="Diagnosis" />
+    <Content {...props} />
+  </VTView>
+);
+
+const styles = StyleSheet.create({
+  progress: { height: 5, marginBottom: 100 },
+  error: { alignItems: 'center', gap: 10, paddingTop: 20, paddingBottom: 20 },
+  alert: { width: 60, height: 60, resizeMode: 'contain' },
+  details: { flexGrow: 0, marginHorizontal: 10 },
+  field: { marginTop: 15 },
+  nextSection: { borderTopWidth: 1, borderColor: Colors.borderGrey },
+  section: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44, paddingVertical: 8 },
+  anomaly: { flex: 1 },
+  folded: { paddingStart: 28, paddingEnd: 5, paddingBottom: 14, marginTop: -10 },
+  end: { height: 20 },
+});

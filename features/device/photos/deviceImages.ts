@@ -1,0 +1,36 @@
+// The photos of several sensors at once, as the gallery takes them.
+import type { GalleryImageEntry } from '@/components/component';
+import { httpGet } from '@/core/http';
+
+export type PhotoView = 'overall_machine' | 'install' | 'name_plate' | 'additional_photo';
+
+export const devicePhotoTextMap: Readonly<Record<PhotoView, string>> = {
+  overall_machine: 'Overall Machine View',
+  install: 'Device Install View',
+  name_plate: 'Machine Nameplate',
+  additional_photo: 'Optional Photo',
+};
+
+export interface SharedPhotoMeta {
+  get_object_url: string;
+  device_name: string;
+  view: string;
+  name?: string;
+}
+
+interface PhotosAnswer {
+  device_photos_meta: readonly SharedPhotoMeta[];
+}
+
+export const getPhotosMetadataForMultipleDevices = (slug: string, deviceIds: readonly (number | string)[]) =>
+  httpGet<PhotosAnswer>(`orgs/${slug}/devices/photos`, { device_ids: deviceIds.join(',') }, { count: 3, delay: 1000 });
+
+const viewText = (view: string) => devicePhotoTextMap[view as PhotoView] ?? 'Unknown Photo Type';
+
+export const toGallery = (photos: readonly SharedPhotoMeta[]): GalleryImageEntry[] =>
+  photos.map(({ get_object_url, device_name, view, name }) => ({
+    uri: get_object_url,
+    title: device_name,
+    subtitle: viewText(view),
+    downloadFileName: name ?? `${Math.floor(Date.now() / 1000)}.jpeg`,
+  }));

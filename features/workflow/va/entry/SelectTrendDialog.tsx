@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTDialogTitleStrip, VTRadioButton } from '@/components/component';
+import { VTHStack, VTView } from '@/components/core';
+import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
+import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
+import { DIALOG_SELECT_TREND, dismissDialog } from '@/core/feedback/dialogs';
+import type { AppNavigation } from '@/core/navigation';
+import { useAppDispatch } from '@/core/store';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+
+const trends = ['Waterfall', 'Orbit Plot'] as const;
+type Trend = (typeof trends)[number];
+
+const nothing = () => undefined;
+
+/** Trend analysis draws one of two charts, which need different choices of sensors. */
+export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavigation; testID: string }) => {
+  const dispatch = useAppDispatch();
+  const [chosen, setChosen] = useState<Trend>();
+  const close = () => dispatch(dismissDialog({ id: DIALOG_SELECT_TREND }));
+  const open = () => {
+    const analysisType = chosen === 'Waterfall' ? 'TA/Waterfall' : 'TA/OrbitPlot';
+    navigation.navigate('VAStackScreen', {
+      analysisType,
+      screen: 'VASelectSensorScreen',
+      params: { analysisType },
+    });
+    close();
+  };
+  return (
+    <VTView>
+      <VTDialogTitleStrip dialogTitle="Select Trend" />
+      <VTHStack style={styles.choices}>
+        {trends.map(trend => (
+          <VTRadioButton
+            key={trend}
+            text={trend}
+            radioButtonValueKey={trend}
+            value={trend === chosen}
+            onValueChange={() => setChosen(trend)}
+            testID={`${testID}/${convertToUpperCaseAndReplace(trend)}`}
+          />
+        ))}
+      </VTHStack>
+      <VTView style={dialogStyles.buttonsView}>
+        <VTDialogButton
+          button={{ text: 'Ok', onPress: nothing, testID: `${testID}/BTN_OK` }}
+          isDisabled={!chosen}
+          onPress={open}
+        />
+        <VTDialogButton button={{ text: 'Cancel', onPress: nothing, testID: `${testID}/BTN_CANCEL` }} onPress={close} />
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ choices: { justifyContent: 'space-evenly', paddingVertical: 16 } });

@@ -1,0 +1,77 @@
+// The frame of every analysis visit: the screens of one analysis, and its settings in a drawer beside them.
+import { createStackNavigator } from '@react-navigation/stack';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { VTRightDrawer, VTRightDrawerContext } from '@/components/component';
+import { useOrientation } from '@/components/hooks';
+import { onDemand } from '@/components/screen-state/onDemand';
+import { deviceHeight, deviceWidth } from '@/components/theme/metrics';
+import { slidingStack } from '@/components/theme/slidingStack';
+import type { ScreenProps } from '@/core/navigation';
+import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
+import type { VAStackParams, VAStackRoutes } from '../routes';
+import { SettingsSidebar } from '../settings/SettingsSidebar';
+import { useAnalysisStart } from './useAnalysisStart';
+
+const Stack = createStackNavigator<VAStackRoutes>();
+
+const VASelectSensorScreen = onDemand(
+  async () => (await import('../sensors/VASelectSensorScreen')).VASelectSensorScreen,
+);
+const VAChartsScreen = onDemand(async () => (await import('../charts/VAChartsScreen')).VAChartsScreen);
+const VALoadingParamsScreen = onDemand(
+  async () => (await import('../links/VALoadingParamsScreen')).VALoadingParamsScreen,
+);
+const WaterfallChartsScreen = onDemand(
+  async () => (await import('../waterfall/WaterfallChartsScreen')).WaterfallChartsScreen,
+);
+const OrbitPlotScreen = onDemand(async () => (await import('../orbit/OrbitPlotScreen')).OrbitPlotScreen);
+const DeviceImagesScreen = onDemand(
+  async () => (await import('@/components/kit/Viewers/DeviceImagesScreen')).DeviceImagesScreen,
+);
+
+const VAStackScreenContent = memo(() => (
+  <Stack.Navigator screenOptions={slidingStack}>
+    <Stack.Screen name="VASelectSensorScreen" component={VASelectSensorScreen} />
+    <Stack.Screen name="VAChartsScreen" component={VAChartsScreen} />
+    <Stack.Screen name="VALoadingParamsScreen" component={VALoadingParamsScreen} />
+    <Stack.Screen name="TAWaterfallChartsScreen" component={WaterfallChartsScreen} />
+    <Stack.Screen name="TAOrbitPlotScreen" component={OrbitPlotScreen} />
+    <Stack.Screen name="DeviceImagesScreen" component={DeviceImagesScreen} initialParams={{}} />
+  </Stack.Navigator>
+));
+
+/** Who opens another screen inside the visit gives no parameters of the visit itself: it goes on as it began. */
+const useVisit = (params: VAStackParams = {}): VAStackParams => {
+  const { analysisType, isVAMasterControllerAlreadyInited, key } = params;
+  const [visit, setVisit] = useState<VAStackParams>({ analysisType, isVAMasterControllerAlreadyInited, key });
+  if (key === undefined || key === visit.key) return visit;
+  const next = { analysisType, isVAMasterControllerAlreadyInited, key };
+  setVisit(next);
+  return next;
+};
+
+const useSettingsDrawer = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  const orientation = useOrientation();
+  useEffect(() => setIsOpen(false), [orientation]);
+  const drawer = useMemo(() => ({ isOpen, open: () => setIsOpen(true), close: () => setIsOpen(false) }), [isOpen]);
+  return { drawer, width: orientation === 'PORTRAIT' ? 0.85 * deviceWidth : 0.5 * deviceHeight };
+};
+
+export const VAStackScreen = ({ route }: ScreenProps<'VAStackScreen'>) => {
+  const visit = useVisit(route.params);
+  useAnalysisStart(visit);
+  const { drawer, width } = useSettingsDrawer();
+  return (
+    <>
+      <WaitForWholeDeviceListLoad showModalProgressSpinner={false} />
+      <VTRightDrawerContext.Provider value={drawer}>
+        {/* Screens of the former analysis would lead back into one that has ended. */}
+        <VAStackScreenContent key={visit.key} />
+        <VTRightDrawer isVisible={drawer.isOpen} onClose={drawer.close} maxDrawerWidth={width}>
+          <SettingsSidebar />
+        </VTRightDrawer>
+      </VTRightDrawerContext.Provider>
+    </>
+  );
+};

@@ -1,0 +1,17 @@
+import { StackActions } from '@react-navigation/native';
+import type { Dispatch } from 'redux';
+import { VANavigationSource } from '@/core/config/enums';
+import type { AppNavigation } from '@/core/navigation';
+import { VAMasterControllerActions } from '../controller/actions';
+
+/** Leaves an analysis. Behind one that a link has opened there is no screen to go back to. */
+export const navBackToWorkflowSelectionScreen = (
+  dispatch: Dispatch,
+  navigation: AppNavigation,
+  navSource?: VANavigationSource,
+): void => {
+  dispatch(VAMasterControllerActions.resetVAMasterController());
+  if (navSource === VANavigationSource.DEEP_LINK)
+    navigation.dispatch(StackActions.replace('WorkflowSelectionScreen', { params: {} }));
+  else navigation.goBack();
+};

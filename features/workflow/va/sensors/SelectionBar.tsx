@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { VTSearchBar, VTSearchButton } from '@/components/component';
+import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useAppSelector } from '@/core/store';
+import { maxSensorNum } from '../constants';
+import { getVASourceState } from '../selectors';
+import { VASelectSensorTestIDs as Ids } from '../testIds';
+import { isVASourceForTA } from '../vaSource';
+
+interface SelectionBarProps {
+  isSearchBarOpen: boolean;
+  openSearch: () => void;
+  closeSearch: () => void;
+  search: (text: string) => void;
+  clear: () => void;
+}
+
+export const SelectionBar = ({ isSearchBarOpen, openSearch, closeSearch, search, clear }: SelectionBarProps) => {
+  const source = useAppSelector(getVASourceState);
+  if (isSearchBarOpen) return <VTSearchBar onChangeText={search} onClearPress={closeSearch} testID={Ids.SEARCH_BAR} />;
+  const limit = source === null ? 'Loading...' : `Select Any ${isVASourceForTA(source) ? 1 : maxSensorNum}`;
+  return (
+    <VTHStack style={styles.bar}>
+      <VTView style={styles.limit}>
+        <VTText fontWeight="medium">{limit}</VTText>
+      </VTView>
+      <VTSearchButton onSearchPress={openSearch} searchTintColor={Colors.primaryText} testID={Ids.BTN_SEARCH} />
+      <VTButton mode="text" onPress={clear} testID={Ids.BTN_CLEAR}>
+        Clear
+      </VTButton>
+    </VTHStack>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', minHeight: 48, paddingStart: 16, paddingEnd: 4 },
+  limit: { flex: 1 },
+});

@@ -1,0 +1,101 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTCheckbox, VTRadioButton } from '@/components/component';
+import { VTView } from '@/components/core';
+import { useOrientation } from '@/components/hooks';
+import { Colors } from '@/components/theme/Colors';
+import { useAppSelector } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { getVASourceState } from '../selectors';
+import type { VASensorListDevice, VASensorListEntry } from '../types';
+import { isVASourceForTA, VASource } from '../vaSource';
+import { DatapointPanel } from './DatapointPanel';
+import { getDeviceSelectionState, isDeviceCheckboxDisabled } from './deviceState';
+
+export interface VASelectSensorItemProps {
+  item: VASensorListDevice;
+  linkedDeviceCheckboxChecked: (item: VASensorListDevice, isSelected: boolean) => void;
+  sensorCheckboxChecked: (item: VASensorListDevice, isSelected: boolean, sensor: VASensorListEntry) => void;
+  testID: string;
+}
+
+const Row = (props: VASelectSensorItemProps) => {
+  const { item, testID } = props;
+  const source = useAppSelector(getVASourceState);
+  return (
+    <VTView style={styles.row}>
+      {isVASourceForTA(source) ? (
+        <>
+          <OnlyDevice {...props} />
+          {source === VASource.WATERFALL_CHART ? (
+            <DatapointPanel key={item.deviceID} isOpen={getDeviceSelectionState(item) === true} testID={testID} />
+          ) : null}
+        </>
+      ) : (
+        <DeviceWithSensors {...props} />
+      )}
+    </VTView>
+  );
+};
+
+/** Trend analysis takes one device as a whole. */
+const OnlyDevice = ({ item, linkedDeviceCheckboxChecked, testID }: VASelectSensorItemProps) => (
+  <VTRadioButton
+    text={item.deviceName}
+    numberOfLines={1}
+    ellipsizeMode="middle"
+    value={getDeviceSelectionState(item) === true}
+    disabled={isDeviceCheckboxDisabled(item)}
+    onValueChange={() => linkedDeviceCheckboxChecked(item, true)}
+    testID={convertToUpperCaseAndReplace(`${testID}/${item.deviceName}`)}
+  />
+);
+
+const DeviceWithSensors = ({
+  item,
+  linkedDeviceCheckboxChecked,
+  sensorCheckboxChecked,
+  testID,
+}: VASelectSensorItemProps) => {
+  const isLandscape = useOrientation() === 'LANDSCAPE';
+  return (
+    <>
+      <VTCheckbox
+        text={item.deviceName}
+        numberOfLines={1}
+        ellipsizeMode="middle"
+        value={getDeviceSelectionState(item)}
+        disabled={isDeviceCheckboxDisabled(item)}
+        onValueChange={isSelected => linkedDeviceCheckboxChecked(item, isSelected)}
+        textStyle={styles.device}
+        testID={convertToUpperCaseAndReplace(`${testID}/${item.deviceName}`)}
+      />
+      <VTView style={[styles.sensors, isLandscape && styles.besideEachOther]}>
+        {item.sensorList.map((sensor, index) => (
+          <VTCheckbox
+            key={sensor.name}
+            text={sensor.name}
+            value={sensor.isSelected === true}
+            disabled={sensor.isSelected === null}
+            onValueChange={isSelected => sensorCheckboxChecked(item, isSelected, sensor)}
+            testID={`${testID}/${item.deviceID}/${index}`}
+          />
+        ))}
+      </VTView>
+    </>
+  );
+};
+
+export const VASelectSensorItem = memo(Row, (before, after) => deepEqual(before.item, after.item));
+
+const styles = StyleSheet.create({
+  row: {
+    paddingVertical: 4,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.borderGrey,
+  },
+  device: { fontWeight: '500' },
+  sensors: { paddingStart: 32 },
+  besideEachOther: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
+});

@@ -1,0 +1,115 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppBarRightButton, SearchableScreenBackHandler, VTNoRecords } from '@/components/component';
+import { VTFlashList, VTPadder, VTRefreshControl, VTSafeAreaView, VTView } from '@/components/core';
+import { useLatestRef, useOrientation, useSearchBar } from '@/components/hooks';
+import { isTablet } from '@/components/theme/metrics';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getVASensorListState, getVASourceState } from '../selectors';
+import { VASelectSensorTestIDs as Ids } from '../testIds';
+import { isVASourceForTA } from '../vaSource';
+import { VASensorListActions } from './actions';
+import { SelectionBar } from './SelectionBar';
+import { useSensorSelection } from './useSensorSelection';
+import { VASelectSensorItem } from './VASelectSensorItem';
+import { VTCollapsibleHeader } from './VTCollapsibleHeader';
+
+const useFreshSearch = () => {
+  const dispatch = useAppDispatch();
+  const search = useCallback(
+    (text: string) => void dispatch(VASensorListActions.searchSelectSensorList(text)),
+    [dispatch],
+  );
+  const searchBar = useSearchBar(search);
+  const latest = useLatestRef(searchBar);
+  useFocusEffect(useCallback(() => latest.current.close(), [latest]));
+  return { search, searchBar };
+};
+
+/** Beside a notch the bar and the list keep clear of it. */
+const useSidePadding = () => {
+  const { left, right } = useSafeAreaInsets();
+  return useOrientation() === 'PORTRAIT' ? null : { paddingLeft: left || 20, paddingRight: right || 20 };
+};
+
+const EmptyList = ({ isSearching }: { isSearching: boolean }) => {
+  const { status, searchText } = useAppSelector(getVASensorListState);
+  const source = useAppSelector(getVASourceState);
+  if (status !== 'SUCCESS' && status !== 'ERROR') return null;
+  const workflow = isVASourceForTA(source) ? 'Trends Analysis' : 'Vibration Analysis';
+  return (
+    <VTNoRecords
+      customMessage={
+        isSearching && searchText.trim()
+          ? 'No sensors found with names matching the searched text'
+          : `No valid devices for ${workflow}`
+      }
+    />
+  );
+};
+
+export const VASelectSensorScreen = ({ navigation, route }: ScreenProps<'VASelectSensorScreen'>) => {
+  const isPortrait = useOrientation() === 'PORTRAIT';
+  const { status, currentVASensorList } = useAppSelector(getVASensorListState);
+  const selection = useSensorSelection(navigation, route.params?.isChangeSensorSelection ?? false);
+  const { search, searchBar } = useFreshSearch();
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const padding = useSidePadding();
+  const isLoading = status !== 'SUCCESS' && status !== 'ERROR';
+  return (
+    <VTSafeAreaView>
+      <SearchableScreenBackHandler
+        isSearchBarOpen={searchBar.isOpen}
+        onSearchClearPress={searchBar.close}
+        onBackAction={selection.leave}
+      />
+      <VTCollapsibleHeader
+        scrollY={scrollY}
+        disableCollapsible={isPortrait || isTablet}
+        navTitle="Select Sensor"
+        onBackClicked={selection.leave}
+        testID={Ids.BTN_BACK}
+      >
+        <AppBarRightButton
+          text="Next"
+          disabled={!selection.isComplete}
+          onPress={selection.goNext}
+          testID={Ids.BTN_NEXT}
+        />
+      </VTCollapsibleHeader>
+      <VTView style={padding}>
+        <SelectionBar
+          isSearchBarOpen={searchBar.isOpen}
+          openSearch={searchBar.open}
+          closeSearch={searchBar.close}
+          search={search}
+          clear={selection.clear}
+        />
+      </VTView>
+      <VTView style={[styles.list, padding]}>
+        <VTFlashList
+          data={currentVASensorList}
+          keyExtractor={({ deviceID }) => String(deviceID)}
+          renderItem={({ item }) => (
+            <VASelectSensorItem
+              item={item}
+              linkedDeviceCheckboxChecked={selection.toggleDevice}
+              sensorCheckboxChecked={selection.toggleSensor}
+              testID={Ids.SELECT_SENSOR_ITEM}
+            />
+          )}
+          onScroll={event => scrollY.setValue(event.nativeEvent.contentOffset.y)}
+          refreshControl={<VTRefreshControl refreshing={isLoading} />}
+          ListHeaderComponent={<VTPadder padding={5} />}
+          ListFooterComponent={<VTPadder padding={isPortrait ? 200 : 125} />}
+          ListEmptyComponent={<EmptyList isSearching={searchBar.isOpen} />}
+        />
+      </VTView>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ list: { flex: 1, paddingHorizontal: 12 } });

@@ -1,0 +1,88 @@
+// The choice of sensors: what "Next" starts, and what "back" puts back.
+import { useState } from 'react';
+import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { VAMasterControllerActions as Controller } from '../controller/actions';
+import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
+import { getVAQSettingsState, getVASensorListState, getVASourceState } from '../selectors';
+import type { VASensorListDevice, VASensorListEntry } from '../types';
+import { isVASourceForTA, VASource } from '../vaSource';
+import { VASensorListActions as Sensors } from './actions';
+
+const chartScreens = new Map<VASource | null, 'TAWaterfallChartsScreen' | 'TAOrbitPlotScreen'>([
+  [VASource.WATERFALL_CHART, 'TAWaterfallChartsScreen'],
+  [VASource.ORBIT_PLOT, 'TAOrbitPlotScreen'],
+]);
+
+export const chartScreenOf = (source: VASource | null) => chartScreens.get(source) ?? 'VAChartsScreen';
+
+export const useSensorSelection = (
+  navigation: ScreenProps<'VASelectSensorScreen'>['navigation'],
+  isChange: boolean,
+) => {
+  const dispatch = useAppDispatch();
+  const { slug = '' } = useSlugContext();
+  const source = useAppSelector(getVASourceState);
+  const { selectedSensors } = useAppSelector(getVASensorListState);
+  const { selectedSensorDatapoint } = useAppSelector(getVAQSettingsState);
+  const [before] = useState({ selectedSensors, selectedSensorDatapoint });
+
+  const isWaterfall = source === VASource.WATERFALL_CHART;
+  const fetchDatapoints = (deviceID: number) =>
+    dispatch(VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceID, true));
+
+  const toggleDevice = ({ deviceID, sensorList }: VASensorListDevice, isSelected: boolean) => {
+    if (!isVASourceForTA(source)) {
+      dispatch(Sensors.toggleMultiSensorsSelect(deviceID, sensorList, isSelected));
+      return;
+    }
+    dispatch(Sensors.toggleSingleSensorsSelect(deviceID, sensorList, true));
+    if (!isWaterfall) return;
+    dispatch(Controller.modifyVASetting('selectedSensorDatapoint', null));
+    fetchDatapoints(deviceID);
+  };
+
+  const toggleSensor = ({ deviceID }: VASensorListDevice, isSelected: boolean, sensor: VASensorListEntry) =>
+    dispatch(Sensors.toggleMultiSensorsSelect(deviceID, [sensor], isSelected));
+
+  const goNext = () => {
+    dispatch(Controller.modifyVASetting('selectedSensors', selectedSensors, true));
+    dispatch(Controller.applyVASettings());
+    const screen = chartScreenOf(source);
+    // Back from the charts of a first choice leaves the analysis.
+    if (isChange) navigation.navigate(screen);
+    else navigation.replace(screen);
+  };
+
+  const revertSelection = () => {
+    console.info('Reverting selected sensors');
+    const [first] = before.selectedSensors;
+    dispatch(Sensors.clearSelectedSensor());
+    if (!isVASourceForTA(source)) {
+      for (const sensor of before.selectedSensors)
+        dispatch(Sensors.toggleMultiSensorsSelect(sensor.deviceID, [sensor], true));
+      return;
+    }
+    // All at once: each choice of a single device replaces the one before.
+    if (first) dispatch(Sensors.toggleSingleSensorsSelect(first.deviceID, before.selectedSensors, true));
+    dispatch(Controller.modifyVASetting('selectedSensorDatapoint', before.selectedSensorDatapoint));
+    // Else the datapoints of the device that was looked at last would stand below this one.
+    if (first && isWaterfall) fetchDatapoints(first.deviceID);
+  };
+
+  const leave = () => {
+    if (isChange) revertSelection();
+    else dispatch(Controller.resetVAMasterController());
+    navigation.goBack();
+  };
+
+  return {
+    isComplete: selectedSensors.length > 0 && (!isWaterfall || selectedSensorDatapoint !== null),
+    toggleDevice,
+    toggleSensor,
+    clear: () => dispatch(Sensors.clearSelectedSensor()),
+    goNext,
+    leave,
+  };
+};

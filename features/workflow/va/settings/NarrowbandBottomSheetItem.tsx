@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+import { VTCheckbox, VTRadioButton } from '@/components/component';
+import { VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { VAMasterControllerActions } from '../controller/actions';
+import { getVAQSettingsState } from '../selectors';
+import { VASettingsTestIDs } from '../testIds';
+import type { VAGroupedNarrowband } from '../types';
+import { narrowbandTexts } from './narrowbandTexts';
+
+interface NarrowbandBottomSheetItemProps {
+  item: VAGroupedNarrowband;
+  nbSettingKey: 'selectedNarrowband' | 'selectedMarkNarrowbands';
+}
+
+// Deployments' tests look for ids with this end.
+const idEnd = `\n${' '.repeat(10)}`;
+
+/** One narrowband: drawn by the trendline, or marked on the spectrum beside others. */
+export const NarrowbandBottomSheetItem = ({ item, nbSettingKey }: NarrowbandBottomSheetItemProps) => {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector(getVAQSettingsState);
+  const { selectedNarrowband, selectedMarkNarrowbands: marked } = settings;
+  const isMarking = nbSettingKey === 'selectedMarkNarrowbands';
+  const isChosen = isMarking ? marked.some(({ name }) => name === item.name) : selectedNarrowband?.name === item.name;
+
+  const choose = () => dispatch(VAMasterControllerActions.modifyVASetting('selectedNarrowband', item));
+  const mark = (isMarked: boolean) => {
+    const others = marked.filter(({ name }) => name !== item.name);
+    const next = isMarked ? [...others, item] : others;
+    dispatch(VAMasterControllerActions.modifyVASetting('selectedMarkNarrowbands', next));
+  };
+
+  const look = {
+    text: item.name,
+    value: isChosen,
+    numberOfLines: isChosen ? undefined : 1,
+    ellipsizeMode: 'middle',
+    testID: convertToUpperCaseAndReplace(`${VASettingsTestIDs.BOTTOM_SHEET}/NB/${item.name}${idEnd}`),
+  } as const;
+  const [first, second] = narrowbandTexts(item, nbSettingKey, settings);
+  return (
+    <VTView style={styles.row}>
+      {isMarking ? <VTCheckbox {...look} onValueChange={mark} /> : <VTRadioButton {...look} onValueChange={choose} />}
+      <VTHStack style={styles.values}>
+        <VTText fontSize="h4" color={Colors.darkGrey} style={styles.value}>
+          {first}
+        </VTText>
+        <VTView style={styles.divider} />
+        <VTText fontSize="h4" color={Colors.darkGrey} style={styles.value}>
+          {second}
+        </VTText>
+      </VTHStack>
+    </VTView>
+  );
+};
+
+export const narrowbandColumns = StyleSheet.create({
+  row: { alignItems: 'center', paddingStart: 40, paddingEnd: 12 },
+  value: { flex: 1 },
+  divider: { width: 1, height: 16, marginHorizontal: 10, backgroundColor: Colors.borderGrey },
+});
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 6, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.borderGrey },
+  values: narrowbandColumns.row,
+  value: narrowbandColumns.value,
+  divider: narrowbandColumns.divider,
+});

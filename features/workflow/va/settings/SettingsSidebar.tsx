@@ -1,0 +1,76 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type SheetMethods, useVTRightDrawerContext, VTFragmentHeader } from '@/components/component';
+import { VTButton, VTPadder, VTScrollView, VTView } from '@/components/core';
+import { useOrientation, useSensorOrientation, useToggleBottomSheet } from '@/components/hooks';
+import { DeviceOrientation } from '@/core/phone/orientation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { VAMasterControllerActions } from '../controller/actions';
+import { TAOrbitPlotSettingsLayout } from '../orbit/settings';
+import { getVASourceState } from '../selectors';
+import { VASettingsTestIDs } from '../testIds';
+import { VASource } from '../vaSource';
+import { TAWaterfallSettingsLayout } from '../waterfall/settings';
+import { _BottomSheetRenderHandler } from './BottomSheetRenderHandler';
+import { BottomSheetControlContext, closedSheet } from './sheet';
+import { VASettingsLayout } from './VASettingsLayout';
+
+const Layout = () => {
+  const source = useAppSelector(getVASourceState);
+  if (source === VASource.WATERFALL_CHART) return <TAWaterfallSettingsLayout />;
+  return source === VASource.ORBIT_PLOT ? <TAOrbitPlotSettingsLayout /> : <VASettingsLayout />;
+};
+
+const useSheet = () => {
+  const sheetRef = useRef<SheetMethods>(null);
+  const [bottomSheetData, setBottomSheetData] = useState(closedSheet);
+  const toggleBottomSheet = useToggleBottomSheet(sheetRef, setBottomSheetData, closedSheet);
+  const controls = useMemo(() => ({ setBottomSheetData, toggleBottomSheet }), [toggleBottomSheet]);
+  return { sheetRef, bottomSheetData, controls };
+};
+
+/** The charts take the new settings when the drawer closes. */
+const useApplyOnClose = (isOpen: boolean, closeSheet: () => void) => {
+  const dispatch = useAppDispatch();
+  const close = useRef(closeSheet);
+  useEffect(() => {
+    close.current();
+    if (isOpen) return;
+    // The charts work these out by themselves: nothing has to be fetched for them.
+    dispatch(VAMasterControllerActions.vaSettingApplied(['frequencyUnit', 'valueType', 'selectedMarkNarrowbands']));
+    dispatch(VAMasterControllerActions.applyVASettings());
+  }, [dispatch, isOpen]);
+};
+
+const header = <VTFragmentHeader navTitle="Settings" mode="center-aligned" customLeftComponent={<VTView />} />;
+
+export const SettingsSidebar = () => {
+  const { isOpen = false, close } = useVTRightDrawerContext();
+  const { sheetRef, bottomSheetData, controls } = useSheet();
+  useApplyOnClose(isOpen, () => controls.toggleBottomSheet('close'));
+  const isPortrait = useOrientation() === 'PORTRAIT';
+  const { sensorOrientation } = useSensorOrientation();
+  const { right } = useSafeAreaInsets();
+  const paddingRight = sensorOrientation === DeviceOrientation.RightLandscape ? right : 0;
+  return (
+    <BottomSheetControlContext.Provider value={controls}>
+      <VTView style={[styles.drawer, { paddingRight }]}>
+        {isPortrait ? header : null}
+        <VTScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} bounces={false}>
+          {isPortrait ? null : header}
+          <VTView style={styles.form}>
+            <Layout />
+            <VTButton enableHaptics onPress={close} testID={VASettingsTestIDs.BTN_SAVE}>
+              Save
+            </VTButton>
+            <VTPadder padding={75} />
+          </VTView>
+        </VTScrollView>
+        <_BottomSheetRenderHandler sheetRef={sheetRef} bottomSheetData={bottomSheetData} />
+      </VTView>
+    </BottomSheetControlContext.Provider>
+  );
+};
+
+const styles = StyleSheet.create({ drawer: { flex: 1 }, form: { padding: 14 } });

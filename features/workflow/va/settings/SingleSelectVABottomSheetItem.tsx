@@ -1,0 +1,46 @@
+import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { isRecord } from '@/core/utils/records';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { VAMasterControllerActions } from '../controller/actions';
+import { getVAQSettingsState } from '../selectors';
+import { VASettingsTestIDs } from '../testIds';
+import type { VASettingKey } from '../types';
+
+interface SingleSelectVABottomSheetItemProps {
+  settingKey: VASettingKey;
+  settingItem: unknown;
+  /** The field of a record that names it. */
+  displayValueKey?: string;
+  testID?: string;
+}
+
+type Change = Parameters<typeof VAMasterControllerActions.modifyVASetting>;
+
+const isSame = (item: unknown, chosen: unknown) =>
+  item === chosen || (!isRecord(item) && chosen != null && String(item) === String(chosen));
+
+/** One choice of a setting that has a single value. */
+export const SingleSelectVABottomSheetItem = ({
+  settingKey,
+  settingItem,
+  displayValueKey,
+  testID = VASettingsTestIDs.BOTTOM_SHEET,
+}: SingleSelectVABottomSheetItemProps) => {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(getVAQSettingsState)[settingKey];
+  const named = displayValueKey && isRecord(settingItem) ? settingItem[displayValueKey] : undefined;
+  const text = String(named ?? settingItem);
+  return (
+    <SelectBottomSheetItem
+      text={text}
+      isSelected={isSame(settingItem, chosen)}
+      selectionType={SelectionType.RADIO_BUTTON}
+      // The sheet of a setting lists values of that setting only.
+      onButtonPress={() =>
+        dispatch(VAMasterControllerActions.modifyVASetting(...([settingKey, settingItem] as unknown as Change)))
+      }
+      testID={convertToUpperCaseAndReplace(`${testID}/${settingKey}/${text}`)}
+    />
+  );
+};

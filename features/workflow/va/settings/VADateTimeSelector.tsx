@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { VTDateTimeField, VTDateTimePickerDialog, VTFieldLabelText } from '@/components/component';
+import { isSmallDevice } from '@/components/theme/metrics';
+import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { dateToEpochMs } from '@/core/utils/dates';
+import { VAMasterControllerActions } from '../controller/actions';
+import { getVAQSettingsState } from '../selectors';
+import { VASettingsTestIDs as Ids } from '../testIds';
+import { useIsOfflineVA } from './selectors';
+
+const dayMs = 86_400_000;
+
+export const VADateTimeSelector = ({ maxDays }: { maxDays: number }) => {
+  const dispatch = useAppDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const { startTS, endTS } = useAppSelector(getVAQSettingsState).dateTimeRange;
+  const isOffline = useIsOfflineVA();
+  const save = (from: Date, to: Date) => {
+    console.info(`fromDate = ${from} | toDate = ${to}`);
+    const range = { startTS: dateToEpochMs(from), endTS: dateToEpochMs(to) };
+    dispatch(VAMasterControllerActions.modifyVASetting('dateTimeRange', range));
+    setIsOpen(false);
+  };
+  return (
+    <>
+      <VTFieldLabelText label="Date/Time" disabled={isOffline} />
+      <VTDateTimeField
+        startDateTime={new Date(startTS)}
+        endDateTime={new Date(endTS)}
+        isTimeDisplayed
+        dateFormatStr="D.MM.YY"
+        isTwoLine={isSmallDevice}
+        disabled={isOffline}
+        onPress={() => setIsOpen(true)}
+        testID={Ids.SELECT_DATE_TIME}
+      />
+      <VTDateTimePickerDialog
+        timePickerVisible={isOpen}
+        setTimePickerVisible={setIsOpen}
+        saveClicked={save}
+        minDate={MIN_DATE_FOR_DATE_PICKER}
+        maxDate={new Date()}
+        fromDateTime={new Date(startTS)}
+        toDateTime={new Date(endTS)}
+        maxDateRangeMs={maxDays * dayMs}
+        errorText={`Date range should not exceed ${maxDays} days`}
+        testID={Ids.DATE_TIME_DIALOG}
+      />
+    </>
+  );
+};

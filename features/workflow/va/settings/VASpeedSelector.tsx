@@ -1,0 +1,43 @@
+import { VTFieldLabelText, VTNumberInput } from '@/components/component';
+import { getConvertedFreqValue } from '@/core/signal/units';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { toSafeNumber } from '@/core/utils/numbers';
+import { fallbackOrderToCPM } from '../charts/speedText';
+import { freqValueDecimalPrecision } from '../constants';
+import { VAMasterControllerActions } from '../controller/actions';
+import { getUpdatedSpeedSelectedEvent } from '../controller/selectedEvent';
+import { getVAMasterControllerState } from '../selectors';
+import { useIsOfflineVA } from './selectors';
+
+/** The speed at which the machine ran during the chosen event, where the sensor had it wrong. */
+export const VASpeedSelector = () => {
+  const dispatch = useAppDispatch();
+  const { qSettings, trendlineState } = useAppSelector(getVAMasterControllerState);
+  const isOffline = useIsOfflineVA();
+  const { selectedEvent } = qSettings;
+  const unit = fallbackOrderToCPM(qSettings.frequencyUnit);
+  const shown = toSafeNumber(
+    getConvertedFreqValue(toSafeNumber(selectedEvent.speedHz), 'Hz', unit),
+    freqValueDecimalPrecision,
+  );
+  const change = (speed: number) => {
+    console.info(`Displayable Event Speed changed to: ${speed}`);
+    const event = getUpdatedSpeedSelectedEvent(selectedEvent, getConvertedFreqValue(speed, unit, 'Hz'));
+    dispatch(VAMasterControllerActions.modifyVASetting('selectedEvent', event));
+  };
+  const { status } = trendlineState;
+  return (
+    <>
+      <VTFieldLabelText label={`Speed ${unit}`} disabled={isOffline} />
+      <VTNumberInput
+        inputValue={shown}
+        setInputValueNum={change}
+        minValue={0}
+        acceptDecimal
+        decimalPlacesAllowed={freqValueDecimalPrecision}
+        disabled={isOffline || status !== 'SUCCESS'}
+        isLoading={!isOffline && (status === 'INIT' || status === 'PROGRESS')}
+      />
+    </>
+  );
+};
