@@ -34,7 +34,7 @@ export interface SidebandData {
   middleSidebandHzX: number;
   /** 0 until the sidebands are locked. */
   sidebandDelta: number;
-  sidebandSeriesId?: string;
+  sidebandSeriesId: string;
   isEnabled: boolean;
   isCFLocked: boolean;
   isSBLocked: boolean;
@@ -43,7 +43,7 @@ export interface SidebandData {
 export interface Harmonics1xData {
   freqHz: number;
   pointIndex: number | null;
-  sensorKey?: string;
+  sensorKey: string;
 }
 
 export interface DeltaMarkersLockedData {

@@ -48,9 +48,12 @@ const Fields = ({ diagnosis }: { diagnosis: Diagnosis }) => {
   ));
 };
 
+const toggled = (open: ReadonlySet<number>, index: number) =>
+  open.has(index) ? new Set([...open].filter(other => other !== index)) : new Set([...open, index]);
+
 const Folded = ({ diagnoses }: { diagnoses: readonly Diagnosis[] }) => {
   const [open, setOpen] = useState<ReadonlySet<number>>(new Set());
-  const toggle = (index: number) => setOpen(before => new Set([index]).symmetricDifference(before));
+  const toggle = (index: number) => setOpen(before => toggled(before, index));
   return diagnoses.map((diagnosis, index) => (
     <VTView key={index} style={index > 0 && styles.nextSection}>
       <Pressable role="button" aria-expanded={open.has(index)} onPress={() => toggle(index)} style={styles.section}>

@@ -1,6 +1,7 @@
 // What other features and the app may use of the vibration analysis.
 export type * from './chartTypes';
 export { VAMasterControllerActions } from './controller/actions';
+export type { AnalysisType } from './entry/analysisTypes';
 export type { VANavigationParams } from './links/types';
 export type { LiveModeSensorData, LiveModeTVEData } from './liveMode';
 export { fetchEventData } from './requests/eventData';

@@ -38,11 +38,27 @@ export const VASettingsTestIDs = {
   DATE_TIME_DIALOG: `${settings}/DATE_TIME_DIALOG`,
 } as const;
 
-const waterfallSettings = `${analysis}/TA/WATERFALL/SETTINGS`;
+const waterfall = `${analysis}/TA/WATERFALL`;
 
 export const TATestIDs = {
-  EVENT_SELECTOR: `${waterfallSettings}/EVENT_SELECTOR`,
-  SPEED0_SELECTOR: `${waterfallSettings}/SPEED0_SELECTOR`,
-  EVENT_COUNT: `${waterfallSettings}/EVENT_COUNT`,
-  SKIP_COUNT: `${waterfallSettings}/SKIP_COUNT`,
+  SELCET_SENSOR: `${waterfall}/SELECT_SENSOR`,
+  BTN_SHARE: `${waterfall}/BTN_SHARE`,
+  BTN_SCROLL_LOCK: `${waterfall}/BTN_SCROLL_LOCK`,
+  BTN_CHART_ROTATE: `${waterfall}/BTN_CHART_ROTATE`,
+  CHART_CUSTOMIZATIONS: `${waterfall}/CHART_CUSTOMIZATIONS`,
+  EVENT_SELECTOR: `${waterfall}/SETTINGS/EVENT_SELECTOR`,
+  EVENT_COUNT: `${waterfall}/SETTINGS/EVENT_COUNT`,
+  SKIP_COUNT: `${waterfall}/SETTINGS/SKIP_COUNT`,
+  SPEED0_SELECTOR: `${waterfall}/SETTINGS/SPEED0_SELECTOR`,
+} as const;
+
+const orbit = `${analysis}/TA/ORBITPLOT`;
+
+export const OrbitPlotTestIDs = {
+  BTN_BACK: `${orbit}/BTN_BACK`,
+  BTN_SETTINGS: `${orbit}/BTN_SETTINGS`,
+  SELECT_SENSOR: `${orbit}/SELECT_SENSOR`,
+  BTN_SHARE: `${orbit}/BTN_SHARE`,
+  BTN_TOGGLE: `${orbit}/BTN_TOGGLE`,
+  BTN_SCROLL_LOCK: `${orbit}/BTN_SCROLL_LOCK`,
 } as const;

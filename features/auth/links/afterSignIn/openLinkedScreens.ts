@@ -7,7 +7,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
 import { extractDeviceIdFromURL } from '@/core/utils/urls';
 import type { DeviceDetailsSource } from '@/features/device/device-details/screens/tabs';
-import { VAMasterControllerActions } from '@/features/workflow/va/public';
+import { type AnalysisType, VAMasterControllerActions } from '@/features/workflow/va/public';
 import { withoutSecrets } from '../query';
 
 /** The analysis opens inside the drawer, or over everything. */
@@ -18,26 +18,27 @@ export const handleWorkflowQueryParamsNavigation = (
   slug: string,
   vaNavigationParams: LinkValues,
   source: VANavigationSource,
-  analysisType: string,
+  analysisType: AnalysisType,
   navigation: OpensScreens,
   stack: AnalysisStack,
 ): void => {
   // A fresh key makes the analysis start anew even when one is open.
-  const params = {
-    key: Date.now(),
-    analysisType,
-    screen: 'VALoadingParamsScreen',
-    params: { slug, source, vaNavigationParams },
-  };
-  navigation.navigate(stack === 'drawer_stack' ? 'WorkflowStack' : 'GlobalWorkflowStack', {
+  const target = {
     screen: 'VAStackScreen',
-    params,
-  });
+    params: {
+      key: Date.now(),
+      analysisType,
+      screen: 'VALoadingParamsScreen',
+      params: { slug, source, vaNavigationParams },
+    },
+  } as const;
+  if (stack === 'drawer_stack') navigation.navigate('WorkflowStack', target);
+  else navigation.navigate('GlobalWorkflowStack', target);
 };
 
-const trendAnalyses: Record<string, string> = { waterfall: 'TA/Waterfall', orbitPlot: 'TA/OrbitPlot' };
+const trendAnalyses: Record<string, AnalysisType> = { waterfall: 'TA/Waterfall', orbitPlot: 'TA/OrbitPlot' };
 
-const analysisTypeOf = (url: string, trendType: unknown, dispatch: Dispatch): string | undefined => {
+const analysisTypeOf = (url: string, trendType: unknown, dispatch: Dispatch): AnalysisType | undefined => {
   if (url.includes(UL_WORKFLOW_VA)) return 'VA';
   if (!url.includes(UL_WORKFLOW_TA)) {
     VTBugsnag.notify('invalid workflow key in the URL!', withoutSecrets(url));

@@ -1,6 +1,6 @@
 // The message that draws spectra or waveforms, with the tools as they stand.
 import type { AllSensorData } from '@/components/webview/chartPage/records';
-import { keyIsOldWebview } from '@/core/config/storageKeys';
+import { keyIsOldWebViewVersion } from '@/core/config/storageKeys';
 import session from '@/core/feedback/sessionStore';
 import { getODRDataFromODR } from '@/core/signal/sensorTables';
 import { toSafeNumber } from '@/core/utils/numbers';
@@ -16,7 +16,8 @@ export const getMarkedNBPlotData = (narrowbands: readonly VAGroupedNarrowband[])
   }));
 
 /** Absent on iOS, whose web views come with the system. */
-export const readForceBoostFlag = (): boolean | undefined => session.getItem<boolean>(keyIsOldWebview) ?? undefined;
+export const readForceBoostFlag = (): boolean | undefined =>
+  session.getItem<boolean>(keyIsOldWebViewVersion) ?? undefined;
 
 interface EventChart {
   chartData: VAEventChartData;

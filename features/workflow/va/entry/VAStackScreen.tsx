@@ -1,6 +1,6 @@
 // The frame of every analysis visit: the screens of one analysis, and its settings in a drawer beside them.
 import { createStackNavigator } from '@react-navigation/stack';
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { VTRightDrawer, VTRightDrawerContext } from '@/components/component';
 import { useOrientation } from '@/components/hooks';
 import { onDemand } from '@/components/screen-state/onDemand';
@@ -51,10 +51,14 @@ const useVisit = (params: VAStackParams = {}): VAStackParams => {
 };
 
 const useSettingsDrawer = () => {
-  const [isOpen, setIsOpen] = useState(false);
   const orientation = useOrientation();
-  useEffect(() => setIsOpen(false), [orientation]);
-  const drawer = useMemo(() => ({ isOpen, open: () => setIsOpen(true), close: () => setIsOpen(false) }), [isOpen]);
+  // Turning the screen closes it: it is open for the orientation in which it was opened.
+  const [openedIn, setOpenedIn] = useState<typeof orientation | null>(null);
+  const isOpen = openedIn === orientation;
+  const drawer = useMemo(
+    () => ({ isOpen, open: () => setOpenedIn(orientation), close: () => setOpenedIn(null) }),
+    [isOpen, orientation],
+  );
   return { drawer, width: orientation === 'PORTRAIT' ? 0.85 * deviceWidth : 0.5 * deviceHeight };
 };
 

@@ -1,13 +1,12 @@
-import { StackActions } from '@react-navigation/native';
+import { type NavigationAction, StackActions } from '@react-navigation/native';
 import type { Dispatch } from 'redux';
 import { VANavigationSource } from '@/core/config/enums';
-import type { AppNavigation } from '@/core/navigation';
 import { VAMasterControllerActions } from '../controller/actions';
 
 /** Leaves an analysis. Behind one that a link has opened there is no screen to go back to. */
 export const navBackToWorkflowSelectionScreen = (
   dispatch: Dispatch,
-  navigation: AppNavigation,
+  navigation: { goBack: () => void; dispatch: (action: NavigationAction) => void },
   navSource?: VANavigationSource,
 ): void => {
   dispatch(VAMasterControllerActions.resetVAMasterController());

@@ -17,8 +17,11 @@ interface SingleSelectVABottomSheetItemProps {
 
 type Change = Parameters<typeof VAMasterControllerActions.modifyVASetting>;
 
+const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : undefined);
+
+/** The cloud gives some rates as texts. */
 const isSame = (item: unknown, chosen: unknown) =>
-  item === chosen || (!isRecord(item) && chosen != null && String(item) === String(chosen));
+  item === chosen || (textOf(item) !== undefined && textOf(item) === textOf(chosen));
 
 /** One choice of a setting that has a single value. */
 export const SingleSelectVABottomSheetItem = ({
@@ -30,7 +33,7 @@ export const SingleSelectVABottomSheetItem = ({
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(getVAQSettingsState)[settingKey];
   const named = displayValueKey && isRecord(settingItem) ? settingItem[displayValueKey] : undefined;
-  const text = String(named ?? settingItem);
+  const text = textOf(named ?? settingItem) ?? '';
   return (
     <SelectBottomSheetItem
       text={text}

@@ -14,10 +14,15 @@ const dayMs = 86_400_000;
 export const VADateTimeSelector = ({ maxDays }: { maxDays: number }) => {
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
+  const [latest, setLatest] = useState(() => new Date());
   const { startTS, endTS } = useAppSelector(getVAQSettingsState).dateTimeRange;
   const isOffline = useIsOfflineVA();
+  const open = () => {
+    setLatest(new Date());
+    setIsOpen(true);
+  };
   const save = (from: Date, to: Date) => {
-    console.info(`fromDate = ${from} | toDate = ${to}`);
+    console.info(`fromDate = ${from.toISOString()} | toDate = ${to.toISOString()}`);
     const range = { startTS: dateToEpochMs(from), endTS: dateToEpochMs(to) };
     dispatch(VAMasterControllerActions.modifyVASetting('dateTimeRange', range));
     setIsOpen(false);
@@ -32,7 +37,7 @@ export const VADateTimeSelector = ({ maxDays }: { maxDays: number }) => {
         dateFormatStr="D.MM.YY"
         isTwoLine={isSmallDevice}
         disabled={isOffline}
-        onPress={() => setIsOpen(true)}
+        onPress={open}
         testID={Ids.SELECT_DATE_TIME}
       />
       <VTDateTimePickerDialog
@@ -40,7 +45,7 @@ export const VADateTimeSelector = ({ maxDays }: { maxDays: number }) => {
         setTimePickerVisible={setIsOpen}
         saveClicked={save}
         minDate={MIN_DATE_FOR_DATE_PICKER}
-        maxDate={new Date()}
+        maxDate={latest}
         fromDateTime={new Date(startTS)}
         toDateTime={new Date(endTS)}
         maxDateRangeMs={maxDays * dayMs}

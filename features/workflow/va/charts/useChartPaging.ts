@@ -1,0 +1,42 @@
+// How the charts lie on the screen: one column upright, one page each on the side.
+import { type RefObject, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, Platform, type ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useVTRightDrawerContext } from '@/components/component';
+import { useKeyboard, useLatestRef, useOrientation, waitTillKeyboardShow } from '@/components/hooks';
+import { isTablet } from '@/components/theme/metrics';
+
+const useSingleChartStyle = (headerHeight: number): ViewStyle => {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  if (useOrientation() === 'PORTRAIT') return { minHeight: Math.max(0.16 * height, isTablet ? 450 : 340) };
+  const taken = isTablet ? headerHeight + bottom : 0;
+  return { height: height - taken, paddingBottom: Math.max(0, bottom - (isTablet ? 10 : 5)) };
+};
+
+/** The field that is being filled in must stay above the keyboard. */
+const useKeyboardRoom = (list: RefObject<ScrollView | null>) => {
+  const isPortrait = useOrientation() === 'PORTRAIT';
+  const { keyboardHeight } = useKeyboard();
+  const { isOpen } = useVTRightDrawerContext();
+  const latest = useLatestRef(isPortrait && !isOpen);
+  useEffect(() => {
+    if (keyboardHeight === 0 || !latest.current || Platform.OS !== 'ios') return;
+    waitTillKeyboardShow()
+      .catch(() => console.warn('Failed to wait for keyboard to show'))
+      .finally(() => list.current?.scrollToEnd());
+  }, [keyboardHeight, latest, list]);
+  return isPortrait ? keyboardHeight : 0;
+};
+
+export const useChartPaging = (list: RefObject<ScrollView | null>) => {
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const { left, right, bottom } = useSafeAreaInsets();
+  const orientation = useOrientation();
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [list, left, right, bottom, orientation]);
+  return {
+    singleChartStyle: useSingleChartStyle(headerHeight),
+    keyboardRoom: useKeyboardRoom(list),
+    onHeaderLayout: (event: LayoutChangeEvent) => setHeaderHeight(event.nativeEvent.layout.height),
+  };
+};

@@ -1,0 +1,107 @@
+// The chart page of the event data: what it is told, and what it reports.
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useLatestRef } from '@/components/hooks';
+import * as types from '@/components/webview/chartPage/messages';
+import type { YAxisRange } from '@/components/webview/chartPage/records';
+import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
+import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
+import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
+import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
+import { useAppSelector } from '@/core/store';
+import { liveOfflineVAYAxisUnit } from '../constants';
+import { getVAMasterControllerState } from '../selectors';
+import type { GestureStatus } from '../trendline/useVATrendlineChart';
+import { getIsOfflineVA } from '../vaSource';
+import type { ChartTools, PageReports } from './chartTools';
+import { eventChartMessage, readForceBoostFlag } from './eventChartMessage';
+
+/** The page never says that it is ready: it is given this long after its load. */
+const settleMs = 100;
+
+interface EventChartPage {
+  tools: ChartTools;
+  initialReports: PageReports;
+  takeYRange: (range: Partial<YAxisRange>) => void;
+  onTwoFingers: (gesture: GestureStatus) => void;
+}
+
+const reportsOf = new Map<string, (data: never) => Partial<PageReports>>([
+  [types.typeFFTFreqLimitConfig, ({ fMinHz, fMaxHz }) => ({ fftFreqLimit: { fMinHz, fMaxHz } })],
+  [types.typeHarmonics1xHzConfig, data => ({ current1xHarmonicsConfig: data })],
+  [types.typeSidebandData, data => ({ currentSidebandConfig: data })],
+  [types.typeSelectedChartSeriesSensorKeys, ({ sensorKeys }) => ({ selectedEventDataSeriesSensorKeys: sensorKeys })],
+  [types.typeDeltaMarkersLockedData, data => ({ deltaMarkersLockedData: data })],
+]);
+
+/** What the page reports goes back to it with new data, and never draws the screen anew. */
+const useReports = ({ initialReports, takeYRange, onTwoFingers }: EventChartPage) => {
+  const reportsRef = useRef(initialReports);
+  const hear = (message: types.ChartPageMessage) => {
+    webViewBridgeLogger(message);
+    const { type, data } = message;
+    if (type === types.typeTwoFingerGestureStatus) onTwoFingers(data as GestureStatus);
+    if (type === types.typeInitialYAxisScale) takeYRange(data as YAxisRange);
+    reportsRef.current = { ...reportsRef.current, ...reportsOf.get(type)?.(data as never) };
+  };
+  return { reportsRef, hear };
+};
+
+/** Redraws the chart when its data change, and when its domain or its unit do. */
+const useEventDataMessages = (
+  emit: (type: string, data: unknown) => void,
+  isWVLoaded: boolean,
+  page: EventChartPage,
+  reportsRef: { current: PageReports },
+) => {
+  const { eventDataState, qSettings, appliedSettings, vaSource } = useAppSelector(getVAMasterControllerState);
+  const unit = getIsOfflineVA(vaSource) ? liveOfflineVAYAxisUnit : appliedSettings.yAxisUnit;
+  const { selectedDomain } = qSettings;
+  const latest = useLatestRef({ qSettings, appliedSettings, unit, tools: page.tools });
+  useEffect(() => {
+    if (!isWVLoaded) return;
+    const { status, chartData, error } = eventDataState;
+    const send = (type: string, data: unknown) => void setTimeout(() => emit(type, data), settleMs);
+    if (status === 'ERROR') send(types.typeChartErrorData, { errorText: error });
+    else if (status !== 'SUCCESS') send(types.typeResetChartData, {});
+    else if (chartData)
+      send(types.typeAllSensorData, eventChartMessage({ ...latest.current, chartData, reports: reportsRef.current }));
+  }, [isWVLoaded, eventDataState, unit, selectedDomain, emit, latest, reportsRef]);
+};
+
+export const useEventChartPage = (page: EventChartPage) => {
+  const { reportsRef, hear } = useReports(page);
+  const { webviewRef, onMessage, emit } = useChartPageChannel(hear);
+  const [isWVLoaded, setIsWVLoaded] = useState(false);
+  const { selectedDomain } = useAppSelector(getVAMasterControllerState).qSettings;
+  const latestDomain = useLatestRef(selectedDomain);
+  useEventDataMessages(emit, isWVLoaded, page, reportsRef);
+
+  const onLoadStart = useCallback(() => setIsWVLoaded(false), []);
+  const onLoadEnd = useCallback(
+    () =>
+      void setTimeout(() => {
+        emit(types.typeConfigData, {
+          currentDomainType: latestDomain.current,
+          isForceBoostEnabled: readForceBoostFlag(),
+        });
+        setIsWVLoaded(true);
+      }, settleMs),
+    [emit, latestDomain],
+  );
+
+  const view = useMemo(
+    () => (
+      <BridgeWebView
+        webviewRef={webviewRef}
+        webviewAppToDisplay={oscilloscopeChartPageHtml}
+        errorId="VA event data graph"
+        isWVLoaded={isWVLoaded}
+        onLoadStart={onLoadStart}
+        onLoadEnd={onLoadEnd}
+        onMessage={onMessage}
+      />
+    ),
+    [webviewRef, isWVLoaded, onLoadStart, onLoadEnd, onMessage],
+  );
+  return { emit, isWVLoaded, reportsRef, renderEventDataGraphComponent: () => view };
+};

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import * as types from '@/components/webview/chartPage/messages';
+import { useAppSelector } from '@/core/store';
+import { getVAMasterControllerState } from '../selectors';
+import type { VATrendlineBridgeState } from '../trendline/useVATrendLineChartWebviewBridge';
+
+type Bridge = Pick<VATrendlineBridgeState, 'setVATrendLineChartData' | 'setVATrendLineTraceStatus'>;
+
+/** Other readings over the trendline. Must run after the trendline was told of its own data, which would wipe them. */
+export const useTraceMessages = ({
+  setVATrendLineChartData: tell,
+  setVATrendLineTraceStatus: setStatus,
+}: Bridge): void => {
+  const { trendlineState, traceDataState } = useAppSelector(getVAMasterControllerState);
+  const hasTrendline = trendlineState.status === 'SUCCESS';
+  useEffect(() => {
+    const { status, chartData } = traceDataState;
+    if (!hasTrendline || (status !== 'PROGRESS' && status !== 'SUCCESS')) return;
+    void setStatus(status);
+    void tell(
+      status === 'PROGRESS'
+        ? { type: types.typeTraceChartDataLoading, data: {} }
+        : { type: types.typeTraceChartDataUpdated, data: { traceChartData: chartData } },
+    );
+  }, [hasTrendline, traceDataState, tell, setStatus]);
+};

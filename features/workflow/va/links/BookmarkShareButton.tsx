@@ -1,0 +1,33 @@
+import { VTTooltipButton } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getVAQSettingsState } from '../selectors';
+import type { VASettings } from '../types';
+import { shareBookmarkURL } from './shareBookmark';
+
+/** Shares a link that opens the same trend analysis. */
+export const BookmarkShareButton = ({
+  linkOf,
+  testID,
+}: {
+  linkOf: (slug: string, settings: VASettings) => string;
+  testID: string;
+}) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const settings = useAppSelector(getVAQSettingsState);
+  const share = () => {
+    if (slug) void shareBookmarkURL(dispatch, linkOf(slug, settings));
+    else console.warn('Unable to generate bookmark as slug is not defined');
+  };
+  return (
+    <VTTooltipButton
+      tooltip="Share bookmark"
+      iconButtonProps={{ iconType: 'SimpleLineIcons', iconName: 'share', iconColor: Colors.primaryVariant }}
+      size={22}
+      onPress={share}
+      testID={testID}
+    />
+  );
+};

@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native';
+import { VTNumberInput } from '@/components/component';
+import { type TextInputComponent, VTHStack, VTText, VTTooltipButton, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import type { NumberRange } from '@/core/utils/ranges';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { TATestIDs } from '../testIds';
+
+interface AxisRangeSelectorProps {
+  title: string;
+  axis: 'X' | 'Y';
+  range: NumberRange | null;
+  setRange: (range: NumberRange) => void;
+  rangeLimit: NumberRange | null;
+  TextInputComponent?: TextInputComponent;
+  isDisabled: boolean;
+  isChartError: boolean;
+  onResetZoom: () => void;
+  /** The user has left a field: from now on the range is his. */
+  onRangeChange: () => void;
+}
+
+export const AxisRangeSelector = (props: AxisRangeSelectorProps) => {
+  const { title, axis, range, setRange, rangeLimit, isDisabled, isChartError, onRangeChange } = props;
+  const idOf = (part: string) => convertToUpperCaseAndReplace(`${TATestIDs.CHART_CUSTOMIZATIONS}/${title}${part}`);
+  const shared = {
+    labelToTheSide: true,
+    acceptDecimal: true,
+    decimalPlacesAllowed: 4,
+    disabled: !range || isDisabled,
+    isLoading: !range && !isChartError,
+    CustomTextInput: props.TextInputComponent,
+    onBlur: onRangeChange,
+    viewStyle: styles.limit,
+  };
+  // Drawn anew with each range: an emptied field must show the range that holds now, not its first one.
+  const key = range ? `${range.min} ${range.max}` : 'none';
+  return (
+    <VTView>
+      <VTText fontWeight="medium">{title}</VTText>
+      <VTHStack key={key} style={styles.row}>
+        <VTNumberInput
+          {...shared}
+          labelText="Min: "
+          inputValue={isChartError ? 0 : range?.min}
+          setInputValueNum={min => range && min !== range.min && setRange({ ...range, min })}
+          minValue={rangeLimit?.min ?? 0}
+          maxValue={range?.max ?? 0}
+          testID={idOf('/INPUT_MIN')}
+        />
+        <VTNumberInput
+          {...shared}
+          labelText="Max: "
+          inputValue={isChartError ? 0 : range?.max}
+          setInputValueNum={max => range && max !== range.max && setRange({ ...range, max })}
+          minValue={range?.min ?? 0}
+          maxValue={rangeLimit?.max}
+          testID={idOf('/INPUT_MAX')}
+        />
+        <VTTooltipButton
+          tooltip={`Reset ${axis} axis-range`}
+          iconButtonProps={{
+            iconType: 'MaterialCommunityIcons',
+            iconName: 'restore',
+            iconColor: Colors.primaryVariant,
+          }}
+          size={24}
+          disabled={isChartError || isDisabled}
+          onPress={props.onResetZoom}
+          testID={idOf('/BTN_RESET_ZOOM')}
+        />
+      </VTHStack>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ row: { alignItems: 'center', gap: 12 }, limit: { flex: 1 } });

@@ -1,0 +1,11 @@
+import { createContext, useContext } from 'react';
+import type { useWaterfallWebviewBridge, WaterfallBridge } from './useWaterfallWebviewBridge';
+
+/** What the customizations of a waterfall work on; nothing outside its screen. */
+export type WaterfallChartSettings = { bridge: WaterfallBridge } & Pick<
+  ReturnType<typeof useWaterfallWebviewBridge>,
+  'resetXZoom' | 'resetYZoom' | 'reset3DView'
+>;
+
+export const WaterfallChartSettingsContext = createContext<WaterfallChartSettings | null>(null);
+export const useWaterfallChartSettingsContext = () => useContext(WaterfallChartSettingsContext);

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { VTDialogTitleStrip } from '@/components/component';
+import { VTHStack, VTIcon, VTText, VTView } from '@/components/core';
+import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
+import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
+import { Colors } from '@/components/theme/Colors';
+import { DIALOG_WATERFALL_INFO, dismissDialog } from '@/core/feedback/dialogs';
+import { useAppDispatch } from '@/core/store';
+
+const hints = [
+  ['screen-rotation', 'For better viewing experience, switch to landscape mode.'],
+  ['arrow-expand', 'Zoom-in and zoom-out of the chart using two-finger zoom gestures.'],
+  ['gesture-swipe', 'Hold and drag the chart to rotate it in 3D space.'],
+] as const;
+
+export const WaterfallInfoDialog = () => {
+  const dispatch = useAppDispatch();
+  const close = () => dispatch(dismissDialog({ id: DIALOG_WATERFALL_INFO }));
+  return (
+    <VTView>
+      <VTDialogTitleStrip dialogTitle="Info" />
+      {hints.map(([icon, text]) => (
+        <VTHStack key={icon} style={styles.hint}>
+          <VTIcon type="MaterialCommunityIcons" name={icon} size={26} color={Colors.primaryVariant} />
+          <VTText style={styles.text}>{text}</VTText>
+        </VTHStack>
+      ))}
+      <VTView style={dialogStyles.buttonsView}>
+        <VTDialogButton button={{ text: 'Ok', onPress: close }} onPress={close} />
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  hint: { alignItems: 'center', gap: 14, paddingHorizontal: 18, paddingTop: 16 },
+  text: { flex: 1 },
+});

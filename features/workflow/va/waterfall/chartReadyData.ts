@@ -1,0 +1,25 @@
+import type { VAWaterfallChartData } from '../chartTypes';
+import type { VASettings } from '../types';
+import type { WaterfallView } from './chartConfig';
+import type { WaterfallBridgeState } from './useWaterfallWebviewBridge';
+
+/** New data keep the user's view; ranges that the page chose by itself are left for it to choose again. */
+export const chartReadyData = (
+  waterfallChartData: VAWaterfallChartData,
+  { yAxisUnit, frequencyUnit }: Pick<VASettings, 'yAxisUnit' | 'frequencyUnit'>,
+  bridge: WaterfallBridgeState,
+  { alpha, beta, margins }: WaterfallView,
+): Record<string, unknown> => ({
+  waterfallChartData,
+  yAxisUnit: yAxisUnit ?? 'unit',
+  freqUnit: frequencyUnit,
+  isMonochrome: bridge.isMonochrome,
+  isChartLocked: bridge.isChartLocked,
+  lineGap: bridge.lineGap,
+  viewDistance: bridge.viewDistance,
+  xAxisRange: bridge.isXRangeManuallySet ? bridge.xAxisRange : null,
+  yAxisRange: bridge.isYRangeManuallySet ? bridge.yAxisRange : null,
+  alpha,
+  beta,
+  margins,
+});

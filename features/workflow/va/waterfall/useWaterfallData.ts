@@ -1,0 +1,31 @@
+import { type RefObject, useEffect } from 'react';
+import { useDeepCompareEffect } from '@/components/hooks';
+import { useAppSelector } from '@/core/store';
+import { getVAMasterControllerState } from '../selectors';
+import { chartReadyData } from './chartReadyData';
+import type { WaterfallView } from './chartConfig';
+import type { useWaterfallWebviewBridge } from './useWaterfallWebviewBridge';
+
+type Page = ReturnType<typeof useWaterfallWebviewBridge>;
+
+/** Hands the page what the controller has computed, and the unit in which it is read. */
+export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Page, view: RefObject<WaterfallView>) => {
+  const { waterfallDataState, qSettings, appliedSettings } = useAppSelector(getVAMasterControllerState);
+  const { resetChartData, setFrequencyUnit } = page;
+
+  useDeepCompareEffect(() => {
+    const { status, chartData, error } = waterfallDataState;
+    if (status === 'INIT' || status === 'PROGRESS') resetChartData();
+    else if (status === 'ERROR')
+      bridge.setState({ chartReadyData: { errorText: error ?? 'Unknown error occurred, please try again.' } });
+    else if (status === 'UPDATING') bridge.setState({ isChartUpdating: true });
+    else if (chartData)
+      bridge.setState({
+        isChartUpdating: false,
+        chartReadyData: chartReadyData(chartData, qSettings, bridge.getState(), view.current),
+      });
+  }, [waterfallDataState]);
+
+  const { frequencyUnit } = appliedSettings;
+  useEffect(() => setFrequencyUnit(frequencyUnit), [setFrequencyUnit, frequencyUnit]);
+};
