@@ -28,7 +28,7 @@ import { getWaterfallChartBookmarkURL } from '../links/bookmarks';
 import { getVARouteParamSettingsState } from '../selectors';
 import { SelectSensorField } from '../sensors/SelectSensorField';
 import { TATestIDs as Ids } from '../testIds';
-import { defaultView } from './chartConfig';
+import { holdView } from './chartConfig';
 import { useWaterfallData } from './useWaterfallData';
 import { useWaterfallWebviewBridge, type WaterfallBridge } from './useWaterfallWebviewBridge';
 import { WaterfallChartCustomizations } from './WaterfallChartCustomizations';
@@ -105,7 +105,7 @@ export const WaterfallChartsScreen = ({ navigation }: ScreenProps<'TAWaterfallCh
   const { left, right } = useSafeAreaInsets();
   const isPortrait = useOrientation() === 'PORTRAIT';
   const [headerHeight, setHeaderHeight] = useState(0);
-  const view = useRef(defaultView);
+  const [view] = useState(holdView);
   const page = useWaterfallWebviewBridge(view);
   const { waterfallWebviewBridge: bridge, WebViewWithBridge, resetXZoom, resetYZoom, reset3DView } = page;
   useWaterfallData(page, view);

@@ -28,3 +28,16 @@ export const defaultView: WaterfallView = {
   beta: default3DConfig.beta,
   margins: defaultWaterfallChartMargins,
 };
+
+/** The view that the page reported last. It matters only for the next data, so a change of it draws nothing anew. */
+export const holdView = () => {
+  let view = defaultView;
+  return {
+    get: () => view,
+    change: (change: Partial<WaterfallView>) => {
+      view = { ...view, ...change };
+    },
+  };
+};
+
+export type HeldView = ReturnType<typeof holdView>;

@@ -1,15 +1,15 @@
-import { type RefObject, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useDeepCompareEffect } from '@/components/hooks';
 import { useAppSelector } from '@/core/store';
 import { getVAMasterControllerState } from '../selectors';
 import { chartReadyData } from './chartReadyData';
-import type { WaterfallView } from './chartConfig';
+import type { HeldView } from './chartConfig';
 import type { useWaterfallWebviewBridge } from './useWaterfallWebviewBridge';
 
 type Page = ReturnType<typeof useWaterfallWebviewBridge>;
 
 /** Hands the page what the controller has computed, and the unit in which it is read. */
-export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Page, view: RefObject<WaterfallView>) => {
+export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Page, view: HeldView) => {
   const { waterfallDataState, qSettings, appliedSettings } = useAppSelector(getVAMasterControllerState);
   const { resetChartData, setFrequencyUnit } = page;
 
@@ -22,7 +22,7 @@ export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Pa
     else if (chartData)
       bridge.setState({
         isChartUpdating: false,
-        chartReadyData: chartReadyData(chartData, qSettings, bridge.getState(), view.current),
+        chartReadyData: chartReadyData(chartData, qSettings, bridge.getState(), view.get()),
       });
   }, [waterfallDataState]);
 

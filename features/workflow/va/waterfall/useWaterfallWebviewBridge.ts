@@ -1,12 +1,12 @@
 // The waterfall page and its screen: what both see, what the page reports, what it is told.
-import { type RefObject, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { type AppBridge, type BridgeState, createAppBridge } from '@/components/webview/bridge/appBridge';
 import { typeFrequencyUnitChange, typeResetChartData } from '@/components/webview/chartPage/messages';
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 import { isRecord } from '@/core/utils/records';
 import { toSafeNumber } from '@/core/utils/numbers';
 import type { NumberRange } from '@/core/utils/ranges';
-import { type ChartMargins, default3DConfig, defaultView, type WaterfallView } from './chartConfig';
+import { type ChartMargins, default3DConfig, defaultView, type HeldView, type WaterfallView } from './chartConfig';
 
 interface WaterfallFields {
   /** The page may draw less while a slider moves. */
@@ -66,8 +66,7 @@ const readLimit = (range: unknown): NumberRange => {
   return { min: Math.max(0, min), max };
 };
 
-/** Rotation and zoom are held beside the state: they matter only for the next data, and would redraw the screen. */
-export const createWaterfallBridge = (viewRef: RefObject<WaterfallView>): WaterfallBridge =>
+export const createWaterfallBridge = (view: HeldView): WaterfallBridge =>
   createAppBridge<WaterfallBridgeState>(set => ({
     feature: 'waterfall',
     ...initialFields,
@@ -75,8 +74,8 @@ export const createWaterfallBridge = (viewRef: RefObject<WaterfallView>): Waterf
     setYAxisRangeData: async range => set({ yAxisRange: readRange(range) }),
     setXAxisRangeLimitData: async range => set({ xAxisRangeLimit: readLimit(range) }),
     setYAxisRangeLimitData: async range => set({ yAxisRangeLimit: readLimit(range) }),
-    setOnRotationEnd: async ({ alpha, beta }) => void (viewRef.current = { ...viewRef.current, alpha, beta }),
-    setOnZoomEnd: async ({ margins }) => void (viewRef.current = { ...viewRef.current, margins }),
+    setOnRotationEnd: async ({ alpha, beta }) => view.change({ alpha, beta }),
+    setOnZoomEnd: async ({ margins }) => view.change({ margins }),
     onResetXZoom: async () => set({ isXRangeManuallySet: false }),
     onResetYZoom: async () => set({ isYRangeManuallySet: false }),
   }));
@@ -90,8 +89,8 @@ const postMessageSchema = {
   [typeFrequencyUnitChange]: passOn,
 } as const;
 
-export const useWaterfallWebviewBridge = (viewRef: RefObject<WaterfallView>) => {
-  const [waterfallWebviewBridge] = useState(() => createWaterfallBridge(viewRef));
+export const useWaterfallWebviewBridge = (view: HeldView) => {
+  const [waterfallWebviewBridge] = useState(() => createWaterfallBridge(view));
   const { WebViewWithBridge, postMessage } = useWebViewBridge({
     appBridge: waterfallWebviewBridge,
     postMessageSchema,
@@ -112,10 +111,10 @@ export const useWaterfallWebviewBridge = (viewRef: RefObject<WaterfallView>) => 
         const { viewDistance, lineGap } = default3DConfig;
         waterfallWebviewBridge.setState({ viewDistance, lineGap });
         postMessage('type.reset3DView', defaultView);
-        viewRef.current = defaultView;
+        view.change(defaultView);
       },
     }),
-    [postMessage, waterfallWebviewBridge, viewRef],
+    [postMessage, waterfallWebviewBridge, view],
   );
   return { waterfallWebviewBridge, WebViewWithBridge, ...operations };
 };
