@@ -1,11 +1,12 @@
 // What the fields say of chosen sensors.
 import type { LiveModeSensorData } from '../liveMode';
-import type { VADatapoint, VASensorListEntry } from '../types';
+import type { DatapointRecord } from '@/core/records/datapoint';
+import type { VASensorListEntry } from '../types';
 import { VASource } from '../vaSource';
 
 type Named = Pick<VASensorListEntry, 'deviceName' | 'name'>;
 
-export const getSensorAndDatapointFieldText = ({ deviceName }: Named, { dp_name }: VADatapoint): string =>
+export const getSensorAndDatapointFieldText = ({ deviceName }: Named, { dp_name }: DatapointRecord): string =>
   `${deviceName} - ${dp_name}`;
 
 /** Sensors stand behind their device, devices in the order in which they were chosen. */

@@ -19,8 +19,7 @@ import { VABottomSheetSettingTypes as Sheets } from '../settings/sheet';
 import { SheetSettingField } from '../settings/SheetSettingField';
 import { VADateTimeSelector } from '../settings/VADateTimeSelector';
 import { TATestIDs, VASettingsTestIDs } from '../testIds';
-import { getFilteredWaterfallEvents } from './getFilteredWaterfallEvents';
-import { getWaterfallEventText } from './getWaterfallEventText';
+import { getFilteredWaterfallEvents, getWaterfallEventText } from './selectEvents';
 
 const { modifyVASetting } = VAMasterControllerActions;
 
