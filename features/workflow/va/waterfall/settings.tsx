@@ -19,7 +19,8 @@ import { VABottomSheetSettingTypes as Sheets } from '../settings/sheet';
 import { SheetSettingField } from '../settings/SheetSettingField';
 import { VADateTimeSelector } from '../settings/VADateTimeSelector';
 import { TATestIDs, VASettingsTestIDs } from '../testIds';
-import { getFilteredWaterfallEvents, getWaterfallEventText } from './selectEvents';
+import { getWaterfallEventText } from './eventText';
+import { getFilteredWaterfallEvents } from './selectEvents';
 
 const { modifyVASetting } = VAMasterControllerActions;
 
