@@ -21,3 +21,18 @@ export {
   SensorTemplateIdTypes,
   SensorTemplateNameTypes,
 } from './sensorTemplates/actions';
+export {
+  CurrentNewSensorSettingsActions,
+  CurrentNewSensorSettingsActionTypes,
+  SensorSettingsModules,
+} from './workingCopy/actions';
+export { selectSensorSettings, selectWorkingCopy } from './workingCopy/selectors';
+export {
+  gRangeOptions,
+  hoursFrom,
+  hoursTo,
+  type IntervalOption,
+  sameAsBattery,
+  sameAsPower,
+} from './options/choices';
+export { samplingIntervalBatteryAdditionalSettings } from './options/intervals';

@@ -1,8 +1,4 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-
-export const currentNewSensorSettingsReducer = idleSlice({ status: 'INIT' });
-
 export { resetDatapointReducer } from './datapointReset/reducer';
 export { watchResetDatapointSaga } from './datapointReset/saga';
 export { allODREnabledProfileReducer } from './defaultProfile/reducer';
@@ -15,3 +11,4 @@ export { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './profil
 export { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles/sagas';
 export { watchUpdateProfileSaga } from './profileUpdate/saga';
 export { watchGetDeviceSensorTemplateSaga } from './sensorTemplates/saga';
+export { currentNewSensorSettingsReducer } from './workingCopy/reducer';

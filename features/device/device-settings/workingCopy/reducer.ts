@@ -1,0 +1,65 @@
+// The copy of a sensor's profile that the settings pages change. The saved profile is never touched.
+import type { DeviceProfileRecord } from '@/core/records/profile';
+import { reducerOf } from '@/core/reducer';
+import { ProfileUpdateActions } from '../profileUpdate/actions';
+import { GetDeviceSensorTemplateActions as Templates, type SensorTemplate } from '../sensorTemplates/actions';
+import { CurrentNewSensorSettingsActions as Actions } from './actions';
+import * as cloud from './cloudRules';
+import * as sensors from './sensorRules';
+
+export interface CurrentNewSensorSettingsState {
+  newSettings: DeviceProfileRecord | null;
+  /** What sensors that the device has never used start with. */
+  sensorTemplate: readonly SensorTemplate[];
+  /** Something was chosen since the profile was copied, even if it was chosen back. */
+  isSettingsChanged: boolean;
+}
+
+const initial: CurrentNewSensorSettingsState = { newSettings: null, sensorTemplate: [], isSettingsChanged: false };
+
+/** Before the first copy there is nothing to change. */
+const edit =
+  <A>(change: (profile: DeviceProfileRecord, action: A, templates: readonly SensorTemplate[]) => DeviceProfileRecord) =>
+  (state: CurrentNewSensorSettingsState, action: A): CurrentNewSensorSettingsState =>
+    state.newSettings
+      ? {
+          ...state,
+          newSettings: change(state.newSettings, action, state.sensorTemplate),
+          isSettingsChanged: true,
+        }
+      : state;
+
+export const currentNewSensorSettingsReducer = reducerOf(initial, on => {
+  on([Actions.copySensorSettings, ProfileUpdateActions.copyEditedProfileType], (state, { profile }) => ({
+    ...state,
+    newSettings: profile,
+    isSettingsChanged: false,
+  }));
+  on(Templates.getDeviceSensorTemplateSuccess, (state, { payload }) => ({
+    ...state,
+    sensorTemplate: [...state.sensorTemplate, payload],
+  }));
+  on(Templates.resetGetDeviceSensorTemplateState, state => ({ ...state, sensorTemplate: [] }));
+
+  on(Actions.modifyDaysSettings, edit(cloud.updateDays));
+  on(
+    Actions.resetDaysSettings,
+    edit((profile, { module, settingValue }) => cloud.setDays(profile, module, () => settingValue)),
+  );
+  on(Actions.modifyOperatingHoursSettings, edit(cloud.updateOperatingHours));
+  on(Actions.modifyCUIBatterySettings, edit(cloud.updateBatteryInterval));
+  on(Actions.modifyCUIPowerSettings, edit(cloud.updatePowerInterval));
+
+  on(Actions.modifyTemperatureHumidityAirborneSettings, edit(sensors.updateValuesForTempHumidityAirborne));
+  on(Actions.modifyAccelerometerEnableNoOfReadings, edit(sensors.updateAccelerometerEnableNoOfReading));
+  on(Actions.modifyAccelerometerOtherThanDataPoints, edit(sensors.updateAccelerometerOtherThanDataPoints));
+  on(Actions.modifyStructureBorneODRSamplingCount, edit(sensors.modifyStructureBorneODRSamplingCount));
+  on(
+    Actions.updateDeviceOrientationInProfile,
+    edit((profile, { payload }) => sensors.updateDeviceAccOrientation(profile, payload)),
+  );
+  on(
+    Actions.addDeviceSensorInProfile,
+    edit((profile, { payload }, templates) => sensors.addAndRemoveSensorFromProfile(profile, payload, templates)),
+  );
+});

@@ -1,0 +1,12 @@
+import type { RootState } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
+import { selectProfileDownload } from '../profiles/selectors';
+
+export const selectSensorSettings = (state: RootState) =>
+  state.features.devices.deviceSettingsController.currentNewSensorSettings;
+
+export const selectWorkingCopy = (state: RootState) => selectSensorSettings(state).newSettings ?? undefined;
+
+/** Both profiles share every part that wasn't changed, so this is cheap enough to ask after each action. */
+export const selectIsSaved = (state: RootState): boolean =>
+  deepEqual(selectWorkingCopy(state), selectProfileDownload(state).profileDownload);
