@@ -27,12 +27,5 @@ export {
   SensorSettingsModules,
 } from './workingCopy/actions';
 export { selectSensorSettings, selectWorkingCopy } from './workingCopy/selectors';
-export {
-  gRangeOptions,
-  hoursFrom,
-  hoursTo,
-  type IntervalOption,
-  sameAsBattery,
-  sameAsPower,
-} from './options/choices';
+export { gRangeOptions, hoursFrom, hoursTo, type IntervalOption, sameAsBattery, sameAsPower } from './options/choices';
 export { samplingIntervalBatteryAdditionalSettings } from './options/intervals';
