@@ -1,7 +1,7 @@
 import type { VAWaterfallChartData } from '../chartTypes';
 import type { VASettings } from '../types';
 import type { WaterfallView } from './chartConfig';
-import type { WaterfallBridgeState } from './useWaterfallWebviewBridge';
+import type { WaterfallBridgeState } from './waterfallBridge';
 
 /** New data keep the user's view; ranges that the page chose by itself are left for it to choose again. */
 export const chartReadyData = (
