@@ -9,6 +9,7 @@ import type { Route, SocketRoute } from './core/route';
 import { routes as data } from './data/routes';
 import { routes as deviceProfiles } from './devices/profiles';
 import { routes as deviceSettings } from './devices/settings';
+import { routes as genericDashboards } from './dashboards/genericRoutes';
 import { routes as files } from './files/routes';
 import { routes as identity } from './identity/routes';
 import { broker } from './live/broker';
@@ -31,6 +32,7 @@ export const routes: Route[] = [
   ...alarms,
   ...analysis,
   ...data,
+  ...genericDashboards,
   ...activity,
   ...notification,
   ...files,

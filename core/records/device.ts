@@ -25,6 +25,7 @@ export interface DeviceRecord {
   sensor_alert_level?: AlertLevel;
   /** Seconds since 1970. */
   last_connected_ts?: number | null;
+  next_connection_ts?: number | null;
   suborg_uuid?: string;
   device_type?: string;
   device_profile_uuid?: string;

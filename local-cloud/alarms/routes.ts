@@ -1,11 +1,8 @@
 // Alarms of the device service: list, counts, export, and what the asset image shows.
 import { sendMail } from '../core/mails';
 import { serviceLink } from '../core/address';
-import { uuidFor } from '../core/ids';
 import { route, type Route } from '../core/route';
 import { isOwnedBy, placeOf } from '../organisation/find';
-import { assetsOf } from '../assets/data';
-import { isAtOrBelow } from '../assets/records';
 import { alarmsOf, type Alarm } from './data';
 import { deliverExport } from './exportFile';
 
@@ -41,8 +38,6 @@ function inRange(query: URLSearchParams) {
   return ({ latest }: Alarm) => latest >= start && latest <= end;
 }
 
-const assetWidget = uuidFor('widget asset alarms');
-
 export const routes: Route[] = [
   route(
     'device',
@@ -71,15 +66,4 @@ export const routes: Route[] = [
     },
     view,
   ),
-
-  route('device', 'GET', 'orgs/:slug/generic_dashboard', ({ query }) => {
-    const isAsset = query.get('dashboard_type') === 'asset_dashboard';
-    return { widgets: isAsset ? [{ widget_type: 'ASSET_ALARMS', widget_uuid: assetWidget }] : [] };
-  }),
-  route('device', 'GET', 'orgs/:slug/generic_dashboard_widget/data', ({ params, query }) => {
-    const path = query.get('asset_path') ?? '';
-    const { devices } = assetsOf(placeOf(params.slug).organisation.slug);
-    const isInside = (id: number) => isAtOrBelow(devices.get(id)?.fq_dg_path ?? '', path);
-    return { data: owned(params.slug).filter(alarm => isOpen(alarm) && alarm.device_ids.some(isInside)) };
-  }),
 ];

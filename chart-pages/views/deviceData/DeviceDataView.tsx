@@ -8,9 +8,9 @@ import { useToldCard } from './useToldCard';
 
 export const DeviceDataView = ({ link }: { link: PageLink }) => {
   const [state, change] = useEvents(link, reduceDeviceData, initialDeviceData);
-  const { cards, open, chart, isLive, highlighted } = state;
+  const { cards, made, open, chart, isLive, highlighted } = state;
   const shown = openIndex(state);
-  useToldCard(link, cards, shown);
+  useToldCard(link, cards, made, shown);
 
   if (cards.length === 0) return <Awaited text="No datapoints to show yet" />;
   return (

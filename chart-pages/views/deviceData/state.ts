@@ -23,6 +23,8 @@ export interface OpenChart {
 export interface DeviceDataState {
   isLive: boolean;
   cards: readonly DatapointCard[];
+  /** Counts how often the cards were made: each time the app forgets which chart is open. */
+  made: number;
   highlighted: string | null;
   /** The datapoint whose chart is open; it stays so while the cards are made anew. */
   open: string | null;
@@ -36,6 +38,7 @@ const keptLive = 1000;
 export const initialDeviceData: DeviceDataState = {
   isLive: true,
   cards: [],
+  made: 0,
   highlighted: null,
   open: null,
   chart: waiting,
@@ -66,6 +69,7 @@ const withCards = (state: DeviceDataState, data: Record<string, unknown>): Devic
   return {
     ...state,
     cards,
+    made: state.made + 1,
     highlighted: isNew ? asked : state.highlighted,
     open: isNew ? asked : state.open,
     chart: waiting,

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { NothingYet } from '@/components/screen-state/emptyStack';
 import type { ScreenProps } from '@/core/navigation';
 import { DeviceActivityContainer } from '@/features/activity-logs/views';
+import { DeviceDataContainer, SensorDashboardContainer } from '@/features/device/device-data/views';
 import { DeviceDetailsTestIDs } from '../testIds';
 import type { DeviceDetailsParams, TabKey } from './tabs';
 
@@ -13,8 +14,8 @@ export interface TabBodyProps extends Pick<DeviceDetailsParams, 'deviceId' | 'ot
 
 /** A body is made when its tab is first shown, and anew for another sensor. */
 export const tabBodies: Record<TabKey, ComponentType<TabBodyProps>> = {
-  sensorDashboard: NothingYet,
-  deviceData: NothingYet,
+  sensorDashboard: SensorDashboardContainer,
+  deviceData: DeviceDataContainer,
   deviceSettings: NothingYet,
   deviceLogs: DeviceActivityContainer,
   deviceLocation: NothingYet,

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { SelectBottomSheetItem, SelectionType, VTSelectAllClearAllButtons } from '@/components/component';
+import { VTView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { allGroups, type DatapointGroup } from './groups';
+
+interface DatapointGroupListProps {
+  preSelectedGroups: readonly DatapointGroup[];
+  /** Told the selection once the sheet has closed; an untouched list is the one that was given. */
+  onDone: (selection: readonly DatapointGroup[]) => void;
+  testID: string;
+}
+
+export const DatapointGroupList = ({ preSelectedGroups, onDone, testID }: DatapointGroupListProps) => {
+  const [selection, select] = useState(preSelectedGroups);
+  const latest = useLatestRef({ selection, onDone });
+  useEffect(() => () => latest.current.onDone(latest.current.selection), [latest]);
+  return (
+    <VTView>
+      <VTSelectAllClearAllButtons onAllAction={all => select(all ? [...allGroups] : [])} testID={`${testID}/`} />
+      {allGroups.map(group => (
+        <SelectBottomSheetItem
+          key={group}
+          text={group}
+          isSelected={selection.includes(group)}
+          onButtonPress={isTicked =>
+            select(groups => (isTicked ? [...groups, group] : groups.filter(other => other !== group)))
+          }
+          selectionType={SelectionType.CHECK_BOX}
+          testID={`${testID}/${convertToUpperCaseAndReplace(group)}`}
+        />
+      ))}
+    </VTView>
+  );
+};

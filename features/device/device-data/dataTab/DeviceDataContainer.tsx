@@ -1,0 +1,68 @@
+// The "Data" tab of a sensor: one chart a datapoint, live or over a chosen time.
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTNoRecords } from '@/components/component';
+import { VTRefreshControl, VTScrollView, VTView } from '@/components/core';
+import type { FrameScroll } from '@/components/webview/frame/types';
+import { DEVICE } from '@/features/auth/public';
+import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { DataTabHeader } from './DataTabHeader';
+import { noDatapointsText } from './groups';
+import { useDataTab } from './useDataTab';
+import { useLingering } from './useLingering';
+
+interface DeviceDataContainerProps {
+  deviceId: number | string;
+  /** What a link says about the data to show. */
+  otherParams?: Readonly<Record<string, unknown>>;
+  testID?: string;
+}
+
+const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProps) => {
+  const tab = useDataTab(deviceId, otherParams?.datapointId);
+  const { WebViewWithBridge, lists, rows } = tab;
+  const [isAtTop, setAtTop] = useState(true);
+  const isLoading = lists.status === 'PROGRESS' || lists.latestStatus === 'PROGRESS';
+  const isRefreshing = useLingering(isLoading);
+  const hasFailed = lists.status === 'SUCCESS' && lists.latestStatus === 'ERROR' && rows.length === 0;
+  // A page that loaded once stays: it is only told of new rows.
+  const [hasPage, setHasPage] = useState(false);
+  if (!hasPage && lists.status === 'SUCCESS' && lists.latestStatus === 'SUCCESS') setHasPage(true);
+
+  return (
+    <VTView style={styles.tab}>
+      <DataTabHeader
+        selection={tab.selection}
+        onSelect={tab.select}
+        chartType={tab.chartType}
+        onChartType={tab.chooseChartType}
+        range={tab.range}
+        onRange={tab.chooseRange}
+        testID={testID}
+      />
+      <VTScrollView
+        contentContainerStyle={styles.body}
+        scrollEnabled={isAtTop}
+        refreshControl={<VTRefreshControl enabled={isAtTop} refreshing={isRefreshing} onRefresh={lists.load} />}
+      >
+        {hasFailed && <VTNoRecords customMessage={noDatapointsText(tab.selection)} />}
+        {hasPage && !hasFailed && (
+          <WebViewWithBridge
+            errorId="Device Data charts"
+            scrollEnabled
+            nestedScrollEnabled
+            onScroll={({ nativeEvent }: FrameScroll) => setAtTop(nativeEvent.contentOffset.y === 0)}
+          />
+        )}
+      </VTScrollView>
+    </VTView>
+  );
+};
+
+export const DeviceDataContainer = (props: DeviceDataContainerProps) => (
+  <CanAccess action={DEVICE.VIEW_DATA} no={<AccessDenied isMobile />}>
+    <DataTab {...props} />
+  </CanAccess>
+);
+
+const styles = StyleSheet.create({ tab: { flex: 1 }, body: { flexGrow: 1 } });

@@ -1,0 +1,116 @@
+// Fills the one chart that is open on the page: with what is stored, then with what comes in.
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useReducer } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
+import { ChartType } from '@/core/config/enums';
+import { useSlugContext } from '@/core/contexts';
+import { AuthService } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
+import { dateToEpochMs } from '@/core/utils/dates';
+import { isRecord } from '@/core/utils/records';
+import { LIVE_DATA_CONFIG_STATUS, type LiveDataConfig } from '../datapoints/types';
+import { type DataTabBridge, tellPage, typeIndexedChartData } from './bridge';
+import { fetchDataInRange, fetchLastDatapoints } from './chartPoints';
+import type { DatapointRow } from './rows';
+
+export interface DateRange {
+  start: Date;
+  end: Date;
+}
+
+interface OpenChartOptions {
+  deviceId: number | string;
+  bridge: DataTabBridge;
+  rows: readonly DatapointRow[];
+  chartType: ChartType;
+  range: DateRange;
+  topics: Readonly<Record<number, LiveDataConfig>>;
+}
+
+const failure = 'Something went wrong while displaying the chart';
+const none = { index: -1 };
+
+/** A chart that was closed and opened again in one breath is another one: its readings are fetched anew. */
+const nextOpen = (open: typeof none, index: number) => (open.index === index ? open : { index });
+
+const fetchPoints = (slug: string, options: OpenChartOptions, { data }: DatapointRow) => {
+  const { deviceId, chartType, range } = options;
+  if (chartType === ChartType.LIVE)
+    return fetchLastDatapoints(slug, deviceId, [data.dpid], data.datatype === 'string' ? 1 : 200)();
+  const inRange = fetchDataInRange(slug, deviceId, [data.dpid]);
+  return inRange(dateToEpochMs(range.start), dateToEpochMs(range.end)).then(({ dataArray }) => dataArray);
+};
+
+const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
+  const { slug } = useSlugContext();
+  const latest = useLatestRef(options);
+  useEffect(() => {
+    const { index } = open;
+    if (index === -1 || !slug) return;
+    const asked = latest.current;
+    const row = asked.rows[index];
+    if (!row) {
+      VTBugsnag.notify('getHistoricalData error', new Error(`No datapoint ${index}`));
+      return;
+    }
+    let isOver = false;
+    // Under the same index another datapoint may stand by now, or the same one for another time.
+    const isWanted = () => {
+      const { rows, chartType, range } = latest.current;
+      return (
+        !isOver &&
+        rows[index]?.data.dpid === row.data.dpid &&
+        chartType === asked.chartType &&
+        (chartType === ChartType.LIVE || range === asked.range)
+      );
+    };
+    fetchPoints(slug, asked, row)
+      .then(chartData => ({ chartData, index }))
+      .catch((error: unknown) => {
+        console.warn('Chart of a datapoint not loaded:', describeError(error));
+        return { chartData: [], error: failure, index };
+      })
+      .then(data => {
+        if (isWanted()) tellPage(asked.bridge, typeIndexedChartData, data);
+      })
+      .catch((error: unknown) => VTBugsnag.notify('getHistoricalData error', error));
+    return () => {
+      isOver = true;
+    };
+  }, [open, slug, latest]);
+};
+
+const readingIn = (value: unknown, dpid: number) =>
+  isRecord(value) && isRecord(value.data) ? { liveData: value.data[dpid] } : null;
+
+/** Nobody sees live values of a chart that is closed or of a screen that lies behind another. */
+const useLiveValues = ({ index }: typeof none, { bridge, rows, chartType, topics }: OpenChartOptions) => {
+  const isFocused = useIsFocused();
+  const dpid = rows[index]?.data.dpid;
+  const config = dpid === undefined ? undefined : topics[dpid];
+  const topic = config?.status === LIVE_DATA_CONFIG_STATUS.READY ? config.topic : '';
+  const isLive = isFocused && chartType === ChartType.LIVE;
+  useEffect(() => {
+    if (!isLive || !topic || dpid === undefined) return;
+    const subscription = new AuthService().getDataFromTopic(topic).subscribe({
+      next: ({ value }) => {
+        const reading = readingIn(value, dpid);
+        if (reading) tellPage(bridge, 'liveData', { ...reading, index });
+      },
+      error: error => console.warn('No more live values:', describeError(error)),
+    });
+    return () => subscription.unsubscribe();
+  }, [bridge, isLive, topic, dpid, index]);
+};
+
+export const useOpenChart = (options: OpenChartOptions) => {
+  const [open, show] = useReducer(nextOpen, none);
+  useBridgeEnvelopes(options.bridge, 'deviceDataContainerData', ({ type, data }) => {
+    if (type === 'visibilityChange' && isRecord(data)) show(Number(data.index));
+  });
+  useStoredPoints(open, options);
+  useLiveValues(open, options);
+  return { closeChart: () => show(-1) };
+};
