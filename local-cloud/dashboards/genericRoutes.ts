@@ -1,9 +1,8 @@
 // Dashboards that the platform gives everybody: one for each type of sensor, and the alarms of a machine.
-import { assetsOf } from '../assets/data';
+import { assetsOf, sensorOf } from '../assets/data';
 import { isAtOrBelow } from '../assets/records';
 import { uuidFor } from '../core/ids';
 import { route, type Route } from '../core/route';
-import { sensorOf } from '../data/routes';
 import { placeOf } from '../organisation/find';
 import { openAlarmsOf } from './openAlarms';
 import { sensorWidgetData, sensorWidgets } from './sensorDashboard';

@@ -26,7 +26,6 @@ export function usedCharge({ id, batt_remaining }: Device, timeMs: number): numb
   return (used / 100) * capacity;
 }
 
-export function replaceBattery(sensor: Device) {
-  replacements().set(sensor.id, { timeMs: Date.now(), remainingBefore: sensor.batt_remaining });
-  sensor.batt_remaining = 100;
-}
+/** Call it while the record still tells how full the old one was. */
+export const noteReplacement = ({ id, batt_remaining }: Device) =>
+  void replacements().set(id, { timeMs: Date.now(), remainingBefore: batt_remaining });

@@ -1,17 +1,17 @@
 // What sensors measure: datapoints, readings, topics of live values, charts of the portal.
-import { assetsOf } from '../assets/data';
+import { sensorOf } from '../assets/data';
 import type { Device } from '../assets/records';
-import { tellDevices } from '../assets/tell';
+import { updateDevice } from '../assets/edits';
 import { serviceLink } from '../core/address';
 import { invalid, notFound } from '../core/errors';
 import { isRecord, number } from '../core/fields';
 import { sendMail } from '../core/mails';
 import { type Call, route, type Route } from '../core/route';
 import { inWorld } from '../core/world';
-import { isOwnedBy, placeOf } from '../organisation/find';
+import { placeOf } from '../organisation/find';
 import { type Datapoint, datapointById, datapointsOf } from '../plant/datapoints';
 import { narrowbandDatapointsOf } from '../plant/narrowbands';
-import { replaceBattery } from './batteries';
+import { noteReplacement } from './batteries';
 import { keepPublishing, topicOf } from './live';
 import { type Period, type Point, readingsOf } from './readings';
 import { addWidgets, widgetsOf } from './widgets';
@@ -20,13 +20,6 @@ const view = { right: 'view_data device' };
 const devicePath = 'orgs/:slug/devices/:id' as const;
 const mostDevices = 30;
 const dayMs = 86_400_000;
-
-export function sensorOf(slug: string, id: string | number): Device {
-  const place = placeOf(slug);
-  const sensor = assetsOf(place.organisation.slug).devices.get(Number(id));
-  if (!sensor || !isOwnedBy(place)(sensor)) throw notFound(`Device ${id}`);
-  return sensor;
-}
 
 const idsIn = (query: URLSearchParams, name: string) => query.get(name)?.split(',').filter(Boolean).map(Number) ?? [];
 
@@ -185,9 +178,8 @@ export const routes: Route[] = [
       const { kind } = datapointById(Number(params.dpid));
       if (kind?.type !== 'SNS_BAT_ACCUM' || number(body, 'reset_value') !== 0)
         throw invalid('Only the counter of a battery can be set back, and only to 0');
-      const before = { ...sensor };
-      replaceBattery(sensor);
-      tellDevices(placeOf(params.slug).organisation, [{ before, after: sensor }]);
+      noteReplacement(sensor);
+      updateDevice(placeOf(params.slug).organisation, sensor, { batt_remaining: 100 });
       return { message: 'Done' };
     },
     { right: 'update device' },
