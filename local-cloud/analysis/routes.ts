@@ -1,6 +1,6 @@
 // What the vibration analysis asks of three services.
 import type { Device } from '../assets/records';
-import { sensorOf } from '../data/routes';
+import { sensorOf } from '../assets/data';
 import { invalid, notFound, Refusal } from '../core/errors';
 import { filledText, isRecord, list, number, numberOr, numbers } from '../core/fields';
 import { type Call, route, type Route } from '../core/route';
