@@ -8,7 +8,7 @@ import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
 import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { selectDeviceDetails } from '../details/selectors';
 import { DeviceDetailsTestIDs } from '../testIds';
-import type { TabBodyProps } from './tabBodies';
+import type { TabBodyProps } from './tabBodyProps';
 
 /** Vibration analysis of this sensor, once it has something to analyse. */
 export const AnalysisButton = ({ deviceId, navigation }: Pick<TabBodyProps, 'deviceId' | 'navigation'>) => {

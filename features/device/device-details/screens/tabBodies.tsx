@@ -1,24 +1,19 @@
-// What each tab shows: one line a feature.
+// What each tab shows: one line a feature. A body is made when its tab is first shown, and anew for another sensor.
 import type { ComponentType } from 'react';
-import { NothingYet } from '@/components/screen-state/emptyStack';
-import type { ScreenProps } from '@/core/navigation';
+import { onDemand } from '@/components/screen-state/onDemand';
 import { DeviceActivityContainer } from '@/features/activity-logs/views';
 import { DeviceDataContainer, SensorDashboardContainer } from '@/features/device/device-data/views';
+import { DeviceSettingsContainer } from '../settingsTab/DeviceSettingsContainer';
 import { DeviceDetailsTestIDs } from '../testIds';
-import type { DeviceDetailsParams, TabKey } from './tabs';
+import type { TabBodyProps } from './tabBodyProps';
+import type { TabKey } from './tabs';
 
-export interface TabBodyProps extends Pick<DeviceDetailsParams, 'deviceId' | 'otherParams'> {
-  navigation: ScreenProps<'DeviceDetails'>['navigation'];
-  testID?: string;
-}
-
-/** A body is made when its tab is first shown, and anew for another sensor. */
 export const tabBodies: Record<TabKey, ComponentType<TabBodyProps>> = {
   sensorDashboard: SensorDashboardContainer,
   deviceData: DeviceDataContainer,
-  deviceSettings: NothingYet,
+  deviceSettings: DeviceSettingsContainer,
   deviceLogs: DeviceActivityContainer,
-  deviceLocation: NothingYet,
+  deviceLocation: onDemand(async () => (await import('../location/DeviceLocationContainer')).DeviceLocationContainer),
 };
 
 export const bodyTestIds: { [key in TabKey]?: string } = {

@@ -1,0 +1,4 @@
+import type { MapPane as Pane } from './map.types';
+import { OwnMap } from './ownMap/OwnMap';
+
+export const MapPane: Pane = OwnMap;

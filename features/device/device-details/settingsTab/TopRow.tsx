@@ -1,0 +1,42 @@
+import { pictures } from '@/assets/pictures';
+import { VTTooltipButton, VTView } from '@/components/core';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DEVICE } from '@/features/auth/public';
+import { CanAccess } from '@/features/auth/views';
+import { selectDeviceDetails } from '../details/selectors';
+import { rebootDeviceActions } from '../reboot/actions';
+import { DeviceDetailsStatusAndNameView } from '../screens/DeviceDetailsStatusAndNameView';
+import { styles } from './styles';
+
+/** Which sensor this is, and a button that lets the cloud reboot it. */
+export const TopRow = ({ testID }: { testID?: string }) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { status, device, deviceId } = useAppSelector(selectDeviceDetails);
+  const reboot = () => {
+    if (!slug || deviceId === undefined) return;
+    const params = { payload: { set_device_state: 'reboot' } };
+    dispatch(rebootDeviceActions.rebootDevice({ slug, device_id: deviceId, params }));
+  };
+  return (
+    <VTView style={styles.top}>
+      <VTView style={styles.name}>
+        {status === 'SUCCESS' || status === 'ERROR' ? (
+          <DeviceDetailsStatusAndNameView deviceName={device?.name} deviceData={device} />
+        ) : null}
+      </VTView>
+      <CanAccess action={DEVICE.REBOOT}>
+        <VTTooltipButton
+          tooltip="Reboot"
+          imageButtonProps={{ imageSource: pictures.reboot_arrow }}
+          size={32}
+          onPress={reboot}
+          viewStyle={styles.reboot}
+          enableHaptics
+          testID={`${testID}/BTN_REBOOT`}
+        />
+      </CanAccess>
+    </VTView>
+  );
+};

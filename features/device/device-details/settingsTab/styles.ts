@@ -1,0 +1,13 @@
+// Shared with the photos, which stand in the same column of cards.
+import { StyleSheet } from 'react-native';
+
+export const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingTop: 12, paddingBottom: 32 },
+  top: { height: 46, marginHorizontal: 16, marginBottom: 12, flexDirection: 'row', alignItems: 'center' },
+  name: { width: '76%' },
+  reboot: { marginStart: 'auto' },
+  body: { paddingHorizontal: 16, paddingBottom: 14 },
+  card: { justifyContent: 'space-between', paddingHorizontal: 16, height: 50 },
+  replace: { width: 160, alignSelf: 'center', marginTop: 12 },
+});
