@@ -93,7 +93,10 @@ flow('a link from one sensor to another shows only the other', async ({ openSign
   await cloud.post('link', { url: cloud.portalLink('acme/devices/2/settings') });
   await expectText(page, 'Finishing Stand Drive End');
   await expectNoText(page, 'Rolling Mill Drive End');
-  await eventually('the profile of the other', async () => (await cloud.requests('GET', 'device_profiles')).length === 2);
+  await eventually(
+    'the profile of the other',
+    async () => (await cloud.requests('GET', 'device_profiles')).length === 2,
+  );
   await control(page, Ids.BTN_BACK).click();
   await assetCard(page, 'Finishing Stand Drive End').waitFor();
 });

@@ -1,5 +1,6 @@
 import { pictures } from '@/assets/pictures';
 import { AppBarRightIconButton } from '@/components/component';
+import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
 import { showToast, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
@@ -34,6 +35,7 @@ export const AnalysisButton = ({ deviceId, navigation }: Pick<TabBodyProps, 'dev
       source={pictures.vibration_analysis_large}
       toolTipText="Vibration Analysis"
       onPress={analyse}
+      imageStyleModifier={{ tintColor: Colors.secondaryText }}
       testID={DeviceDetailsTestIDs.BTN_VA}
     />
   );

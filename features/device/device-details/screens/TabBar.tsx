@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 45, height: 45, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
   currentIcon: { backgroundColor: Colors.secondary },
-  image: { width: 26, height: 26, resizeMode: 'contain' },
+  image: { width: 26, height: 26, resizeMode: 'contain', tintColor: Colors.secondaryText },
   disabledImage: { tintColor: Colors.disabledText },
 });

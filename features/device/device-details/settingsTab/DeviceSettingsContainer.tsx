@@ -45,6 +45,7 @@ const Sections = ({ navigation, testID, openId, setOpenId }: TabProps & SectionC
               buttonLabels={['SIM 1', 'SIM 2']}
               selectedIndex={sim}
               setSelectedIndex={setSim}
+              containerStyle={styles.simChoice}
               testID={`${testID}/NETWORK_SETTINGS/BTN_TOGGLE`}
             />
           ) : null
@@ -89,7 +90,7 @@ const Settings = ({ navigation, testID }: TabProps) => {
       <Sections navigation={navigation} testID={testID} openId={openId} setOpenId={setOpenId} />
       <VTCard onPress={openSensors} enableHapticsOnPress style={styles.card} testID={`${testID}/DEVICE_SETTINGS`}>
         <VTText>Device Settings</VTText>
-        <VTIcon name="caretright" size={14} />
+        <VTIcon name="caret-right" size={14} />
       </VTCard>
       {canProvision ? (
         <VTButton

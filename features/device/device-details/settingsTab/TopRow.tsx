@@ -26,17 +26,18 @@ export const TopRow = ({ testID }: { testID?: string }) => {
           <DeviceDetailsStatusAndNameView deviceName={device?.name} deviceData={device} />
         ) : null}
       </VTView>
-      <CanAccess action={DEVICE.REBOOT}>
-        <VTTooltipButton
-          tooltip="Reboot"
-          imageButtonProps={{ imageSource: pictures.reboot_arrow }}
-          size={32}
-          onPress={reboot}
-          viewStyle={styles.reboot}
-          enableHaptics
-          testID={`${testID}/BTN_REBOOT`}
-        />
-      </CanAccess>
+      <VTView style={styles.reboot}>
+        <CanAccess action={DEVICE.REBOOT}>
+          <VTTooltipButton
+            tooltip="Reboot"
+            imageButtonProps={{ imageSource: pictures.reboot_arrow }}
+            size={32}
+            onPress={reboot}
+            enableHaptics
+            testID={`${testID}/BTN_REBOOT`}
+          />
+        </CanAccess>
+      </VTView>
     </VTView>
   );
 };
