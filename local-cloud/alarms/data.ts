@@ -1,114 +1,113 @@
 // Alarms that fit the alert levels of the sensors, and the history of solved ones.
+import { lastEventBefore } from '../analysis/machine';
 import { assetsOf } from '../assets/data';
 import type { AlertLevel, Device } from '../assets/records';
 import { randomFrom } from '../core/ids';
 import { inWorld, worldSize } from '../core/world';
 import { organisations } from '../organisation/data';
+import { findings, wayOut } from './findings';
+import { type Alarm, type AlarmKind, type AlarmStatus, closedStatuses } from './records';
 
-export type Alarm = {
-  alarm_id: number;
-  name: string;
-  alarm_type: 'ASSET' | 'SENSOR';
-  status: string;
-  severity: AlertLevel;
-  created: number;
-  latest: number;
-  /** Seconds, unlike the two above. */
-  state_modified_on: number | null;
-  state_modified_by_user_name: string | null;
-  occurrence_count: number;
-  threshold_value: number;
-  trigger_value: number;
-  unit: string;
-  device_ids: number[];
-  event_ids: number[];
-  suborg_uuid: string;
-  anomaly: string;
-  diagnosis: string;
-  recommendation: string;
-  analyst_diagnosis: string;
-  analyst_recommendation: string;
-  analyst_notes: string;
-  closed_reason: string;
-};
+const dayMs = 86_400_000;
+const levels: Alarm['severity'][] = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'];
+const activeStatuses: AlarmStatus[] = ['NEW', 'ACK', 'REVIEW', 'IN_PROGRESS', 'NEW', 'REVIEW'];
+const people = ['Ada Admin', 'Sam Super', null, 'Ivo Installer'];
 
-const findings: [anomaly: string, diagnosis: string, recommendation: string, unit: string][] = [
-  ['High vibration', 'Bearing wear on the outer race', 'Plan a bearing change within two weeks', 'g'],
-  ['Imbalance', 'Deposit on the impeller', 'Clean and balance the impeller', 'mm/s'],
-  ['High temperature', 'Lack of lubrication', 'Check oil level and pump', '°C'],
-  ['Misalignment', 'Coupling out of line', 'Align the coupling', 'mm/s'],
-];
+type Draft = Pick<Alarm, 'alarm_id' | 'alarm_type' | 'severity' | 'status'>;
 
-const DAY = 86_400_000;
-const active = ['NEW', 'ACK', 'IN_PROGRESS', 'NEW', 'REVIEW'];
-const solved = ['FIXED', 'FALSE', 'FIXED'];
-
-function makeAlarm(id: number, device: Device, severity: AlertLevel, status: string, random: () => number): Alarm {
-  const [anomaly, diagnosis, recommendation, unit] = findings[id % findings.length]!;
-  const latest = Math.round(Date.now() - random() * (solved.includes(status) ? 80 : 3) * DAY);
-  const threshold = Math.round(random() * 50) / 10 + 1;
-  const isHandled = status !== 'NEW' && status !== 'REVIEW';
+/** New alarms were never changed; some services leave the fields out, others say null. */
+function changeOf({ alarm_id, status }: Draft, latest: number) {
+  if (status === 'NEW') return alarm_id % 2 === 0 ? {} : { state_modified_on: null, state_modified_by_user_name: null };
   return {
-    alarm_id: id,
+    state_modified_on: Math.round(latest / 1000) + 1800,
+    state_modified_by_user_name: status === 'REVIEW' ? null : people[alarm_id % people.length],
+  };
+}
+
+function makeAlarm(slug: string, device: Device, draft: Draft, random: () => number): Alarm {
+  const { alarm_id: id, alarm_type } = draft;
+  const kinds = findings[alarm_type];
+  const [anomaly, diagnosis, recommendation, unit] = kinds[id % kinds.length]!;
+  const isSolved = closedStatuses.includes(draft.status);
+  const latest = Math.round(Date.now() - (0.05 + random() * (isSolved ? 80 : 3)) * dayMs);
+  const threshold = Math.round(random() * 50) / 10 + 1;
+  const event = lastEventBefore(latest);
+  return {
+    ...draft,
     name: `${anomaly}: ${device.name}`,
-    alarm_type: device.sensor_alert_level === 'ALERT_NONE' ? 'ASSET' : 'SENSOR',
-    status,
-    severity,
-    created: latest - Math.round(random() * 5 * DAY),
+    created: latest - Math.round(random() * 5 * dayMs),
     latest,
-    state_modified_on: isHandled ? Math.round(latest / 1000) : null,
-    state_modified_by_user_name: isHandled ? 'Ada Admin' : null,
-    occurrence_count: 1 + Math.floor(random() * 12),
-    threshold_value: threshold,
-    trigger_value: Math.round(threshold * 13) / 10,
+    ...changeOf(draft, latest),
+    occurrence_count: id % 9 === 5 ? null : 1 + Math.floor(random() * 12),
+    threshold_value: unit === null ? null : threshold,
+    trigger_value: unit === null ? null : Math.round(threshold * 13) / 10,
     unit,
-    device_ids: [device.id],
-    event_ids: [],
+    // Of some alarms one sensor has gone since.
+    device_ids: id % 7 === 3 ? [null, device.id] : [device.id],
+    event_ids: alarm_type === 'SENSOR' ? [] : id % 5 === 3 ? [null, event] : [event],
     suborg_uuid: device.suborg_uuid,
+    ...wayOut(id, slug, device, latest),
     anomaly,
     diagnosis,
     recommendation,
     analyst_diagnosis: '',
     analyst_recommendation: '',
-    analyst_notes: '',
-    closed_reason: solved.includes(status) ? 'Part replaced during the stop' : '',
+    analyst_notes: id % 6 === 0 ? 'Seen on the sister machine last year.' : '',
+    closed_reason: isSolved && id % 4 !== 0 ? 'Part replaced during the stop' : '',
   };
 }
 
-function makeAlarms(slug: string, history: number): Map<number, Alarm> {
+/** A sensor's level is that of its worst alarm; the others are as bad or milder. */
+function openAlarmsOf(device: Device, count: number): Pick<Draft, 'alarm_type' | 'severity'>[] {
+  const from = (level: AlertLevel, alarm_type: AlarmKind, length: number) =>
+    Array.from({ length }, (_, place) => ({
+      alarm_type,
+      severity: levels[Math.min(levels.indexOf(level) + (place % 4), 3)]!,
+    }));
+  const ofSensor = device.sensor_alert_level === 'ALERT_NONE' ? [] : from(device.sensor_alert_level, 'SENSOR', 2);
+  return [...from(device.alert_level, 'ASSET', count), ...ofSensor];
+}
+
+/** Alarms so many that the list of open ones has 5,000 in the large world. */
+function makeAlarms(slug: string): Map<number, Alarm> {
   const random = randomFrom(3);
   const firstId = slug === 'acme' ? 1 : slug === 'beta' ? 20_001 : 30_001;
+  const isLarge = slug === 'acme' && worldSize() === 'large';
   const devices = [...assetsOf(slug).devices.values()];
-  const alarms = devices
-    .filter(({ alert_level }) => alert_level !== 'ALERT_NONE')
-    .map((device, index) =>
-      makeAlarm(firstId + index, device, device.alert_level, active[index % active.length]!, random),
-    );
-  const severities: AlertLevel[] = ['ALERT_WARNING', 'ALERT_ERROR', 'ALERT_FATAL'];
-  while (devices.length > 0 && alarms.length < history) {
-    const index = alarms.length;
-    alarms.push(
-      makeAlarm(
-        firstId + index,
-        devices[(index * 7) % devices.length]!,
-        severities[index % 3]!,
-        solved[index % 3]!,
-        random,
-      ),
-    );
+  const alarms: Alarm[] = [];
+  const add = (device: Device, draft: Omit<Draft, 'alarm_id'>) =>
+    alarms.push(makeAlarm(slug, device, { ...draft, alarm_id: firstId + alarms.length }, random));
+
+  const loud = devices.filter(({ alert_level }) => alert_level !== 'ALERT_NONE');
+  const each = isLarge ? Math.ceil(7500 / loud.length) : 3;
+  for (const device of loud) {
+    for (const draft of openAlarmsOf(device, each))
+      add(device, { ...draft, status: activeStatuses[alarms.length % activeStatuses.length]! });
+  }
+  const history = Math.min(devices.length * 4, isLarge ? 500 : 24);
+  for (let index = 0; index < history; index += 1) {
+    add(devices[(index * 7) % devices.length]!, {
+      alarm_type: index % 6 === 5 ? 'SENSOR' : 'ASSET',
+      severity: levels[index % 3]!,
+      status: index % 3 === 1 ? 'FALSE' : 'FIXED',
+    });
   }
   return new Map(alarms.map(alarm => [alarm.alarm_id, alarm]));
 }
 
-const lists = inWorld(
-  () =>
-    new Map(
-      organisations().map(({ slug }) => [
-        slug,
-        makeAlarms(slug, slug !== 'acme' ? 4 : worldSize() === 'large' ? 5000 : 40),
-      ]),
-    ),
-);
+const lists = inWorld(() => new Map(organisations().map(({ slug }) => [slug, makeAlarms(slug)])));
 
 export const alarmsOf = (organisationSlug: string): Map<number, Alarm> =>
   lists().get(organisationSlug) ?? new Map<number, Alarm>();
+
+/** A sensor reports something new. */
+export function raiseAlarm(slug: string, device: Device, draft: Partial<Omit<Draft, 'alarm_id'> & { name: string }>) {
+  const alarms = alarmsOf(slug);
+  const alarm_id = 1 + [...alarms.keys()].reduce((highest, id) => Math.max(highest, id), 0);
+  const { name, alarm_type = 'ASSET', severity = 'ALERT_FATAL', status = 'NEW' } = draft;
+  const made = makeAlarm(slug, device, { alarm_id, alarm_type, severity, status }, Math.random);
+  const now = Date.now();
+  const alarm = { ...made, ...(name && { name }), created: now, latest: now, occurrence_count: 1 };
+  alarms.set(alarm_id, alarm);
+  return alarm;
+}

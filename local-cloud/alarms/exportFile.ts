@@ -2,7 +2,7 @@
 import { broadcast } from '../core/channels';
 import { storeFile } from '../core/files';
 import { signedLink } from '../core/signedLinks';
-import type { Alarm } from './data';
+import type { Alarm } from './records';
 
 const columns = ['alarm_id', 'name', 'severity', 'status', 'created', 'latest', 'diagnosis', 'recommendation'] as const;
 
@@ -20,6 +20,6 @@ export function deliverExport(slug: string, email: string, alarms: Alarm[]) {
   storeFile({ key: name, type: 'text/csv', bytes: Buffer.from(toCsv(alarms)) });
   setTimeout(
     () => broadcast(slug, { module: 'historical-alarms', payload: { download_link: signedLink('GET', name) } }, email),
-    500,
+    2000,
   );
 }

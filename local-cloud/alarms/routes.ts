@@ -1,69 +1,68 @@
-// Alarms of the device service: list, counts, export, and what the asset image shows.
-import { sendMail } from '../core/mails';
+// Alarms of the device service: list, counts, marking, notes, export.
 import { serviceLink } from '../core/address';
-import { route, type Route } from '../core/route';
-import { isOwnedBy, placeOf } from '../organisation/find';
-import { alarmsOf, type Alarm } from './data';
+import { sendMail } from '../core/mails';
+import { type Call, route, type Route } from '../core/route';
+import { changeStatus, raise } from './changes';
 import { deliverExport } from './exportFile';
+import { alarmOf, isAsked, isExported, ownedAlarms } from './find';
+import { addNote, listNotes } from './notes';
+import { isOpen, recordOf } from './records';
+import { timelineOf } from './timeline';
 
 const view = { right: 'view alarms' };
-const severities = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'] as const;
+const update = { right: 'update alarms' };
+const counted = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'] as const;
 
-function owned(slug: string): Alarm[] {
-  const place = placeOf(slug);
-  return [...alarmsOf(place.organisation.slug).values()].filter(isOwnedBy(place));
+type ListCall = Call<'orgs/:slug/device_alarms'>;
+
+function listAlarms({ params, query }: ListCall) {
+  const found = ownedAlarms(params.slug).filter(isAsked(query));
+  if (query.get('severity_count') !== 'true')
+    return { results: found.map(alarm => recordOf(alarm, query.get('no_diagnosis') !== 'True')) };
+  return counted.map(severity => ({
+    [severity]: found.filter(alarm => isOpen(alarm) && alarm.severity === severity).length,
+  }));
 }
 
-/** `states=NEW,ACK`: a value that isn't given asks for everything. */
-function isAsked(query: URLSearchParams) {
-  const among = (name: string) => {
-    const values = query.get(name)?.split(',');
-    return (value: string) => !values || values.includes(value);
-  };
-  const [byType, byState, bySeverity, byId] = [
-    among('alarm_type'),
-    among('states'),
-    among('severity'),
-    among('alarm_ids'),
-  ];
-  return (alarm: Alarm) =>
-    byType(alarm.alarm_type) && byState(alarm.status) && bySeverity(alarm.severity) && byId(String(alarm.alarm_id));
-}
-
-const isOpen = ({ status }: Alarm) => ['NEW', 'ACK', 'IN_PROGRESS'].includes(status);
-
-function inRange(query: URLSearchParams) {
-  const start = Number(query.get('start') ?? 0);
-  const end = Number(query.get('end') ?? Infinity);
-  return ({ latest }: Alarm) => latest >= start && latest <= end;
+function exportAlarms({ params, query, caller }: ListCall) {
+  const alarms = ownedAlarms(params.slug).filter(isExported(query));
+  const recipients = query.get('email')?.split(',').filter(Boolean);
+  if (!recipients) deliverExport(params.slug, caller.email, alarms);
+  for (const recipient of recipients ?? [])
+    sendMail(recipient, `Export of ${alarms.length} alarms`, [serviceLink('control/')]);
+  return { message: 'The export is being prepared' };
 }
 
 export const routes: Route[] = [
+  route('device', 'GET', 'orgs/:slug/device_alarms', listAlarms, view),
+  route(
+    'device',
+    'PUT',
+    'orgs/:slug/device_alarms',
+    ({ params, caller, body }) => changeStatus(params.slug, caller.email, body),
+    update,
+  ),
+  route('control', 'POST', 'alarms', ({ body }) => raise(body), { open: true }),
+  route('device', 'GET', 'orgs/:slug/device_alarms/export', exportAlarms, view),
   route(
     'device',
     'GET',
-    'orgs/:slug/device_alarms',
-    ({ params, query }) => {
-      const found = owned(params.slug).filter(isAsked(query));
-      if (query.get('severity_count') !== 'true') return { results: found };
-      return severities.map(severity => ({
-        [severity]: found.filter(alarm => isOpen(alarm) && alarm.severity === severity).length,
-      }));
-    },
+    'orgs/:slug/device_alarms/:id/state_severity_timeline',
+    ({ params }) => timelineOf(alarmOf(params.slug, params.id)),
     view,
   ),
   route(
     'device',
     'GET',
-    'orgs/:slug/device_alarms/export',
-    ({ params, query, caller }) => {
-      const alarms = owned(params.slug).filter(isAsked(query)).filter(inRange(query));
-      const recipients = query.get('email')?.split(',').filter(Boolean);
-      if (!recipients) deliverExport(params.slug, caller.email, alarms);
-      for (const recipient of recipients ?? [])
-        sendMail(recipient, `Export of ${alarms.length} alarms`, [serviceLink('control/')]);
-      return { message: 'The export is being prepared' };
-    },
+    'orgs/:slug/alarm_notes/:id',
+    ({ params }) => listNotes(params.slug, alarmOf(params.slug, params.id)),
+    view,
+  ),
+  route(
+    'device',
+    'POST',
+    'orgs/:slug/alarm_notes/:id',
+    ({ params, caller, body }) => addNote(params.slug, alarmOf(params.slug, params.id), caller.email, body),
     view,
   ),
 ];

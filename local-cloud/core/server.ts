@@ -58,7 +58,8 @@ export async function startCloud({
     identify,
     latency: () => shortest + Math.random() * (longest - shortest),
   };
-  const server = createServer((request, response) => {
+  // The address of an export names every alarm.
+  const server = createServer({ maxHeaderSize: 256 * 1024 }, (request, response) => {
     serve(serving, request, response).catch((error: unknown) => {
       console.error('A request broke off:', error);
       response.destroy();
