@@ -9,5 +9,6 @@ export * from './list/filters';
 export type { AlarmListState } from './list/reducer';
 export { getAlarmList } from './list/requests';
 export { alarmStatusColorMap, severityColor, severityColorMap } from './looks';
+export { AlarmNotesActions, AlarmNotesActionTypes } from './notes/actions';
 export * from './selectors';
 export { UpdateAlarmsStatusActions, UpdateAlarmsStatusActionTypes } from './status/actions';

@@ -6,3 +6,4 @@ export const selectAlarmCounts = (state: RootState) => state.features.alarms.ala
 export const selectAlarmDetails = (state: RootState) => state.features.alarms.alarmDetails;
 export const selectStatusUpdate = (state: RootState) => state.features.alarms.updateAlarmsStatus;
 export const selectAlarmsExport = (state: RootState) => state.features.alarms.alarmsExport;
+export const selectAlarmNotes = (state: RootState) => state.features.alarmNotes;

@@ -1,8 +1,6 @@
 // What the store root takes from here: update functions and watchers.
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
 import { alarmsCountReducer } from './count/reducer';
 import { watchAlarmsCountSagas } from './count/sagas/watcher';
 import { alarmsDetailsReducer } from './details/reducer';
@@ -32,5 +30,5 @@ export function* watchAlarmsSaga() {
   ]);
 }
 
-export const alarmNotesReducer = idleSlice({ status: 'INIT' });
-export const watchAlarmNotesSaga = idleWatcher;
+export { alarmNotesReducer } from './notes/reducer';
+export { watchAlarmNotesSaga } from './notes/sagas/watcher';

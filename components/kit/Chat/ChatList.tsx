@@ -12,6 +12,9 @@ import type { ChatMessage } from './types';
 // Further up than this, the way back to the newest message is offered.
 const farFromNewest = 200;
 
+/** Events are known by their time, and two may fall on the same moment. */
+const keyOf = ({ _id, isEvent, text }: ChatMessage) => (isEvent ? `${_id} ${text}` : String(_id));
+
 export type ChatListProps = Pick<ChatRowProps, 'currentUserId' | 'hasAvatars' | 'renderBubble' | 'renderCustomView'> & {
   list: RefObject<FlatList<ChatMessage> | null>;
   messages: readonly ChatMessage[];
@@ -44,7 +47,7 @@ export const ChatList = ({ list, messages, renderEmpty, footer, topInset, ...row
         ref={list}
         inverted
         data={messages}
-        keyExtractor={({ _id }) => String(_id)}
+        keyExtractor={keyOf}
         renderItem={({ item, index }) => (
           <ChatRow {...row} message={item} previousMessage={messages[index + 1]} nextMessage={messages[index - 1]} />
         )}

@@ -11,7 +11,7 @@ import { waitms } from '@/core/api/waitms';
 import { BottomKeyboardCompensator } from './BottomKeyboardCompensator';
 import { ChatList } from './ChatList';
 import { DisabledVTChatInputToolbar } from './DisabledVTChatInputToolbar';
-import type { ChatAttachment, ChatBubbleProps, ChatListRef, ChatMessage } from './types';
+import type { ChatAttachment, ChatBubbleProps, ChatDraft, ChatListRef, ChatMessage } from './types';
 import { useDynamicStyle } from './useDynamicStyle';
 import { VTChatFooter } from './VTChatFooter';
 import { VTChatInputToolbar } from './VTChatInputToolbar';
@@ -34,6 +34,7 @@ export type VTChatProps = {
   enableUserNameAvatar?: boolean;
   allowFileAttachment?: boolean;
   inputVisibility?: { disabled: boolean; disabledText: string };
+  draft?: ChatDraft;
 };
 
 // The new message is in the list by then.
@@ -89,6 +90,7 @@ export const VTChat = (props: VTChatProps) => {
             isAPIInProgress={isTyping}
             autoFocus={props.autoFocusTextInput ?? false}
             allowFileAttachment={props.allowFileAttachment ?? false}
+            draft={props.draft}
           />
         )}
       </KeyboardAvoidingView>

@@ -8,13 +8,14 @@ import { getFontFamily, getFontSize } from '@/components/theme/fonts';
 import { AttachFileMenuButton } from './AttachFileMenuButton';
 import { AttachmentChip } from './AttachmentChip';
 import { ChatSendButton } from './ChatSendButton';
-import type { ChatAttachment } from './types';
+import type { ChatAttachment, ChatDraft } from './types';
 
 export type VTChatInputToolbarProps = {
   onSend: (text: string, attachment?: ChatAttachment) => void;
   isAPIInProgress: boolean;
   autoFocus: boolean;
   allowFileAttachment: boolean;
+  draft?: ChatDraft;
 };
 
 export const VTChatInputToolbar = ({
@@ -22,10 +23,21 @@ export const VTChatInputToolbar = ({
   isAPIInProgress,
   autoFocus,
   allowFileAttachment,
+  draft,
 }: VTChatInputToolbarProps) => {
   const [text, setText] = useState('');
   const [attachment, setAttachment] = useState<ChatAttachment>();
   const isBlank = text.trim() === '';
+
+  const [takenDraft, setTakenDraft] = useState<ChatDraft>();
+  if (draft && draft !== takenDraft) {
+    setTakenDraft(draft);
+    // Whatever the user has begun meanwhile is newer.
+    if (isBlank && !attachment) {
+      setText(draft.text);
+      setAttachment(draft.attachment);
+    }
+  }
 
   const send = () => {
     if (isAPIInProgress || (isBlank && !attachment)) return;

@@ -40,6 +40,9 @@ export type ChatMessage = {
 
 export type ChatAttachment = { uri: string; mime: string; fileName: string; source: 'camera' | 'gallery' | 'document' };
 
+/** What couldn't be sent and stands in the input again. Each failure is a new record. */
+export type ChatDraft = { text: string; attachment?: ChatAttachment };
+
 export type ChatSide = 'left' | 'right';
 
 export type ChatBubbleProps = {

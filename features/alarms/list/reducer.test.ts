@@ -1,0 +1,78 @@
+import type { StoreAction } from '@/core/reducer';
+import { sampleAlarm } from '../testing/sampleAlarm';
+import { AlarmsListActions as Actions } from './actions';
+import { alarmsListReducer } from './reducer';
+
+const fetching = (more: object = {}) =>
+  Actions.fetchAlarmsList({
+    slug: 'acme',
+    alarmType: 'ASSET',
+    alarmStatusTypes: [],
+    apiAlarmSeverityType: [],
+    isUserSuperAdmin: false,
+    isRefreshFetch: false,
+    ...more,
+  });
+const received = (...results: ReturnType<typeof sampleAlarm>[]) => Actions.fetchAlarmsListSuccess({ results });
+
+const run = (...actions: StoreAction[]) =>
+  actions.reduce(alarmsListReducer, alarmsListReducer(undefined, { type: '@@start' }));
+const shown = (...actions: StoreAction[]) => run(...actions).filteredAlarmList.map(({ alarm_id }) => alarm_id);
+
+const three = received(sampleAlarm(1, { latest: 10 }), sampleAlarm(2, { latest: 30 }), sampleAlarm(3, { latest: 20 }));
+const solved = [
+  sampleAlarm(7, { status: 'FIXED', latest: 10, state_modified_on: 500 }),
+  sampleAlarm(8, { status: 'FALSE', latest: 400, state_modified_on: null }),
+];
+
+it.each<[string, StoreAction[], number[]]>([
+  ['newest first', [three], [2, 3, 1]],
+  [
+    'oldest first, also after news',
+    [three, Actions.sortAlarmsList('asc'), Actions.addAlarmToList([sampleAlarm(4, { latest: 5 })])],
+    [4, 1, 3, 2],
+  ],
+  ['what a refresh no longer names', [three, fetching({ isRefreshFetch: true }), received()], [2, 3, 1]],
+  ['nothing of the former list after a new fetch', [three, fetching()], []],
+  ['an update of an unknown alarm', [three, Actions.updateAlarmInList([sampleAlarm(9, { latest: 40 })])], [9, 2, 3, 1]],
+  ['no deleted alarm', [three, Actions.deleteAlarmFromList([sampleAlarm(2, { status: 'ACK' })])], [3, 1]],
+  [
+    'no closed alarm among the open',
+    [three, Actions.deleteAlarmFromList([sampleAlarm(2, { status: 'FIXED' })])],
+    [3, 1],
+  ],
+  [
+    'a closed alarm in the history',
+    [
+      three,
+      Actions.deleteAlarmFromList([sampleAlarm(2, { status: 'FIXED' })]),
+      Actions.changeAlarmPhase('historical_alarms'),
+    ],
+    [2],
+  ],
+  ['the history by its last change', [received(...solved), Actions.changeAlarmPhase('historical_alarms')], [7, 8]],
+  ['changed filters only when applied', [three, Actions.modifyAlarmFilter('ids', [1])], [2, 3, 1]],
+  ['applied filters', [three, Actions.modifyAlarmFilter('ids', [1]), Actions.alarmListApplyFilter()], [1]],
+  [
+    'any status again after a change of phase',
+    [three, Actions.modifyAlarmFilter('statuses', ['ACK']), Actions.changeAlarmPhase('active_alarms')],
+    [2, 3, 1],
+  ],
+])('shows %s', (_, actions, expected) => expect(shown(...actions)).toEqual(expected));
+
+it('selects single alarms and all that are shown', () => {
+  const select = (change: Parameters<typeof Actions.toggleAlarmSelection>[0]) => Actions.toggleAlarmSelection(change);
+  const selected = (...actions: StoreAction[]) => [...run(three, ...actions).selectedAlarmIds];
+  expect(selected(select({ alarmId: 1 }), select({ alarmId: 3 }), select({ alarmId: 1 }))).toEqual([3]);
+  expect(selected(select({ allChecked: true }), select({ alarmId: 3 }))).toEqual([2, 1]);
+  expect(selected(select({ allChecked: true }), Actions.alarmListApplyFilter())).toEqual([]);
+  expect(selected(select({ allChecked: true }), Actions.resetAlarmListAllFilters('clear_all_filters'))).toHaveLength(3);
+});
+
+it('keeps the search text when filters are cleared, and drops it with the defaults', () => {
+  const named = [Actions.modifyAlarmFilter('name', 'x'), Actions.setRedirectionFeatureName('GenAI Bot')];
+  const cleared = run(...named, Actions.resetAlarmListAllFilters('clear_all_filters'));
+  expect(cleared).toMatchObject({ alarmFilters: { name: 'x', severities: [] }, redirectionFeatureName: undefined });
+  const usual = run(...named, Actions.resetAlarmListAllFilters('default_filters')).alarmFilters;
+  expect(usual).toMatchObject({ name: '', severities: ['ALERT_FATAL', 'ALERT_ERROR'] });
+});

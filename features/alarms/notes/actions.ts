@@ -1,0 +1,56 @@
+import type { AlarmPhase } from '@/core/records/alarm';
+import { action } from '@/core/sagas/operation';
+import type { AlarmNoteRecord, AlarmTimeline, DescriptionOfClosure } from './types';
+
+export interface AlarmNotesRequest {
+  slug: string;
+  alarmId: number;
+  currentUserId: string;
+  selectedAlarmPhase: AlarmPhase;
+}
+
+export interface OutgoingNote {
+  slug: string;
+  alarmId: number;
+  currentUserId: string;
+  currentUserName: string;
+  /** With a file: its name. */
+  text: string;
+  /** Milliseconds. With the writer it names the note, however often that is sent. */
+  timestamp: number;
+  fileData?: { uri: string; mime: string };
+}
+
+const notes = 'FEATURES/ALARMS/ALARM_NOTES';
+
+export const AlarmNotesActions = {
+  fetchAlarmNotes: action(`${notes}/FETCH_ALARM_NOTES`, (payload: AlarmNotesRequest) => ({ payload })),
+  fetchAlarmNotesSuccess: action(
+    `${notes}/FETCH_ALARM_NOTES/SUCCESS`,
+    (
+      alarmNotes: readonly AlarmNoteRecord[],
+      alarmTimeline: AlarmTimeline,
+      analystNotes?: string,
+      descriptionOfClosure?: DescriptionOfClosure,
+    ) => ({ response: { alarmNotes, alarmTimeline, analystNotes, descriptionOfClosure } }),
+  ),
+  fetchAlarmNotesFailure: action(`${notes}/FETCH_ALARM_NOTES/FAILURE`),
+  sendAlarmNote: action(`${notes}/SEND_ALARM_NOTE`, (payload: OutgoingNote) => ({ payload })),
+  refetchAlarmNotesAfterSend: action(
+    `${notes}/SEND_ALARM_NOTE/REFETCH_AFTER_SEND`,
+    (refreshedAlarmNotes: readonly AlarmNoteRecord[]) => ({ refreshedAlarmNotes }),
+  ),
+  /** Names the note by its time when it was the note itself that failed. */
+  sendAlarmNoteFailure: action(`${notes}/SEND_ALARM_NOTE/FAILURE`, (unsentTimestamp?: number) => ({ unsentTimestamp })),
+  resetAlarmNotes: action(`${notes}/RESET`),
+};
+
+export const AlarmNotesActionTypes = {
+  FETCH_ALARM_NOTES: AlarmNotesActions.fetchAlarmNotes.type,
+  FETCH_ALARM_NOTES_SUCCESS: AlarmNotesActions.fetchAlarmNotesSuccess.type,
+  FETCH_ALARM_NOTES_FAILURE: AlarmNotesActions.fetchAlarmNotesFailure.type,
+  SEND_ALARM_NOTE: AlarmNotesActions.sendAlarmNote.type,
+  REFETCH_ALARM_NOTES_AFTER_SEND: AlarmNotesActions.refetchAlarmNotesAfterSend.type,
+  SEND_ALARM_NOTE_FAILURE: AlarmNotesActions.sendAlarmNoteFailure.type,
+  RESET_ALARM_NOTES: AlarmNotesActions.resetAlarmNotes.type,
+} as const;
