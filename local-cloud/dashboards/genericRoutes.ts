@@ -11,7 +11,7 @@ const assetWidget = uuidFor('widget asset alarms');
 
 function alarmsBelow(slug: string, path: string) {
   const { devices } = assetsOf(placeOf(slug).organisation.slug);
-  const isInside = (id: number) => isAtOrBelow(devices.get(id)?.fq_dg_path ?? '', path);
+  const isInside = (id: number | null) => isAtOrBelow(devices.get(id ?? 0)?.fq_dg_path ?? '', path);
   return { data: openAlarmsOf(slug).filter(alarm => alarm.device_ids.some(isInside)) };
 }
 

@@ -1,4 +1,5 @@
-import { type Alarm, alarmsOf } from '../alarms/data';
+import { alarmsOf } from '../alarms/data';
+import type { Alarm } from '../alarms/records';
 import { isOwnedBy, placeOf } from '../organisation/find';
 
 const open = ['NEW', 'ACK', 'IN_PROGRESS'];
