@@ -60,5 +60,6 @@ it.each<[string, Partial<AlarmNoteRecord>, object]>([
 ])('reads %s', (_, more, expected) => {
   const [message] = getAlarmNotesChatMessages([note(1, more)], quiet, undefined, undefined, 'me');
   expect(message).toMatchObject(expected);
-  if (more.user_id) expect(message).not.toHaveProperty('sent');
+  // Only one's own notes tell that they arrived.
+  expect(message?.sent ?? false).toBe(!('user_id' in more));
 });
