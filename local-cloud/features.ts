@@ -16,6 +16,7 @@ import { broker } from './live/broker';
 import { sockets as live } from './live/routes';
 import { routes as notification } from './notification/routes';
 import { routes as organisation } from './organisation/routes';
+import { routes as photos } from './photos/routes';
 import { routes as pictures } from './pictures/routes';
 import { routes as portal } from './portal/routes';
 import { routes as powertrains } from './powertrains/routes';
@@ -37,6 +38,7 @@ export const routes: Route[] = [
   ...notification,
   ...files,
   ...pictures,
+  ...photos,
   ...powertrains,
   ...sensors,
   ...portal,

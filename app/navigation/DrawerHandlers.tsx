@@ -4,6 +4,7 @@ import { PushNotifiationHandler } from '@/app/messages/push/PushNotifiationHandl
 import { FCMTokenHandler } from '@/core/channels/pushToken/FCMTokenHandler';
 import { logoutRef } from '@/features/auth/public';
 import { LogoutHandler, PostAuthUniversalLinkingURLHandler } from '@/features/auth/views';
+import { OfflineDataUploadHandler } from '@/features/device/field-capture/views';
 
 export const DrawerHandlers = () => (
   <>
@@ -12,5 +13,6 @@ export const DrawerHandlers = () => (
     <PostAuthUniversalLinkingURLHandler />
     <WebsocketConnectionHandler />
     <LogoutHandler ref={logoutRef} />
+    <OfflineDataUploadHandler />
   </>
 );

@@ -42,5 +42,9 @@ export const httpDelete = <T>(
 ): Promise<T> => withRetryable(policy, authService.DELETE<T>, path, body, service);
 
 /** Uploads to a pre-signed address: the headers are part of the signature, so exactly these are sent. */
-export const fileUploadPut = (url: string, body: Blob, headers: Record<string, string>): Promise<Response> =>
-  authService.uploadPUT(url, body, headers);
+export const fileUploadPut = (
+  url: string,
+  body: Blob,
+  headers: Record<string, string>,
+  signal?: AbortSignal,
+): Promise<Response> => authService.uploadPUT(url, body, headers, signal);

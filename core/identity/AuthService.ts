@@ -39,8 +39,8 @@ export class AuthService {
     sendRequest<T>({ method: 'DELETE', apiName: getAPIName(path, service), path, body });
 
   /** For pre-signed addresses: resolves with any answer, whatever its status. */
-  uploadPUT = (url: string, body: Blob, headers: Record<string, string>): Promise<Response> =>
-    fetch(url, { method: 'PUT', headers, body });
+  uploadPUT = (url: string, body: Blob, headers: Record<string, string>, signal?: AbortSignal): Promise<Response> =>
+    fetch(url, { method: 'PUT', headers, body, signal });
 
   configure(config: AuthConfiguration | null | undefined): void {
     configureIdentity(config);

@@ -45,6 +45,13 @@ const answer = <T>(request: IDBRequest<T>): Promise<T> =>
     request.onerror = () => reject(request.error ?? new Error('the browser refused its storage'));
   });
 
+/** A request may be answered before its bytes are on disk. */
+const written = ({ transaction }: IDBObjectStore): Promise<void> =>
+  new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error ?? new Error('the browser refused its storage'));
+  });
+
 const storeName = 'rows';
 
 const openDatabase = (name: string): Promise<IDBDatabase> => {
@@ -65,7 +72,8 @@ const databaseTable = (name: string): BlobTable => {
     put: async (key, value) => {
       const store = await rows('readwrite');
       store.delete(partsOf(key));
-      await answer(store.put(value, key));
+      store.put(value, key);
+      await written(store);
     },
     append: async (key, value) => {
       await answer((await rows('readwrite')).put(value, partKey(key)));

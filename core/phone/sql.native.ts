@@ -1,4 +1,6 @@
+import { Platform } from 'react-native';
 import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { files } from './files';
 import type { Sql, SqlRunner, SqlValue } from './sql.types';
 import { toSqlError } from './sqlError';
 import { takeTurns } from './turns';
@@ -22,8 +24,12 @@ const runnerOf = (database: SQLiteDatabase): SqlRunner => ({
   all: <Row>(statement: string, values: SqlValue[] = []) => alike(database.getAllAsync<Row>(statement, values)),
 });
 
+/** The library's own folder lies among the documents, which iOS shows to the user. */
+const folder = async (): Promise<string | undefined> =>
+  Platform.OS === 'ios' ? files.viewUri(`${files.folders.library}SQLite`) : undefined;
+
 export const openDatabase: Sql['openDatabase'] = async fileName => {
-  const database = await alike(openDatabaseAsync(fileName));
+  const database = await alike(openDatabaseAsync(fileName, undefined, await folder()));
   await alike(database.execAsync('PRAGMA foreign_keys = ON'));
   const inTurn = takeTurns();
   const runner = runnerOf(database);
@@ -49,7 +55,7 @@ export const openDatabase: Sql['openDatabase'] = async fileName => {
 
 export const removeDatabase: Sql['removeDatabase'] = async fileName => {
   try {
-    await deleteDatabaseAsync(fileName);
+    await deleteDatabaseAsync(fileName, await folder());
   } catch (error) {
     // The two systems have codes of their own for it.
     if (!/not found/i.test((error as Error).message)) throw error;

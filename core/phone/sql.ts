@@ -1,23 +1,22 @@
 import type { Database } from 'sql.js';
-import initSqlJs from 'sql.js/dist/sql-wasm-inline.js';
 import { openBlobTable } from './blobTable';
 import type { Sql, SqlChange, SqlDatabase, SqlRunner, SqlValue } from './sql.types';
-import { toSqlError } from './sqlError';
+import { SqlError, SqlErrorCode, toSqlError } from './sqlError';
 import { takeTurns } from './turns';
 
 export type { SqlChange, SqlDatabase, SqlRow, SqlRunner, SqlValue } from './sql.types';
 export { SqlError, SqlErrorCode } from './sqlError';
 
-const saved = openBlobTable('databases');
-const saveDelayMs = 100;
+type Turns = ReturnType<typeof takeTurns>;
 
-const runnerOf = (database: Database, onChange: () => void): SqlRunner => ({
+const saved = openBlobTable('databases');
+
+const runnerOf = (database: Database): SqlRunner => ({
   run: async (statement, values = []): Promise<SqlChange> => {
     try {
       database.run(statement, values);
       const rowsAffected = database.getRowsModified();
       const insertId = database.exec('SELECT last_insert_rowid()')[0]?.values[0]?.[0];
-      onChange();
       return { rowsAffected, insertId: Number(insertId) };
     } catch (error) {
       throw toSqlError(error);
@@ -36,37 +35,72 @@ const runnerOf = (database: Database, onChange: () => void): SqlRunner => ({
   },
 });
 
-const readSaved = async (fileName: string): Promise<Uint8Array | undefined> => {
-  const blob = await saved.get(fileName);
-  return blob && new Uint8Array(await blob.arrayBuffer());
+/** The engine weighs a megabyte: it comes when somebody needs it. */
+const load = async (fileName: string): Promise<Database> => {
+  const [{ default: initSqlJs }, blob] = await Promise.all([
+    import('sql.js/dist/sql-wasm-inline.js'),
+    saved.get(fileName),
+  ]);
+  const engine = await initSqlJs();
+  return new engine.Database(blob && new Uint8Array(await blob.arrayBuffer()));
 };
 
-export const openDatabase: Sql['openDatabase'] = async fileName => {
-  const engine = await initSqlJs();
-  const database = new engine.Database(await readSaved(fileName));
-  const watchForeignKeys = (): unknown => database.run('PRAGMA foreign_keys = ON');
-  watchForeignKeys();
+/** A page that is just going away still holds its files for a moment. */
+const patienceMs = 3000;
 
-  const inTurn = takeTurns();
-  let pending: ReturnType<typeof setTimeout> | undefined;
-  const save = async (): Promise<void> => {
-    clearTimeout(pending);
-    pending = undefined;
+/** Two windows that wrote the same file would undo each other's rows: the first one keeps it until it closes it. */
+const claim = async (fileName: string): Promise<() => void> => {
+  if (typeof navigator === 'undefined' || !navigator.locks) return () => undefined;
+  const signal = AbortSignal.timeout(patienceMs);
+  return new Promise((resolve, reject) => {
+    navigator.locks
+      .request(`database ${fileName}`, { signal }, () => new Promise<void>(release => resolve(release)))
+      .catch(() => reject(new SqlError(`${fileName} is open in another window`, SqlErrorCode.other)));
+  });
+};
+
+const watchForeignKeys = (database: Database): unknown => database.run('PRAGMA foreign_keys = ON');
+
+/** Saves the whole file, once for all who wait for it at the same time. */
+const saverOf = (database: Database, fileName: string, inTurn: Turns) => {
+  const inWritingOrder = takeTurns();
+  let planned: Promise<void> | undefined;
+  const copyOut = async (): Promise<Blob> => {
+    planned = undefined;
     const bytes = new Uint8Array(database.export());
     // The engine reopens its file to hand the bytes out, and no longer watches foreign keys then.
-    watchForeignKeys();
-    await saved.put(fileName, new Blob([bytes]));
+    watchForeignKeys(database);
+    return new Blob([bytes]);
   };
-  const saveSoon = (): void => {
-    pending ??= setTimeout(() => void inTurn(save), saveDelayMs);
+  const save = async (): Promise<void> => {
+    const copy = inTurn(copyOut);
+    await inWritingOrder(async () => saved.put(fileName, await copy));
+  };
+  return (): Promise<void> => (planned ??= save());
+};
+
+/** Whoever changes something is answered when it is on disk: the page may be gone a moment later. */
+export const openDatabase: Sql['openDatabase'] = async fileName => {
+  const release = await claim(fileName);
+  const database = await load(fileName).catch((error: unknown) => {
+    release();
+    throw toSqlError(error);
+  });
+  watchForeignKeys(database);
+  const inTurn = takeTurns();
+  const runner = runnerOf(database);
+  const save = saverOf(database, fileName, inTurn);
+  const change = async <T>(work: () => Promise<T>): Promise<T> => {
+    const result = await inTurn(work);
+    await save();
+    return result;
   };
 
-  const runner = runnerOf(database, saveSoon);
   const opened: SqlDatabase = {
-    run: (statement, values) => inTurn(() => runner.run(statement, values)),
+    run: (statement, values) => change(() => runner.run(statement, values)),
     all: (statement, values) => inTurn(() => runner.all(statement, values)),
     transaction: work =>
-      inTurn(async () => {
+      change(async () => {
         database.run('BEGIN');
         try {
           const result = await work(runner);
@@ -77,11 +111,11 @@ export const openDatabase: Sql['openDatabase'] = async fileName => {
           throw error;
         }
       }),
-    close: () =>
-      inTurn(async () => {
-        if (pending) await save();
-        database.close();
-      }),
+    close: async () => {
+      await save();
+      await inTurn(async () => database.close());
+      release();
+    },
   };
   return opened;
 };

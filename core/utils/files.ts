@@ -67,8 +67,24 @@ export async function clearAppCache(
 
 const mediaExtensions = ['jpg', 'jpeg', 'png', 'pdf'];
 
-/** Removes the copies of attachments that a closed chat leaves behind. */
-export const clearAppMediaCache = (): Promise<void> => clearAppCache([], mediaExtensions);
+const readers = new Set<Promise<void>>();
+
+/** A picture in the cache may be all there is of a capture: nobody clears it before the returned function is called. */
+export const holdMediaCache = (): (() => void) => {
+  let release = (): void => undefined;
+  const isRead = new Promise<void>(resolve => (release = resolve));
+  readers.add(isRead);
+  return () => {
+    readers.delete(isRead);
+    release();
+  };
+};
+
+/** Removes the pictures and papers that closed screens leave behind, once nobody needs them any more. */
+export const clearAppMediaCache = async (): Promise<void> => {
+  while (readers.size > 0) await Promise.all(readers);
+  await clearAppCache([], mediaExtensions);
+};
 
 /** The file's bytes as a body that a request can send; fails when the file is gone. */
 export const uriToBlob = (uri: string): Promise<Blob> => files.readBlob(uri);

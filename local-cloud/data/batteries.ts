@@ -29,3 +29,6 @@ export function usedCharge({ id, batt_remaining }: Device, timeMs: number): numb
 /** Call it while the record still tells how full the old one was. */
 export const noteReplacement = ({ id, batt_remaining }: Device) =>
   void replacements().set(id, { timeMs: Date.now(), remainingBefore: batt_remaining });
+
+/** The service has nothing more to say about a battery that was just replaced. */
+export const isJustReplaced = ({ id }: Device): boolean => replacements().has(id);

@@ -11,7 +11,7 @@ import { inWorld } from '../core/world';
 import { placeOf } from '../organisation/find';
 import { type Datapoint, datapointById, datapointsOf } from '../plant/datapoints';
 import { narrowbandDatapointsOf } from '../plant/narrowbands';
-import { noteReplacement } from './batteries';
+import { isJustReplaced, noteReplacement } from './batteries';
 import { keepPublishing, topicOf } from './live';
 import { type Period, type Point, readingsOf } from './readings';
 import { addWidgets, widgetsOf } from './widgets';
@@ -82,6 +82,12 @@ function exportData({ params, query }: Pick<DeviceCall, 'params' | 'query'>) {
   const recipients = query.get('email')?.split(',') ?? [];
   for (const recipient of recipients) sendMail(recipient, `Data of ${name}`, [serviceLink('control/')]);
   return { message: 'The export is being prepared' };
+}
+
+function batteryStatusOf(sensor: Device) {
+  const counter = datapointsOf(sensor).find(({ datapoint_type }) => datapoint_type === 'SNS_BAT_ACCUM');
+  if (!counter || isJustReplaced(sensor)) return [];
+  return [{ device_id: sensor.id, bat_accu_dpid: counter.dpid, batt_remaining: sensor.batt_remaining }];
 }
 
 export const routes: Route[] = [
@@ -168,6 +174,13 @@ export const routes: Route[] = [
       return { dpid: Number(params.dpid), config };
     },
     { right: 'update device' },
+  ),
+  route(
+    'device',
+    'GET',
+    'orgs/:slug/battery_status',
+    ({ params, query }) => batteryStatusOf(sensorOf(params.slug, query.get('device_ids') ?? '')),
+    view,
   ),
   route(
     'device',

@@ -1,32 +1,31 @@
-// Asks before a log-out, and always when photos would be lost.
+// Asks before a log-out, and always when something would be lost that was captured without network.
 import type { Dispatch } from 'redux';
 import { DIALOG_CONFIRM_LOGOUT, showDialog } from '@/core/feedback/dialogs';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { getPhotos } from '@/framework/offline/offlineData';
+import { readWaitingCaptures } from '@/framework/offline/cleanup';
 
-type Reason = 'normal' | 'photo_upload_pending';
+const pendingQuestion = (what: 'Photos' | 'Data') =>
+  `${what} saved in offline are still pending to be uploaded, do you still want to logout?`;
 
-const questions: Record<Reason, string> = {
-  normal: 'Are you sure you want to log out?',
-  photo_upload_pending: 'Photos saved in offline are still pending to be uploaded, do you still want to logout?',
-};
-
-const hasPendingPhotos = async (): Promise<boolean> => {
+/** Nothing when the log-out loses nothing. */
+const readWarning = async (isUploading: boolean): Promise<string | undefined> => {
+  if (isUploading) return pendingQuestion('Photos');
   try {
-    const devices = await getPhotos({ status: ['INIT', 'BLOB_UPLOAD_FAILURE', 'UNKNOWN_FAILURE'], limit: 1 });
-    return devices.length > 0;
+    const { hasPhotos, hasOthers } = await readWaitingCaptures();
+    if (hasPhotos) return pendingQuestion('Photos');
+    return hasOthers ? pendingQuestion('Data') : undefined;
   } catch (error) {
-    VTBugsnag.notify('Photos that wait for upload could not be read before the log-out', error);
-    return false;
+    VTBugsnag.notify('What waits for upload could not be read before the log-out', error);
+    return undefined;
   }
 };
 
-const askFirst = (dispatch: Dispatch, reason: Reason, leave: () => void): void => {
+const askFirst = (dispatch: Dispatch, message: string, leave: () => void): void => {
   dispatch(
     showDialog({
       id: DIALOG_CONFIRM_LOGOUT,
       title: 'Confirm Logout',
-      message: questions[reason],
+      message,
       buttons: [
         { text: 'Yes', onPress: leave, testID: 'SRC/CONFIG/LOGOUT_DIALOG/BTN_YES' },
         { text: 'No', onPress: () => {}, testID: 'SRC/CONFIG/LOGOUT_DIALOG/BTN_NO' },
@@ -42,7 +41,7 @@ export const initLogout = async (
   skipConfirm?: boolean,
 ): Promise<void> => {
   console.info('inside initLogout =', isUploading);
-  const reason: Reason = isUploading || (await hasPendingPhotos()) ? 'photo_upload_pending' : 'normal';
-  if (skipConfirm && reason === 'normal') leave();
-  else askFirst(dispatch, reason, leave);
+  const warning = await readWarning(isUploading);
+  if (skipConfirm && !warning) leave();
+  else askFirst(dispatch, warning ?? 'Are you sure you want to log out?', leave);
 };

@@ -15,7 +15,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
-import { clearAllOfflineDataTables } from '@/framework/offline/offlineData';
+import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { loginActions } from '../login/actions';
 import { startLogout, type LeavingUser } from './actions';
 

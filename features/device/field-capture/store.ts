@@ -1,7 +1,17 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
+import { all, call } from 'typed-redux-saga';
+import { watchMarkBatteryReplaceHandlerSaga } from './batteries/saga';
+import { watchLocationUploadHandlerSaga } from './locations/saga';
+import { watchOrientationUploadHandlerSaga } from './orientations/saga';
+import { watchPhotoUploadHandlerSaga } from './photos/saga';
 
-export const offlineDataUploadHandlerReducer = idleSlice({ status: 'INIT' });
+export { offlineDataUploadHandlerReducer } from './reducer';
 
-export const offlineDataUploadHandlerRootSaga = idleWatcher;
+export function* offlineDataUploadHandlerRootSaga() {
+  yield* all([
+    call(watchOrientationUploadHandlerSaga),
+    call(watchLocationUploadHandlerSaga),
+    call(watchPhotoUploadHandlerSaga),
+    call(watchMarkBatteryReplaceHandlerSaga),
+  ]);
+}

@@ -1,15 +1,7 @@
 // The photos of several sensors at once, as the gallery takes them.
 import type { GalleryImageEntry } from '@/components/component';
 import { httpGet } from '@/core/http';
-
-export type PhotoView = 'overall_machine' | 'install' | 'name_plate' | 'additional_photo';
-
-export const devicePhotoTextMap: Readonly<Record<PhotoView, string>> = {
-  overall_machine: 'Overall Machine View',
-  install: 'Device Install View',
-  name_plate: 'Machine Nameplate',
-  additional_photo: 'Optional Photo',
-};
+import { devicePhotoTextMap, type PhotoType } from './photoTypes';
 
 export interface SharedPhotoMeta {
   get_object_url: string;
@@ -25,7 +17,7 @@ interface PhotosAnswer {
 export const getPhotosMetadataForMultipleDevices = (slug: string, deviceIds: readonly (number | string)[]) =>
   httpGet<PhotosAnswer>(`orgs/${slug}/devices/photos`, { device_ids: deviceIds.join(',') }, { count: 3, delay: 1000 });
 
-const viewText = (view: string) => devicePhotoTextMap[view as PhotoView] ?? 'Unknown Photo Type';
+const viewText = (view: string) => devicePhotoTextMap[view as PhotoType] ?? 'Unknown Photo Type';
 
 export const toGallery = (photos: readonly SharedPhotoMeta[]): GalleryImageEntry[] =>
   photos.map(({ get_object_url, device_name, view, name }) => ({

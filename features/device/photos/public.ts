@@ -1,2 +1,18 @@
 // What other features may use of the photos of sensors.
-export { devicePhotoTextMap, getPhotosMetadataForMultipleDevices, toGallery } from './deviceImages';
+export { loadDownloadedPhotos } from './cloudPhotos';
+export { getPhotosMetadataForMultipleDevices, toGallery } from './deviceImages';
+export { UploadPhotoBlobActions } from './fileUpload/actions';
+export { getPhotosMetadata } from './metadataFetch/saga';
+export { UploadPhotoMetaDataActions } from './metadataUpload/actions';
+export { loadDBPhotosInPhotosData, saveOfflineModePhotosToDB } from './offlinePhotos';
+export {
+  getCurrentPhotoDetails,
+  getInitialPhotoData,
+  getNotSelectedMandatoryPhotoType,
+  type PhotosData,
+  withPhoto,
+} from './photoSet';
+export { dBTypeToPhotoTypeWithIndex, devicePhotoTextMap, photoTypeToDBType } from './photoTypes';
+export { removeDevicePhotosActions } from './removal/actions';
+export { ReplacePhotoHandlerActions } from './replace/actions';
+export { type DevicePhotoMeta, getUploadDeletePhotoData, type UploadDeletePhotoData } from './replaceRequest';

@@ -1,7 +1,29 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
+import { combineReducers } from 'redux';
+import { all, call } from 'typed-redux-saga';
+import { UploadPhotoBlobReducer } from './fileUpload/reducer';
+import { watchUploadPhotoBlobSaga } from './fileUpload/saga';
+import { fetchDevicePhotosMetadataReducer } from './metadataFetch/reducer';
+import { watchFetchDevicePhotosMetadataSagas } from './metadataFetch/saga';
+import { UploadPhotoMetaDataReducer } from './metadataUpload/reducer';
+import { watchUploadDevicePhotoMetadataSaga } from './metadataUpload/saga';
+import { removeDevicePhotosReducer } from './removal/reducer';
+import { watchRemoveDevicePhotosSagas } from './removal/saga';
+import { watchHandleAndReplacePhotoSagas } from './replace/saga';
 
-export const devicePhotosReducer = idleSlice({ status: 'INIT' });
+export const devicePhotosReducer = combineReducers({
+  uploadPhotoMetaData: UploadPhotoMetaDataReducer,
+  uploadPhotoBlob: UploadPhotoBlobReducer,
+  removeDevicePhotos: removeDevicePhotosReducer,
+  fetchDevicePhotoMetadata: fetchDevicePhotosMetadataReducer,
+});
 
-export const devicePhotosRootSaga = idleWatcher;
+export function* devicePhotosRootSaga() {
+  yield* all([
+    call(watchFetchDevicePhotosMetadataSagas),
+    call(watchHandleAndReplacePhotoSagas),
+    call(watchUploadDevicePhotoMetadataSaga),
+    call(watchUploadPhotoBlobSaga),
+    call(watchRemoveDevicePhotosSagas),
+  ]);
+}

@@ -1,0 +1,19 @@
+import { action } from '@/core/sagas/operation';
+import type { PhotosData } from '@/features/device/photos/public';
+
+const area = 'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/PHOTO_UPLOAD_HANDLER';
+
+export interface UploadOfflinePhotosForNewProvisionDeviceProps {
+  photosData: PhotosData;
+  deviceId: number;
+  slug: string;
+}
+
+export const UploadOfflinePhotoActions = {
+  /** Photos that are handed over are saved on the phone first. */
+  uploadOfflinePhotos: action(`${area}/PROGRESS`, (payload?: UploadOfflinePhotosForNewProvisionDeviceProps) => ({
+    payload,
+  })),
+  /** "false" from outside says that the phone is offline: what fails from then on is no failed try. */
+  updateBatchInProgress: action(`${area}/UPLOAD_OFFLINE_PHOTO_BATCH_IN_PROGRESS`, (payload: boolean) => ({ payload })),
+};

@@ -1,0 +1,61 @@
+// Sends the photos that wait on the phone, three sensors at a time.
+import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
+import { safeSaga } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { StoreAction } from '@/core/reducer';
+import { removeDevicePhotosActions, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
+import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
+import { runInTurn } from '../runInTurn';
+import { UploadOfflinePhotoActions as Actions } from './actions';
+import { uploadSensorPhotos } from './uploadSensorPhotos';
+
+const { uploadOfflinePhotos, updateBatchInProgress } = Actions;
+type Request = ReturnType<typeof uploadOfflinePhotos>;
+
+const isHandOver = (action: StoreAction) =>
+  action.type === uploadOfflinePhotos.type && (action as Request).payload !== undefined;
+const isStart = (action: StoreAction) => action.type === uploadOfflinePhotos.type && !isHandOver(action);
+
+const readBatch = async (): Promise<UploadOfflinePhotosProps[]> => {
+  for (const priority of ['HIGH', 'NORMAL', 'LOW'] as const) {
+    const batch = await getPhotos({
+      status: waitingPhotoStatuses,
+      failureRetryCountCondition: '<3',
+      priority,
+      limit: offlinePhotoUploadDeviceBatchSize,
+    });
+    if (batch.length > 0) return batch;
+  }
+  return [];
+};
+
+function* uploadBatch() {
+  const batch = yield* call(readBatch);
+  if (batch.length === 0) return console.info('No more offline photos to upload!');
+  yield* put(updateBatchInProgress(true));
+  const areRecorded = yield* all(batch.map(sensor => call(uploadSensorPhotos, sensor)));
+  // Photos whose outcome the phone can't note would be sent for ever: then the queue rests until the network changes.
+  if (areRecorded.every(Boolean)) yield* put(updateBatchInProgress(false));
+}
+
+function* saveHandedOver({ payload }: Request) {
+  if (!payload) return;
+  const { photosData, deviceId, slug } = payload;
+  const removed = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
+  if (removed.photoNameList.length > 0)
+    yield* put(removeDevicePhotosActions.removeDevicePhoto({ slug, deviceId, ...removed }));
+  yield* put(uploadOfflinePhotos());
+}
+
+function* saveFailed(error: unknown) {
+  VTBugsnag.notify('Photos could not be saved on the phone', error);
+}
+
+const runQueue = runInTurn(isStart, uploadBatch);
+
+export function* watchPhotoUploadHandlerSaga() {
+  yield* takeEvery(isHandOver, safeSaga(saveHandedOver, { onError: saveFailed }));
+  yield* runQueue();
+}

@@ -1,0 +1,33 @@
+// Puts one photo's file where the cloud said. Every request has exactly one answer.
+import { action } from '@/core/sagas/operation';
+import type { PhotoTypeWithIndex } from '../photoTypes';
+import type { DevicePhotoMeta } from '../replaceRequest';
+
+const area = 'FEATURES/DEVICE/DEVICE_PHOTOS';
+
+export interface BlobUploadRequest {
+  slug: string;
+  deviceId: number | string;
+  devicePhotosMeta: DevicePhotoMeta;
+  uri: string;
+  isShowErrorToast: boolean;
+}
+
+export interface BlobUploadResult {
+  slug: string;
+  deviceId: number | string;
+  photoTypeWithIndex: PhotoTypeWithIndex;
+  /** Only after a success. */
+  uploadedImageName?: string;
+}
+
+const result = (payload: BlobUploadResult) => ({ payload });
+
+export const UploadPhotoBlobActions = {
+  uploadPhotoBlob: action(`${area}/UPLOAD_PHOTO_BLOB_PROGRESS`, (payload: BlobUploadRequest) => ({ payload })),
+  uploadPhotoBlobSuccess: action(`${area}/UPLOAD_PHOTO_BLOB_SUCCESS`, result),
+  uploadPhotoBlobUploadFailure: action(`${area}/UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE`, result),
+  /** The file is gone or can't be read: no use in another try. */
+  uploadPhotoBlobFileFailure: action(`${area}/UPLOAD_PHOTO_BLOB_FILE_FAILURE`, result),
+  handleUploadPhotoBlobResetState: action(`${area}/UPLOAD_PHOTO_BLOB_RESET_STATE`),
+};

@@ -1,0 +1,60 @@
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { fileUploadPut, safeSaga, showToast } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { uriToBlob } from '@/core/utils/files';
+import { type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
+
+/** A storage that never answers must not hold up the photos behind this one. */
+const longestUploadMs = 120_000;
+
+const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
+
+const putFile = async (url: string, file: Blob): Promise<void> => {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), longestUploadMs);
+  try {
+    const { status } = await fileUploadPut(url, file, headers, limit.signal);
+    if (status !== 200) throw new Error(`The storage answered ${status}`);
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+type Request = ReturnType<typeof Actions.uploadPhotoBlob>;
+
+const resultOf = ({ slug, deviceId, devicePhotosMeta: { view, index } }: Request['payload']): BlobUploadResult => ({
+  slug,
+  deviceId,
+  photoTypeWithIndex: { type: view, additionalPhotoIndex: index },
+});
+
+function* readFile({ payload }: Request) {
+  try {
+    return yield* call(uriToBlob, payload.uri);
+  } catch (error) {
+    VTBugsnag.notify('Error in Blob uploading:', error);
+    if (payload.isShowErrorToast)
+      yield* put(showToast('Error', 'Unable to parse photo data before uploading, please try again.', 'error'));
+    yield* put(Actions.uploadPhotoBlobFileFailure(resultOf(payload)));
+    return undefined;
+  }
+}
+
+function* uploadFile(request: Request) {
+  const { put_object_url: url, name } = request.payload.devicePhotosMeta;
+  if (!url) throw new Error('The cloud named no place for the photo');
+  const file = yield* readFile(request);
+  if (!file) return;
+  yield* call(putFile, url, file);
+  yield* put(Actions.uploadPhotoBlobSuccess({ ...resultOf(request.payload), uploadedImageName: name }));
+}
+
+function* uploadFailed(error: unknown, { payload }: Request) {
+  VTBugsnag.notify('Error in photo upload, response:', error);
+  if (payload.isShowErrorToast) yield* put(showToast('Error', 'Error in uploading photo, please try again.', 'error'));
+  yield* put(Actions.uploadPhotoBlobUploadFailure(resultOf(payload)));
+}
+
+export function* watchUploadPhotoBlobSaga() {
+  yield* takeEvery(Actions.uploadPhotoBlob.type, safeSaga(uploadFile, { onError: uploadFailed }));
+}

@@ -1,0 +1,28 @@
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { httpGet, safeSaga, showAPIErrorToast } from '@/core/http';
+import { FetchDevicePhotosMetadataActions as Actions, type PhotosMetadataAnswer } from './actions';
+
+/** Also for callers that leave the store alone. A try without an answer must not hold up the photos behind it. */
+export const getPhotosMetadata = ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
+  httpGet<PhotosMetadataAnswer>(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
+    count: 3,
+    delay: 1000,
+    timeoutMs: 30_000,
+  });
+
+type Request = ReturnType<typeof Actions.fetchDevicePhotoMetadata>;
+
+function* fetchMetadata({ payload }: Request) {
+  const answer = yield* call(getPhotosMetadata, payload);
+  yield* put(Actions.fetchDevicePhotoMetadataSuccess(answer, payload.slug, payload.deviceId));
+}
+
+function* handleFetchPhotoMetadataError(error: unknown, { payload }: Request) {
+  yield* put(Actions.fetchDevicePhotoMetadataFailure(payload.slug, payload.deviceId));
+  yield* showAPIErrorToast(error);
+}
+
+export function* watchFetchDevicePhotosMetadataSagas() {
+  const { type } = Actions.fetchDevicePhotoMetadata;
+  yield* takeEvery(type, safeSaga(fetchMetadata, { progressId: type, onError: handleFetchPhotoMetadataError }));
+}

@@ -1,0 +1,113 @@
+// The photos of one sensor as screens and workflows hold them: a record for each place, filled or not.
+import { maxAdditionalPhotoCount } from '@/core/config/constants';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { type MandatoryPhotoType, mandatoryPhotoTypes, type PhotoTypeWithIndex } from './photoTypes';
+
+export interface PhotoDetails {
+  /** The cloud's photo. */
+  fetchedImageUri?: string;
+  fetchedImageName?: string;
+  /** Taken or chosen on the phone and not uploaded yet. */
+  locallySelectedUri?: string;
+  /** The cloud's photo that goes once the new one is there, or at once when there is none. */
+  toBeDeletedImageName?: string;
+  /** How far the upload of a photo saved without network has come. */
+  dbPhotoStatus?: string;
+  dbPhotoRetryCount?: number;
+}
+
+export type PhotosData = Record<MandatoryPhotoType, PhotoDetails> & {
+  /** One that was removed leaves its name to delete behind the filled ones. */
+  additional_photo: readonly PhotoDetails[];
+};
+
+export interface PhotoChange {
+  photoTypeWithIndex: PhotoTypeWithIndex;
+  photoDetails: PhotoDetails;
+}
+
+export const getInitialPhotoData = (): PhotosData => ({
+  overall_machine: {},
+  install: {},
+  name_plate: {},
+  additional_photo: [],
+});
+
+export const getHighestPriorityURI = (details: PhotoDetails | undefined): string | undefined =>
+  details?.locallySelectedUri || details?.fetchedImageUri;
+
+export const isImageEmpty = (details: PhotoDetails | undefined): boolean => !getHighestPriorityURI(details);
+
+export const getCurrentPhotoDetails = (
+  photos: PhotosData,
+  { type, additionalPhotoIndex }: PhotoTypeWithIndex,
+): PhotoDetails | undefined => {
+  if (type !== 'additional_photo') return photos[type];
+  return additionalPhotoIndex === undefined ? {} : photos.additional_photo[additionalPhotoIndex];
+};
+
+/** Every place in the order of the set, removed photos included. */
+export const photoChanges = (photos: PhotosData): PhotoChange[] => [
+  ...mandatoryPhotoTypes.map(type => ({ photoTypeWithIndex: { type }, photoDetails: photos[type] })),
+  ...photos.additional_photo.map((photoDetails, additionalPhotoIndex) => ({
+    photoTypeWithIndex: { type: 'additional_photo' as const, additionalPhotoIndex },
+    photoDetails,
+  })),
+];
+
+export const getAdditionalPhotoCount = (photos: PhotosData): number =>
+  photos.additional_photo.filter(details => !isImageEmpty(details)).length;
+
+export const getNotSelectedMandatoryPhotoType = (photos: PhotosData): PhotoTypeWithIndex | undefined => {
+  const type = mandatoryPhotoTypes.find(candidate => isImageEmpty(photos[candidate]));
+  return type && { type };
+};
+
+const isBeyondLimit = (place: number): boolean => {
+  if (place < maxAdditionalPhotoCount) return false;
+  VTBugsnag.notify(`Exceeded additional photo limit! ${place}`);
+  return true;
+};
+
+/** A set with this photo in its place; an optional photo without one changes nothing. */
+export const withPhoto = (photos: PhotosData, { photoTypeWithIndex, photoDetails }: PhotoChange): PhotosData => {
+  const { type, additionalPhotoIndex: place } = photoTypeWithIndex;
+  if (type !== 'additional_photo') return { ...photos, [type]: photoDetails };
+  if (place === undefined || isBeyondLimit(place)) return photos;
+  const length = Math.max(photos.additional_photo.length, place + 1);
+  const additional_photo = Array.from({ length }, (_, index) =>
+    index === place ? photoDetails : (photos.additional_photo[index] ?? {}),
+  );
+  return { ...photos, additional_photo };
+};
+
+/** A new picture for a place. It replaces what the cloud holds there. */
+export const getUpdatedPhotoDataAfterURIUpdate = (
+  photos: PhotosData,
+  photoTypeWithIndex: PhotoTypeWithIndex,
+  uri: string,
+): { newPhotosData: PhotosData; updatePhotoDetails?: PhotoChange } => {
+  const details = getCurrentPhotoDetails(photos, photoTypeWithIndex);
+  const change = {
+    photoTypeWithIndex,
+    photoDetails: { ...details, locallySelectedUri: uri, toBeDeletedImageName: details?.fetchedImageName },
+  };
+  const newPhotosData = withPhoto(photos, change);
+  return newPhotosData === photos ? { newPhotosData } : { newPhotosData, updatePhotoDetails: change };
+};
+
+/** Photos may have been uploaded since the set was made: names the one that the cloud holds there now. */
+export const updateToBeDeletedImageNameForPhoto = (
+  photos: PhotosData,
+  cloudPhotos: PhotosData,
+  photoTypeWithIndex: PhotoTypeWithIndex,
+): PhotosData => {
+  const details = getCurrentPhotoDetails(photos, photoTypeWithIndex);
+  const inCloud = getCurrentPhotoDetails(cloudPhotos, photoTypeWithIndex);
+  if (!details || !inCloud) return photos;
+  const { fetchedImageName } = inCloud;
+  return withPhoto(photos, {
+    photoTypeWithIndex,
+    photoDetails: { ...details, fetchedImageName, toBeDeletedImageName: fetchedImageName },
+  });
+};

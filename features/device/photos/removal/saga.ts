@@ -1,0 +1,22 @@
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { httpDelete, safeSaga } from '@/core/http';
+import { removeDevicePhotosActions as Actions, type RemoveDevicePhotoRequest } from './actions';
+
+type Request = ReturnType<typeof Actions.removeDevicePhoto>;
+
+const deletePhotosInCloud = ({ slug, deviceId, photoNameList }: RemoveDevicePhotoRequest) =>
+  httpDelete(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, { device_photos_meta: photoNameList });
+
+function* removePhotos({ payload }: Request) {
+  yield* call(deletePhotosInCloud, payload);
+  yield* put(Actions.removeDevicePhotoSuccess(payload));
+}
+
+function* onRemoveDevicePhotoFailure(_: unknown, { payload }: Request) {
+  yield* put(Actions.removeDevicePhotoFailure(payload));
+}
+
+export function* watchRemoveDevicePhotosSagas() {
+  const { type } = Actions.removeDevicePhoto;
+  yield* takeEvery(type, safeSaga(removePhotos, { progressId: type, onError: onRemoveDevicePhotoFailure }));
+}

@@ -1,0 +1,31 @@
+// Brings a sensor's photos in the cloud in line with what was chosen on the phone.
+import { action } from '@/core/sagas/operation';
+import type { UploadDeletePhotoData } from '../replaceRequest';
+
+const area = 'FEATURES/DEVICE/DEVICE_PHOTOS';
+
+export interface ReplacePhotoRequest {
+  uploadDeletePhotoData: UploadDeletePhotoData;
+  deviceId: number | string;
+  slug: string;
+  /** Somebody is watching: with progress and error toasts. */
+  isFromDeviceSettings: boolean;
+}
+
+export const ReplacePhotoHandlerActions = {
+  handleUploadAndReplacePhoto: action(
+    `${area}/REPLACE_PHOTO`,
+    (
+      uploadDeletePhotoData: UploadDeletePhotoData,
+      deviceId: number | string,
+      slug: string,
+      isFromDeviceSettings?: boolean,
+    ): { payload: ReplacePhotoRequest } => ({
+      payload: { uploadDeletePhotoData, deviceId, slug, isFromDeviceSettings: isFromDeviceSettings === true },
+    }),
+  ),
+  /** Follows every request, however it went, and carries it, so that its sender knows it. */
+  handleUploadAndReplacePhotoComplete: action(`${area}/REPLACE_PHOTO_COMPLETE`, (payload: ReplacePhotoRequest) => ({
+    payload,
+  })),
+};

@@ -1,0 +1,129 @@
+// One request after another for each sensor: answers name only the sensor and the photo's place.
+import { buffers, type Channel, channel } from 'redux-saga';
+import { actionChannel, call, fork, put, take, takeEvery } from 'typed-redux-saga';
+import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
+import { holdMediaCache } from '@/core/utils/files';
+import { UploadPhotoBlobActions } from '../fileUpload/actions';
+import { UploadPhotoMetaDataActions } from '../metadataUpload/actions';
+import { photoTypeToDBType } from '../photoTypes';
+import { removeDevicePhotosActions } from '../removal/actions';
+import type { DevicePhotoMeta, PhotoDeletion, PhotoUpload } from '../replaceRequest';
+import { ReplacePhotoHandlerActions as Actions } from './actions';
+
+type Request = ReturnType<typeof Actions.handleUploadAndReplacePhoto>;
+type Device = Pick<Request['payload'], 'slug' | 'deviceId'>;
+
+const metadataRefused = UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataFailure;
+const metadataTaken = UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataSuccess;
+const { uploadPhotoBlobFileFailure, uploadPhotoBlobSuccess, uploadPhotoBlobUploadFailure } = UploadPhotoBlobActions;
+const metadataAnswers = [metadataTaken.type, metadataRefused.type] as const;
+const fileAnswers = [
+  uploadPhotoBlobSuccess.type,
+  uploadPhotoBlobUploadFailure.type,
+  uploadPhotoBlobFileFailure.type,
+] as const;
+
+const deviceKey = ({ slug, deviceId }: Device) => `${slug}/${Number(deviceId)}`;
+const placeOf = ({ photoTypeWithIndex }: Pick<PhotoUpload, 'photoTypeWithIndex'>) =>
+  photoTypeToDBType(photoTypeWithIndex);
+
+function* remove({ slug, deviceId }: Device, deletions: readonly PhotoDeletion[]) {
+  if (deletions.length === 0) return;
+  const photoNameList = deletions.map(({ name }) => name);
+  const photoTypeWithIndexList = deletions.map(({ photoTypeWithIndex }) => photoTypeWithIndex);
+  yield* put(removeDevicePhotosActions.removeDevicePhoto({ slug, deviceId, photoNameList, photoTypeWithIndexList }));
+}
+
+/** Answers with the cloud's entry for each photo, or nothing when the cloud refused them. */
+function* announce({ slug, deviceId, uploadDeletePhotoData, isFromDeviceSettings }: Request['payload']) {
+  yield* put(
+    UploadPhotoMetaDataActions.uploadDevicePhotoMetadata({
+      slug,
+      deviceId,
+      uploadDevicePhotosMetaList: uploadDeletePhotoData.uploads.map(({ meta }) => meta),
+      isShowErrorToast: isFromDeviceSettings,
+    }),
+  );
+  for (;;) {
+    const answer = yield* take<ReturnType<typeof metadataRefused | typeof metadataTaken>>([...metadataAnswers]);
+    if (deviceKey(answer.payload) !== deviceKey({ slug, deviceId })) continue;
+    return answer.type === metadataTaken.type ? answer.payload.metadataResponse.device_photos_meta : undefined;
+  }
+}
+
+function* sendFiles(request: Request['payload'], entries: readonly DevicePhotoMeta[]) {
+  const { slug, deviceId, uploadDeletePhotoData, isFromDeviceSettings: isShowErrorToast } = request;
+  for (const { uri, meta } of uploadDeletePhotoData.uploads) {
+    const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
+    // A photo that the cloud forgot to answer for has no address, and so fails like others.
+    const devicePhotosMeta = { ...meta, ...entry };
+    yield* put(UploadPhotoBlobActions.uploadPhotoBlob({ slug, deviceId, devicePhotosMeta, uri, isShowErrorToast }));
+  }
+}
+
+/** The photo that a new one replaces goes as soon as the new one is there. */
+function* upload(request: Request['payload'], replaced: readonly PhotoDeletion[]) {
+  const entries = yield* announce(request);
+  if (!entries) return;
+  const answers = yield* actionChannel<ReturnType<typeof uploadPhotoBlobSuccess>>(
+    [...fileAnswers],
+    buffers.expanding(),
+  );
+  try {
+    yield* sendFiles(request, entries);
+    const waiting = new Set(request.uploadDeletePhotoData.uploads.map(placeOf));
+    while (waiting.size > 0) {
+      const { payload } = yield* take(answers);
+      if (deviceKey(payload) !== deviceKey(request) || !waiting.delete(placeOf(payload))) continue;
+      const old = replaced.filter(
+        deletion => placeOf(deletion) === placeOf(payload) && deletion.name !== payload.uploadedImageName,
+      );
+      if (payload.uploadedImageName) yield* remove(request, old);
+    }
+  } finally {
+    answers.close();
+  }
+}
+
+function* replacePhotos({ payload }: Request) {
+  const { uploads, deletions } = payload.uploadDeletePhotoData;
+  const releaseCache = holdMediaCache();
+  try {
+    if (payload.isFromDeviceSettings) yield* put(showProgressFor(REPLACE_PHOTO_PROCESS_ID));
+    const newPlaces = new Set(uploads.map(placeOf));
+    const isReplaced = (deletion: PhotoDeletion) => newPlaces.has(placeOf(deletion));
+    if (uploads.length > 0) yield* upload(payload, deletions.filter(isReplaced));
+    yield* remove(
+      payload,
+      deletions.filter(deletion => !isReplaced(deletion)),
+    );
+  } finally {
+    releaseCache();
+  }
+}
+
+function* complete({ payload }: Request) {
+  if (payload.isFromDeviceSettings) yield* put(removeProgressFor(REPLACE_PHOTO_PROCESS_ID));
+  yield* put(Actions.handleUploadAndReplacePhotoComplete(payload));
+}
+
+function* workThrough(queue: Channel<Request>) {
+  for (;;) yield* call(safeSaga(replacePhotos, { cleanup: complete }), yield* take(queue));
+}
+
+function* queueForEachDevice() {
+  const queues = new Map<string, Channel<Request>>();
+  yield* takeEvery(Actions.handleUploadAndReplacePhoto.type, function* (request: Request) {
+    const key = deviceKey(request.payload);
+    const queue = queues.get(key) ?? channel<Request>(buffers.expanding());
+    queue.put(request);
+    if (queues.has(key)) return;
+    queues.set(key, queue);
+    yield* fork(workThrough, queue);
+  });
+}
+
+/** A log-out ends the queues with all that waits in them. */
+export function* watchHandleAndReplacePhotoSagas() {
+  for (;;) yield* call(safeSaga(queueForEachDevice));
+}

@@ -1,0 +1,28 @@
+// What the tables say about how urgent a sensor's captures are and how far their upload has come.
+
+/** The queues take "HIGH" first, then "NORMAL", then "LOW". */
+export const OfflineDevicePriority = { HIGH: 'HIGH', NORMAL: 'NORMAL', LOW: 'LOW' } as const;
+export type OfflineDevicePriority = keyof typeof OfflineDevicePriority;
+
+export const OfflinePhotoUploadStatus = {
+  INIT: 'INIT',
+  COMPLETED: 'COMPLETED',
+  BLOB_UPLOAD_FAILURE: 'BLOB_UPLOAD_FAILURE',
+  BLOB_FILE_NOT_FOUND: 'BLOB_FILE_NOT_FOUND',
+  METADATA_FETCH_FAILURE: 'METADATA_FETCH_FAILURE',
+  METADATA_UPLOAD_FAILURE: 'METADATA_UPLOAD_FAILURE',
+  UNKNOWN_FAILURE: 'UNKNOWN_FAILURE',
+} as const;
+export type OfflinePhotoUploadStatus = keyof typeof OfflinePhotoUploadStatus;
+
+/** Photos that are still to be sent. One whose file is gone can't be. */
+export const waitingPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [
+  'INIT',
+  'BLOB_UPLOAD_FAILURE',
+  'METADATA_FETCH_FAILURE',
+  'METADATA_UPLOAD_FAILURE',
+  'UNKNOWN_FAILURE',
+];
+
+export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED', FAILED: 'FAILED' } as const;
+export type OrientationUploadStatus = keyof typeof OrientationUploadStatus;
