@@ -12,10 +12,15 @@ export const shortNumber = (value: unknown): string => {
   return String(Number(number.toFixed(Math.min(100, Math.max(0, 4 - wholeDigits)))));
 };
 
+const signs: Record<string, string> = { degreeC: '°C', degreeF: '°F', percent: '%', msec: 'ms' };
+
+/** The cloud writes some units out that people know by their signs. */
+export const unitSign = (unit: string): string => signs[unit] ?? unit;
+
 export const readingText = (value: unknown, unit = '', decimals?: number): string => {
   if (value === null || value === undefined || value === '') return '--';
   const number = toNumber(value);
   if (!Number.isFinite(number)) return textOf(value);
   const text = decimals === undefined || Number.isInteger(number) ? shortNumber(number) : number.toFixed(decimals);
-  return unit ? `${text} ${unit}` : text;
+  return unit ? `${text} ${unitSign(unit)}` : text;
 };

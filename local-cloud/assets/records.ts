@@ -12,6 +12,7 @@ export type Device = {
   asset_alert_level: AlertLevel;
   sensor_alert_level: AlertLevel;
   last_connected_ts: number | null;
+  next_connection_ts: number | null;
   suborg_uuid: string;
   device_type: string;
   device_type_uuid: string;

@@ -32,6 +32,7 @@ function makeDevice(id: number, name: string, path: string, suborgUuid: string):
     asset_alert_level: 'ALERT_NONE',
     sensor_alert_level: 'ALERT_NONE',
     last_connected_ts: null,
+    next_connection_ts: null,
     suborg_uuid: suborgUuid,
     device_type: type.name,
     device_type_uuid: type.uuid,
@@ -53,6 +54,7 @@ function bringToLife(device: Device, index: number, random: () => number, now: n
   if (status === 'NEVER-PROVISIONED') return device;
   const place = { lat: 52 + random() * 0.05, long: 5 + random() * 0.05 };
   const level = status === 'PROVISIONED' && index % 9 === 2 ? alertLevels[Math.floor(index / 9) % 3]! : 'ALERT_NONE';
+  const heard = now - Math.floor(random() * (index % 10 === 9 ? 400_000 : 3_000));
   return {
     ...device,
     description: `Measures vibration and temperature, ${device.device_type}`,
@@ -60,7 +62,8 @@ function bringToLife(device: Device, index: number, random: () => number, now: n
     alert_level: level,
     asset_alert_level: level,
     sensor_alert_level: index % 18 === 2 ? level : 'ALERT_NONE',
-    last_connected_ts: now - Math.floor(random() * (index % 10 === 9 ? 400_000 : 3_000)),
+    last_connected_ts: heard,
+    next_connection_ts: heard + 4 * 3600,
     serial_number: serialNumberOf(device.id),
     firmware_version: index % 5 === 0 ? '2.3.1' : '2.4.0',
     batt_remaining: Math.round(random() * 90 + 8),

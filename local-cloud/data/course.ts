@@ -41,6 +41,17 @@ function scatterOf(dpid: number, step: number): number {
   return ((bits ^ (bits >>> 13)) >>> 0) / 4294967296;
 }
 
+const drift = 600_000;
+
+/** Around 0: mostly a slow drift, with a little that jumps from second to second. */
+function noiseAt(dpid: number, timeMs: number): number {
+  const place = timeMs / drift;
+  const before = scatterOf(dpid, Math.floor(place));
+  const after = scatterOf(dpid, Math.floor(place) + 1);
+  const slow = before + (after - before) * (place % 1);
+  return 0.8 * slow + 0.2 * scatterOf(dpid, Math.floor(timeMs / 1000)) - 0.5;
+}
+
 const rounded = (value: number) => Math.round(value * 1000) / 1000;
 
 export function valueAt(
@@ -54,7 +65,7 @@ export function valueAt(
   const [middle, swing, scatter] = courses[datapoint_type] ?? courses[sensor_type] ?? vibration;
   const own = 0.85 + 0.3 * scatterOf(dpid, 0);
   const daily = Math.sin((timeMs / dayMs + scatterOf(dpid, 1)) * 2 * Math.PI);
-  const value = middle * own + swing * daily + scatter * (scatterOf(dpid, Math.floor(timeMs / 1000)) - 0.5);
+  const value = middle * own + swing * daily + scatter * noiseAt(dpid, timeMs);
   return rounded(vibrating.has(sensor_type) ? value * strength[sensor.alert_level] : value);
 }
 

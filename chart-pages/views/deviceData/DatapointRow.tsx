@@ -29,6 +29,11 @@ export const DatapointRow = ({ card, isLive, isHighlighted, chart, onPress }: Da
   useEffect(() => {
     if (isHighlighted) element.current?.scrollIntoView({ block: 'start' });
   }, [isHighlighted]);
+  // The cards were made anew around an open chart: it may stand elsewhere now.
+  useEffect(() => {
+    if (chart) element.current?.scrollIntoView({ block: 'nearest' });
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
   return (
     <section class={isHighlighted ? 'card datapoint marked' : 'card datapoint'} ref={element}>
       <button type="button" class="top" aria-expanded={chart !== null} onClick={onPress}>

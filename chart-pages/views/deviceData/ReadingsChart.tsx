@@ -1,6 +1,7 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
 import { RecordChart } from '../../charts/RecordChart';
+import { unitSign } from '../../format/numbers';
 import { fullTime } from '../../format/time';
 import type { Reading } from '../../records/readings';
 import type { ChartOptions } from '../../records/types';
@@ -19,7 +20,7 @@ export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: 
   chartTitle: name,
   chart: { type: 'line' },
   xAxis: { type: 'datetime' },
-  yAxis: { title: unit },
+  yAxis: { title: unitSign(unit) },
   series: [{ name, data: readings.map(({ timeMs, value }) => [timeMs, value]), custom: { datapoint: { unit } } }],
 });
 
