@@ -10,7 +10,7 @@ import { type Call, route, type Route } from '../core/route';
 import { inWorld } from '../core/world';
 import { placeOf } from '../organisation/find';
 import { type Datapoint, datapointById, datapointsOf } from '../plant/datapoints';
-import { narrowbandDatapointsOf } from '../plant/narrowbands';
+import { allDatapointsOf } from '../plant/narrowbands';
 import { isJustReplaced, noteReplacement } from './batteries';
 import { keepPublishing, topicOf } from './live';
 import { type Period, type Point, readingsOf } from './readings';
@@ -39,17 +39,15 @@ const periodIn = (query: URLSearchParams, mostPoints: number): Period => ({
 
 const isForAnalysis = (query: URLSearchParams) => query.get('vibration_analysis') === 'true';
 
-const allDatapoints = (sensor: Device) => [...datapointsOf(sensor), ...narrowbandDatapointsOf(sensor)];
-
 /** Vibration analysis asks only for what comes as a waveform. */
 function listedDatapoints(slug: string, id: string | number, query: URLSearchParams): Datapoint[] {
   const sensor = sensorOf(slug, id);
-  return isForAnalysis(query) ? datapointsOf(sensor).filter(({ odr }) => odr !== undefined) : allDatapoints(sensor);
+  return isForAnalysis(query) ? datapointsOf(sensor).filter(({ odr }) => odr !== undefined) : allDatapointsOf(sensor);
 }
 
 const askedDatapoints = (sensor: Device, query: URLSearchParams): Datapoint[] => {
   const asked = new Set(idsIn(query, 'dpids'));
-  return allDatapoints(sensor).filter(({ dpid }) => asked.has(dpid));
+  return allDatapointsOf(sensor).filter(({ dpid }) => asked.has(dpid));
 };
 
 const byDatapoint = <T>(datapoints: Datapoint[], value: (datapoint: Datapoint) => T): Record<string, T> =>

@@ -21,7 +21,7 @@ const alerts = (place: number) => ({
 
 const rawRate = 3200;
 
-/** Ids end in 51 to 65, after everything else that a sensor measures. */
+/** Ids end in 50 to 64, after everything else that a sensor measures. */
 export const narrowbandsOf = (sensor: Parameters<typeof datapointsOf>[0]) =>
   datapointsOf(sensor)
     .filter(({ sensor_type, odr }) => sensor_type === 'sns_accelerometer' && odr === rawRate)
@@ -29,19 +29,20 @@ export const narrowbandsOf = (sensor: Parameters<typeof datapointsOf>[0]) =>
       raw_dpid: dpid,
       raw_datapoint_type: datapoint_type.replace(/_\d$/, ''),
       narrowband_config: bands.map((band, place) => ({
-        nb_dpid: sensor.id * 100 + 51 + axis * bands.length + place,
+        nb_dpid: sensor.id * 100 + 50 + axis * bands.length + place,
         ...band,
         name: `${band.name}, ${axes[axis]}`,
         alerts: alerts(place),
       })),
     }));
 
-/** What the bands of a modelled machine have as datapoints of their own. */
-export function narrowbandDatapointsOf(
-  sensor: Parameters<typeof datapointsOf>[0] & { is_in_powertrain: boolean },
-): Datapoint[] {
-  if (!sensor.is_in_powertrain) return [];
-  const datapoints = narrowbandsOf(sensor).flatMap(({ narrowband_config, raw_datapoint_type }) =>
+type Sensor = Parameters<typeof datapointsOf>[0] & { is_in_powertrain: boolean };
+
+/** With every band of a modelled machine; other sensors have only the one that their profile names. */
+export function allDatapointsOf(sensor: Sensor): Datapoint[] {
+  const datapoints = datapointsOf(sensor);
+  if (!sensor.is_in_powertrain) return datapoints;
+  const bandsOfAxes = narrowbandsOf(sensor).flatMap(({ narrowband_config, raw_datapoint_type }) =>
     narrowband_config.map(({ nb_dpid, name }) => ({
       dpid: nb_dpid,
       dp_name: name,
@@ -52,7 +53,11 @@ export function narrowbandDatapointsOf(
       is_live: false,
     })),
   );
-  // The service lists one band after the other, and the broadband ones backwards.
-  const broadband = datapoints.filter(({ dp_name }) => dp_name.startsWith('Broadband')).reverse();
-  return [...datapoints.filter(datapoint => !broadband.includes(datapoint)), ...broadband];
+  // The service lists the broadband ones last, and backwards.
+  const isBroadband = ({ dp_name }: Datapoint) => dp_name.startsWith('Broadband');
+  return [
+    ...datapoints.filter(({ sensor_type }) => sensor_type !== 'sns_narrowband'),
+    ...bandsOfAxes.filter(band => !isBroadband(band)),
+    ...bandsOfAxes.filter(isBroadband).reverse(),
+  ];
 }
