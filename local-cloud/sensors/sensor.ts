@@ -2,8 +2,10 @@
 import { answers } from './answers';
 import { byteCommands } from './answers/bytes';
 import type { Request } from './answers/types';
+import { Recordings } from './answers/recordings';
 import { cutReply, legacySizes, type Message, moduleName, modules, newSizes, partyCodes, Receiver } from './packets';
 import { ProtocolLog } from './protocolLog';
+import { spoil } from './spoil';
 import { factorySettings, type SensorState } from './state';
 import { Switches } from './switches';
 
@@ -29,8 +31,11 @@ export class Sensor {
   isAdvertising = false;
   isCallingCloud = false;
   modemImage: Buffer[] | undefined;
+  readonly recordings = new Recordings();
   private receiver: Receiver;
   private link: Link | undefined;
+  private lastStamp = 0;
+  private transaction = 0;
   private isWinking = false;
   private isReset = false;
   private mustCallCloud = false;
@@ -116,7 +121,7 @@ export class Sensor {
       this.timers.clear();
       this.isCallingCloud = false;
       this.stopAdvertising();
-      this.after(goneMs, () => this.advertise());
+      if (!this.switches.take('stay away after restart')) this.after(goneMs, () => this.advertise());
     });
   }
 
@@ -125,6 +130,14 @@ export class Sensor {
     this.isWinking = true;
     this.after(forMs, () => this.isWinking && this.hangUp());
   }
+
+  /** No two readings carry the same time, however fast they follow. */
+  nextStamp(us: number): number {
+    this.lastStamp = Math.max(us, this.lastStamp + 1);
+    return this.lastStamp;
+  }
+
+  nextTransaction = () => (this.transaction += 1);
 
   callCloudAfterLink() {
     this.mustCallCloud = true;
@@ -148,8 +161,7 @@ export class Sensor {
       result: { error_code: errorCode },
       ...fields,
     };
-    for (let hit = switches.take('without field', request); hit; hit = switches.take('without field', request))
-      delete document[String(hit.value)];
+    spoil(document, switches, request);
     if (switches.take('other reply type', request)) document.response_type = 'd2m_other';
     const late = switches.take('late', request);
     const isBroken = switches.take('broken JSON', request) !== undefined;

@@ -22,7 +22,9 @@ const replySwitches = [
   'last packet missing',
   'error code',
   'without field',
+  'other value',
   'drop link',
+  'stay away after restart',
 ] as const;
 
 export const switchKinds = [...linkSwitches, ...replySwitches];
@@ -32,7 +34,10 @@ export type Switch = {
   kind: SwitchKind;
   /** Only for this request, like "m2d_dev_info". */
   request?: string;
-  /** Milliseconds for "late", a name for "without field", a number for "error code". */
+  /**
+   * Milliseconds for "late", a number for "error code", a field such as "data.value" for "without field",
+   * and fields with what they should hold for "other value".
+   */
   value?: unknown;
   times: number;
 };

@@ -1,0 +1,122 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import type { ScreenProps } from '@/core/navigation';
+import { renderInApp } from '@/test/render';
+import { ConnectionManagerActions, ConnectionStateType } from '../connection/actions';
+import { ServiceCharsDiscoveryState, setServiceAndCharsDiscoveryState } from '../link/actions';
+import { ScanningHandlerActions } from '../scan/actions';
+import { AutoConnectionHandler } from '../scan/AutoConnectionHandler';
+import { BLEDeviceListScreen } from './BLEDeviceListScreen';
+import { winkRequest } from './winkRequest';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const sensor = (name: string): BLEDevice => ({
+  id: name,
+  name,
+  localName: name,
+  manufacturerData: 'Eg==',
+  rssi: -50,
+  mtu: 23,
+});
+const [first, second] = [sensor('iot-1S00'), sensor('iot-2C00')];
+const { updateConnectionState, connectDevice, disconnectDevice } = ConnectionManagerActions;
+const found = [ScanningHandlerActions.scanEnabled(), ScanningHandlerActions.updateScannedDeviceList([first, second])];
+
+const open = (before = found) => {
+  const goBack = jest.fn();
+  const navigation = { goBack } as unknown as ScreenProps<'BLEDeviceListScreen'>['navigation'];
+  const drawn = renderInApp(<BLEDeviceListScreen navigation={navigation} route={undefined as never} />, { before });
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  const send = (...actions: readonly { type: string }[]) => act(() => actions.forEach(drawn.dispatch));
+  return { ...drawn, goBack, pass, send };
+};
+
+/** What the store learns of a link from the first attempt until requests are taken. */
+const link = (device: BLEDevice) => [
+  updateConnectionState(ConnectionStateType.CONNECTING, device),
+  ScanningHandlerActions.scanDisabled(),
+  updateConnectionState(ConnectionStateType.CONNECTED, device),
+  setServiceAndCharsDiscoveryState(ServiceCharsDiscoveryState.RW_READY),
+];
+const unlink = [
+  updateConnectionState(ConnectionStateType.DISCONNECTING),
+  updateConnectionState(ConnectionStateType.DISCONNECTED),
+];
+
+it('connects the sensor that was picked and goes back', () => {
+  const { dispatched, goBack } = open();
+  screen.getByText('S/N: iot-2C00');
+  fireEvent.press(screen.getByText('VevurUduzu'));
+  expect(dispatched).toEqual([connectDevice(first)]);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+it('leaves by itself when there is nothing to choose', () => {
+  const empty = open([ScanningHandlerActions.scanEnabled()]);
+  screen.getByText('Waiting for devices...');
+  empty.pass(4900);
+  expect(empty.goBack).not.toHaveBeenCalled();
+  empty.pass(200);
+  expect(empty.goBack).toHaveBeenCalledTimes(1);
+  const idle = open([]);
+  idle.pass(2100);
+  expect(idle.goBack).toHaveBeenCalledTimes(1);
+});
+
+it('stays while a sensor winks, and unlocks the list once others are heard again', () => {
+  const { dispatched, goBack, pass, send } = open();
+  fireEvent.press(screen.getByTestId('FRAMEWORK/BLE/DEVICE_LIST/iot-2C00/BTN_WINK'));
+  expect(dispatched).toEqual([connectDevice(second, true)]);
+  send(...link(second));
+  expect(dispatched.at(-1)).toEqual(winkRequest(second));
+  expect(winkRequest(second).mcuType).toBe('B-MCU');
+  pass(20_000);
+  expect(goBack).not.toHaveBeenCalled();
+  screen.getByText('S/N: iot-1S00');
+  send(...unlink, ...found);
+  pass(2600);
+  screen.getByText('Winked');
+  send(ScanningHandlerActions.updateScannedDeviceList([first]));
+  expect(screen.queryByText('S/N: iot-2C00')).toBeNull();
+});
+
+it('drops the link of a wink when nobody picked that sensor', () => {
+  const { dispatched, send, unmount } = open();
+  fireEvent.press(screen.getByTestId('FRAMEWORK/BLE/DEVICE_LIST/iot-1S00/BTN_WINK'));
+  send(...link(first));
+  unmount();
+  expect(dispatched.at(-1)).toEqual(disconnectDevice());
+});
+
+describe('a screen that needs a sensor', () => {
+  const onMultiDeviceDetect = jest.fn();
+  const wait = (before: readonly { type: string }[]) => {
+    onMultiDeviceDetect.mockClear();
+    const drawn = renderInApp(<AutoConnectionHandler onMultiDeviceDetect={onMultiDeviceDetect} />, {
+      before: [...before],
+    });
+    const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+    return { ...drawn, pass, send: (...actions: { type: string }[]) => act(() => actions.forEach(drawn.dispatch)) };
+  };
+
+  it('connects a lone one after a while, unless a second one comes', () => {
+    const lone = ScanningHandlerActions.updateScannedDeviceList([first]);
+    const { dispatched, pass, send } = wait([lone]);
+    pass(4900);
+    send(found[1]!);
+    pass(5000);
+    expect(dispatched).toEqual([found[1]]);
+    expect(onMultiDeviceDetect).toHaveBeenCalledTimes(1);
+    send(lone);
+    pass(5000);
+    expect(dispatched.at(-1)).toEqual(connectDevice(first));
+  });
+
+  it('offers no choice again while the picked one waits for the link before it to end', () => {
+    const { send } = wait([]);
+    send(connectDevice(second), ...found);
+    expect(onMultiDeviceDetect).not.toHaveBeenCalled();
+  });
+});
