@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { TimeLineData } from '@/components/component';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
@@ -22,7 +22,12 @@ it.each([
   ['Unknown', Location.LOCATION_STATE_UNKNOWN, android, ['Checking Bluetooth state', 'Checking Location state']],
   ['PoweredOff', Location.LOCATION_NOT_REQUIRED, android, ['Turn On Bluetooth|Enable']],
   ['PoweredOff', Location.LOCATION_NOT_REQUIRED, ios, ['Turn On Bluetooth']],
-  ['Unauthorized', Location.LOCATION_STATE_OFF, android, [/^Allow Bluetooth.*Settings$/s, 'Turn On Location|Enable']],
+  [
+    'Unauthorized',
+    Location.LOCATION_STATE_OFF,
+    android,
+    [expect.stringMatching(/^Allow Bluetooth.*Settings$/s), 'Turn On Location|Enable'],
+  ],
   ['Unauthorized', Location.LOCATION_STATE_OFF, android11, ['Turn On Location|Enable']],
   ['Unauthorized', Location.LOCATION_STATE_ON_IOS, ios, ['Bluetooth permission denied|Open App Settings']],
   ['PoweredOn', Location.LOCATION_PERMISSION_NOT_GRANTED, ios, ['Location permission denied|Open App Settings']],
@@ -30,13 +35,13 @@ it.each([
   ['Unsupported', Location.LOCATION_PERMISSION_GRANTED, android, []],
 ] as const)('with Bluetooth %s and location %i on %j it shows %j', (radio, location, system, expected) => {
   const cards = problemsOf(radio, location, system).map(({ text, fix }) => (fix ? `${text}|${fix.label}` : text));
-  expect(cards).toEqual(expected.map(text => (typeof text === 'string' ? text : expect.stringMatching(text))));
+  expect(cards).toEqual(expected);
 });
 
-let line: boolean | undefined;
+const line = jest.fn();
 const Step = ({ isConnecting = false }) => {
   const [data, setData] = useState<TimeLineData>([]);
-  line = data[2]?.isVisible;
+  useEffect(() => line(data[2]?.isVisible), [data]);
   return withBleErrorOrPressBlueButtonView(2, data, setData, isConnecting, 'reboot');
 };
 
@@ -50,14 +55,14 @@ const hint = 'Press the blue button to reboot the device';
 it('shows the hint while it scans, and the line to the next step with it', () => {
   const { dispatch } = renderInApp(<Step />, { before: ready });
   screen.getByText(hint);
-  expect(line).toBe(true);
+  expect(line).toHaveBeenLastCalledWith(true);
   act(() => {
     dispatch(ScanningHandlerActions.scanDisabled());
     dispatch(BLELocationActions.updateBleState('PoweredOff'));
   });
   expect(screen.queryByText(hint)).toBeNull();
   screen.getByText('Turn On Bluetooth');
-  expect(line).toBe(false);
+  expect(line).toHaveBeenLastCalledWith(false);
 });
 
 it('offers to scan again once scanning was stopped, but not over a link', () => {
