@@ -1,8 +1,9 @@
 // Keeps a sensor's photos on the phone until the cloud can be reached, and lays them over the cloud's.
+import { maxAdditionalPhotoCount } from '@/core/config/constants';
 import { files } from '@/core/phone/files';
 import { holdMediaCache } from '@/core/utils/files';
 import { createSyncPhotosDeviceDirectory, getPhotoPath } from '@/framework/offline/photoFolder';
-import { insertDevicePhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { deletePhotos, insertDevicePhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { getCurrentPhotoDetails, type PhotoChange, photoChanges, type PhotosData, withPhoto } from './photoSet';
 import { dBTypeToPhotoTypeWithIndex, photoTypeToDBType, type PhotoTypeWithIndex } from './photoTypes';
 
@@ -58,10 +59,22 @@ const removeSources = async (pictures: readonly Picture[]): Promise<void> => {
   );
 };
 
+/** After a removal the photos behind it moved up: the last place must not send its one again. */
+const clearLeftPlaces = async (pictures: readonly Picture[], deviceId: number | string, slug: string) => {
+  const sources = new Set(await Promise.all(pictures.map(({ uri }) => addressOf(uri))));
+  for (let place = 0; place < maxAdditionalPhotoCount; place += 1) {
+    const dbType = photoTypeToDBType({ type: 'additional_photo', additionalPhotoIndex: place });
+    const path = getPhotoPath(slug, deviceId, `${dbType}.jpg`);
+    if (pictures.some(picture => picture.dbType === dbType) || !(await files.exists(path))) continue;
+    if (sources.has(await addressOf(path))) await deletePhotos(deviceId, slug, dbType);
+  }
+};
+
 const savePictures = async (pictures: readonly Picture[], deviceId: number | string, slug: string): Promise<void> => {
   // One by one: after a removal, waiting photos move up into each other's files.
   for (const picture of pictures) await copyIn(picture);
   await Promise.all(pictures.map(({ dbType, path }) => insertDevicePhotos(deviceId, slug, dbType, path)));
+  await clearLeftPlaces(pictures, deviceId, slug);
   await removeSources(pictures);
 };
 

@@ -36,13 +36,23 @@ export interface PhotoOwner {
   deviceId: number | string;
 }
 
-/** Optional photos of one request differ only by the seconds that their places add. */
+const givenNames = new Set<string>();
+
+/**
+ * Optional photos of one request differ only by the seconds that their places add. A photo sent a moment later
+ * could get the name of another one, and take its place in the cloud: it moves on to the next free second.
+ */
 export const getImageName = (
   { type, additionalPhotoIndex = 0 }: PhotoTypeWithIndex,
   { serialNumber, slug, deviceId }: PhotoOwner,
 ): string => {
-  const time = dayjs().add(additionalPhotoIndex, 'second').format('MMM DD,YYYY hh:mm:ss A');
-  return `${serialNumber}-${slug}-${deviceId}-${time}-${type}.jpeg`;
+  for (let seconds = additionalPhotoIndex; ; seconds += 1) {
+    const time = dayjs().add(seconds, 'second').format('MMM DD,YYYY hh:mm:ss A');
+    const name = `${serialNumber}-${slug}-${deviceId}-${time}-${type}.jpeg`;
+    if (givenNames.has(name)) continue;
+    givenNames.add(name);
+    return name;
+  }
 };
 
 const toUpload = (photoTypeWithIndex: PhotoTypeWithIndex, uri: string, owner: PhotoOwner): PhotoUpload => ({

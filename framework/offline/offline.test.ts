@@ -1,0 +1,99 @@
+import { files } from '@/core/phone/files';
+import { insertBatteryReplacementDevice, getLastInsertedBatteryReplacementDevice } from './batteryReplacements';
+import { clearAllOfflineDataTables, readWaitingCaptures } from './cleanup';
+import { getDevice, insertDevice } from './devices';
+import { deleteLocation, getNextLocation, insertDeviceLocation } from './locations';
+import { getNextOrientation, insertDeviceOrientation } from './orientations';
+import { currentPhotoPath, getPhotoPath } from './photoFolder';
+import { deletePhotos, getPhotos, insertDevicePhotos, notePhotoAttempt, recordPhotoOutcome } from './photos';
+
+const slug = 'acme';
+const save = async (deviceId: number, ...types: string[]) => {
+  await insertDevice(deviceId, `SN${deviceId}`, 'u1', slug, deviceId < 10 ? 'HIGH' : 'NORMAL');
+  return Promise.all(types.map(type => insertDevicePhotos(deviceId, slug, type, `/x/SyncPhotos/${deviceId}-${type}`)));
+};
+
+afterEach(clearAllOfflineDataTables);
+
+it('knows a sensor once for each organisation and never changes its priority', async () => {
+  await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
+  await insertDevice('7', 'SN7', 'u1', 'acme', 'HIGH');
+  await insertDevice(7, 'SN7', 'u2', 'beta', 'HIGH');
+  expect(await getDevice(7, 'acme')).toMatchObject([{ device_id: 7, priority: 'NORMAL' }]);
+  expect(await getDevice(7, 'beta')).toMatchObject([{ priority: 'HIGH' }]);
+});
+
+it('says so when a capture has no sensor to belong to', async () => {
+  await expect(insertDeviceLocation(7, slug, '1', '2')).rejects.toThrow();
+  await expect(insertDevicePhotos(7, slug, 'install', '/a.jpg')).rejects.toThrow();
+});
+
+it('keeps a capture that took the place of another while that one was sent', async () => {
+  const [sent] = await save(7, 'install');
+  await insertDeviceLocation(7, slug, '1', '2');
+  const location = await getNextLocation([]);
+  await notePhotoAttempt(sent!, 'old.jpeg');
+
+  await save(7, 'install');
+  await insertDeviceLocation(7, slug, '3', '4');
+  await recordPhotoOutcome([sent!], 'COMPLETED');
+  await deleteLocation(location!.locationKey);
+  expect(await getPhotos({ deviceId: 7 })).toMatchObject([
+    { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithAttemptedName: { install: undefined } },
+  ]);
+  expect(await getNextLocation([])).toMatchObject({ location: { lat: 3, long: 4 } });
+});
+
+describe('the photos to send', () => {
+  beforeEach(async () => {
+    const [failing] = await save(11, 'install', 'name_plate');
+    for (let tries = 0; tries < 3; tries += 1) await recordPhotoOutcome([failing!], 'BLOB_UPLOAD_FAILURE');
+    await save(1, 'overall_machine');
+    await save(12, 'install');
+    await save(13, 'install');
+  });
+
+  it.each([
+    ['by priority', { priority: 'HIGH' as const }, { 1: ['overall_machine'] }],
+    ['by tries', { failureRetryCountCondition: '<3', deviceId: 11 }, { 11: ['name_plate'] }],
+    ['by status', { status: ['BLOB_UPLOAD_FAILURE' as const] }, { 11: ['install'] }],
+    ['of no status', { status: [] }, {}],
+    ['of some sensors', { priority: 'NORMAL' as const, limit: 2 }, { 11: ['install', 'name_plate'], 12: ['install'] }],
+  ])('are found %s', async (_, query, expected) => {
+    const found = await getPhotos(query);
+    expect(Object.fromEntries(found.map(sensor => [sensor.deviceId, Object.keys(sensor.dbPhotoTypeWithURI)]))).toEqual(
+      expected,
+    );
+  });
+
+  it('are not found by a condition that is more than one', async () => {
+    await expect(getPhotos({ failureRetryCountCondition: '<3 OR 1=1' })).rejects.toThrow('Not a condition');
+  });
+});
+
+it('deletes a photo with its file, and the sensor only when nothing else waits', async () => {
+  const path = getPhotoPath(slug, 7, 'install.jpg');
+  const other = getPhotoPath(slug, 8, 'install.jpg');
+  await insertDevice(7, 'SN7', 'u1', slug, 'NORMAL');
+  await Promise.all([path, other].map(name => files.writeText(name, 'picture')));
+  await insertDevicePhotos(7, slug, 'install', path);
+  await insertDeviceOrientation(7, slug, '2.1');
+  await deletePhotos(7, slug, 'install');
+  expect([await files.exists(path), await files.exists(other)]).toEqual([false, true]);
+  expect(await getNextOrientation()).toMatchObject({ deviceId: 7, orientationId: '2.1' });
+});
+
+it('finds a photo where the phone keeps its files now', () => {
+  const before = '/var/Application/OLD/Library/SyncPhotos/acme/device_7/install.jpg';
+  expect(currentPhotoPath(before)).toBe(getPhotoPath('acme', 7, 'install.jpg'));
+});
+
+it('marks the newest replaced battery first and forgets everything at a log-out', async () => {
+  for (const deviceId of [7, 8, 7]) await insertBatteryReplacementDevice(deviceId, slug);
+  const newest = await getLastInsertedBatteryReplacementDevice();
+  expect(newest?.device_id).toBe(8);
+  expect(await getLastInsertedBatteryReplacementDevice([newest!.device_pk_id])).toMatchObject({ device_id: 7 });
+  await save(7, 'install');
+  await clearAllOfflineDataTables();
+  expect(await readWaitingCaptures()).toEqual({ hasPhotos: false, hasOthers: false });
+});
