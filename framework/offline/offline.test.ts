@@ -24,8 +24,8 @@ it('knows a sensor once for each organisation and never changes its priority', a
 });
 
 it('says so when a capture has no sensor to belong to', async () => {
-  await expect(insertDeviceLocation(7, slug, '1', '2')).rejects.toThrow();
-  await expect(insertDevicePhotos(7, slug, 'install', '/a.jpg')).rejects.toThrow();
+  await expect(insertDeviceLocation(7, slug, '1', '2')).rejects.toThrow('No sensor');
+  await expect(insertDevicePhotos(7, slug, 'install', '/a.jpg')).rejects.toThrow('No sensor');
 });
 
 it('keeps a capture that took the place of another while that one was sent', async () => {

@@ -1,5 +1,5 @@
 // Whatever fails on the way: in the end the cloud holds each capture once, or the phone still does and says so.
-import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Store } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { files } from '@/core/phone/files';
 import type { StoreAction } from '@/core/reducer';
@@ -34,10 +34,11 @@ const eventually = async <T>(ask: () => Promise<T> | T): Promise<T> => {
 };
 
 const load = async () => ({
-  ...(await import('./store')),
-  ...(await import('./public')),
-  ...(await import('./secondChance')),
-  ...(await import('./locations/actions')),
+  ...(await import('./rootReducer')),
+  ...(await import('@/features/device/field-capture/store')),
+  ...(await import('@/features/device/field-capture/public')),
+  ...(await import('@/features/device/field-capture/secondChance')),
+  ...(await import('@/features/device/field-capture/locations/actions')),
   ...(await import('@/features/device/photos/store')),
   ...(await import('@/features/device/photos/public')),
   ...(await import('@/features/device/device-details/store')),
@@ -51,11 +52,9 @@ const load = async () => ({
 
 let cloud: Cloud;
 let app: Awaited<ReturnType<typeof load>>;
-let store: Store<unknown, StoreAction>;
+let store: Store<ReturnType<typeof app.rootReducer>, StoreAction>;
 
-const photosRun = () =>
-  (store.getState() as { features: { offlineDataUploadHandler: { photoUploadHandler: { isInProgress: boolean } } } })
-    .features.offlineDataUploadHandler.photoUploadHandler.isInProgress;
+const photosRun = () => app.isPhotoUploadInProgress(store.getState());
 
 /** As the signed-in app does while the phone stays online. */
 const startNextBatches = () => {
@@ -83,10 +82,7 @@ beforeAll(async () => {
   await auth.signIn({ email: 'installer@acme.test', password: 'Sample-pass-1' });
   app = await load();
   const sagas = createSagaMiddleware();
-  const reducer = combineReducers({
-    features: combineReducers({ offlineDataUploadHandler: app.offlineDataUploadHandlerReducer }),
-  });
-  store = createStore(reducer, applyMiddleware(sagas)) as unknown as typeof store;
+  store = createStore(app.rootReducer, applyMiddleware(sagas));
   sagas.run(app.offlineDataUploadHandlerRootSaga);
   sagas.run(app.devicePhotosRootSaga);
   sagas.run(app.watchDeviceDetailsUpdateSaga);
