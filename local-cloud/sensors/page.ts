@@ -59,5 +59,5 @@ export const makeRadioPage = (
 <h1>Sensors</h1><div id="result" role="status"></div>
 <div id="phones">Bluetooth of all phones <button data-state="PoweredOn">On</button><button data-state="PoweredOff">Off</button></div>
 <form name="add"><input name="serial_no" placeholder="Serial number" required aria-label="Serial number"><select name="type" aria-label="Type"><option>VevurUduzu<option>Korvi1C<option>Korvi1<option>Korvi1_NN_MPS</select><label><input type="checkbox" name="isLegacy"> older firmware</label><button>Add a sensor</button></form>
-<form name="fault"><select name="sensor" aria-label="Sensor"></select><select name="kind" aria-label="Fault">${switchNames(kinds)}</select><input name="request" placeholder="Only for, like m2d_dev_info" aria-label="Request"><input name="times" type="number" min="1" value="1" aria-label="Times"><button>Add the fault</button></form>
+<form name="fault"><select name="sensor" aria-label="Sensor"></select><select name="kind" aria-label="Fault">${switchNames(kinds)}</select><input name="request" placeholder="Only for, like m2d_dev_info" aria-label="Request"><input name="times" type="number" min="1" value="1" size="3" style="width:4em" aria-label="Times"><button>Add the fault</button></form>
 <div id="sensors"></div><script type="module">${script}</script></html>`;
