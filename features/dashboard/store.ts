@@ -1,7 +1,56 @@
 // What the store root takes from here: update functions and watchers.
 import { combineReducers } from 'redux';
+import { all, call } from 'typed-redux-saga';
 import { assetDashboard, assetWidget } from './assetImageData/reducers';
+import { watchAssetImageData } from './assetImageData/saga';
+import { setDefaultDashboardReducer } from './defaultDashboard/reducer';
+import { watchsetDefaultDashboardSaga } from './defaultDashboard/saga';
+import {
+  creationWithItems,
+  dashboardCreation,
+  dashboardDeletion,
+  dashboardUpdate,
+  updateWithItems,
+} from './editing/dashboards';
+import { itemCreation, itemDeletion, itemUpdate, widgetDetails } from './editing/items';
+import { dashboardItemsReducer } from './items/reducer';
+import { watchdashboardItemsSaga } from './items/sagas/watcher';
+import { dashboardListReducer } from './list/reducer';
+import { watchDashboardListSaga } from './list/sagas/watcher';
 
-export const dashboard = combineReducers({ assetDashboard, assetWidget });
+export const dashboard = combineReducers({
+  widgetDetails: widgetDetails.reducer,
+  dashboardItems: dashboardItemsReducer,
+  addDashboardReducer: dashboardCreation.reducer,
+  updateDashboardReducer: dashboardUpdate.reducer,
+  deleteDashboard: dashboardDeletion.reducer,
+  createDashboardItem: itemCreation.reducer,
+  dashboardList: dashboardListReducer,
+  updateDashboardItem: itemUpdate.reducer,
+  deleteDashboardItem: itemDeletion.reducer,
+  addMultipleDashboardItems: creationWithItems.reducer,
+  updateMultipleDashboardItems: updateWithItems.reducer,
+  setDefaultDashboard: setDefaultDashboardReducer,
+  assetDashboard,
+  assetWidget,
+});
 
-export { watchAssetImageData as dashboardSagas } from './assetImageData/saga';
+const watchers = [
+  widgetDetails.watch,
+  watchdashboardItemsSaga,
+  dashboardCreation.watch,
+  dashboardUpdate.watch,
+  dashboardDeletion.watch,
+  itemCreation.watch,
+  watchDashboardListSaga,
+  itemUpdate.watch,
+  itemDeletion.watch,
+  creationWithItems.watch,
+  updateWithItems.watch,
+  watchsetDefaultDashboardSaga,
+  watchAssetImageData,
+];
+
+export function* dashboardSagas() {
+  yield* all(watchers.map(watcher => call(watcher)));
+}

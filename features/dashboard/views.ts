@@ -1,2 +1,2 @@
 // Components of the dashboards that other features and the app may draw.
-export { SidebarDashboardList } from './SidebarDashboardList';
+export { SidebarDashboardList } from './selection/SidebarDashboardList';

@@ -1,0 +1,32 @@
+import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { deleteDashboardItemActions } from '../editing/items';
+import type { DashboardItemsAnswer } from '../types';
+import { DashboardItemsActions as Actions } from './actions';
+
+export interface DashboardItemsState {
+  status: FetchStatus;
+  /** An empty list until they have come. */
+  dashboardItemsData: DashboardItemsAnswer | readonly never[];
+}
+
+const initial: DashboardItemsState = { status: 'INIT', dashboardItemsData: [] };
+
+export const itemsOf = ({ dashboardItemsData: data }: DashboardItemsState) =>
+  'dashboard_items' in data ? data.dashboard_items : undefined;
+
+const without = (answer: DashboardItemsAnswer, uuid: string): DashboardItemsAnswer => {
+  const place = answer.dashboard_items.findIndex(({ dashboard_item_uuid }) => dashboard_item_uuid === uuid);
+  return { ...answer, dashboard_items: answer.dashboard_items.filter((_, index) => index !== place) };
+};
+
+export const dashboardItemsReducer = reducerOf(initial, on => {
+  on(Actions.getDashboardItems, () => ({ status: 'PROGRESS', dashboardItemsData: [] }));
+  on(Actions.handleGetDashboardItemsSuccess, (_, { payload }) => ({ status: 'SUCCESS', dashboardItemsData: payload }));
+  on(Actions.handleGetDashboardItemsFailure, () => ({ status: 'ERROR', dashboardItemsData: [] }));
+  on(Actions.resetState, () => initial);
+  on(deleteDashboardItemActions.deleteDashboardItemSuccess, (state, { payload }) =>
+    'dashboard_items' in state.dashboardItemsData
+      ? { status: 'SUCCESS', dashboardItemsData: without(state.dashboardItemsData, payload) }
+      : state,
+  );
+});

@@ -1,0 +1,80 @@
+import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
+import { startWorkflow } from '@/test/workflow';
+import { SetDefaultDashboardActions } from '../defaultDashboard/actions';
+import { watchsetDefaultDashboardSaga } from '../defaultDashboard/saga';
+import { activeRow, sidebarRows } from '../selection/sidebarRows';
+import type { DashboardRecord } from '../types';
+import { DashboardListActions as Actions } from './actions';
+import { dashboardListReducer, type DashboardListState } from './reducer';
+import { watchDashboardListSaga } from './sagas/watcher';
+
+const record = (name: string, is_default = false): DashboardRecord => ({ dashboard_uuid: name, name, is_default });
+const listOf = (...dashboardListData: DashboardRecord[]): DashboardListState => ({
+  status: 'SUCCESS',
+  dashboardListData,
+});
+
+it('asks once for the last of several requests, and sorts what comes', async () => {
+  fakeCloud.answers(
+    'GET orgs/beta/dashboard/dashboard_type/admin',
+    ['b', 'ä', 'C', 'a'].map(name => record(name)),
+  );
+  const flow = startWorkflow(watchDashboardListSaga, { reducer: dashboardListReducer });
+  flow.send(Actions.getDashboardList({ slug: 'acme', role_uuid: 'admin' }));
+  await flow.pass(100);
+  flow.send(Actions.getDashboardList({ slug: 'beta', role_uuid: 'admin' }));
+  await flow.pass(200);
+  await flow.actions();
+  expect(fakeCloud.requests()).toHaveLength(1);
+  expect(flow.state.dashboardListData.map(({ name }) => name)).toEqual(['a', 'ä', 'b', 'C']);
+});
+
+it('asks nothing after a reset', async () => {
+  const flow = startWorkflow(watchDashboardListSaga, { reducer: dashboardListReducer });
+  flow.send(Actions.getDashboardList({ slug: 'acme', role_uuid: 'admin' }));
+  await flow.pass(150);
+  flow.send(Actions.resetState());
+  await flow.pass(200);
+  await flow.actions();
+  expect(fakeCloud.requests()).toEqual([]);
+  expect(flow.state.status).toBe('INIT');
+});
+
+it.each([
+  ['list', 'list'],
+  ['default', undefined],
+  ['some dashboard', undefined],
+])('after a reset the choice of %j is %j', (selected, left) => {
+  const chosen = dashboardListReducer(undefined, Actions.updateSelectedDashboardUUID(selected));
+  expect(dashboardListReducer(chosen, Actions.resetState()).selectedDashboardUUID).toBe(left);
+});
+
+it('moves the default without asking for the list again', async () => {
+  fakeCloud.answers('POST orgs/acme/user_dashboard', {});
+  const state = listOf(record('a', true), record('b'), record('c', true));
+  const flow = startWorkflow(watchsetDefaultDashboardSaga, { reducer: dashboardListReducer, state });
+  flow.send(SetDefaultDashboardActions.setDefaultDashboard({ slug: 'acme', dashboardUuid: 'b' }));
+  expect(toastTexts(await flow.actions())).toEqual(['User dashboard set default successfully']);
+  expect(flow.state.dashboardListData.filter(({ is_default }) => is_default).map(({ name }) => name)).toEqual(['b']);
+  fakeCloud.refuses('POST orgs/acme/user_dashboard', 500);
+  flow.send(SetDefaultDashboardActions.setDefaultDashboard({ slug: 'acme', dashboardUuid: 'a' }));
+  expect(toastTexts(await flow.actions())).toEqual(['User dashboard could not be set']);
+  expect(flow.state.dashboardListData[1]?.is_default).toBe(true);
+});
+
+it.each([
+  ['b', 'DashboardStack', 1],
+  ['list', 'DashboardListStack', 3],
+  ['default', 'DashboardStack', 2],
+  ['gone', 'DashboardStack', -1],
+  ['b', 'AlarmsStack', -1],
+])('%j on %s marks row %i', (selectedDashboardUUID, stack, row) => {
+  const list = { ...listOf(record('a'), record('b'), record('c', true)), selectedDashboardUUID };
+  expect(activeRow(list, stack)).toBe(row);
+});
+
+it('offers the list even where there is no dashboard', () => {
+  expect(sidebarRows(listOf()).map(({ name }) => name)).toEqual(['View all']);
+  expect(activeRow({ ...listOf(), selectedDashboardUUID: 'default' }, 'DashboardStack')).toBe(-1);
+});

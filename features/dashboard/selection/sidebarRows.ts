@@ -1,0 +1,32 @@
+// Which dashboards the sidebar offers, and which of them is open.
+import type { DashboardListState } from '../list/reducer';
+import { type DashboardRecord, DashboardUUIDAlias } from '../types';
+
+const stacks = ['DashboardStack', 'DashboardListStack'];
+
+export interface SidebarRow {
+  name: string;
+  uuid: string;
+}
+
+const defaultPlace = (dashboards: readonly DashboardRecord[]): number =>
+  Math.max(
+    0,
+    dashboards.findIndex(({ is_default }) => is_default),
+  );
+
+export const sidebarRows = ({ status, dashboardListData }: DashboardListState): SidebarRow[] =>
+  status === 'SUCCESS'
+    ? [
+        ...dashboardListData.map(({ name, dashboard_uuid }) => ({ name, uuid: dashboard_uuid })),
+        { name: 'View all', uuid: DashboardUUIDAlias.DASHBOARD_LIST },
+      ]
+    : [];
+
+/** -1 where no dashboard is on screen, or none that is listed. */
+export const activeRow = (list: DashboardListState, stackName: string): number => {
+  const { selectedDashboardUUID: selected, dashboardListData: dashboards } = list;
+  if (!selected || !stacks.includes(stackName)) return -1;
+  if (selected === DashboardUUIDAlias.DEFAULT_DASHBOARD) return dashboards.length > 0 ? defaultPlace(dashboards) : -1;
+  return sidebarRows(list).findIndex(({ uuid }) => uuid === selected);
+};
