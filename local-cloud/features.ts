@@ -9,7 +9,9 @@ import type { Route, SocketRoute } from './core/route';
 import { routes as data } from './data/routes';
 import { routes as deviceProfiles } from './devices/profiles';
 import { routes as deviceSettings } from './devices/settings';
+import { routes as analyticsQueries } from './dashboards/analytics/routes';
 import { routes as genericDashboards } from './dashboards/genericRoutes';
+import { routes as dashboards } from './dashboards/routes';
 import { routes as files } from './files/routes';
 import { routes as identity } from './identity/routes';
 import { broker } from './live/broker';
@@ -34,6 +36,8 @@ export const routes: Route[] = [
   ...analysis,
   ...data,
   ...genericDashboards,
+  ...dashboards,
+  ...analyticsQueries,
   ...activity,
   ...notification,
   ...files,

@@ -9,6 +9,7 @@ import { sendMail } from '../core/mails';
 import { type Call, route, type Route } from '../core/route';
 import { inWorld } from '../core/world';
 import { placeOf } from '../organisation/find';
+import { batteriesToReplace } from '../dashboards/fleetHealth';
 import { type Datapoint, datapointById, datapointsOf } from '../plant/datapoints';
 import { allDatapointsOf } from '../plant/narrowbands';
 import { isJustReplaced, noteReplacement } from './batteries';
@@ -177,7 +178,11 @@ export const routes: Route[] = [
     'device',
     'GET',
     'orgs/:slug/battery_status',
-    ({ params, query }) => batteryStatusOf(sensorOf(params.slug, query.get('device_ids') ?? '')),
+    ({ params, query }) => {
+      const ids = idsIn(query, 'device_ids');
+      if (ids.length > 0) return ids.flatMap(id => batteryStatusOf(sensorOf(params.slug, id)));
+      return batteriesToReplace(params.slug, Number(query.get('days_left_min_threshold') ?? 365));
+    },
     view,
   ),
   route(
