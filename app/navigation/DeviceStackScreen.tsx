@@ -2,11 +2,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { emptyScreen } from '@/components/screen-state/emptyStack';
 import { slidingStack } from '@/components/theme/slidingStack';
-import {
-  DeviceDetailsContainer,
-  DeviceSensorList,
-  SensorSettingsContainer,
-} from '@/features/device/device-details/navigation';
+import { DeviceDetailsContainer } from '@/features/device/device-details/navigation';
+import { DeviceSensorList, SensorSettingsContainer } from '@/features/device/device-settings/navigation';
 import {
   CreatePowertrainContainer,
   SelectDatapointScreen,

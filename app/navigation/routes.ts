@@ -12,6 +12,7 @@ import type {
 } from '@/features/device/add-device/routes';
 import type { AssetListRoutes } from '@/features/device/asset-list/routes';
 import type { DeviceDetailsRoutes } from '@/features/device/device-details/routes';
+import type { DeviceSettingsRoutes } from '@/features/device/device-settings/routes';
 import type { LiveRoutes } from '@/features/device/live/routes';
 import type { DevicePhotosRoutes } from '@/features/device/photos/routes';
 import type { PowertrainsRoutes } from '@/features/device/powertrain/routes';
@@ -21,7 +22,11 @@ import type { VAStackRoutes, WorkflowRoutes } from '@/features/workflow/va/route
 import type { BLEDeviceListRoutes, BLEFrameworkTestRoutes } from '@/framework/ble/routes';
 import type { WebviewParams } from '../layout/WebviewScreen';
 
-export type DeviceStackRoutes = AssetListRoutes & DeviceDetailsRoutes & DevicePhotosRoutes & PowertrainsRoutes;
+export type DeviceStackRoutes = AssetListRoutes &
+  DeviceDetailsRoutes &
+  DeviceSettingsRoutes &
+  DevicePhotosRoutes &
+  PowertrainsRoutes;
 
 export type DrawerRoutes = {
   DeviceStack: NavigatorScreenParams<DeviceStackRoutes> | undefined;

@@ -8,6 +8,8 @@ export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
 export const eventWebsocketsRestarted = 'event.websocketsRestarted';
 export const eventSlidingWindowConfig = 'event.slidingWindowConfig';
 export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
+/** Carries a `SensorOrientation`; the screen that chooses one serves several others. */
+export const eventDeviceOrientationUpdate = 'event.deviceOrientationUpdate';
 
 // A handler declares the payload it expects; `never` lets it do so without a cast.
 type Handler = (payload: never) => void;

@@ -95,3 +95,12 @@ export const getEditedProfileObj = (profile: DeviceProfileRecord, orientationId:
   const sensors = sent.profile_objects.sensor_configuration.map(entry => (entry === accelerometer ? renamed : entry));
   return { ...sent, profile_objects: { ...sent.profile_objects, sensor_configuration: sensors } };
 };
+
+/** As it is chosen: the machine's type isn't part of a profile. */
+export interface SensorOrientation {
+  id: string;
+  machineType: MachineType;
+}
+
+export const getOrientationStepTitle = (orientation?: SensorOrientation): string =>
+  orientation ? getOrientationLabel(getMainOrientationNumber(orientation.id)) : 'Select Device Orientation';

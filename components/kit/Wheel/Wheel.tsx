@@ -34,12 +34,16 @@ export const Wheel = ({
   const scroll = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
+  const isTurned = useRef(false);
   const [rests, setRests] = useState(0);
   const place = values.indexOf(selected);
   const margin = (height - rowHeight) / 2;
 
   const align = useCallback(
-    (animated: boolean) => scroll.current?.scrollTo({ y: place * rowHeight, animated }),
+    (animated: boolean) => {
+      isTurned.current = false;
+      scroll.current?.scrollTo({ y: place * rowHeight, animated });
+    },
     [place],
   );
   useEffect(() => align(true), [align, rests]);
@@ -48,7 +52,8 @@ export const Wheel = ({
   const rest = (offset: number) => {
     if (isHeld.current) return;
     const value = values[Math.round(offset / rowHeight)];
-    if (value !== undefined && value !== selected) onTurn(value);
+    // A busy phone may hold up the wheel on its own way to its value: that is nobody's choice.
+    if (isTurned.current && value !== undefined && value !== selected) onTurn(value);
     setRests(count => count + 1);
   };
   const restSoon = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -56,6 +61,10 @@ export const Wheel = ({
     clearTimeout(timer.current);
     if (offset !== place * rowHeight) timer.current = setTimeout(() => rest(offset), restMs);
   };
+
+  const turn = () => void (isTurned.current = true);
+  // A browser doesn't tell of drags.
+  const browserTurns = { onWheel: turn, onTouchMove: turn, onKeyDown: turn };
 
   return (
     <VTView style={{ height, width }}>
@@ -69,7 +78,11 @@ export const Wheel = ({
         scrollEventThrottle={16}
         onLayout={() => align(false)}
         onContentSizeChange={() => align(false)}
-        onScrollBeginDrag={() => (isHeld.current = true)}
+        {...browserTurns}
+        onScrollBeginDrag={() => {
+          isHeld.current = true;
+          turn();
+        }}
         onScrollEndDrag={event => {
           isHeld.current = false;
           restSoon(event);

@@ -2,7 +2,7 @@ import { emptyStack } from '@/components/screen-state/emptyStack';
 
 export const ProvisionDeviceStackNavigator = emptyStack({
   title: 'Add sensor',
-  routes: ['ScanDeviceProvScreen'],
+  routes: ['ScanDeviceProvScreen', 'DeviceOrientationScreen'],
   isMenu: false,
 });
 export const RebootDeviceStackNavigator = emptyStack({

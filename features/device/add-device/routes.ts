@@ -1,5 +1,9 @@
+import type { SensorOrientation } from '@/core/records/orientation';
+
 export type ProvisionDeviceRoutes = {
   ScanDeviceProvScreen: object | undefined;
+  /** Tells its choice by an event and goes back. */
+  DeviceOrientationScreen: { deviceOrientation: SensorOrientation };
 };
 
 export type RebootDeviceRoutes = {

@@ -1,6 +1,7 @@
 // The copy of a sensor's profile that the settings pages change. The saved profile is never touched.
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { reducerOf } from '@/core/reducer';
+import { DeviceProfileDownloadActions } from '../profiles/actions';
 import { ProfileUpdateActions } from '../profileUpdate/actions';
 import { GetDeviceSensorTemplateActions as Templates, type SensorTemplate } from '../sensorTemplates/actions';
 import { CurrentNewSensorSettingsActions as Actions } from './actions';
@@ -33,6 +34,12 @@ export const currentNewSensorSettingsReducer = reducerOf(initial, on => {
   on([Actions.copySensorSettings, ProfileUpdateActions.copyEditedProfileType], (state, { profile }) => ({
     ...state,
     newSettings: profile,
+    isSettingsChanged: false,
+  }));
+  // Else the next sensor would be shown with these settings, and be given them by a save.
+  on(DeviceProfileDownloadActions.resetDeviceProfileDownloadState, state => ({
+    ...state,
+    newSettings: null,
     isSettingsChanged: false,
   }));
   on(Templates.getDeviceSensorTemplateSuccess, (state, { payload }) => ({

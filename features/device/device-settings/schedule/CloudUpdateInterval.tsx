@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { sheetScrollComponent as SheetScrollView } from '@/components/component';
+import { VTButton } from '@/components/core';
+import { daysOfWeek } from '@/core/records/weekdays';
+import { useAppDispatch } from '@/core/store';
+import { sameAsBattery } from '../options/choices';
+import { CurrentNewSensorSettingsActions as Actions, SensorSettingsModules } from '../workingCopy/actions';
+import { CUIBatterySettings } from './CUIBatterySettings';
+import { CUIPowerSettings } from './CUIPowerSettings';
+
+const { CUIBattery, CUIPower } = SensorSettingsModules;
+
+/** When a sensor sends its data to the cloud. Each side may follow the other, so both stand together. */
+export const CloudUpdateInterval = ({ testID }: { testID: string }) => {
+  const dispatch = useAppDispatch();
+  // The battery gets its time before the other side follows it, so that they never follow each other.
+  const setDefault = () => {
+    dispatch(Actions.modifyCUIBatterySettings(CUIBattery, 'hour', 0));
+    dispatch(Actions.modifyCUIBatterySettings(CUIBattery, 'minute', 0));
+    dispatch(Actions.resetDaysSettings(CUIBattery, daysOfWeek));
+    dispatch(Actions.resetDaysSettings(CUIPower, daysOfWeek));
+    dispatch(Actions.modifyCUIPowerSettings(CUIPower, 'hour_interval', sameAsBattery.value));
+  };
+  return (
+    <SheetScrollView contentContainerStyle={styles.content}>
+      <VTButton onPress={setDefault} style={styles.button}>
+        Set Default
+      </VTButton>
+      <CUIBatterySettings testID={`${testID}/ON_BATTERY`} />
+      <CUIPowerSettings testID={`${testID}/ON_POWER`} />
+    </SheetScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 16, paddingBottom: 40 },
+  button: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,104 @@
+// Seven round buttons, one for each day of the week.
+import { Pressable, StyleSheet } from 'react-native';
+import { VTErrorText, VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/utility';
+import { daysOfWeek } from '@/core/records/weekdays';
+
+interface DaysPickerProps {
+  selected: readonly string[];
+  onDayPress: (day: string) => void;
+  onSelectAll: () => void;
+  onClearAll: () => void;
+  /** Shown while no day is selected. */
+  emptyText: string;
+  testID?: string;
+  dayTestID: (day: string) => string;
+}
+
+const TextButton = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => (
+  <Pressable onPress={onPress} role="button" testID={testID} aria-label={testID} style={styles.textButton}>
+    <VTText color={Colors.primary} fontWeight="medium">
+      {text}
+    </VTText>
+  </Pressable>
+);
+
+const DayButton = ({
+  day,
+  isSelected,
+  onPress,
+  testID,
+}: {
+  day: string;
+  isSelected: boolean;
+  onPress: () => void;
+  testID: string;
+}) => (
+  <Pressable
+    onPress={onPress}
+    role="checkbox"
+    aria-checked={isSelected}
+    testID={testID}
+    aria-label={testID}
+    style={[styles.day, isSelected && styles.selectedDay]}
+  >
+    <VTText fontSize="h5" fontWeight="medium" color={isSelected ? Colors.secondaryText : Colors.primaryVariant}>
+      {day}
+    </VTText>
+  </Pressable>
+);
+
+export const DaysPicker = (props: DaysPickerProps) => {
+  const { selected, onDayPress, testID = '', dayTestID } = props;
+  const selectAll = () => {
+    VTHapticFeedback.light();
+    props.onSelectAll();
+  };
+  const clearAll = () => {
+    VTHapticFeedback.warning();
+    props.onClearAll();
+  };
+  const press = (day: string) => {
+    VTHapticFeedback.tap();
+    onDayPress(day);
+  };
+  return (
+    <VTView>
+      <VTText fontWeight="medium">Select the day(s) of week</VTText>
+      <VTHStack style={styles.allOrNone}>
+        <TextButton text="Select All" onPress={selectAll} testID={`${testID}/SELECT_ALL`} />
+        <VTText color={Colors.borderGrey}>|</VTText>
+        <TextButton text="Clear All" onPress={clearAll} testID={`${testID}/CLEAR_ALL`} />
+      </VTHStack>
+      <VTHStack style={styles.days}>
+        {daysOfWeek.map(day => (
+          <DayButton
+            key={day}
+            day={day}
+            isSelected={selected.includes(day)}
+            onPress={() => press(day)}
+            testID={dayTestID(day)}
+          />
+        ))}
+      </VTHStack>
+      <VTErrorText error={selected.length === 0 ? props.emptyText : undefined} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  allOrNone: { alignItems: 'center', gap: 12 },
+  textButton: { minHeight: 44, justifyContent: 'center' },
+  days: { justifyContent: 'space-between', maxWidth: 440 },
+  day: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: Colors.primaryVariant,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  selectedDay: { backgroundColor: Colors.primaryVariant },
+});

@@ -1,0 +1,31 @@
+// From which hour to which: two wheels.
+import { StyleSheet } from 'react-native';
+import { VTPicker } from '@/components/component';
+import { VTErrorText, VTHStack, VTText, VTView } from '@/components/core';
+import { hoursFrom, hoursTo } from '../options/choices';
+
+interface HourRangePickerProps {
+  /** Empty while not known: the wheels then wait. */
+  from: string;
+  to: string;
+  onFromChange: (hour: string) => void;
+  onToChange: (hour: string) => void;
+  testID?: string;
+}
+
+export const HourRangePicker = ({ from, to, onFromChange, onToChange, testID = '' }: HourRangePickerProps) => {
+  const isEmptyRange = from !== '' && to !== '' && Number(from) >= Number(to);
+  return (
+    <VTView>
+      <VTHStack style={styles.row}>
+        <VTText>From</VTText>
+        <VTPicker selectedValue={from} onValueChange={onFromChange} pickerData={hoursFrom} testID={`${testID}/FROM`} />
+        <VTText>To</VTText>
+        <VTPicker selectedValue={to} onValueChange={onToChange} pickerData={hoursTo} testID={`${testID}/TO`} />
+      </VTHStack>
+      <VTErrorText error={isEmptyRange ? 'From should be less than To' : undefined} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ row: { alignItems: 'center', gap: 12 } });

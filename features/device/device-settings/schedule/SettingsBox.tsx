@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { cardBorderRadius } from '@/components/theme/commonStyles';
+import { VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+
+/** Settings that belong together, under their title. */
+export const SettingsBox = ({ title, children }: { title: string; children: ReactNode }) => (
+  <VTView style={styles.box}>
+    <VTText fontWeight="semiBold" color={Colors.primary}>
+      {title}
+    </VTText>
+    {children}
+  </VTView>
+);
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, borderColor: Colors.borderGrey, borderRadius: cardBorderRadius, padding: 12, gap: 8 },
+});

@@ -1,0 +1,53 @@
+// Leaving the sensor list gives up what wasn't saved, so the user is asked first.
+import { useEffect, useRef } from 'react';
+import { Platform } from 'react-native';
+import { useLatestRef } from '@/components/hooks';
+import { DIALOG_SENSOR_SETTINGS_CHANGED, showDialog } from '@/core/feedback/dialogs';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectProfileDownload } from '../profiles/selectors';
+import { useMayUpdateProfile } from '../sensorPages/rights';
+import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
+import { selectSensorSettings } from '../workingCopy/selectors';
+
+const message =
+  'It appears that the sensor settings have been changed. Would you like to proceed with the changes or discard them?';
+
+export const useLeaving = (navigation: ScreenProps<'DeviceSensorList'>['navigation']) => {
+  const dispatch = useAppDispatch();
+  const isChanged = useAppSelector(state => selectSensorSettings(state).isSettingsChanged);
+  const { profileDownload } = useAppSelector(selectProfileDownload);
+  const mustAsk = useMayUpdateProfile() && isChanged;
+  const isDecided = useRef(false);
+
+  const leave = () => {
+    if (profileDownload) dispatch(Actions.copySensorSettings(profileDownload));
+    isDecided.current = true;
+    navigation.goBack();
+  };
+  const ask = () =>
+    dispatch(
+      showDialog({
+        id: DIALOG_SENSOR_SETTINGS_CHANGED,
+        title: 'Confirmation',
+        message,
+        buttons: [
+          { text: 'Continue', onPress: () => {} },
+          { text: 'Discard', onPress: leave },
+        ],
+      }),
+    );
+
+  const latest = useLatestRef({ mustAsk, ask });
+  useEffect(() => {
+    // An iPhone's screens are also swiped away.
+    if (Platform.OS !== 'ios') return;
+    return navigation.addListener('beforeRemove', event => {
+      if (isDecided.current || !latest.current.mustAsk) return;
+      event.preventDefault();
+      latest.current.ask();
+    });
+  }, [navigation, latest]);
+
+  return mustAsk ? ask : leave;
+};
