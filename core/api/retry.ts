@@ -15,10 +15,11 @@ export const retryableTimedOut = 'time-out';
 
 const withTimeLimit = async <T>(call: Promise<T>, timeoutMs: number | undefined): Promise<T> => {
   if (timeoutMs === undefined) return call;
-  const limit = waitms(timeoutMs).then((): never => {
-    throw new Error(retryableTimedOut);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(retryableTimedOut)), timeoutMs);
   });
-  return Promise.race([call, limit]);
+  return Promise.race([call, limit]).finally(() => clearTimeout(timer));
 };
 
 // Queries and bodies carry passwords and codes, so a log line names only the path and the service.

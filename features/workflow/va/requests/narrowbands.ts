@@ -49,12 +49,12 @@ export const FetchVANarrowbandsActions = {
 const Actions = FetchVANarrowbandsActions;
 type Request = ReturnType<typeof Actions.fetchVANarrowbands>;
 
-// The service may have to compute them first.
-const patience = { timeoutMs: 60_000, count: 3, delay: 1000 };
+/** The service may have to compute them first. The count is used up, so each request has its own. */
+const patience = () => ({ timeoutMs: 60_000, count: 3, delay: 1000 });
 
 const getNarrowbands = ({ slug, deviceID, payload }: Request) => {
   const query = { ...payload, dpids: payload.dpids.join(',') };
-  return httpGet<NarrowbandsAnswer>(`orgs/${slug}/devices/${deviceID}/narrowbands`, query, patience);
+  return httpGet<NarrowbandsAnswer>(`orgs/${slug}/devices/${deviceID}/narrowbands`, query, patience());
 };
 
 function* fetchNarrowbands(request: Request) {

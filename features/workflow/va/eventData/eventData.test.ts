@@ -1,0 +1,207 @@
+import { all, call } from 'typed-redux-saga';
+import { DomainType } from '@/core/config/enums';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startVAWorkflow } from '@/test/vaWorkflow';
+import { VAMasterControllerActions } from '../controller/actions';
+import { type LiveModeSensorData, liveModeDeviceId, liveModeTVEEventID } from '../liveMode';
+import { watchFetchVADeviceEventsSaga } from '../requests/deviceEvents';
+import { watchFetchVAEventDataSaga } from '../requests/eventData';
+import { watchFetchVATimeDomainDataSaga } from '../requests/timeDomainData';
+import { watchLatestVALiveUnprovTrendlineSettingsAction } from '../trendline/liveWatcher';
+import type { VASensorListEntry } from '../types';
+import { transformEventOrTimeDomainDataToChartData, withKurtosisAndCrestFactor } from './chartData';
+import { watchLatestVAApplyEventDataSettingsAction } from './cloudWatcher';
+import { watchLatestVALiveUnprovEventDataSettingsAction } from './liveWatcher';
+
+const sensor = (deviceID: number): VASensorListEntry => ({
+  deviceID,
+  deviceName: `Pump ${deviceID}`,
+  name: 'Axial',
+  dpids: [100, 3200].map((odr, place) => ({ id: deviceID * 10 + place, name: `Axial ${odr}`, odr })),
+  isSelected: true,
+});
+const answer = (deviceID: number, data: [number, number][] = [[1, 2]]) => ({
+  device_name: `Pump ${deviceID}`,
+  event_data: { [deviceID * 10 + 1]: { data, raw_dp_name: 'Axial 3200' } },
+});
+const path = (id: number, event = 5) =>
+  `GET orgs/acme/devices/${id}/event_data?event_id=${event}&dpids=${id}1` as const;
+const recorded = (...events: [device: number, event: number][]) => ({
+  events: events.map(([device_id, event_id]) => ({ device_id, event_id, dpids: [], ts: 0 })),
+});
+
+const start = () => {
+  const va = startVAWorkflow(function* watch() {
+    yield* all([
+      call(watchLatestVAApplyEventDataSettingsAction, 'acme'),
+      call(watchFetchVADeviceEventsSaga),
+      call(watchFetchVAEventDataSaga),
+      call(watchFetchVATimeDomainDataSaga),
+    ]);
+  });
+  va.change({ selectedSensors: [sensor(1), sensor(2)], selectedODR: 3200 });
+  return va;
+};
+const event = (eventID: number) => ({ eventID, deviceID: 1, nbDPID: 9, speedHz: 25 });
+
+describe('spectra of an event', () => {
+  it('carry a key for each sensor and the colours of its axis', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5], [2, 5]));
+    fakeCloud.answers(path(1), answer(1));
+    fakeCloud.answers(path(2), answer(2));
+    const { flow, state, change, apply } = start();
+    change({ selectedEvent: event(5) });
+    apply();
+    await flow.pass(100);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState.chartData).toEqual({
+      plotDataArray: [[[1, 2]], [[1, 2]]],
+      sensorNameArray: ['Pump 1 - Axial', 'Pump 2 - Axial'],
+      sensorColorArray: ['#A1B64F', '#b54f4f'],
+      sensorKeys: ['1_10_11', '2_20_21'],
+    });
+    // Another speed of the same event has the same spectrum.
+    fakeCloud.requests();
+    change({ selectedEvent: { ...event(5), speedHz: 30 } });
+    apply();
+    await flow.pass(100);
+    expect(fakeCloud.requests()).toEqual([]);
+  });
+
+  it('stay those of the chosen event when the window has brought other events', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.answers(path(1), answer(1));
+    const { flow, state, change, apply } = start();
+    change({ selectedEvent: event(5) });
+    apply();
+    await flow.pass(100);
+    change({ deviceEvents: recorded([1, 8]).events, yAxisUnit: 'G' });
+    apply();
+    await flow.pass(100);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState.status).toBe('SUCCESS');
+  });
+
+  it.each([
+    ['one of two', [() => fakeCloud.refuses(path(2), 500, 'Broken')], 'Broken'],
+    [
+      'nobody has data',
+      [() => fakeCloud.answers(path(1), answer(1, [])), () => fakeCloud.answers(path(2), answer(2, []))],
+      'No data available for the selected event. Please select a different event.',
+    ],
+    [
+      'nobody recorded it',
+      [() => fakeCloud.answers('POST orgs/acme/device_events', recorded())],
+      'No data available for the selected event. Please select a different event.',
+    ],
+  ])('are not drawn when %s fails', async (_, faults, error) => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5], [2, 5]));
+    fakeCloud.answers(path(1), answer(1));
+    fakeCloud.answers(path(2), answer(2));
+    for (const fault of faults) fault();
+    const { flow, state, change, apply } = start();
+    change({ selectedEvent: event(5) });
+    apply();
+    await flow.pass(100);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState).toMatchObject({ status: 'ERROR', error, chartData: null });
+  });
+});
+
+it('describes only the waveforms of the device whose event was picked', () => {
+  const chart = {
+    plotDataArray: [
+      [
+        [0, 1],
+        [1, 2],
+        [2, 3],
+        [3, 4],
+      ],
+      [[0, 5]],
+      [[0, 5]],
+    ] as [number, number][][],
+    sensorNameArray: ['Pump 12 - Axial', 'Pump 12 - Vertical', 'Pump 120 - Axial'],
+    sensorColorArray: ['', '', ''],
+    sensorKeys: ['12_1', '12_2', '120_1'],
+  };
+  const { kurtosisAxisMap, crestFactorAxisMap } = withKurtosisAndCrestFactor({ ...event(1), deviceID: 12 }, chart);
+  expect(kurtosisAxisMap).toEqual({ Axial: '-1.3600', Vertical: 'NaN' });
+  expect(crestFactorAxisMap).toEqual({ Axial: '1.4606', Vertical: '1.0000' });
+  expect(withKurtosisAndCrestFactor({ ...event(1), deviceID: null }, chart).kurtosisAxisMap).toEqual({});
+});
+
+it('names a datapoint of no chosen sensor by its device alone', () => {
+  expect(transformEventOrTimeDomainDataToChartData(answer(3), 3, new Map(), []).sensorKeys).toEqual(['3_']);
+});
+
+describe('a live reading', () => {
+  const reading = (odr: number, sensorName: string): LiveModeSensorData => ({
+    sensorData: [1, 0, -1, 0],
+    sensorCustomSettings: { sampling_freq: odr },
+    odr,
+    sensorName,
+    noOfReadings: 1,
+    startTSus: 1000,
+  });
+  const readings = [reading(25600, 'x'), reading(3200, 'Y'), reading(3200, 'z')];
+  const energy = { fMin: 2, fMax: 10, tvePeakAmp: 0, tveFreqAtPeakAmp: 6 };
+
+  const begin = () => {
+    const va = startVAWorkflow(function* watch() {
+      yield* all([
+        call(watchLatestVALiveUnprovTrendlineSettingsAction),
+        call(watchLatestVALiveUnprovEventDataSettingsAction),
+      ]);
+    });
+    va.flow.send(VAMasterControllerActions.setLiveModeData(readings, energy, 1_700_000_000_000_000));
+    return va;
+  };
+
+  it('is drawn as the waveforms of the chosen rate', async () => {
+    const { flow, state, change, apply } = begin();
+    change({ selectedODR: 3200, selectedDomain: DomainType.TIME });
+    apply();
+    await flow.pass(500);
+    await flow.actions();
+    const { chartData } = state().vaMasterController.eventDataState;
+    expect(chartData).toMatchObject({
+      plotDataArray: [
+        [
+          [1000, 1],
+          [1313, 0],
+          [1626, -1],
+          [1939, 0],
+        ],
+        { length: 4 },
+      ],
+      sensorNameArray: ['Y', 'z'],
+      sensorColorArray: ['#21436C', '#53CCD1'],
+      sensorKeys: [`${liveModeDeviceId}_0`, `${liveModeDeviceId}_1`],
+    });
+    expect(Object.keys(chartData!.kurtosisAxisMap!)).toHaveLength(2);
+  });
+
+  it('says so when it lacks the rate', async () => {
+    const { flow, state, change, apply } = begin();
+    change({ selectedODR: 100 });
+    apply();
+    await flow.pass(500);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState.error).toBe('Could not find event data for the selected ODR');
+  });
+
+  it('has one point of energy, drawn once', async () => {
+    const { flow, state, change, apply } = begin();
+    apply();
+    await flow.pass(500);
+    await flow.actions();
+    const { trendlineState, qSettings } = state().vaMasterController;
+    expect(trendlineState.chartData).toMatchObject([{ name: 'TVE', data: [[1_700_000_000_000, 0]], color: '#3134D7' }]);
+    expect(qSettings).toMatchObject({ yAxisUnit: 'inches/second', selectedNarrowband: { fmin: 2, fmax: 10 } });
+    change({ selectedEvent: { eventID: liveModeTVEEventID, deviceID: liveModeDeviceId, nbDPID: 1, speedHz: null } });
+    apply();
+    await flow.pass(500);
+    await flow.actions();
+    expect(state().vaMasterController.trendlineState).toBe(trendlineState);
+  });
+});

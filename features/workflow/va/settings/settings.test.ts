@@ -1,0 +1,108 @@
+import { all, call } from 'typed-redux-saga';
+import { keyValue } from '@/core/phone/keyValue';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startVAWorkflow } from '@/test/vaWorkflow';
+import { startVAMasterController, VAMasterControllerActions } from '../controller/actions';
+import { handleErrorAndWarning, type VAErrorReport } from '../controller/errorPresenter';
+import { VAUserUnitActions, watchVAUserUnitsSaga } from '../requests/userUnits';
+import { watchVAUserUnitChangeSaga } from '../requests/userUnitChange';
+import { VASource } from '../vaSource';
+import { watchVAModifySettingsAction } from './modifyWatcher';
+
+const unitChange = 'PUT orgs/acme/users/units';
+const deviceEvents = [{ event_id: 1, device_id: 2, dpids: [3], ts: 0 }];
+
+const start = (vaSource: VASource, slug = 'acme') => {
+  const va = startVAWorkflow(function* watch() {
+    yield* all([call(watchVAModifySettingsAction, slug), call(watchVAUserUnitChangeSaga), call(watchVAUserUnitsSaga)]);
+  });
+  va.flow.send(startVAMasterController({ vaSource }));
+  va.flow.send(VAUserUnitActions.getVAUserUnitSuccess({ units: ['G', 'mm'], user_unit: 'G' }));
+  return va;
+};
+
+const changes = () => fakeCloud.requests().map(({ body }) => body);
+
+it('keeps a new unit in the cloud, and of several quick ones the last', async () => {
+  fakeCloud.answers(unitChange, {});
+  const { flow, state, change } = start(VASource.CLOUD_ONLY);
+  change({ deviceEvents, yAxisUnit: 'mm' });
+  await flow.pass(100);
+  change({ yAxisUnit: 'G' });
+  await flow.pass(300);
+  expect(changes()).toEqual([{ user_unit: 'G' }]);
+  const lists = (await flow.actions()).filter(({ type }) => type.endsWith('VA_NARROWBAND_LIST_PROGRESS'));
+  expect(lists).toMatchObject([{ payload: { yAxisUnit: 'G', isDebounced: true, showNonBlockingError: true } }]);
+  expect(state().userUnits).toMatchObject({ currentSetUnit: 'G' });
+});
+
+it('goes back to the unit before when the cloud refuses the new one', async () => {
+  fakeCloud.refuses(unitChange, 400, 'No');
+  const { flow, state, change } = start(VASource.CLOUD_ONLY);
+  change({ deviceEvents, yAxisUnit: 'G' });
+  flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
+  change({ yAxisUnit: 'mm' });
+  await flow.pass(300);
+  await flow.actions();
+  expect(state().vaMasterController).toMatchObject({
+    qSettings: { yAxisUnit: 'G' },
+    trendlineState: { status: 'ERROR' },
+    eventDataState: { status: 'ERROR' },
+  });
+});
+
+it.each([
+  ['the unit that an analysis begins with', VASource.CLOUD_ONLY, 'acme', 'G'],
+  ['the unit of an orbit plot', VASource.ORBIT_PLOT, 'acme', 'mm'],
+  ['a unit without an organisation', VASource.LIVE_UNPROVISIONED_KORVI, '', 'mm'],
+])('does not send %s', async (_, source, slug, yAxisUnit) => {
+  const { flow, change } = start(source, slug);
+  change({ yAxisUnit });
+  await flow.pass(300);
+  expect([await flow.actions(), changes()]).toEqual([[], []]);
+});
+
+it('remembers units on the phone', async () => {
+  const { flow, change } = start(VASource.WATERFALL_CHART);
+  change({ yAxisUnit: 'G', frequencyUnit: 'Hz', valueType: 'RMS' });
+  await flow.actions();
+  const keys = ['LAST_SET_WATERFALL_Y_AXIS_UNIT', 'LAST_SET_VA_FREQ_UNIT', 'LAST_SET_VA_VALUE_TYPE'];
+  expect(await Promise.all(keys.map(key => keyValue.getItem(key)))).toEqual(['G', 'Hz', 'RMS']);
+});
+
+const report = (more: Partial<VAErrorReport>): VAErrorReport => ({
+  title: 'Title',
+  message: 'Why',
+  errorType: 'non_blocking',
+  displayType: 'chart_only',
+  ...more,
+});
+
+it.each([
+  [report({}), {}, 0],
+  [
+    report({ errorType: 'global', displayType: 'toast' }),
+    {
+      trendlineState: 'No data to display',
+      eventDataState: 'No data available.',
+      waterfallDataState: 'Why',
+      orbitPlotDataState: 'No data available.',
+    },
+    1,
+  ],
+  [report({ errorType: 'trendline' }), { trendlineState: 'Why' }, 0],
+  [report({ errorType: 'event_data', displayType: 'dialog' }), { eventDataState: 'Why' }, 1],
+])('tells of %j by %j', async (told, errors, announcements) => {
+  const { flow, state, change } = startVAWorkflow(function* tell() {
+    yield* handleErrorAndWarning(told);
+  });
+  change({});
+  const actions = await flow.actions();
+  expect(actions.filter(({ type }) => type.startsWith('FRAMEWORK/'))).toHaveLength(announcements);
+  const { vaMasterController } = state();
+  const charts = ['trendlineState', 'eventDataState', 'waterfallDataState', 'orbitPlotDataState'] as const;
+  const shown = charts.flatMap(chart =>
+    vaMasterController[chart].error ? [[chart, vaMasterController[chart].error]] : [],
+  );
+  expect(Object.fromEntries(shown)).toEqual(errors);
+});

@@ -1,0 +1,202 @@
+import { all, call, put, takeEvery } from 'typed-redux-saga';
+import type { HistoricalDataResponse } from '@/core/records/datapoint';
+import { DeviceHistoricalDataFetchActions } from '@/features/device/device-data/public';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
+import { watchVAChangeSpeedSaga } from '../requests/changeSpeed';
+import { watchFetchVANBDataSaga } from '../requests/narrowbandData';
+import { watchLatestVAMiscSettingsAction } from '../traces/traceWatcher';
+import type { VAGroupedNarrowband, VASensorListEntry, VATraceEntry } from '../types';
+import { VASource } from '../vaSource';
+import { watchLatestVAApplyTrendlineSettingsAction } from './trendlineWatcher';
+
+const dateTimeRange = { startTS: 1, endTS: 2 };
+const sensor = (deviceID: number, rawDpid: number): VASensorListEntry => ({
+  deviceID,
+  deviceName: `Pump ${deviceID}`,
+  name: 'Axial',
+  dpids: [{ id: rawDpid, name: 'Axial 3200' }],
+  isSelected: true,
+});
+/** Two axes a device; only the first one's sensor is chosen. */
+const bands = (first: number) => ({
+  dpids: [first, first + 1],
+  raw_dpids: [first + 100, first + 101],
+  raw_dp_names: ['Axial 3200', 'Vertical 3200'],
+});
+const group = (name: string, nb_type = 'narrowband'): VAGroupedNarrowband => ({
+  name,
+  nb_type,
+  fmin: 1,
+  fmax: 2,
+  peak_amplitude: 1,
+  frequency_at_peak_amp: 1,
+  deviceNBDataMap: { 12: bands(20), 7: bands(10) },
+});
+const points = (value = 3) => [{ ts: 1500, value, speed_hz: 25, event_id: 5 }];
+const path = (id: number, dpids: string, unit = '') =>
+  `GET orgs/acme/devices/${id}/datapoints/narrowband_data?dpids=${encodeURIComponent(dpids)}&start=1&end=2${unit}` as const;
+
+const start = (source = VASource.CLOUD_ONLY) => {
+  const va = startVAWorkflow(function* watch() {
+    yield* all([
+      call(watchLatestVAApplyTrendlineSettingsAction, 'acme', source),
+      call(watchFetchVANBDataSaga),
+      call(watchVAChangeSpeedSaga),
+    ]);
+  });
+  va.change({ dateTimeRange, selectedSensors: [sensor(12, 120), sensor(7, 110)] });
+  return va;
+};
+
+it('draws the chosen axes of each device, the lower id first', async () => {
+  fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
+  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  const { flow, state, change, apply } = start();
+  change({ selectedNarrowband: group('Bearing') });
+  apply();
+  await flow.pass(100);
+  await flow.actions();
+  expect(state().vaMasterController.trendlineState.chartData).toMatchObject([
+    {
+      nbDpidKey: '7_10',
+      name: 'Pump 7 - Axial 3200',
+      color: '#A1B64F',
+      data: [[1.5, 3]],
+      speedHzList: [25],
+      eventIDs: [5],
+    },
+    { nbDpidKey: '12_20', name: 'Pump 12 - Axial 3200', color: '#b54f4f', index: 1 },
+  ]);
+});
+
+it('draws all energies for orbits, in their unit and colour', async () => {
+  const unit = '&unit=inches%2Fsecond';
+  fakeCloud.answers(path(7, '10,11', unit), { data: { 10: points(), 11: points() } });
+  fakeCloud.refuses(path(12, '20,21', unit), 500, 'Busy');
+  const { flow, state, change, apply } = start(VASource.ORBIT_PLOT);
+  change({ selectedNarrowband: group('TVE', 'tve') });
+  apply();
+  await flow.pass(100);
+  expect(await flow.actions()).toContainEqual(
+    expect.objectContaining({
+      notification: expect.objectContaining({ title: 'Narrowband data fetching failed', message: 'Busy' }),
+    }),
+  );
+  expect(state().vaMasterController.trendlineState).toMatchObject({
+    status: 'SUCCESS',
+    chartData: [{ name: 'Pump 7 - TVE', color: '#7cb5ec' }, { name: 'Pump 7 - TVE' }],
+  });
+});
+
+it('shows no chart at all without a point', async () => {
+  fakeCloud.answers(path(7, '10'), { data: {} });
+  fakeCloud.answers(path(12, '20'), { data: { 20: [] } });
+  const { flow, state, change, apply } = start();
+  change({ selectedNarrowband: group('Bearing') });
+  apply();
+  await flow.pass(100);
+  await flow.actions();
+  expect(state().vaMasterController).toMatchObject({
+    trendlineState: { status: 'ERROR', error: 'No data to display' },
+    eventDataState: { status: 'ERROR' },
+  });
+});
+
+it('sends a corrected speed, and takes it back when the cloud refuses', async () => {
+  const speed = 'POST orgs/acme/devices/7/narrowband/change_speed';
+  fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
+  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  const { flow, state, change, apply } = start();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
+  change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
+  apply();
+  await flow.pass(100);
+  await flow.actions();
+  fakeCloud.requests();
+  fakeCloud.refuses(speed, 400, 'Too fast');
+  change({ selectedEvent: { ...event, speedHz: 99 } });
+  apply();
+  expect(state().vaMasterController.trendlineState).toMatchObject({ status: 'UPDATING', chartData: { length: 2 } });
+  await flow.pass(100);
+  await flow.actions();
+  expect(fakeCloud.requests()[0]).toMatchObject({ method: 'POST', body: { speed: 99, event_id: 5 } });
+  const { qSettings, appliedSettings } = state().vaMasterController;
+  expect([qSettings.selectedEvent, appliedSettings.selectedEvent]).toEqual([event, event]);
+  // Another event is another point on the same line.
+  change({ selectedEvent: { ...event, eventID: 6 } });
+  apply();
+  expect(await flow.actions()).toEqual([]);
+});
+
+describe('traces', () => {
+  const trace = (deviceID: number, id: number, unit?: string): VATraceEntry => ({
+    ...sensor(deviceID, id),
+    dpids: [{ id, name: 'Temperature' }],
+    unit,
+  });
+  const { fetchHistoricalData, fetchHistoricalDataFailure, fetchHistoricalDataSuccess } =
+    DeviceHistoricalDataFetchActions;
+
+  /** Histories by device; the answer to somebody else always comes first. */
+  const begin = (histories: Record<string, HistoricalDataResponse>) => {
+    function* answer({ payload }: ReturnType<typeof fetchHistoricalData>) {
+      const history = histories[payload.deviceId];
+      yield* put(fetchHistoricalDataSuccess({ data: { 99: [] } }, { ...payload }));
+      yield* put(history ? fetchHistoricalDataSuccess(history, payload) : fetchHistoricalDataFailure('Gone', payload));
+    }
+    const va = startVAWorkflow(function* watch() {
+      yield* takeEvery(fetchHistoricalData.type, answer);
+      yield* watchLatestVAMiscSettingsAction('acme');
+    });
+    va.change({ dateTimeRange });
+    return va;
+  };
+
+  it('run over time with numbers and short units', async () => {
+    const { flow, state, change, apply } = begin({
+      7: {
+        data: {
+          1: [
+            [3000, '3.5'],
+            [2000, 4],
+          ],
+        },
+      },
+      42: { data: { 2: [[2000, 1]] } },
+    });
+    change({ selectedTraces: [trace(42, 2), trace(7, 1, 'inches/second')] });
+    apply();
+    await flow.actions();
+    expect(state().vaMasterController.traceDataState.chartData).toMatchObject([
+      {
+        dpidKey: '7_1',
+        data: [
+          [2, 4],
+          [3, 3.5],
+        ],
+        unit: 'in/s',
+        color: '#FF00FF',
+        name: 'Pump 7 - Temperature',
+      },
+      { dpidKey: '42_2', unit: '--', color: '#994d00' },
+    ]);
+  });
+
+  it('end without a word when none is left, and need no other window then', async () => {
+    const { flow, state, change, apply } = begin({});
+    apply();
+    expect(typesOf(await flow.actions())).toEqual(['VA_SETTING_APPLIED']);
+    change({ selectedTraces: [trace(7, 1)] });
+    apply();
+    expect(typesOf(await flow.actions())).toContain('SHOW');
+    change({ selectedTraces: [] });
+    apply();
+    expect(typesOf(await flow.actions())).toEqual([
+      'VA_SETTING_APPLIED',
+      'VA_TRACE_DATA_LOADING',
+      'VA_TRACE_DATA_UPDATED',
+    ]);
+    expect(state().vaMasterController.traceDataState).toMatchObject({ status: 'SUCCESS', chartData: [] });
+  });
+});

@@ -1,0 +1,52 @@
+import type { ChartPoint } from '../chartTypes';
+import { reduceConsecutiveDuplicates, transformWaterfallDataToPlotDataArray } from './reduceSeries';
+import { getFilteredWaterfallEvents } from './selectEvents';
+
+const series = (xs: number[], ys: number[]) => xs.map((x, place): ChartPoint => [x, ys[place] ?? 0]);
+const upTo = (end: number, step = 1) => Array.from({ length: end / step + 1 }, (_, place) => place * step);
+
+it.each([
+  ['nothing', [], [], []],
+  ['one point', [1], [5], [1]],
+  ['two equal points', [0, 1], [1, 1], [0, 1]],
+  ['a flat line', upTo(100), [], upTo(100, 10)],
+  ['a wide run before a step', [0, 5, 20, 30], [1, 1, 1, 2], [...upTo(20, 2), 30]],
+  ['a run of 25', [0, 10, 25, 26], [1, 1, 1, 2], [...upTo(24, 3), 25, 26]],
+  ['a run of exactly 10', [0, 4, 10, 11], [1, 1, 1, 2], [0, 10, 11]],
+  ['changing values', [0, 1, 2], [1, 2, 1], [0, 1, 2]],
+  ['a run up to the end', [0, 1, 2, 3, 4], [1, 1, 1, 2, 2], [0, 2, 3, 4]],
+])('of %s keeps the shape', (_, xs, ys, expected) => {
+  expect(reduceConsecutiveDuplicates(series(xs, ys)).map(([x]) => x)).toEqual(expected);
+});
+
+it('stacks the datapoints of an answer by their numbers', () => {
+  const [five, seventeen] = [series([5], []), series([17], [])];
+  const event_data = { 17: { data: seventeen, raw_dp_name: '' }, 5: { data: five, raw_dp_name: '' } };
+  expect(transformWaterfallDataToPlotDataArray({ event_data })).toEqual([five, seventeen]);
+});
+
+const event = (event_name: string, event_speed_hz: number | null) => ({
+  event_id: event_name + event_speed_hz,
+  event_name,
+  event_speed_hz,
+  event_date: '',
+  event_time: '',
+});
+const events = [
+  event('accelerometer', 25),
+  event('Structure borne', 25),
+  event('accelerometer', 0),
+  event('accelerometer', null),
+];
+
+it.each([
+  ['sns_accelerometer', false, [0]],
+  ['sns_accelerometer', true, [0, 2, 3]],
+  ['sns_mic_struct_borne', false, [1]],
+  ['sns_temperature', true, []],
+  [undefined, true, []],
+])('offers for %s, without speeds %p, the events %j', (sensor_type, isSpeed0Enabled, expected) => {
+  const datapoint = sensor_type && { dpid: 1, dp_name: '', datapoint_type: '', sensor_type };
+  const offered = getFilteredWaterfallEvents(events, datapoint || null, isSpeed0Enabled);
+  expect(offered).toEqual(expected.map(place => events[place]));
+});

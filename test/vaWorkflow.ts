@@ -1,0 +1,25 @@
+// Workflows of the vibration analysis on its own slice, without the rest of the store.
+import { combineReducers } from 'redux';
+import { VAMasterControllerActions } from '@/features/workflow/va/controller/actions';
+import { vaControllerReducer } from '@/features/workflow/va/slices';
+import type { VASettings } from '@/features/workflow/va/types';
+import { startWorkflow } from './workflow';
+
+const reducer = combineReducers({
+  features: combineReducers({ workflow: combineReducers({ va: vaControllerReducer }) }),
+});
+
+export const startVAWorkflow = (watcher: () => Generator<unknown, unknown>) => {
+  const flow = startWorkflow(watcher, { reducer: reducer as (state: unknown, action: { type: string }) => unknown });
+  const state = () => (flow.state as ReturnType<typeof reducer>).features.workflow.va;
+  const change = (settings: Partial<VASettings>) => {
+    for (const [key, value] of Object.entries(settings)) {
+      flow.send(VAMasterControllerActions.modifyVASetting(...([key, value] as [never, never])));
+    }
+  };
+  return { flow, state, change, apply: () => flow.send(VAMasterControllerActions.applyVASettings()) };
+};
+
+/** The actions without what differs from run to run. */
+export const typesOf = (actions: readonly { type: string }[]) =>
+  actions.map(({ type }) => type.slice(type.lastIndexOf('/') + 1));
