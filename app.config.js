@@ -102,6 +102,8 @@ const plugins = [
     'expo-media-library',
     { photosPermission: reasons.photos, savePhotosPermission: reasons.photos, granularPermissions: ['photo'] },
   ],
+  // Android's map ends the app without a key; iOS brings a map of its own.
+  ...(settings.MAPS_API_KEY ? [['react-native-maps', { androidGoogleMapsApiKey: settings.MAPS_API_KEY }]] : []),
   ['expo-sensors', { motionPermission: reasons.motion }],
   ['expo-secure-store', { faceIDPermission: false }],
   'expo-font',

@@ -14,7 +14,7 @@ const openSensor = async (page: Page, ...path: string[]) => {
   await assetCard(page, path.at(-1)!).click();
 };
 
-const sentTo = async (cloud: World['cloud'], method: string, path: string) =>
+const sentTo = async (cloud: World['cloud'], method: string, path: string | RegExp) =>
   (await cloud.requests(method, path)).map(({ body }) => body);
 
 flow('a renamed sensor is called so above its settings and in the list', async ({ openSignedIn, cloud, picture }) => {
@@ -60,7 +60,9 @@ flow('a moved marker is kept once it is confirmed', async ({ openSignedIn, cloud
   await picture(page, 'details-location-moved');
   await button('BTN_CONFIRM').click();
   await expectText(page, 'Device Details Updated Successfully!');
-  const [sent, ...others] = (await sentTo(cloud, 'PUT', 'devices/1')) as { location: { lat: number; long: number } }[];
+  const [sent, ...others] = (await sentTo(cloud, 'PUT', /devices\/1$/)) as {
+    location: { lat: number; long: number };
+  }[];
   if (!sent || others.length > 0) throw new Error('One new place was to be sent');
   await eventually('the place in the record read anew', async () => {
     const asked = await cloud.requests('GET', /devices\/1$/);

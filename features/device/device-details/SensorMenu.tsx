@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { VTAppBarButton, VTMenu } from '@/components/component';
+import { AppBarRightButton, VTMenu } from '@/components/component';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { openTestMode } from './openTestMode';
@@ -28,7 +28,15 @@ export const SensorMenu = ({ navigation, testID }: SensorMenuProps) => {
           onPress: () => navigation.navigate('BLEBatteryReplaceStackNavigator', { screen: 'BLEBatteryReplaceScreen' }),
         },
       ]}
-      triggerComponent={<VTAppBarButton text="Sensor" onPress={() => setIsOpen(true)} testID={testID} />}
+      triggerComponent={
+        <AppBarRightButton
+          text="Sensor"
+          onPress={() => setIsOpen(true)}
+          withExpandCollapseArrow
+          expandCollapseArrowState={isOpen ? 'expanded' : 'collapsed'}
+          testID={testID}
+        />
+      }
       offset={{ x: 0, y: 36 }}
       testID={testID}
     />
