@@ -1,5 +1,2 @@
-// The screens that the device stack shows of device details.
-import { onDemand } from '@/components/screen-state/onDemand';
-export const DeviceDetailsContainer = onDemand(
-  async () => (await import('./screens/DeviceDetailsContainer')).DeviceDetailsContainer,
-);
+// Opened more often than any other screen, and only a frame: its tabs are read when they are shown.
+export { DeviceDetailsContainer } from './screens/DeviceDetailsContainer';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { VTHeader } from '@/components/component';
 import { VTPane, VTSafeAreaView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
@@ -34,6 +34,8 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
   const { current, shown, open } = useTabs(params);
   const leave = () => goBackTo(navSource, navigation);
   useBackKey(leave);
+  // The press is answered by the tabs; what the first of them shows follows.
+  const hasTabs = useDeferredValue(true, false);
 
   return (
     <VTSafeAreaView>
@@ -42,7 +44,7 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
       </VTHeader>
       <TabBar current={current} disabled={isOutside(params) ? 'sensorDashboard' : undefined} onPress={open} />
       {tabKeys
-        .filter(key => shown.includes(key))
+        .filter(key => hasTabs && shown.includes(key))
         .map(key => {
           const Body = tabBodies[key];
           return (
