@@ -1,4 +1,5 @@
 module.exports = api => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  // Of the component library only what is drawn is loaded, not its whole index.
+  return { presets: ['babel-preset-expo'], plugins: ['react-native-paper/babel'] };
 };

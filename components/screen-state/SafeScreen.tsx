@@ -1,0 +1,36 @@
+// Keeps a failure where it happened: the screen offers to try again, and menu, dialogs and toasts stay.
+import { Component, type ReactNode } from 'react';
+import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { RetryPage } from './RetryPage';
+
+/** With the way out that every other screen has. */
+export const FailedScreen = ({ onRetry }: { onRetry: () => void }) => {
+  const navigation = useSafeNavigation();
+  const isFirst = (navigation?.getState().index ?? 0) === 0;
+  return (
+    <VTSafeAreaView>
+      {navigation ? <VTHeader navTitle="" isMenu={isFirst} navigation={navigation} /> : null}
+      <RetryPage onRetry={onRetry} />
+    </VTSafeAreaView>
+  );
+};
+
+export class SafeScreen extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    VTBugsnag.notify('A screen could not be drawn', error);
+  }
+
+  override render() {
+    if (this.state.hasFailed) return <FailedScreen onRetry={() => this.setState({ hasFailed: false })} />;
+    return this.props.children;
+  }
+}
