@@ -1,5 +1,10 @@
+const entryFiles = require('./scripts/lib/entryFiles.cjs');
+
 module.exports = api => {
-  api.cache(true);
-  // Of the component library only what is drawn is loaded, not its whole index.
-  return { presets: ['babel-preset-expo'], plugins: ['react-native-paper/babel'] };
+  const isTest = api.env('test');
+  return {
+    presets: ['babel-preset-expo'],
+    // Of the component library, and of our own entry files, a build takes only what it uses.
+    plugins: isTest ? [] : ['react-native-paper/babel', entryFiles.plugin],
+  };
 };

@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const entryFiles = require('./scripts/lib/entryFiles.cjs');
 
 const config = getDefaultConfig(__dirname);
 
@@ -15,6 +16,6 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // The entry file reads this switch, and its two forms must not share a cache.
-config.cacheVersion = process.env.EXPO_PUBLIC_SHOWROOM === '1' ? 'showroom' : 'app';
+config.cacheVersion = `${process.env.EXPO_PUBLIC_SHOWROOM === '1' ? 'showroom' : 'app'} ${entryFiles.fingerprint()}`;
 
 module.exports = config;

@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
 import { VTSafeAreaView } from '@/components/core';
+import { onDemand } from '@/components/screen-state/onDemand';
 import { AuthContext, NotificationContext, type PushMessage } from '@/core/contexts';
 import { closeAllToasts } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -10,7 +11,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AuthStackNavigator } from '@/features/auth/navigation';
 import { loginActions } from '@/features/auth/public';
 import { AcceptInviteHandler } from '@/features/auth/views';
-import { DrawerStackScreen } from './DrawerStackScreen';
+
+const SignedInApp = onDemand(async () => (await import('./DrawerStackScreen')).DrawerStackScreen);
 
 const useSessionCheck = () => {
   const dispatch = useAppDispatch();
@@ -48,7 +50,7 @@ export const FeaturesAuthRouter = () => {
       <VTSafeAreaView statusBarMode="skip_set" style={isCovered ? styles.covered : undefined}>
         {status === 'LOGGED_IN' ? (
           <NotificationContext value={notificationValue}>
-            <DrawerStackScreen />
+            <SignedInApp />
           </NotificationContext>
         ) : (
           <AuthStackNavigator />

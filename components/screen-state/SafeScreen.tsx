@@ -1,7 +1,7 @@
 // Keeps a failure where it happened: the screen offers to try again, and menu, dialogs and toasts stay.
 import { Component, type ReactNode } from 'react';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
-import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { type HeaderNavigation, VTHeader } from '@/components/kit/VTHeader/VTHeader';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { RetryPage } from './RetryPage';
@@ -9,10 +9,11 @@ import { RetryPage } from './RetryPage';
 /** With the way out that every other screen has. */
 export const FailedScreen = ({ onRetry }: { onRetry: () => void }) => {
   const navigation = useSafeNavigation();
-  const isFirst = (navigation?.getState().index ?? 0) === 0;
+  const isFirst = navigation?.getState().index === 0;
+  const hasWayOut = navigation && (!isFirst || 'toggleDrawer' in navigation);
   return (
     <VTSafeAreaView>
-      {navigation ? <VTHeader navTitle="" isMenu={isFirst} navigation={navigation} /> : null}
+      {hasWayOut ? <VTHeader navTitle="" isMenu={isFirst} navigation={navigation as HeaderNavigation} /> : null}
       <RetryPage onRetry={onRetry} />
     </VTSafeAreaView>
   );

@@ -1,5 +1,5 @@
 // The component library's theme, given to its provider once at the root.
-import { configureFonts, MD3LightTheme } from 'react-native-paper';
+import { configureFonts, DefaultTheme } from 'react-native-paper';
 import { Colors, type ColorName } from './Colors';
 import { type FontSizeToken, type FontWeightToken, getFontFamily, getFontSize } from './fonts';
 
@@ -77,8 +77,8 @@ const sizedFonts = configureFonts({
 const fonts = { ...sizedFonts, default: plainFace('regular', 'h3') };
 
 export const customThemePaper = {
-  ...MD3LightTheme,
+  ...DefaultTheme,
   roundness: 16,
-  colors: { ...MD3LightTheme.colors, ...ownColors },
+  colors: { ...DefaultTheme.colors, ...ownColors },
   fonts,
 };

@@ -1,5 +1,5 @@
 // The one connection to the live-data broker, shared by all subscriptions.
-import mqtt, { type MqttClient } from 'mqtt';
+import type { MqttClient } from 'mqtt';
 import { settings } from '@/core/config/settings';
 import { describeError } from '@/core/logging/describeError';
 import { getCredentials, type IdentityCredentials } from './credentials';
@@ -48,6 +48,8 @@ const deliver = (topic: string, payload: Uint8Array): void => {
 
 const open = async (id: string): Promise<MqttClient> => {
   let credentials: IdentityCredentials = await getCredentials();
+  // Large, and only live data need it.
+  const { default: mqtt } = await import('mqtt');
   const client = mqtt.connect(brokerAddress(), {
     clientId: id,
     protocolVersion: 4,

@@ -25,7 +25,7 @@ export function readPushToken(): string {
 }
 
 function open(): void {
-  if (!settings.PHONE_SOCKET_URL || typeof WebSocket === 'undefined') return;
+  if (socket || !settings.PHONE_SOCKET_URL || typeof WebSocket === 'undefined') return;
   const opened = new WebSocket(`${settings.PHONE_SOCKET_URL}?token=${encodeURIComponent(readPushToken())}`);
   socket = opened;
   opened.onmessage = ({ data }) => {
@@ -35,7 +35,7 @@ function open(): void {
   opened.onclose = () => {
     if (socket !== opened) return;
     socket = undefined;
-    setTimeout(() => listeners.size > 0 && !socket && open(), reopenAfterMs);
+    setTimeout(() => listeners.size > 0 && open(), reopenAfterMs);
   };
 }
 
@@ -48,8 +48,14 @@ export function forgetPushToken(): void {
   if (listeners.size > 0) open();
 }
 
+/** While a page is still loading, a browser holds its script for as long as a socket takes to be made. */
+function openOnceLoaded(): void {
+  if (typeof document === 'undefined' || document.readyState === 'complete') open();
+  else window.addEventListener('load', open, { once: true });
+}
+
 export function listenToPhoneSocket(listener: Listener): () => void {
   listeners.add(listener);
-  if (!socket) open();
+  openOnceLoaded();
   return () => void listeners.delete(listener);
 }

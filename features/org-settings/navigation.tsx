@@ -1,11 +1,15 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { onDemand } from '@/components/screen-state/onDemand';
 import { slidingStack } from '@/components/theme/slidingStack';
-import { AssetGroupList } from './groupsWithoutUsers/screens/AssetGroupList';
-import { InviteUser } from './invitations/screens/InviteUser';
 import type { OrgSettingsGroupsRoutes, OrgSettingsRoutes } from './routes';
-import { UsersList } from './users/screens/UsersList';
 
 const Stack = createStackNavigator<OrgSettingsRoutes>();
+const UsersList = onDemand(async () => (await import('./users/screens/UsersList')).UsersList);
+const InviteUser = onDemand(async () => (await import('./invitations/screens/InviteUser')).InviteUser);
+const AssetGroupList = onDemand(
+  async () => (await import('./groupsWithoutUsers/screens/AssetGroupList')).AssetGroupList,
+);
+
 const GroupsStack = createStackNavigator<OrgSettingsGroupsRoutes>();
 
 export const OrgSettingsStackScreen = () => (

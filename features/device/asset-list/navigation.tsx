@@ -1,3 +1,7 @@
 // The asset list's own screens; the stack that holds them stands in the app's navigation.
-export { CreateGroupContainer } from './groups/CreateGroupContainer';
-export { DeviceList } from './screens/DeviceList';
+import { onDemand } from '@/components/screen-state/onDemand';
+
+export const CreateGroupContainer = onDemand(
+  async () => (await import('./groups/CreateGroupContainer')).CreateGroupContainer,
+);
+export const DeviceList = onDemand(async () => (await import('./screens/DeviceList')).DeviceList);
