@@ -22,6 +22,7 @@ import { routes as photos } from './photos/routes';
 import { routes as pictures } from './pictures/routes';
 import { routes as portal } from './portal/routes';
 import { routes as powertrains } from './powertrains/routes';
+import { routes as provisioning } from './provisioning/routes';
 import { routes as sensors, sockets as sensorSockets } from './sensors/routes';
 
 export const routes: Route[] = [
@@ -44,6 +45,7 @@ export const routes: Route[] = [
   ...pictures,
   ...photos,
   ...powertrains,
+  ...provisioning,
   ...sensors,
   ...portal,
 ];

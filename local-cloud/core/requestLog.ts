@@ -13,7 +13,7 @@ type LoggedRequest = {
 };
 
 const LONGEST = 20_000;
-const secretName = /pass|secret|token|code$|claim|session|verifier|signature/i;
+const secretName = /pass|otp$|secret|token|code$|claim|session|verifier|signature/i;
 const notSecret = new Set(['country_code', 'err_code', 'passcode_status']);
 const secretQuery = /([?&](?:[^=&]*(?:token|pass|code|signature|credential|authorization|sig))=)[^&]*/gi;
 

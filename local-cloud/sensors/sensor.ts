@@ -155,7 +155,8 @@ export class Sensor {
     const { switches } = this;
     if (switches.take('drop link', request)) return this.after(delayMs, () => this.hangUp('Connection lost'));
     if (switches.take('silent', request)) return this.note(`${request}: silent on demand`);
-    const errorCode = switches.take('error code', request)?.value ?? error_code;
+    const refusal = switches.take('error code', request);
+    const errorCode = refusal ? (refusal.value ?? 1) : error_code;
     const document: Request = {
       response_type: request.replace(/^[^_]*_/, 'd2m_'),
       result: { error_code: errorCode },

@@ -1,7 +1,4 @@
 // What other features and the app may use of adding sensors.
-export enum ProvisionLinkType {
-  NEW_DEVICE,
-  ATTACH_DEVICE,
-  REPLACE_DEVICE,
-  WIFI_REPROVISION,
-}
+export { ProvisionMasterControllerActions } from './controller/actions';
+export type { DevInfoResponse } from './validity/devInfo';
+export { ProvisionLinkType } from './validity/linkType';

@@ -2,10 +2,10 @@
 import { idleSlice } from '@/core/reducer';
 import { idleWatcher } from '@/core/sagas/idleWatcher';
 
-export const deviceProvisioning = idleSlice({ status: 'INIT' });
-export const provisioningModuleReducer = idleSlice({ status: 'INIT' });
-export const modemOTA = idleSlice({ status: 'INIT' });
+export { deviceProvisioning } from './cloud/reducer';
+export { deviceProvisioningRootSaga } from './cloud/sagas';
+export { provisioningModuleReducer } from './controller/reducer';
+export { modularizedProvisioningSaga } from './controller/sagas/watcher';
 
-export const deviceProvisioningRootSaga = idleWatcher;
-export const modularizedProvisioningSaga = idleWatcher;
+export const modemOTA = idleSlice({ status: 'INIT' });
 export const watchWriteModemOTAWrapperSaga = idleWatcher;

@@ -1,0 +1,294 @@
+import { all, call, put, takeEvery } from 'typed-redux-saga';
+import type { StoreAction } from '@/core/reducer';
+import {
+  OrientationUploadHandlerActions as Orientation,
+  UploadOfflinePhotoActions,
+} from '@/features/device/field-capture/public';
+import { getInitialPhotoData } from '@/features/device/photos/public';
+import { deviceType, watchDeviceTypeSaga } from '@/features/device/device-details/store';
+import { bleFrameworkRootSaga } from '@/framework/ble/store';
+import type { Sensor } from '@/local-cloud/sensors/sensor';
+import type { SensorState } from '@/local-cloud/sensors/state';
+import { fakeCloud } from '@/test/fakeCloud';
+import { connectTo, makeSensor, putInRange, radioReducer, type RadioState } from '@/test/radio';
+import { startWorkflow } from '@/test/workflow';
+import { deviceProvisioningRootSaga } from '../cloud/sagas';
+import { NetworkType } from '../cloud/types';
+import { CreateDeviceHandlerActions } from '../creation/actions';
+import { ProvisionLinkType } from '../validity/linkType';
+import { WiFiSubmoduleActions } from '../wifi/actions';
+import { ProvisionMasterControllerActions as Controller, type StartProvMasterControllerParams } from './actions';
+import { provisioningModuleReducer } from './reducer';
+import { modularizedProvisioningSaga } from './sagas/watcher';
+
+jest.mock('@/framework/offline/devices', () => ({ insertDevice: jest.fn(async () => undefined) }));
+jest.mock('../wifi/accessPoints', () => ({
+  getAPNamePwd: async () => [{ ap_name: 'Workshop', pwd: 'known-pass' }],
+  insertAP: jest.fn(),
+  deleteAP: jest.fn(),
+}));
+
+const devices = 'orgs/acme/devices';
+const linked = { id: 7, org_uuid: 'org-1' };
+
+/** The orientation is a neighbour's work: here it is always there at once. */
+function* orientationUploads() {
+  yield* takeEvery(Orientation.uploadOfflineOrientation.type, function* done(action: StoreAction) {
+    const { payload } = action as ReturnType<typeof Orientation.uploadOfflineOrientation>;
+    yield* put(Orientation.uploadOfflineOrientationDone(payload?.slug ?? '', payload?.deviceId ?? 0));
+  });
+}
+
+function* everything() {
+  yield* all([
+    call(bleFrameworkRootSaga),
+    call(watchDeviceTypeSaga),
+    call(deviceProvisioningRootSaga),
+    call(modularizedProvisioningSaga),
+    call(orientationUploads),
+  ]);
+}
+
+interface State extends RadioState {
+  features: {
+    devices: { deviceType: ReturnType<typeof deviceType>; provisioning: ReturnType<typeof provisioningModuleReducer> };
+    organisations: { orgSelector: { selectedOrg?: { name: string; slug: string } } };
+  };
+}
+
+const reducer = (state: State | undefined, action: StoreAction): State => ({
+  ...radioReducer(state, action),
+  features: {
+    devices: {
+      deviceType: deviceType(state?.features.devices.deviceType, action),
+      provisioning: provisioningModuleReducer(state?.features.devices.provisioning, action),
+    },
+    organisations: { orgSelector: { selectedOrg: { name: 'Acme', slug: 'acme' } } },
+  },
+});
+
+const { ATTACH_DEVICE, REPLACE_DEVICE, NEW_DEVICE, WIFI_REPROVISION } = ProvisionLinkType;
+
+const open = async (given: Partial<SensorState> = {}, spoil: (sensor: Sensor) => void = () => undefined) => {
+  fakeCloud.answers('GET orgs/acme/device_type', {
+    results: ['VevurUduzu', 'Korvi1C'].map(name => ({ name, uuid: `type ${name}` })),
+  });
+  fakeCloud.answers(`GET ${devices}/verify-unprovisioned?device_serial=1001`, { is_registered: true });
+  fakeCloud.answers(`PUT ${devices}/7/attach-device`, linked);
+  fakeCloud.answers(`PUT ${devices}/reprovision`, linked);
+  fakeCloud.answers(`POST ${devices}`, linked);
+  fakeCloud.answers(`PATCH ${devices}/request-provision`, { otp: 'once' });
+  fakeCloud.answers(`POST ${devices}/set-prov-in-progress`, {});
+  const flow = startWorkflow(everything, { reducer });
+  const sensor = makeSensor(given);
+  putInRange(sensor);
+  await connectTo(flow as never, sensor);
+  spoil(sensor);
+  const type = sensor.state.type;
+  const start = (more: Partial<StartProvMasterControllerParams> = {}) =>
+    flow.send(
+      Controller.startProvisionMasterController({
+        slug: 'acme',
+        deviceTypeFromDevice: type,
+        deviceTypeUUIDFromSoftDeviceInfo: `type ${type}`,
+        provisionLinkType: ATTACH_DEVICE,
+        locationPromise: Promise.resolve({ coords: { latitude: 52, longitude: 5 } }),
+        orientationId: '1.1',
+        photosData: getInitialPhotoData(),
+        softDeviceId: 7,
+        ...more,
+      }),
+    );
+  const pass = async (ms: number) => {
+    await flow.pass(ms);
+    return flow.actions();
+  };
+  const controller = () => flow.state.features.devices.provisioning.provisionMasterController;
+  return { flow, sensor, start, pass, controller };
+};
+
+type Shown = { payload: { title: string; message: string; buttons: { text: string; onPress: () => void }[] } };
+const dialogIn = (actions: readonly StoreAction[]) =>
+  actions.find(({ type }) => type === 'FRAMEWORK/DIALOG/SHOW') as unknown as Shown | undefined;
+
+const sent = () => fakeCloud.requests().map(({ method, path }) => `${method} ${path.replace(`${devices}/`, '')}`);
+
+it.each([
+  [ATTACH_DEVICE, 'PUT 7/attach-device'],
+  [REPLACE_DEVICE, 'PUT reprovision'],
+])('sets up a cellular sensor with link type %i and hands its photos over', async (provisionLinkType, link) => {
+  const { sensor, start, pass, controller } = await open();
+  sent();
+  start({ provisionLinkType });
+  const actions = await pass(3000);
+  expect(sent()).toEqual([
+    'GET orgs/acme/device_type',
+    'GET verify-unprovisioned?device_serial=1001',
+    link,
+    'PATCH request-provision',
+    'POST set-prov-in-progress',
+  ]);
+  expect(controller()).toEqual({
+    status: 'SUCCESS',
+    deviceDetails: { deviceID: 7, serialNumber: '1001', orgUUID: 'org-1' },
+  });
+  expect(sensor.state).toMatchObject({ prov_otp: 'once', device_id: 7, org_uuid: 'org-1', wifi: undefined });
+  expect(sensor.state.rest_url).toMatch(/\/device\/devices\/provision$/);
+  expect(actions.at(-1)).toEqual(
+    UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData: getInitialPhotoData(), deviceId: 7, slug: 'acme' }),
+  );
+});
+
+it('lets the installer choose the network of a WiFi sensor, with the passwords that are known', async () => {
+  const { flow, sensor, start, pass, controller } = await open({ type: 'Korvi1C' });
+  start();
+  await pass(3000);
+  const { wifiSubmodule } = flow.state.features.devices.provisioning;
+  expect(wifiSubmodule.ssidDataList?.map(({ SSID, saved_password }) => [SSID, saved_password])).toEqual([
+    ['Workshop', 'known-pass'],
+    ['Plant floor', undefined],
+    ['Guests', undefined],
+  ]);
+  const wifi = { ssid: 'Plant floor', passwd: 'pass' };
+  flow.send(WiFiSubmoduleActions.submitWiFiConfig(wifi, false));
+  await pass(3000);
+  expect([controller().status, sensor.state.wifi]).toEqual(['SUCCESS', wifi]);
+});
+
+it('makes a new device, and takes the form again after a refusal', async () => {
+  const { flow, start, pass, controller } = await open();
+  fakeCloud.answers('GET orgs/acme/device_profiles?compatible_device_type=VevurUduzu', { results: [] });
+  start({ provisionLinkType: NEW_DEVICE, softDeviceId: undefined });
+  // The list of profiles is a neighbour's; its answer is enough here.
+  flow.send({ type: 'FEATURES/DEVICE/DEVICE-PROFILE/GET_DEVICE_PROFILES_SUCCESS' });
+  await pass(3000);
+  flow.send({ type: 'FEATURES/DEVICE/DEVICE-PROFILE/GET_DEVICE_PROFILES_SUCCESS' });
+  const data = { name: 'Pump', network_details: { network_config: [{ type: NetworkType.CELLULAR, details: {} }] } };
+  const submit = CreateDeviceHandlerActions.submitCreateDeviceHandler({ slug: 'acme', data });
+  fakeCloud.refuses(`POST ${devices}`, 400, 'Name is taken');
+  flow.send(submit);
+  const refused = await pass(3000);
+  expect(JSON.stringify(refused)).toContain('Error while creating the device: Name is taken. Please try again.');
+  fakeCloud.answers(`POST ${devices}`, linked);
+  flow.send(submit);
+  await pass(3000);
+  expect(controller().status).toBe('SUCCESS');
+});
+
+it('gives a sensor another network only when the sensor says so', async () => {
+  const { flow, sensor, start, pass, controller } = await open({ type: 'Korvi1C', device_id: 7 });
+  start({ provisionLinkType: WIFI_REPROVISION, serialNumberFromSettingsState: '1001' });
+  await pass(3000);
+  sensor.switches.set({ kind: 'error code', request: 'm2d_prov_cfg', value: 4, times: 1 });
+  const choice = WiFiSubmoduleActions.submitWiFiConfig({ ssid: 'Guests', passwd: 'p' }, false);
+  flow.send(choice);
+  await pass(3000);
+  expect([controller().status, sensor.state.wifi]).toEqual(['PROGRESS', undefined]);
+  flow.send(choice);
+  await pass(3000);
+  expect([controller(), sensor.state.wifi?.ssid]).toEqual([{ status: 'SUCCESS' }, 'Guests']);
+});
+
+const devInfo = 'm2d_dev_info';
+const provCfg = 'm2d_prov_cfg';
+
+it.each<
+  [string, Partial<SensorState>, (sensor: Sensor) => void, Partial<StartProvMasterControllerParams>, string, RegExp]
+>([
+  [
+    'is set up already',
+    { device_id: 3 },
+    () => {},
+    {},
+    'Attach sensor failed',
+    /^Sensor is already provisioned\. \n\n/,
+  ],
+  [
+    'is of another type',
+    {},
+    () => {},
+    { deviceTypeUUIDFromSoftDeviceInfo: 'x' },
+    'Sensor type validation failed',
+    /mismatched/,
+  ],
+  [
+    'is of no known type',
+    {},
+    () => {},
+    { deviceTypeFromDevice: 'Korvi1' },
+    'Sensor type not supported',
+    /^Please try again/,
+  ],
+  ['has a strange number', { serial_no: '../1' }, () => {}, {}, 'Invalid serial number', /SOLID RED/],
+  [
+    'is busy',
+    {},
+    s => s.switches.set({ kind: 'silent', request: devInfo }),
+    {},
+    'Sensor Info command failed',
+    /after 10 minutes/,
+  ],
+  [
+    'refuses the code',
+    {},
+    s => s.switches.set({ kind: 'error code', request: provCfg, value: 1 }),
+    {},
+    'Provision command failed',
+    /factory reset/,
+  ],
+  [
+    'never answers the code',
+    {},
+    s => s.switches.set({ kind: 'silent', request: provCfg }),
+    {},
+    'Provision command failed',
+    /timed out/,
+  ],
+  [
+    'belongs to no device',
+    {},
+    () => {},
+    { softDeviceId: undefined },
+    'Invalid sensor ID',
+    /invalid sensor ID from the cloud/,
+  ],
+])('reports a sensor that %s, and is ready for the next try', async (_, given, spoil, params, title, message) => {
+  const { flow, start, pass, controller } = await open(given, spoil);
+  start(params);
+  const dialog = dialogIn(await pass(45_000));
+  expect(dialog?.payload.title).toBe(title);
+  expect(dialog?.payload.message).toMatch(message);
+  expect(dialog?.payload.message).toMatch(/contact the support team for further assistance\.$/);
+  dialog?.payload.buttons.find(({ text }) => text === 'OK')?.onPress();
+  await pass(1000);
+  expect([controller().status, flow.state.framework.bleFramework.connectionManager.state]).toEqual(['INIT', 0]);
+});
+
+it('tells support who asks, and nothing secret', async () => {
+  const { start, pass } = await open({}, sensor => sensor.switches.set({ kind: 'error code', request: provCfg }));
+  start();
+  const actions = await pass(3000);
+  const report = actions.find(({ type }) => type === 'FRAMEWORK/AUTO_LOGGER/SUBMIT');
+  expect(report).toMatchObject({ purpose: 'prov_', reportID: expect.stringMatching(/^\d+_acme$/) });
+  dialogIn(actions)?.payload.buttons[0]?.onPress();
+  const mail = (await pass(1000)).find(({ type }) => type === 'FRAMEWORK/CONTACT_SUPPORT_OPEN_MAIL');
+  expect(mail).toMatchObject({ orgName: 'Acme' });
+  expect(JSON.stringify(mail)).not.toContain('once');
+});
+
+it('gives no answer to an abandoned set-up to the next one', async () => {
+  const { start, pass, controller } = await open();
+  let answerFirst: (body: unknown) => void = () => undefined;
+  fakeCloud.answers(`PUT ${devices}/7/attach-device`, () => new Promise(resolve => (answerFirst = resolve)));
+  start();
+  await pass(2000);
+  fakeCloud.answers(`PUT ${devices}/8/attach-device`, async () => {
+    await new Promise(resolve => setTimeout(resolve, 500));
+    return { id: 8, org_uuid: 'org-1' };
+  });
+  start({ softDeviceId: 8 });
+  await pass(300);
+  answerFirst(linked);
+  await pass(5000);
+  expect(controller().deviceDetails?.deviceID).toBe(8);
+});

@@ -1,0 +1,29 @@
+// The types of sensors that the cloud knows, with their ids.
+import { put, take } from 'typed-redux-saga';
+import { selectState } from '@/core/store';
+import { type DeviceTypeRecord, GetDeviceTypeActions as Types } from '@/features/device/device-details/public';
+import { fail } from './fail';
+
+type Answer = ReturnType<typeof Types.deviceTypeSuccess | typeof Types.deviceTypeFailure>;
+
+function* fetchTypes(slug: string) {
+  yield* put(Types.getDeviceTypes(slug));
+  const answer = yield* take<Answer>([Types.deviceTypeSuccess.type, Types.deviceTypeFailure.type]);
+  if (answer.type === Types.deviceTypeSuccess.type) return answer.response.results;
+  console.warn('Get device type action error:', answer.error);
+  return [];
+}
+
+/** A list that failed to load isn't asked for again: whoever opens the app anew asks. */
+export function* handleDeviceType(slug: string) {
+  const { status, types, error } = yield* selectState(state => state.features.devices.deviceType);
+  let known: readonly DeviceTypeRecord[] = status === 'SUCCESS' ? types : [];
+  if (status === 'INIT' || status === 'PROGRESS') known = yield* fetchTypes(slug);
+  if (status === 'ERROR') console.warn('Get device type state error:', error);
+  if (known.length > 0) return known;
+  console.warn('Get Device Type has failed, cannot proceed to provisioning!');
+  return yield* fail(
+    'Unable to retrieve supported device types from the cloud.',
+    'Please re-login or re-open the app.',
+  );
+}

@@ -1,0 +1,35 @@
+import { action } from '@/core/sagas/operation';
+import type { NetworkType, WiFiDetails } from '../cloud/types';
+import type { LinkResult } from '../creation/actions';
+import type { ProvisionLinkType } from '../validity/linkType';
+
+const area = 'DEVICE/PROVISIONING/LINK_TYPE_HANDLER/LINK_TYPE_SUBMODULE';
+
+export interface PositionRecord {
+  coords: { latitude: number; longitude: number };
+}
+
+export interface LinkTypeParams {
+  provisionLinkType: ProvisionLinkType;
+  /** Never fails: without a position in time it gives the configured one. */
+  locationPromise: Promise<PositionRecord>;
+  serialNumber: string;
+  deviceNetworkType: NetworkType;
+  slug: string;
+  deviceTypeUUIDFromDevice: string;
+  /** The device that the sensor is for. */
+  softDeviceId: number;
+  wifiDetails?: WiFiDetails;
+}
+
+export const LinkTypeSubmoduleActions = {
+  initiateLinkTypeSubmodule: action(`${area}/INIT`, (params: LinkTypeParams) => ({ ...params })),
+  linkTypeSubmoduleSuccess: action(`${area}/SUCCESS`, (result: LinkResult) => ({ ...result })),
+  linkTypeSubmoduleFailure: action(`${area}/FAILURE`, (error: string) => ({ error })),
+};
+
+export const LinkTypeSubmoduleActionTypes = {
+  INITIATE_LINK_TYPE_SUBMODULE: LinkTypeSubmoduleActions.initiateLinkTypeSubmodule.type,
+  SUCCESS_LINK_TYPE_SUBMODULE: LinkTypeSubmoduleActions.linkTypeSubmoduleSuccess.type,
+  FAILURE_LINK_TYPE_SUBMODULE: LinkTypeSubmoduleActions.linkTypeSubmoduleFailure.type,
+} as const;

@@ -1,0 +1,33 @@
+// One request to the connected sensor and its outcome.
+import { put, take } from 'typed-redux-saga';
+import {
+  type D2MResponse,
+  type ReadWriteError,
+  ReadWriteWrapperActions,
+  ReadWriteWrapperActionTypes as Types,
+  type SensorRequestParams,
+} from '@/framework/ble/public';
+
+export type SensorAnswer =
+  | { reply: D2MResponse | undefined; kind?: undefined }
+  | { kind: 'read' | 'write'; error: ReadWriteError };
+
+type Outcome = ReturnType<
+  | typeof ReadWriteWrapperActions.readWrapperData
+  | typeof ReadWriteWrapperActions.readWrapperError
+  | typeof ReadWriteWrapperActions.writeWrapperError
+>;
+
+const outcomes = [Types.READ_WRAPPER_DATA_READY, Types.READ_WRAPPER_ERROR, Types.WRITE_WRAPPER_ERROR];
+
+export const toAnswer = (outcome: Outcome): SensorAnswer =>
+  outcome.type === Types.READ_WRAPPER_DATA_READY
+    ? { reply: outcome.data.jsonData }
+    : { kind: outcome.type === Types.WRITE_WRAPPER_ERROR ? 'write' : 'read', error: outcome.error };
+
+export const takeOutcome = () => take<Outcome>(outcomes);
+
+export function* askSensor(request: SensorRequestParams) {
+  yield* put(ReadWriteWrapperActions.dataFormAndWrite(request));
+  return toAnswer(yield* takeOutcome());
+}

@@ -1,0 +1,33 @@
+import type { DeviceProfileRecord } from '@/core/records/profile';
+import { action } from '@/core/sagas/operation';
+import type { NetworkType, WiFiDetails } from '../cloud/types';
+import type { SetUpFailure } from '../validity/actions';
+
+const area = 'DEVICE/PROVISIONING/REQUEST_PROVISION_DEVICE_HANDLER';
+
+/** A profile, or its download that still runs. */
+export type ProfileDownload = DeviceProfileRecord | Promise<DeviceProfileRecord>;
+
+export interface RequestProvisionParams {
+  slug: string;
+  deviceId: number;
+  serialNumber: string;
+  deviceNetworkType: NetworkType;
+  orgUUID: string;
+  wifiDetails?: WiFiDetails;
+  orientationId: string;
+  profileUUID?: string;
+  profileDownloadObj?: ProfileDownload;
+}
+
+export const RequestProvisionDeviceHandlerActions = {
+  initRequestProvisionHandler: action(`${area}/INIT`, (params: RequestProvisionParams) => ({ ...params })),
+  requestProvisionHandlerSuccess: action(`${area}/SUCCESS`),
+  requestProvisionHandlerFailure: action(`${area}/FAILURE`, (failure: SetUpFailure) => ({ ...failure })),
+};
+
+export const RequestProvisionDeviceHandlerActionTypes = {
+  REQUEST_PROVISION_DEVICE_HANDLER_INIT: RequestProvisionDeviceHandlerActions.initRequestProvisionHandler.type,
+  REQUEST_PROVISION_DEVICE_HANDLER_SUCCESS: RequestProvisionDeviceHandlerActions.requestProvisionHandlerSuccess.type,
+  REQUEST_PROVISION_DEVICE_HANDLER_FAILURE: RequestProvisionDeviceHandlerActions.requestProvisionHandlerFailure.type,
+} as const;

@@ -1,0 +1,39 @@
+import { action } from '@/core/sagas/operation';
+import type { ProvisionLinkType } from './linkType';
+
+const area = 'DEVICE/PROVISIONING/DEVICE_VALIDITY_CHECKER';
+
+export interface CheckDeviceValidityParams {
+  /** As the sensor advertises itself. */
+  deviceTypeFromDevice: string;
+  deviceTypeUUIDFromDevice: string;
+  provisionLinkType: ProvisionLinkType;
+  /** Only a new network asks whether it is the same sensor. */
+  serialNumberFromSettingsState?: string;
+  /** Of the device that was chosen. */
+  deviceTypeUUIDFromSoftDeviceInfo?: string;
+}
+
+export interface ValidSensor {
+  serialNumber: string;
+  deviceType: string;
+  deviceProvisionState: string;
+}
+
+/** Without a title the set-up names its own kind. */
+export interface SetUpFailure {
+  errorTitle?: string;
+  errorMessage: string;
+}
+
+export const DeviceValidityCheckerActions = {
+  checkDeviceValidity: action(`${area}/INIT`, (params: CheckDeviceValidityParams) => ({ ...params })),
+  deviceValidityCheckSuccess: action(`${area}/SUCCESS`, (result: ValidSensor) => ({ ...result })),
+  deviceValidityCheckFailure: action(`${area}/FAILURE`, (result: SetUpFailure) => ({ ...result })),
+};
+
+export const DeviceValidityCheckerActionTypes = {
+  CHECK_DEVICE_VALIDITY: DeviceValidityCheckerActions.checkDeviceValidity.type,
+  DEVICE_VALIDITY_CHECK_SUCCESS: DeviceValidityCheckerActions.deviceValidityCheckSuccess.type,
+  DEVICE_VALIDITY_CHECK_FAILURE: DeviceValidityCheckerActions.deviceValidityCheckFailure.type,
+} as const;

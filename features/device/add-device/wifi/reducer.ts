@@ -1,0 +1,17 @@
+import { reducerOf } from '@/core/reducer';
+import { type SeenNetwork, WiFiSubmoduleActions as actions } from './actions';
+
+export interface WiFiSubmoduleState {
+  status: 'INIT' | 'IN_PROCESS' | 'SUCCESS' | 'ERROR';
+  /** Strongest first, as the sensor sends them. */
+  ssidDataList?: readonly SeenNetwork[];
+}
+
+const initial: WiFiSubmoduleState = { status: 'INIT' };
+
+export const wifiSubmoduleReducer = reducerOf(initial, on => {
+  on(actions.getSSIDList, () => ({ status: 'IN_PROCESS' }));
+  on(actions.ssidListReceived, (_, { ssidList }) => ({ status: 'SUCCESS', ssidDataList: ssidList }));
+  on(actions.getSSIDListError, () => ({ status: 'ERROR' }));
+  on(actions.resetWiFiSubmodule, () => initial);
+});
