@@ -5,7 +5,6 @@ import {
   UploadOfflinePhotoActions,
 } from '@/features/device/field-capture/public';
 import { getInitialPhotoData } from '@/features/device/photos/public';
-import { deviceType, watchDeviceTypeSaga } from '@/features/device/device-details/store';
 import { bleFrameworkRootSaga } from '@/framework/ble/store';
 import type { Sensor } from '@/local-cloud/sensors/sensor';
 import type { SensorState } from '@/local-cloud/sensors/state';
@@ -42,16 +41,20 @@ function* orientationUploads() {
 function* everything() {
   yield* all([
     call(bleFrameworkRootSaga),
-    call(watchDeviceTypeSaga),
     call(deviceProvisioningRootSaga),
     call(modularizedProvisioningSaga),
     call(orientationUploads),
   ]);
 }
 
+const deviceType = {
+  status: 'SUCCESS',
+  types: ['VevurUduzu', 'Korvi1C'].map(name => ({ name, uuid: `type ${name}` })),
+};
+
 interface State extends RadioState {
   features: {
-    devices: { deviceType: ReturnType<typeof deviceType>; provisioning: ReturnType<typeof provisioningModuleReducer> };
+    devices: { deviceType: typeof deviceType; provisioning: ReturnType<typeof provisioningModuleReducer> };
     organisations: { orgSelector: { selectedOrg?: { name: string; slug: string } } };
   };
 }
@@ -60,7 +63,7 @@ const reducer = (state: State | undefined, action: StoreAction): State => ({
   ...radioReducer(state, action),
   features: {
     devices: {
-      deviceType: deviceType(state?.features.devices.deviceType, action),
+      deviceType,
       provisioning: provisioningModuleReducer(state?.features.devices.provisioning, action),
     },
     organisations: { orgSelector: { selectedOrg: { name: 'Acme', slug: 'acme' } } },
@@ -70,9 +73,6 @@ const reducer = (state: State | undefined, action: StoreAction): State => ({
 const { ATTACH_DEVICE, REPLACE_DEVICE, NEW_DEVICE, WIFI_REPROVISION } = ProvisionLinkType;
 
 const open = async (given: Partial<SensorState> = {}, spoil: (sensor: Sensor) => void = () => undefined) => {
-  fakeCloud.answers('GET orgs/acme/device_type', {
-    results: ['VevurUduzu', 'Korvi1C'].map(name => ({ name, uuid: `type ${name}` })),
-  });
   fakeCloud.answers(`GET ${devices}/verify-unprovisioned?device_serial=1001`, { is_registered: true });
   fakeCloud.answers(`PUT ${devices}/7/attach-device`, linked);
   fakeCloud.answers(`PUT ${devices}/reprovision`, linked);
@@ -122,7 +122,6 @@ it.each([
   start({ provisionLinkType });
   const actions = await pass(3000);
   expect(sent()).toEqual([
-    'GET orgs/acme/device_type',
     'GET verify-unprovisioned?device_serial=1001',
     link,
     'PATCH request-provision',
