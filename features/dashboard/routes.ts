@@ -1,7 +1,7 @@
 export type DashboardRoutes = {
-  DashboardScreen: object | undefined;
+  DashboardScreen: undefined;
 };
 
 export type DashboardListRoutes = {
-  DashboardListScreen: object | undefined;
+  DashboardListScreen: undefined;
 };

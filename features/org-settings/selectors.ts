@@ -6,6 +6,7 @@ const settings = (state: RootState) => state.features.orgSettings;
 export const selectUsers = (state: RootState) => settings(state).users.usersList.users;
 /** What the users screen shows; missing until a list has arrived. */
 export const selectShownUsers = (state: RootState) => settings(state).users.usersList.filteredUsers;
+export const selectRolesList = (state: RootState) => settings(state).users.rolesList;
 export const selectRoles = (state: RootState) => settings(state).users.rolesList.roles;
 export const selectInviteStatus = (state: RootState) => settings(state).users.inviteUser.status;
 export const selectUserGroups = (state: RootState) => settings(state).users.userGroupList;

@@ -1,6 +1,7 @@
 // What other features and the app may use of the sensor settings.
 export { ResetDatapointActions, ResetDatapointActionTypes } from './datapointReset/actions';
 export { callResetDatapointAPI } from './datapointReset/saga';
+export { selectResetDatapoint } from './datapointReset/selectors';
 export { allODREnabledProfileDetailsActions } from './defaultProfile/actions';
 export { AllODREnabledProfileStatus } from './defaultProfile/reducer';
 export { GetDeviceNarrowbandActions, GetDeviceNarrowbandActionTypes, NBAlertLevelType } from './narrowbands/actions';

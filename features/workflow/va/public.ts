@@ -4,9 +4,17 @@ export { VAMasterControllerActions } from './controller/actions';
 export type { AnalysisType } from './entry/analysisTypes';
 export type { VANavigationParams } from './links/types';
 export type { LiveModeSensorData, LiveModeTVEData } from './liveMode';
+export {
+  defaultMaxWaterfallEventCount,
+  defaultWaterfallYAxisUnit,
+  waterfallNoEventsFoundError,
+  waterfallNoEventsSelectedError,
+} from './constants';
 export { fetchEventData } from './requests/eventData';
 export { FetchVAEventDiagnosisActions, type VAEventDiagnosis } from './requests/eventDiagnosis';
 export { getTaWaterfallEvents } from './requests/waterfallEvents';
 export * from './selectors';
 export type * from './types';
 export { offlineVASources, VASource } from './vaSource';
+export { getWaterfallEventText } from './waterfall/eventText';
+export { transformPlotDataArray, transformWaterfallDataToPlotDataArray } from './waterfall/reduceSeries';

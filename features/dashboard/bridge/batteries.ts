@@ -1,0 +1,43 @@
+// What can be done with the list of batteries: one was replaced, or the list is wanted as a file.
+import type { Dispatch } from 'redux';
+import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
+import { showToast } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import { saveDataInCSVFile } from '@/core/utils/csvFiles';
+import { getTimeSuffix } from '@/core/utils/dates';
+
+export const showBatterReplaceConfirmDialog = (confirm: () => void) =>
+  showDialog({
+    id: DIALOG_BATTERY_REPLACE_CONFIRM,
+    title: 'Confirmation',
+    message: 'Confirm sensor battery replacement?',
+    buttons: [
+      { text: 'Yes', onPress: confirm },
+      { text: 'Cancel', onPress: () => undefined },
+    ],
+  });
+
+const save = async (csvString: string): Promise<string | null> => {
+  try {
+    return await saveDataInCSVFile(csvString, `Battery Status Report ${getTimeSuffix()}`);
+  } catch (error) {
+    console.warn('Battery report not saved:', describeError(error));
+    return null;
+  }
+};
+
+export const saveBatteryStatusReportInCSV = async (
+  dispatch: Dispatch,
+  { csvString }: { csvString?: string },
+): Promise<void> => {
+  if (!csvString) {
+    dispatch(showToast('Unable to save the report', 'Invalid CSV data', 'error'));
+    return;
+  }
+  const place = await save(csvString);
+  dispatch(
+    place
+      ? showToast('Report saved successfully', `Report file saved to ${place}`, 'success')
+      : showToast('Report save failed', '', 'error'),
+  );
+};

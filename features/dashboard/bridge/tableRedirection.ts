@@ -1,0 +1,24 @@
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { OpensScreens } from '@/core/navigation';
+
+export interface TableRedirection {
+  redirectionFeature?: string;
+  rowData?: Record<string, unknown>;
+}
+
+/** Two services name the columns of machine and severity differently. */
+export const handleDashboardTableRedirection = (
+  navigation: OpensScreens,
+  { redirectionFeature, rowData = {} }: TableRedirection,
+): void => {
+  if (redirectionFeature !== 'alarms') {
+    VTBugsnag.notify('Unhandled dashboard table redirection feature:', redirectionFeature);
+    return;
+  }
+  const params = {
+    navigateTS: Date.now(),
+    assetName: (rowData.powertrain_name ?? rowData.DeviceGroupname) as string | undefined,
+    severity: (rowData.severity ?? rowData.assetActiveAlarmAgeactiveAlarmLevel) as string | undefined,
+  };
+  navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+};

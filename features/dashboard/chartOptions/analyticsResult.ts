@@ -1,0 +1,64 @@
+// What is read of an answer of the analytics service.
+
+export interface AnalyticsPoint {
+  x: string;
+  value: number;
+  category?: string;
+}
+
+export interface AnalyticsSeries {
+  key: string;
+  title: string;
+  series: readonly AnalyticsPoint[];
+}
+
+export interface PivotRow {
+  xValues: readonly string[];
+  yValuesArray: readonly (readonly [readonly string[], number | string])[];
+}
+
+interface Answer {
+  data?: readonly unknown[];
+  query?: {
+    measures?: readonly string[];
+    dimensions?: readonly string[];
+    timeDimensions?: readonly { dimension: string; granularity?: string }[];
+  };
+  annotation?: { timeDimensions?: object; dimensions?: Record<string, { type?: string }> };
+}
+
+export interface AnalyticsResult {
+  loadResponses?: readonly Answer[];
+  series: () => readonly AnalyticsSeries[];
+  seriesNames: () => readonly { key: string }[];
+  totalRow: () => Record<string, number | undefined>;
+  tableColumns: () => readonly { key: string }[];
+  tablePivot: () => readonly Record<string, unknown>[];
+  pivot: (config?: object) => readonly PivotRow[];
+}
+
+export const categoryOf = ({ category, x }: AnalyticsPoint): string => category ?? x;
+
+export const hasAnswerData = (result: unknown): boolean =>
+  ((result as Partial<AnalyticsResult> | undefined)?.loadResponses ?? []).some(({ data }) => (data?.length ?? 0) > 0);
+
+const isEmpty = (record: object | undefined) => !record || Object.keys(record).length === 0;
+
+/** Times come as a dimension of their own, or as one among the others. */
+export const hasTimeAxis = ({ loadResponses }: AnalyticsResult): boolean => {
+  const { timeDimensions, dimensions = {} } = loadResponses?.[0]?.annotation ?? {};
+  return !isEmpty(timeDimensions) || Object.values(dimensions).some(({ type }) => type === 'time');
+};
+
+export const isByHourMinuteSecondSelected = ({ loadResponses }: AnalyticsResult): boolean =>
+  ['hour', 'minute', 'second'].includes(loadResponses?.[0]?.query?.timeDimensions?.[0]?.granularity ?? '');
+
+/** One row for each group and time, whichever way the query asked for the time. */
+export const groupedByTime = (result: AnalyticsResult): readonly PivotRow[] => {
+  const { dimensions = [], timeDimensions = [] } = result.loadResponses?.[0]?.query ?? {};
+  const times = timeDimensions.flatMap(({ dimension, granularity }) =>
+    granularity ? [`${dimension}.${granularity}`] : [],
+  );
+  if (times.length === 0) return result.pivot();
+  return result.pivot({ x: [...dimensions, ...times], y: ['measures'], fillMissingDates: false });
+};

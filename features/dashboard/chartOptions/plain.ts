@@ -1,0 +1,26 @@
+// Numbers, tables and battery levels, which the page draws by itself.
+import type { AnalyticsResult } from './analyticsResult';
+import type { ChartOptions, ChartSettings } from './types';
+
+export const getNumberChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
+  const totals = result.totalRow();
+  return {
+    chart: { type: 'number' },
+    props: { backgroundColor: settings.backgroundColor, color: settings.color },
+    chartSettings: settings,
+    seriesNamesMap: result.seriesNames().map(({ key }) => totals[key] || 0),
+  };
+};
+
+export const getTableSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => ({
+  chart: { type: 'table' },
+  tableColumns: result.tableColumns(),
+  tablePivot: result.tablePivot(),
+  chartSettings: settings,
+});
+
+export const getBatteryChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
+  const value = result.series()[0]?.series[0]?.value;
+  const level = value === undefined ? undefined : Math.min(1, Math.max(0, value));
+  return { chart: { type: 'battery', level, chartSettings: settings, size: { width: 400, height: 400 } } };
+};

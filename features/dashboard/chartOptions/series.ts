@@ -1,0 +1,96 @@
+// Turns an answer of the analytics service into series and axes.
+import {
+  type AnalyticsResult,
+  type AnalyticsSeries,
+  hasTimeAxis,
+  isByHourMinuteSecondSelected,
+} from './analyticsResult';
+import {
+  type ChartOptions,
+  type ChartSettings,
+  colourIn,
+  type DataSettings,
+  type GridSetting,
+  type SeriesSetting,
+} from './types';
+
+const idOf = ({ key }: AnalyticsSeries) => key.replaceAll(/[.,]/g, '_');
+
+const settingOf = (series: AnalyticsSeries, dataSettings: DataSettings) =>
+  (dataSettings[idOf(series)] ?? {}) as SeriesSetting;
+
+const wholeNumber = (value: number | string | undefined) => (value ? Number.parseInt(String(value), 10) : undefined);
+
+export const gridLineWidth = ({ disable, width }: GridSetting = {}): number => (disable ? 0 : width || 1);
+
+const yAxisOf = (series: AnalyticsSeries, { yAxis = {} }: SeriesSetting, title: string, grid?: GridSetting) => ({
+  title: { text: title || yAxis.title || series.title },
+  gridLineWidth: gridLineWidth(grid),
+  tickInterval: wholeNumber(yAxis.tickInterval),
+  opposite: yAxis.opposit,
+  visible: !yAxis.hide,
+  min: yAxis.min || 0,
+  max: yAxis.max || null,
+});
+
+const colourOf = ({ key }: AnalyticsSeries, { color }: SeriesSetting, { lineData = [] }: DataSettings) =>
+  colourIn(color) ?? lineData.find(({ seriesName }) => seriesName === key)?.color;
+
+/** Rising by number or time; words compare as equal and keep the order of the answer. */
+const risingOrder = (categories: readonly (string | number)[]): number[] =>
+  [...categories.keys()].sort((a, b) => Number(categories[a]) - Number(categories[b]) || 0);
+
+export const parseSeries = (
+  result: AnalyticsResult,
+  type = 'line',
+  settings: ChartSettings = {},
+  dataSettings: DataSettings = {},
+  grid?: GridSetting,
+) => {
+  const all = result.series();
+  const isTime = hasTimeAxis(result);
+  const categories = (all[0]?.series ?? []).map(({ x }) => (isTime ? Date.parse(x) : x));
+  // A value stays with its category.
+  const order = risingOrder(categories);
+  const singleTitle = settings.singleYAxis ? (settings.singleYAxisTitle ?? '') : '';
+  return {
+    hasTimeAxis: isTime,
+    xAxisCategories: order.map(place => categories[place]!),
+    yAxisArray: all.map(series => yAxisOf(series, settingOf(series, dataSettings), singleTitle, grid)),
+    allSeries: all.map((series, index) => {
+      const own = settingOf(series, dataSettings);
+      return {
+        id: idOf(series),
+        name: own.name ?? series.title,
+        type: own.type ?? type,
+        data: order.map(place => series.series[place]?.value),
+        color: colourOf(series, own, dataSettings),
+        yAxis: settings.singleYAxis ? 0 : index,
+      };
+    }),
+  };
+};
+
+export const analyticsCartesianParser = (
+  result: AnalyticsResult,
+  type: string,
+  settings: ChartSettings,
+): ChartOptions => {
+  const { dataSettings, grid } = settings;
+  const {
+    allSeries,
+    xAxisCategories,
+    yAxisArray,
+    hasTimeAxis: isTime,
+  } = parseSeries(result, type, settings, dataSettings, grid);
+  const categories = xAxisCategories.length > 0 ? xAxisCategories : undefined;
+  const labels = { autoRotation: [0], isByHourMinuteSecondSelected: isByHourMinuteSecondSelected(result) };
+  return {
+    tooltip: isTime ? { useHTML: true } : {},
+    xAxis: isTime
+      ? { hasTimeAxis: true, type: 'datetime', labels, xAxisCategories, categories }
+      : { hasTimeAxis: false, categories },
+    yAxis: yAxisArray,
+    series: allSeries,
+  };
+};

@@ -1,0 +1,32 @@
+import { useCallback } from 'react';
+import { httpGet } from '@/core/http';
+import { useAnswer } from './useAnswer';
+
+export interface BatteryWidgetQuery {
+  days_left_min_threshold?: number;
+  sort_asc_by?: string;
+}
+
+/** Further fields go to the page as they come. */
+export interface BatteryStatusRecord {
+  device_id: number;
+  batt_remaining: number;
+  bat_accu_dpid: number;
+}
+
+/** A year ahead unless the widget says otherwise. */
+export const batteryThreshold = ({ days_left_min_threshold }: BatteryWidgetQuery = {}): number =>
+  days_left_min_threshold || 365;
+
+export const fetchBatteryStatus = async (slug: string, query: BatteryWidgetQuery = {}) => {
+  const list = await httpGet<BatteryStatusRecord[]>(`orgs/${slug}/battery_status`, {
+    days_left_min_threshold: batteryThreshold(query),
+    ...(query.sort_asc_by && { sort_asc_by: query.sort_asc_by }),
+  });
+  return list.toSorted((a, b) => a.batt_remaining - b.batt_remaining);
+};
+
+export const useBatteryWidgetQuery = (query: BatteryWidgetQuery | undefined, slug: string) => {
+  const ask = useCallback(() => fetchBatteryStatus(slug, query), [slug, query]);
+  return useAnswer(slug ? ask : undefined);
+};

@@ -1,0 +1,36 @@
+import { useCallback, useMemo } from 'react';
+import { describeError } from '@/core/logging/describeError';
+import { useAppSelector } from '@/core/store';
+import { formattedErrorMessage } from '@/core/utils/errors';
+import { getAlarmList } from '@/features/alarms/public';
+import { selectCachedDevices } from '@/features/device/assets/public';
+import { useAnswer, type WidgetQueryOutput } from '../useAnswer';
+import { formMapChartQueryResult, type MapChartQuery, type MapChartQueryResult, mapProblem } from './mapResult';
+
+const fetchAlarms = async (slug: string) => {
+  try {
+    const { results } = await getAlarmList({
+      slug,
+      alarmType: 'ASSET',
+      alarmStatusTypes: ['NEW', 'ACK', 'IN_PROGRESS'],
+      apiAlarmSeverityType: ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'],
+      fetchDiagnosisData: true,
+    });
+    return { alarms: results, nowMs: Date.now() };
+  } catch (error) {
+    console.warn('No alarms for a map:', describeError(error));
+    throw formattedErrorMessage(null, 'something went wrong', 'fetching alarm map chart data');
+  }
+};
+
+/** The map follows the list of sensors, which may arrive after the alarms. */
+export const useMapChartQuery = (query: MapChartQuery, slug: string): WidgetQueryOutput<MapChartQueryResult> => {
+  const devices = useAppSelector(selectCachedDevices);
+  const ask = useCallback(() => fetchAlarms(slug), [slug]);
+  const { resultSet: answer, isLoading, error } = useAnswer(slug ? ask : undefined);
+  return useMemo(() => {
+    if (!answer) return { isLoading, error };
+    const resultSet = formMapChartQueryResult(query, devices, answer.alarms, answer.nowMs);
+    return { isLoading, resultSet, error: mapProblem(query, resultSet) };
+  }, [query, devices, answer, isLoading, error]);
+};

@@ -1,0 +1,45 @@
+import { useCallback, useMemo } from 'react';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { useAppSelector } from '@/core/store';
+import { selectCachedDevices } from '@/features/device/assets/public';
+import { RawDeviceDatapointsStatus, selectRawDatapoints } from '@/features/device/device-data/public';
+import { useAnswer, type WidgetQueryOutput } from '../useAnswer';
+import { type DeviceReadings, fetchDeviceData, seriesOf } from './fetch';
+import type { RawDataSeries, RawDataWidgetQuery } from './types';
+
+const nothingFound = 'No Data Found for Selected Criteria';
+
+type Series = WidgetQueryOutput<RawDataSeries[]>;
+
+const outcomeOf = (
+  readings: readonly DeviceReadings[],
+  toSeries: (device: DeviceReadings) => RawDataSeries[],
+): Series => {
+  try {
+    const resultSet = readings.flatMap(toSeries);
+    return { isLoading: false, resultSet, error: resultSet.length === 0 ? nothingFound : undefined };
+  } catch (error) {
+    return { isLoading: false, error };
+  }
+};
+
+/** Readings are asked for once; the names of datapoints and sensors join them as they come. */
+export const useRawDataQuery = (query: RawDataWidgetQuery | undefined, slug: string): Series => {
+  const { status, datapointsList } = useAppSelector(selectRawDatapoints);
+  const devices = useAppSelector(selectCachedDevices);
+  const areNamesKnown = status === RawDeviceDatapointsStatus.READY || status === RawDeviceDatapointsStatus.ERROR;
+  const ask = useCallback(async () => {
+    try {
+      return await fetchDeviceData(slug, query ?? {});
+    } catch (error) {
+      VTBugsnag.notify('Error in fetching device data for raw data query', error);
+      throw error;
+    }
+  }, [slug, query]);
+  const { resultSet: readings, isLoading, error } = useAnswer(slug && query?.type === 'device' ? ask : undefined);
+  return useMemo(() => {
+    if (error) return { isLoading, error };
+    if (!readings || !areNamesKnown) return { isLoading: true };
+    return outcomeOf(readings, device => seriesOf(device, datapointsList, devices));
+  }, [readings, isLoading, error, areNamesKnown, datapointsList, devices]);
+};

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { eventDashboardWaterfallEventIdsUpdate, nativeEventEmitter } from '@/core/config/events';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { formattedErrorMessage } from '@/core/utils/errors';
+import type { TAWaterfallEvent } from '@/features/workflow/va/public';
+import type { QueryMap } from '../../widgets/types';
+import { useAnswer, type WidgetQueryOutput } from '../useAnswer';
+import { fetchEventsForDPID, fetchWaterfall } from './fetchWaterfall';
+import type { WaterfallWidgetQuery, WaterfallWidgetResult } from './types';
+
+/** What the user has ticked in the sheet of this widget; nothing before the first time. */
+export const usePickedEvents = (chartOptionIndex: number) => {
+  const [picked, pick] = useState<readonly unknown[]>();
+  useEffect(() => {
+    const name = `${eventDashboardWaterfallEventIdsUpdate}-${chartOptionIndex}`;
+    nativeEventEmitter.addListener(name, pick);
+    return () => nativeEventEmitter.removeListener(name, pick);
+  }, [chartOptionIndex]);
+  return picked;
+};
+
+/** The list of events is read once; further picks only read other spectra. */
+const useEvents = (slug: string, query: WaterfallWidgetQuery) =>
+  useMemo(() => {
+    let events: Promise<readonly TAWaterfallEvent[]> | undefined;
+    return () => {
+      events ??= fetchEventsForDPID(slug, query);
+      // After a failure the next pick tries again.
+      events.catch(() => (events = undefined));
+      return events;
+    };
+  }, [slug, query]);
+
+export const useWaterfallWidgetQuery = (
+  chartOptionIndex: number,
+  queryMap: QueryMap,
+  picked: readonly unknown[] | undefined,
+  slug: string,
+): WidgetQueryOutput<WaterfallWidgetResult> => {
+  const query = queryMap.query as WaterfallWidgetQuery;
+  const { chartSettings } = queryMap;
+  const readEvents = useEvents(slug, query);
+  const ask = useCallback(async () => {
+    try {
+      const result = await fetchWaterfall(slug, query, await readEvents(), picked);
+      return { ...result, chartOptionIndex, chartSettings };
+    } catch (error) {
+      VTBugsnag.notify('Error in dashboard waterfall query resolution:', error);
+      throw formattedErrorMessage(null, 'something went wrong', 'fetching waterfall data');
+    }
+  }, [slug, query, readEvents, picked, chartOptionIndex, chartSettings]);
+  return useAnswer(slug ? ask : undefined);
+};

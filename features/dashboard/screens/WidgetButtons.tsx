@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { CircleChartButton } from '@/components/component';
+import { VTIcon, VTView } from '@/components/core';
+import { isTablet } from '@/components/theme/metrics';
+import { Colors } from '@/components/theme/Colors';
+import { DashboardScreenTestIDs as Ids } from '../testIds';
+import type { WidgetSteps } from '../widgets/DashboardWidgetsView';
+
+interface WidgetButtonsProps extends WidgetSteps {
+  isFirst: boolean;
+  isLast: boolean;
+}
+
+const arrow = (direction: 'up' | 'down' | 'left' | 'right') => (
+  <VTIcon type="MaterialCommunityIcons" name={`chevron-${direction}`} size={24} color={Colors.background} />
+);
+
+/** Beside the widget on phones, below it on tablets. */
+export const WidgetButtons = ({ isFirst, isLast, onPrevWidgetPress, onNextWidgetPress }: WidgetButtonsProps) => (
+  <VTView style={isTablet ? styles.row : styles.column}>
+    <CircleChartButton
+      tooltipTitle="Previous Widget"
+      customBtnIcon={arrow(isTablet ? 'left' : 'up')}
+      onPress={onPrevWidgetPress}
+      disabled={isFirst}
+      testID={Ids.BTN_PREVIOUS_WIDGET}
+    />
+    <CircleChartButton
+      tooltipTitle="Next Widget"
+      customBtnIcon={arrow(isTablet ? 'right' : 'down')}
+      onPress={onNextWidgetPress}
+      disabled={isLast}
+      testID={Ids.BTN_NEXT_WIDGET}
+    />
+  </VTView>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: 20, marginTop: 'auto', marginBottom: 40 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', width: '100%', paddingHorizontal: 25 },
+});

@@ -1,0 +1,85 @@
+// The widgets of one dashboard, all drawn by one chart page.
+import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { pictures } from '@/assets/pictures';
+import { VTNoRecords, VTNoRecordsWithImage } from '@/components/component';
+import type { OpensScreens } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { ResetDatapointActions, selectResetDatapoint } from '@/features/device/device-settings/public';
+import { type DashboardScreenCalls, useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
+import { useRawDatapoints } from '../queries/rawData/useRawDatapoints';
+import { parserFor } from './parsers';
+import { useChartOptions } from './useChartOptions';
+import { useQueriedDevices, useWidgets } from './useWidgets';
+
+export interface WidgetSteps {
+  onNextWidgetPress: () => void;
+  onPrevWidgetPress: () => void;
+}
+
+interface DashboardWidgetsViewProps extends DashboardScreenCalls {
+  ref?: Ref<WidgetSteps>;
+  isScrollEnabled: boolean;
+  isLandscapeMode: boolean;
+  isTablet: boolean;
+  dashboardUUID: string;
+  navigation: OpensScreens;
+}
+
+type Page = ReturnType<typeof useDashboardWebviewBridge>;
+
+const usePageLook = (
+  { dashboardWebviewBridge: bridge }: Page,
+  { isScrollEnabled, isLandscapeMode, isTablet }: DashboardWidgetsViewProps,
+) => {
+  useEffect(() => bridge.getState().setIsScrollEnabled(isScrollEnabled), [bridge, isScrollEnabled]);
+  useEffect(() => bridge.getState().setIsLandscapeMode(isLandscapeMode), [bridge, isLandscapeMode]);
+  useEffect(() => bridge.getState().setIsTablet(isTablet), [bridge, isTablet]);
+};
+
+/** A battery that was replaced leaves the list without a new request. */
+const useReplacedBatteries = ({ removeBatteryReplacedDevice }: Page) => {
+  const dispatch = useAppDispatch();
+  const { status, successData } = useAppSelector(selectResetDatapoint);
+  useEffect(() => {
+    if (status === 'SUCCESS' && successData) removeBatteryReplacedDevice(successData.deviceId);
+    // The page's own end is made once.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [status, successData]);
+  useEffect(() => () => void dispatch(ResetDatapointActions.resetDatapointReset()), [dispatch]);
+};
+
+const mapHelpPages = ['https://support.google.com/maps', 'https://www.google.com/maps', 'https://maps.google.com'];
+
+export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
+  const { ref, dashboardUUID, navigation, isScrollEnabled } = props;
+  const page = useDashboardWebviewBridge(navigation, props);
+  const { WebViewWithBridge, onNextWidgetPress, onPrevWidgetPress } = page;
+  const { status, widgets } = useWidgets(dashboardUUID);
+  const report = useChartOptions(page.dashboardWebviewBridge, widgets);
+  useRawDatapoints(useQueriedDevices(widgets));
+  usePageLook(page, props);
+  useReplacedBatteries(page);
+  useImperativeHandle(ref, () => ({ onNextWidgetPress, onPrevWidgetPress }));
+
+  if (status === 'ERROR') return <VTNoRecords customMessage="Failed to fetch dashboard widgets" />;
+  if (status === 'SUCCESS' && widgets?.length === 0)
+    return (
+      <VTNoRecordsWithImage
+        imageSource={pictures.dashboard}
+        customMessage={'Nothing to display.\nAsk your org admin to add content.'}
+      />
+    );
+  return (
+    <>
+      {widgets?.map((queryMap, index) => {
+        const Parser = parserFor(queryMap.widgetType);
+        return <Parser key={index} queryMap={queryMap} chartOptionIndex={index} report={report} />;
+      })}
+      <WebViewWithBridge
+        errorId="Dashboard charts"
+        scrollEnabled={isScrollEnabled}
+        redirectionURLsToOpenInInAppBrowser={mapHelpPages}
+      />
+    </>
+  );
+};
