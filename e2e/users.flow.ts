@@ -13,7 +13,7 @@ const form = 'FEATURES/ORG-SETTINGS/USER-MANAGEMENT/COMPONENTS/INVITE-USER';
 const openSettings = async (page: Page, place: 'USERS' | 'GROUPS') => {
   await openMenu(page);
   await sidebar(page, 'ORGANIZATION_ITEM').getByRole('button').first().click();
-  await sidebar(page, `ORGANIZATION_ITEM/${place}`).click();
+  await (await atRest(sidebar(page, `ORGANIZATION_ITEM/${place}`))).click();
 };
 
 const openUsers = async (page: Page) => {

@@ -2,7 +2,7 @@
 import { Platform } from 'react-native';
 import { call, put } from 'typed-redux-saga';
 import { appManifest } from '@/core/config/manifest';
-import { showToast, TOAST_ALARM_EXPORT_DOWNLOAD } from '@/core/feedback/toasts';
+import { toast, TOAST_ALARM_EXPORT_DOWNLOAD } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
@@ -35,16 +35,16 @@ async function saveExport(link: string): Promise<void> {
   if (!place) throw new Error('The export could not be saved');
 }
 
-const toast = (title: string, message: string, kind: 'success' | 'error') =>
-  put(showToast(title, message, kind, undefined, undefined, undefined, TOAST_ALARM_EXPORT_DOWNLOAD));
+const tell = (title: string, message: string, kind: 'success' | 'error') =>
+  put(toast({ title, message, kind, id: TOAST_ALARM_EXPORT_DOWNLOAD }));
 
 export function* alarmDownloadFile(link: string) {
   try {
     yield* call(saveExport, link);
     const folder = `${isIos ? 'Files' : 'Documents'}/${appManifest.name}`;
-    yield* toast('Success', `Exported alarms file saved to ${folder} folder`, 'success');
+    yield* tell('Success', `Exported alarms file saved to ${folder} folder`, 'success');
   } catch (error) {
     VTBugsnag.notify(`Error while saving alarm export file: ${JSON.stringify(describeError(error))}`);
-    yield* toast('Error', "File couldn't be downloaded, please try again.", 'error');
+    yield* tell('Error', "File couldn't be downloaded, please try again.", 'error');
   }
 }

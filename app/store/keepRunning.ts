@@ -2,7 +2,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 import { dismissDialog } from '@/core/feedback/dialogs';
 import { resetProgress } from '@/core/feedback/progress';
-import { showToast, TOAST_ROOT_SAGA_ERROR } from '@/core/feedback/toasts';
+import { TOAST_ROOT_SAGA_ERROR, toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 
 const restartPauseMs = 2000;
@@ -18,15 +18,12 @@ export const keepRunning = (watchers: () => Generator<unknown, unknown>) =>
         VTBugsnag.notify('Saga error, the saga will be restarted', error);
       }
       yield* put(
-        showToast(
-          'Unexpected error occurred',
-          'Please try again',
-          'error',
-          undefined,
-          undefined,
-          undefined,
-          TOAST_ROOT_SAGA_ERROR,
-        ),
+        toast({
+          title: 'Unexpected error occurred',
+          message: 'Please try again',
+          kind: 'error',
+          id: TOAST_ROOT_SAGA_ERROR,
+        }),
       );
       yield* delay(restartPauseMs);
       yield* put(resetProgress());

@@ -36,14 +36,17 @@ export interface DialogRecord {
   onDismiss?: () => void;
 }
 
-export const SHOW_DIALOG = 'FRAMEWORK/DIALOG/SHOW';
-export const HIDE_DIALOG = 'FRAMEWORK/DIALOG/HIDE';
-
-export const showDialog = action(SHOW_DIALOG, (payload: DialogRecord) => ({ payload }));
+export const showDialog = action('FRAMEWORK/DIALOG/SHOW', (payload: DialogRecord) => ({ payload }));
 /** Without an id the whole stack is cleared. */
-export const dismissDialog = action(HIDE_DIALOG, (payload?: Pick<Partial<DialogRecord>, 'id' | 'onDismiss'>) => ({
-  payload,
-}));
+export const dismissDialog = action(
+  'FRAMEWORK/DIALOG/HIDE',
+  (payload?: Pick<Partial<DialogRecord>, 'id' | 'onDismiss'>) => ({
+    payload,
+  }),
+);
+
+export const SHOW_DIALOG = showDialog.type;
+export const HIDE_DIALOG = dismissDialog.type;
 
 // The store refuses actions while it applies one, and these callbacks may dispatch.
 const callAfterwards = (callback?: () => void) => callback && queueMicrotask(callback);

@@ -7,13 +7,17 @@ import sessionStore from './sessionStore';
 
 export * from './processIds';
 
-export const SHOW_PROGRESS_BAR_FOR = 'FRAMEWORK/PROGRESS_BAR/SHOW_PROGRESS_BAR_FOR';
-export const REMOVE_PROGRESS_BAR_FOR = 'FRAMEWORK/PROGRESS_BAR/REMOVE_PROGRESS_BAR_FOR';
-export const RESET_PROGRESS = 'FRAMEWORK/PROGRESS_BAR/RESET_PROGRESS';
+export const showProgressFor = action('FRAMEWORK/PROGRESS_BAR/SHOW_PROGRESS_BAR_FOR', (processID: string) => ({
+  processID,
+}));
+export const removeProgressFor = action('FRAMEWORK/PROGRESS_BAR/REMOVE_PROGRESS_BAR_FOR', (processID: string) => ({
+  processID,
+}));
+export const resetProgress = action('FRAMEWORK/PROGRESS_BAR/RESET_PROGRESS');
 
-export const showProgressFor = action(SHOW_PROGRESS_BAR_FOR, (processID: string) => ({ processID }));
-export const removeProgressFor = action(REMOVE_PROGRESS_BAR_FOR, (processID: string) => ({ processID }));
-export const resetProgress = action(RESET_PROGRESS);
+export const SHOW_PROGRESS_BAR_FOR = showProgressFor.type;
+export const REMOVE_PROGRESS_BAR_FOR = removeProgressFor.type;
+export const RESET_PROGRESS = resetProgress.type;
 
 const isRefused = (id: string) =>
   sessionStore.getItem(keyDisableModalProgress) === true && id !== DELETE_FCM_TOKEN_ACTION_PROCESS_ID;

@@ -18,21 +18,14 @@ export interface ToastRecord {
   };
 }
 
-export const ToastActionType = {
-  SHOW_TOAST: 'FRAMEWORK/TOAST/SHOW',
-  REMOVE_TOAST: 'FRAMEWORK/TOAST/REMOVE',
-  REMOVE_ARRAY_OF_TOAST: 'FRAMEWORK/TOAST/REMOVE_ARRAY',
-  RESET_TOAST_STATE: 'FRAMEWORK/TOAST/RESET',
-  CLOSE_ALL_TOASTS: 'FRAMEWORK/TOAST/CLOSE_ALL',
-} as const;
-
 /** While a record of this key is listed, the presenter clears the screen instead of showing it. */
 export const closeAllKey = 'removeAll';
 
 let created = 0;
 
+/** Its unused places are filled by callers all over: `toast` says the same by name. */
 export const showToast = action(
-  ToastActionType.SHOW_TOAST,
+  'FRAMEWORK/TOAST/SHOW',
   (
     title: string,
     message: string,
@@ -46,12 +39,33 @@ export const showToast = action(
     return { notification: { key, title, message, options: { key, variant, timeout_ms, toastId } } };
   },
 );
-export const removeToast = action(ToastActionType.REMOVE_TOAST, (key: string) => ({ key }));
-export const removeArrayOfToast = action(ToastActionType.REMOVE_ARRAY_OF_TOAST, (keys: readonly string[]) => ({
+
+interface Toast {
+  title: string;
+  message?: string;
+  kind: ToastVariant;
+  /** Takes the place of an older toast of the same id. */
+  id?: string;
+  timeoutMs?: number;
+}
+
+export const toast = ({ title, message = '', kind, id, timeoutMs }: Toast) =>
+  showToast(title, message, kind, undefined, timeoutMs, undefined, id);
+
+export const removeToast = action('FRAMEWORK/TOAST/REMOVE', (key: string) => ({ key }));
+export const removeArrayOfToast = action('FRAMEWORK/TOAST/REMOVE_ARRAY', (keys: readonly string[]) => ({
   keys,
 }));
-export const resetToastState = action(ToastActionType.RESET_TOAST_STATE);
-export const closeAllToasts = action(ToastActionType.CLOSE_ALL_TOASTS);
+export const resetToastState = action('FRAMEWORK/TOAST/RESET');
+export const closeAllToasts = action('FRAMEWORK/TOAST/CLOSE_ALL');
+
+export const ToastActionType = {
+  SHOW_TOAST: showToast.type,
+  REMOVE_TOAST: removeToast.type,
+  REMOVE_ARRAY_OF_TOAST: removeArrayOfToast.type,
+  RESET_TOAST_STATE: resetToastState.type,
+  CLOSE_ALL_TOASTS: closeAllToasts.type,
+} as const;
 
 const closeAllMarker: ToastRecord = { key: closeAllKey, options: { key: closeAllKey } };
 

@@ -9,22 +9,22 @@ import { describeError } from './describeError';
 import { deleteAllLogFiles } from './logger';
 import { uploadLogFileToS3 } from './loggerUpload';
 
-export const START_AUTO_LOGGER = 'FRAMEWORK/AUTO_LOGGER/START';
-export const SUBMIT_AUTO_LOGGER = 'FRAMEWORK/AUTO_LOGGER/SUBMIT';
-export const RESET_AUTO_LOGGER = 'FRAMEWORK/AUTO_LOGGER/RESET';
-
 /** What failed; begins the name of the uploaded log. */
 export const AutoLogPurpose = { Provisioning: 'prov_', ModemOTA: 'modem_ota_' } as const;
 export type AutoLogPurpose = (typeof AutoLogPurpose)[keyof typeof AutoLogPurpose];
 
 export const AutoLoggerActions = {
-  startAutoLogger: action(START_AUTO_LOGGER),
-  submitAutoLoggedFile: action(SUBMIT_AUTO_LOGGER, (purpose: AutoLogPurpose, reportID: string) => ({
+  startAutoLogger: action('FRAMEWORK/AUTO_LOGGER/START'),
+  submitAutoLoggedFile: action('FRAMEWORK/AUTO_LOGGER/SUBMIT', (purpose: AutoLogPurpose, reportID: string) => ({
     purpose,
     reportID,
   })),
-  resetAutoLogger: action(RESET_AUTO_LOGGER),
+  resetAutoLogger: action('FRAMEWORK/AUTO_LOGGER/RESET'),
 };
+
+export const START_AUTO_LOGGER = AutoLoggerActions.startAutoLogger.type;
+export const SUBMIT_AUTO_LOGGER = AutoLoggerActions.submitAutoLoggedFile.type;
+export const RESET_AUTO_LOGGER = AutoLoggerActions.resetAutoLogger.type;
 
 const contexts: Record<AutoLogPurpose, string> = { prov_: 'Provisioning failure', modem_ota_: 'Modem OTA failure' };
 

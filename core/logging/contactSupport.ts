@@ -5,8 +5,6 @@ import { showToast } from '@/core/feedback/toasts';
 import { composeMail } from '@/core/phone/mail';
 import { action } from '@/core/sagas/operation';
 
-export const CONTACT_SUPPORT_OPEN_MAIL = 'FRAMEWORK/CONTACT_SUPPORT_OPEN_MAIL';
-
 export interface SupportDetails {
   reportID: string;
   orgName: string;
@@ -14,8 +12,10 @@ export interface SupportDetails {
 }
 
 export const ContactSupportActions = {
-  emailSupport: action(CONTACT_SUPPORT_OPEN_MAIL, (details: SupportDetails) => ({ ...details })),
+  emailSupport: action('FRAMEWORK/CONTACT_SUPPORT_OPEN_MAIL', (details: SupportDetails) => ({ ...details })),
 };
+
+export const CONTACT_SUPPORT_OPEN_MAIL = ContactSupportActions.emailSupport.type;
 
 const detailsText = ({ reportID, orgName, userLoginEmail }: SupportDetails): string =>
   `\nMobile App Report ID: ${reportID}\nSite Name: ${orgName}\nLogin Email: ${userLoginEmail}`;

@@ -1,4 +1,4 @@
-// Declares the actions of an operation once; their types are derived from these creators.
+// Declares an action once; its types are derived from its creator.
 
 /** Builds an action of one type, and carries that type for watchers and reducers. */
 export interface ActionCreator<T extends string, A extends readonly unknown[], F extends object> {
@@ -17,13 +17,3 @@ export const action = <const T extends string, A extends readonly unknown[] = []
   fields?: (...args: A) => F,
 ): ActionCreator<T, A, F> =>
   Object.assign((...args: A) => ({ ...fields?.(...args), type }) as { type: T } & F, { type });
-
-interface OperationActions {
-  request: AnyCreator;
-  success: AnyCreator;
-  failure: AnyCreator;
-  reset?: AnyCreator;
-}
-
-/** Groups the actions of one operation, so that each request is seen to have its two answers. */
-export const operation = <const O extends OperationActions>(actions: O): Readonly<O> => actions;

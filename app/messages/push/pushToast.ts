@@ -1,7 +1,7 @@
 // What a push says while the app is open and the push is no alarm.
 import { PushNotificationFeatures } from '@/core/config/enums';
 import type { PushMessage } from '@/core/contexts';
-import { showToast, TOAST_PROVISIONING, type ToastVariant } from '@/core/feedback/toasts';
+import { TOAST_PROVISIONING, type ToastVariant, toast } from '@/core/feedback/toasts';
 
 /** Push services hand on texts; anything else is shown as it stands. */
 export const textOf = (value: string | object | undefined): string =>
@@ -29,5 +29,5 @@ export function toastOf(message: PushMessage) {
   const [kind, durationMs] = step ?? ['info', usualMs];
   // Each step of one sensor takes the place of the step before.
   const toastId = step && `${TOAST_PROVISIONING}${textOf(message.data?.resource_id)}`;
-  return showToast(title, body, kind, false, durationMs, undefined, toastId);
+  return toast({ title, message: body, kind, timeoutMs: durationMs, id: toastId });
 }

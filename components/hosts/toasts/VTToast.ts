@@ -7,8 +7,8 @@ import {
   removeArrayOfToast,
   removeToast,
   resetToastState,
-  showToast,
   type ToastRecord,
+  toast,
 } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -24,7 +24,7 @@ const closeAll = (toasts: readonly ToastRecord[], dispatch: Send) => {
   Toast.hide();
   dispatch(resetToastState());
   for (const { title = '', message = '', options } of toasts.filter(isKept)) {
-    dispatch(showToast(title, message, options.variant ?? 'message', false, options.timeout_ms));
+    dispatch(toast({ title, message, kind: options.variant ?? 'message', timeoutMs: options.timeout_ms }));
   }
 };
 

@@ -1,6 +1,6 @@
 // What can be done with a document of a chat.
 import type { Dispatch } from 'redux';
-import { showToast, TOAST_PDF_DOWNLOAD_STATUS, type ToastVariant } from '@/core/feedback/toasts';
+import { showToast, TOAST_PDF_DOWNLOAD_STATUS, type ToastVariant, toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
 import { downloadAndSavePDF } from '@/core/utils/pdfFiles';
@@ -24,7 +24,7 @@ export const onPDFDownloadPress = async (
     return;
   }
   const tell = (title: string, message: string, variant: ToastVariant, timeoutMs?: number) =>
-    dispatch(showToast(title, message, variant, false, timeoutMs, undefined, TOAST_PDF_DOWNLOAD_STATUS));
+    dispatch(toast({ title, message, kind: variant, timeoutMs, id: TOAST_PDF_DOWNLOAD_STATUS }));
   setIsBusy(true);
   tell(
     'PDF download started',

@@ -6,7 +6,7 @@ import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { clicksCountToEnableLogs } from '@/core/config/constants';
 import { removeProgressFor, showProgressFor, UPLOAD_LOG_FILE_ID } from '@/core/feedback/progress';
-import { showToast, TOAST_UPLOAD_LOGS } from '@/core/feedback/toasts';
+import { TOAST_UPLOAD_LOGS, toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { deleteAllLogFiles } from '@/core/logging/logger';
 import { uploadLogFileToS3 } from '@/core/logging/loggerUpload';
@@ -37,9 +37,7 @@ const useSendLogs = () => {
     const [title, message] = isSuccess
       ? ['Logs Sent', 'App logs sent']
       : ['Logs Sending Failed', 'Unable to Send App logs'];
-    dispatch(
-      showToast(title, message, isSuccess ? 'success' : 'error', false, undefined, undefined, TOAST_UPLOAD_LOGS),
-    );
+    dispatch(toast({ title, message, kind: isSuccess ? 'success' : 'error', id: TOAST_UPLOAD_LOGS }));
   }, [dispatch]);
 };
 

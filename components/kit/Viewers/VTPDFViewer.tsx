@@ -5,7 +5,7 @@ import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
-import { showToast, TOAST_PDF_PREVIEW_ERROR } from '@/core/feedback/toasts';
+import { TOAST_PDF_PREVIEW_ERROR, toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
 import { PDFView } from './PDFView';
@@ -28,15 +28,12 @@ export const VTPDFViewer = ({ pdfURL }: { pdfURL: string }) => {
     if (!isShown.current) return;
     setIsLoading(false);
     dispatch(
-      showToast(
-        'Error',
-        'Unable to load the PDF preview, please try again.',
-        'error',
-        false,
-        undefined,
-        undefined,
-        TOAST_PDF_PREVIEW_ERROR,
-      ),
+      toast({
+        title: 'Error',
+        message: 'Unable to load the PDF preview, please try again.',
+        kind: 'error',
+        id: TOAST_PDF_PREVIEW_ERROR,
+      }),
     );
     VTBugsnag.notifyInfo('Error in previewing PDF:', error);
   };

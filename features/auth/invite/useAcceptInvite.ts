@@ -5,7 +5,7 @@ import {
   DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT,
   DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT,
 } from '@/core/config/constants';
-import { showToast, TOAST_INVITE_SUCCESS, TOAST_SSO_AUTH_ERROR } from '@/core/feedback/toasts';
+import { TOAST_INVITE_SUCCESS, TOAST_SSO_AUTH_ERROR, toast } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
@@ -22,16 +22,15 @@ const { INIT, ALREADY_ACCEPTED, SUCCESS, ERROR } = ACCEPT_INVITE_STATUS;
 const toastMs = 10_000;
 
 const acceptedToast = () =>
-  showToast(
-    'Success',
-    'Invitation accepted successfully',
-    'success',
-    undefined,
-    toastMs,
-    undefined,
-    TOAST_INVITE_SUCCESS,
-  );
-const alreadyAcceptedToast = () => showToast('', 'Invitation is already accepted', 'info', undefined, toastMs);
+  toast({
+    title: 'Success',
+    message: 'Invitation accepted successfully',
+    kind: 'success',
+    timeoutMs: toastMs,
+    id: TOAST_INVITE_SUCCESS,
+  });
+const alreadyAcceptedToast = () =>
+  toast({ title: '', message: 'Invitation is already accepted', kind: 'info', timeoutMs: toastMs });
 
 /** The provider has signed in somebody who wasn't invited: his session would open the app at its next start. */
 const forgetUnusedSession = (): void => {
@@ -76,9 +75,7 @@ export const useAcceptInvite = () => {
       if (acceptInviteStatus === SUCCESS) dispatch(acceptedToast());
       if (acceptInviteStatus === ALREADY_ACCEPTED) dispatch(alreadyAcceptedToast());
       if (acceptInviteStatus === ERROR) {
-        dispatch(
-          showToast('', 'Unable to accept invite', 'error', undefined, undefined, undefined, TOAST_SSO_AUTH_ERROR),
-        );
+        dispatch(toast({ title: '', message: 'Unable to accept invite', kind: 'error', id: TOAST_SSO_AUTH_ERROR }));
         if (loginStatus !== 'LOGGED_IN') forgetUnusedSession();
       }
       if (isEnded || acceptInviteStatus === ERROR) resetInvitation();

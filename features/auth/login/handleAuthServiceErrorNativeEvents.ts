@@ -13,7 +13,7 @@ import {
   nativeEventEmitter,
 } from '@/core/config/events';
 import { DIALOG_WEBVIEW_WARN, showDialog } from '@/core/feedback/dialogs';
-import { showToast, TOAST_SSO_AUTH_ERROR } from '@/core/http';
+import { TOAST_SSO_AUTH_ERROR, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { openLink } from '@/core/phone/links';
 import { acceptInviteActions } from '../invite/actions';
@@ -65,15 +65,12 @@ export const handleAuthServiceErrorNativeEvents = (
     nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
     if (redirectUrl !== modes[mode].redirectUrl) return;
     dispatch(
-      showToast(
-        modes[mode].title,
-        'User sign in was cancelled',
-        'error',
-        true,
-        undefined,
-        undefined,
-        TOAST_SSO_AUTH_ERROR,
-      ),
+      toast({
+        title: modes[mode].title,
+        message: 'User sign in was cancelled',
+        kind: 'error',
+        id: TOAST_SSO_AUTH_ERROR,
+      }),
     );
     fail();
   });

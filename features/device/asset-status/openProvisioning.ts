@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import type { OpensScreens } from '@/core/navigation';
-import { showToast, TOAST_DEVICE_PROV_NOT_ALLOWED } from '@/core/feedback/toasts';
+import { TOAST_DEVICE_PROV_NOT_ALLOWED, toast } from '@/core/feedback/toasts';
 import type { ProvisionLinkType } from '@/features/device/add-device/public';
 import type { DeviceRecord } from '@/core/records/device';
 
@@ -25,5 +25,5 @@ export const openProvisioning = (
     return;
   }
   const message = 'You are not authorized to attach or re-provision a device';
-  dispatch(showToast('Info', message, 'info', undefined, undefined, undefined, TOAST_DEVICE_PROV_NOT_ALLOWED));
+  dispatch(toast({ title: 'Info', message, kind: 'info', id: TOAST_DEVICE_PROV_NOT_ALLOWED }));
 };

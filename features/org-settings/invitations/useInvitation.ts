@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { showToast, TOAST_INVITE_USER_ALREADY_EXIST } from '@/core/feedback/toasts';
+import { TOAST_INVITE_USER_ALREADY_EXIST, toast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
 import { roleIdOf } from '../roles/names';
@@ -35,15 +35,12 @@ export const useInvitation = (onInvited: () => void) => {
   return ({ role, isInvitedFromSuborg, ...form }: Invitation) => {
     if (users.some(({ email }) => isEmailEqual(email, form.email))) {
       dispatch(
-        showToast(
-          'Error',
-          'User already exists in the organisation',
-          'error',
-          undefined,
-          undefined,
-          undefined,
-          TOAST_INVITE_USER_ALREADY_EXIST,
-        ),
+        toast({
+          title: 'Error',
+          message: 'User already exists in the organisation',
+          kind: 'error',
+          id: TOAST_INVITE_USER_ALREADY_EXIST,
+        }),
       );
       return;
     }

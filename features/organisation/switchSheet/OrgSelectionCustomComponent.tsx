@@ -4,7 +4,7 @@ import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/utility';
-import { showToast, TOAST_SWITCHED_ORG } from '@/core/http';
+import { TOAST_SWITCHED_ORG, toast } from '@/core/http';
 import { useAppDispatch } from '@/core/store';
 import type { OrganizationRecord } from '../types';
 import type { OrgChoice, OrgSection, SubOrgRow } from './choice';
@@ -47,7 +47,15 @@ export const OrgSelectionCustomComponent = ({ orgList, currentSlug, onOrgSuborgS
     if (!choice) return;
     VTHapticFeedback.soft();
     onOrgSuborgSelect(choice);
-    dispatch(showToast('Organization switched', text, 'message', false, 5000, undefined, TOAST_SWITCHED_ORG));
+    dispatch(
+      toast({
+        title: 'Organization switched',
+        message: text,
+        kind: 'message',
+        timeoutMs: 5000,
+        id: TOAST_SWITCHED_ORG,
+      }),
+    );
   }, [choice, text, onOrgSuborgSelect, dispatch]);
 
   return (

@@ -11,7 +11,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const names = new Map([
-  [HIDE_DIALOG, 'closed'],
+  [HIDE_DIALOG as string, 'closed'],
   [ToastActionType.SHOW_TOAST, 'toast'],
 ]);
 const taken = 'Device group name already exists';

@@ -5,9 +5,9 @@ import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import {
-  showToast,
   TOAST_INVALID_TREND_CHART_REDIRECT,
   TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA,
+  toast,
 } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
@@ -25,7 +25,7 @@ export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens):
   const canProvision = useCanProvisionDevice();
 
   const refuse = (title: string, message: string, toastId: string) =>
-    void dispatch(showToast(title, message, 'error', undefined, undefined, undefined, toastId));
+    void dispatch(toast({ title, message, kind: 'error', id: toastId }));
 
   const provision = () => {
     const linkType = getProvisionLinkType(asset.provisioning_status);
