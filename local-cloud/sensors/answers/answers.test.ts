@@ -83,7 +83,7 @@ it('takes a profile, starts anew and can be found again', async () => {
 
 it('keeps its profile when it is only to be restarted', async () => {
   const { ask, sensor } = open({ profile: { own: 1 }, profile_id: 'own', isLegacy: false });
-  await ask({ request_type: 'm2d_profile_set', profile: { uuid: '00000000-0000-0000-0000-000000000000' } });
+  await ask({ request_type: 'm2d_profile_set', profile: { uuid: '0'.repeat(36) } });
   expect([sensor.state.profile, sensor.isConnected]).toEqual([{ own: 1 }, false]);
 });
 

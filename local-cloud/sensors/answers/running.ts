@@ -4,7 +4,7 @@ import { type Answer, isFilled } from './types';
 
 const { SensorDataLogger } = modules;
 
-const noProfile = '00000000-0000-0000-0000-000000000000';
+const noProfile = '0'.repeat(36);
 const goneMs = 3000;
 
 const profileGet: Answer = {

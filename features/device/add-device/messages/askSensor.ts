@@ -12,7 +12,7 @@ export type SensorAnswer =
   | { reply: D2MResponse | undefined; kind?: undefined }
   | { kind: 'read' | 'write'; error: ReadWriteError };
 
-type Outcome = ReturnType<
+export type SensorOutcome = ReturnType<
   | typeof ReadWriteWrapperActions.readWrapperData
   | typeof ReadWriteWrapperActions.readWrapperError
   | typeof ReadWriteWrapperActions.writeWrapperError
@@ -20,12 +20,12 @@ type Outcome = ReturnType<
 
 const outcomes = [Types.READ_WRAPPER_DATA_READY, Types.READ_WRAPPER_ERROR, Types.WRITE_WRAPPER_ERROR];
 
-export const toAnswer = (outcome: Outcome): SensorAnswer =>
+export const toAnswer = (outcome: SensorOutcome): SensorAnswer =>
   outcome.type === Types.READ_WRAPPER_DATA_READY
     ? { reply: outcome.data.jsonData }
     : { kind: outcome.type === Types.WRITE_WRAPPER_ERROR ? 'write' : 'read', error: outcome.error };
 
-export const takeOutcome = () => take<Outcome>(outcomes);
+export const takeOutcome = () => take<SensorOutcome>(outcomes);
 
 export function* askSensor(request: SensorRequestParams) {
   yield* put(ReadWriteWrapperActions.dataFormAndWrite(request));
