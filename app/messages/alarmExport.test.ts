@@ -19,7 +19,7 @@ jest.mock('@/core/phone/files', () => ({
     readText: async (path: string) => stored.get(path),
   },
 }));
-jest.mock('@/core/utils/csvFiles', () => ({
+jest.mock('@/core/documents/csvFiles', () => ({
   saveDataInCSVFile: async (text: string, name: string) => saved.push(`${name}: ${text}`),
 }));
 

@@ -6,8 +6,8 @@ import { toast, TOAST_ALARM_EXPORT_DOWNLOAD } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
-import { saveDataInCSVFile } from '@/core/utils/csvFiles';
-import { withoutFolders } from '@/core/utils/files';
+import { saveDataInCSVFile } from '@/core/documents/csvFiles';
+import { withoutFolders } from '@/core/documents/files';
 
 const isIos = Platform.OS === 'ios';
 

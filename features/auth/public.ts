@@ -16,9 +16,4 @@ export { type LogoutHandle, logoutRef } from './logout/logoutRef';
 export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';
 
-export {
-  extractDeviceIdAndTypeFromURL,
-  handleDeviceDetailsURLNavigation,
-  handleWorkflowQueryParamsNavigation,
-  handleWorkflowURLNavigation,
-} from './links/afterSignIn/openLinkedScreens';
+export { extractDeviceIdAndTypeFromURL, handleDeviceDetailsURLNavigation } from './links/afterSignIn/openDeviceDetails';

@@ -8,7 +8,7 @@ import { renderInApp } from '@/test/render';
 import { useDrawerStart } from './useDrawerStart';
 
 let mockEmail: string | undefined;
-jest.mock('@/core/utils/ownEmail', () => ({ getSelfEmailId: async () => mockEmail }));
+jest.mock('@/core/identity/ownEmail', () => ({ getSelfEmailId: async () => mockEmail }));
 
 const Start = () => {
   useDrawerStart();

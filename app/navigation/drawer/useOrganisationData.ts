@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
-import { getSelfEmailId } from '@/core/utils/ownEmail';
+import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import { GetDeviceTypeActions } from '@/features/device/device-details/public';
 import {

@@ -6,7 +6,7 @@ import { resetProgress } from '@/core/feedback/progress';
 import sessionStore from '@/core/feedback/sessionStore';
 import { useAppDispatch } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
-import { getSelfEmailId } from '@/core/utils/ownEmail';
+import { getSelfEmailId } from '@/core/identity/ownEmail';
 
 const dropSpinnersAfterMs = 5000;
 const allowSpinnersAfterMs = 9000;

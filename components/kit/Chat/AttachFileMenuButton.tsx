@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
-import { openCameraImagePicker, openImageCropPicker, openPDFPicker } from '@/core/utils/pickers';
+import { openCameraImagePicker, openImageCropPicker, openPDFPicker } from '@/core/documents/pickers';
 import { CameraIcon, DocumentIcon, GalleryIcon } from './chatGlyphs';
 import { copyPickedImage, copyPickedPDF } from './copyAttachment';
 import type { ChatAttachment } from './types';

@@ -4,7 +4,7 @@ import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottom
 import { files } from '@/core/phone/files';
 import { copyText } from '@/core/phone/clipboard';
 import * as pickers from '@/core/phone/pickers';
-import * as pdfFiles from '@/core/utils/pdfFiles';
+import * as pdfFiles from '@/core/documents/pdfFiles';
 import { renderInApp } from '@/test/render';
 import { showChatActions } from './chatActions';
 import { onPDFDownloadPress } from './pdfActions';
@@ -14,7 +14,7 @@ import { VTChatInputToolbar } from './VTChatInputToolbar';
 
 jest.mock('@/core/phone/clipboard');
 jest.mock('@/core/phone/pickers');
-jest.mock('@/core/utils/pdfFiles');
+jest.mock('@/core/documents/pdfFiles');
 
 // Its animations would otherwise run on into the next test.
 beforeEach(() => jest.useFakeTimers());

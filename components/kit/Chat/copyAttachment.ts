@@ -4,9 +4,9 @@ import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import type { PickedImage } from '@/core/phone/pickers';
-import { withoutFolders } from '@/core/utils/files';
-import { unnamedPdf } from '@/core/utils/pdfFiles';
-import type { PickedPDF } from '@/core/utils/pickers';
+import { withoutFolders } from '@/core/documents/files';
+import { unnamedPdf } from '@/core/documents/pdfFiles';
+import type { PickedPDF } from '@/core/documents/pickers';
 import type { ChatAttachment } from './types';
 
 type Copying = { from: string; name: string; note: string; failure: string };

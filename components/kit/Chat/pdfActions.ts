@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { showToast, TOAST_PDF_DOWNLOAD_STATUS, type ToastVariant, toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
-import { downloadAndSavePDF } from '@/core/utils/pdfFiles';
+import { downloadAndSavePDF } from '@/core/documents/pdfFiles';
 import { extractPDFName } from '@/core/utils/urls';
 import type { PDFData } from './types';
 

@@ -15,7 +15,7 @@ import { commonStyles } from '@/components/theme/commonStyles';
 import { showToast } from '@/core/feedback/toasts';
 import { readPermission } from '@/core/phone/permissions';
 import { useAppDispatch } from '@/core/store';
-import { downloadAndSaveImageToGallery } from '@/core/utils/photoFiles';
+import { downloadAndSaveImageToGallery } from '@/core/documents/photoFiles';
 import { DownloadImgLoader } from './DownloadImgLoader';
 import { GalleryImage } from './GalleryImage';
 import { GalleryPager } from './GalleryPager';

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
 import { showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
-import { saveDataInCSVFile } from '@/core/utils/csvFiles';
+import { saveDataInCSVFile } from '@/core/documents/csvFiles';
 import { getTimeSuffix } from '@/core/utils/dates';
 
 export const showBatterReplaceConfirmDialog = (confirm: () => void) =>

@@ -1,7 +1,7 @@
 // Keeps a sensor's photos on the phone until the cloud can be reached, and lays them over the cloud's.
 import { maxAdditionalPhotoCount } from '@/core/config/constants';
 import { files } from '@/core/phone/files';
-import { holdMediaCache } from '@/core/utils/files';
+import { holdMediaCache } from '@/core/documents/files';
 import { createSyncPhotosDeviceDirectory, getPhotoPath } from '@/framework/offline/photoFolder';
 import { deletePhotos, insertDevicePhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { getCurrentPhotoDetails, type PhotoChange, photoChanges, type PhotosData, withPhoto } from './photoSet';

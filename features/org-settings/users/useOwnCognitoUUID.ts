@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useAppSelector } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
-import { getSelfEmailId } from '@/core/utils/ownEmail';
+import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { selectShownUsers, selectUsers } from '../selectors';
 
 /** The signed-in user's id in the user pool, as the organisation's list has it. */

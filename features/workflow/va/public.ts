@@ -2,6 +2,7 @@
 export type * from './chartTypes';
 export { VAMasterControllerActions } from './controller/actions';
 export type { AnalysisType } from './entry/analysisTypes';
+export { handleWorkflowQueryParamsNavigation, handleWorkflowURLNavigation } from './links/openAnalysis';
 export type { VANavigationParams } from './links/types';
 export type { LiveModeSensorData, LiveModeTVEData } from './liveMode';
 export {

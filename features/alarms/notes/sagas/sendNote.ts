@@ -5,7 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { selectState } from '@/core/store';
 import { formattedErrorMessage } from '@/core/utils/errors';
-import { uriToBlob } from '@/core/utils/files';
+import { uriToBlob } from '@/core/documents/files';
 import { selectAlarmNotes } from '../../selectors';
 import { AlarmNotesActions, type OutgoingNote } from '../actions';
 import { FetchAlarmNotes, PostAlarmNotes, uploadAlarmNoteFile } from '../requests';

@@ -16,10 +16,11 @@ import type { OpensScreens } from '@/core/navigation';
 import { isEmailEqual } from '@/core/utils/emails';
 import { getSlugAfterBaseURL } from '@/core/utils/urls';
 import { selectDashboard } from '@/features/dashboard/public';
+import { handleWorkflowURLNavigation } from '@/features/workflow/va/public';
 import { UniversalLinkingActions, type IncomingLink } from '../actions';
 import { withoutSecrets } from '../query';
 import { anotherUserLoggedInAlert, showSameUserLogoutToContinue } from './linkQuestions';
-import { extractDeviceIdAndTypeFromURL, handleWorkflowURLNavigation } from './openLinkedScreens';
+import { extractDeviceIdAndTypeFromURL } from './openDeviceDetails';
 
 interface LinkContext {
   dispatch: Dispatch;

@@ -11,9 +11,8 @@ import {
 } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { handleWorkflowQueryParamsNavigation } from '@/features/auth/public';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
-import { VAMasterControllerActions } from '@/features/workflow/va/public';
+import { handleWorkflowQueryParamsNavigation, VAMasterControllerActions } from '@/features/workflow/va/public';
 import { openProvisioning } from '../openProvisioning';
 import { getProvisionLinkType } from '../provisioning';
 import type { DeviceRecord } from '@/core/records/device';

@@ -1,7 +1,7 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { fileUploadPut, safeSaga, showToast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { uriToBlob } from '@/core/utils/files';
+import { uriToBlob } from '@/core/documents/files';
 import { type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
 /** A storage that never answers must not hold up the photos behind this one. */

@@ -2,7 +2,7 @@
 import { buffers, type Channel, channel } from 'redux-saga';
 import { actionChannel, call, fork, put, take, takeEvery } from 'typed-redux-saga';
 import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
-import { holdMediaCache } from '@/core/utils/files';
+import { holdMediaCache } from '@/core/documents/files';
 import { UploadPhotoBlobActions } from '../fileUpload/actions';
 import { UploadPhotoMetaDataActions } from '../metadataUpload/actions';
 import { photoTypeToDBType } from '../photoTypes';

@@ -7,7 +7,7 @@ import { AutoLoggerActions, AutoLogPurpose } from '@/core/logging/autoLogger';
 import { ContactSupportActions, type SupportDetails } from '@/core/logging/contactSupport';
 import { describeError } from '@/core/logging/describeError';
 import { selectState } from '@/core/store';
-import { getSelfEmailId } from '@/core/utils/ownEmail';
+import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { selectSelectedOrg } from '@/features/organisation/public';
 import { disconnectFromDevice } from '../../messages/disconnect';
 import { issuePersistContactSupport } from '../../messages/messages';

@@ -4,7 +4,7 @@ import { files } from '@/core/phone/files';
 import { FileSaveMediaStore } from '@/core/phone/mediaStore';
 import { phoneRecords } from '@/core/phone/records';
 import { saveDataInCSVFile } from './csvFiles';
-import { formattedErrorMessage } from './errors';
+import { formattedErrorMessage } from '../utils/errors';
 import { clearAppMediaCache, generateUniqueFileName, sanitizeFileName, uriToBlob } from './files';
 import { downloadAndSavePDF } from './pdfFiles';
 import { downloadAndSaveImageToGallery } from './photoFiles';

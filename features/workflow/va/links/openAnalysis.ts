@@ -1,14 +1,13 @@
-// Opens the screen that a link names. Other features use these for links and parameters of their own.
+// Opens the analysis, from a link or from another screen.
 import type { Dispatch } from 'redux';
-import { UL_DEVICE_DETAILS_REG_EX, UL_WORKFLOW_TA, UL_WORKFLOW_VA } from '@/core/config/constants';
+import { UL_WORKFLOW_TA, UL_WORKFLOW_VA } from '@/core/config/constants';
 import type { VANavigationSource } from '@/core/config/enums';
 import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { withoutSecrets } from '@/core/logging/secrets';
 import type { OpensScreens } from '@/core/navigation';
-import { extractDeviceIdFromURL } from '@/core/utils/urls';
-import type { DeviceDetailsSource } from '@/features/device/device-details/screens/tabs';
-import { type AnalysisType, VAMasterControllerActions } from '@/features/workflow/va/public';
-import { withoutSecrets } from '../query';
+import { VAMasterControllerActions } from '../controller/actions';
+import type { AnalysisType } from '../entry/analysisTypes';
 
 /** The analysis opens inside the drawer, or over everything. */
 type AnalysisStack = 'drawer_stack' | (string & {});
@@ -74,30 +73,4 @@ export const handleWorkflowURLNavigation = (
   if (!type) return;
   dispatch(VAMasterControllerActions.resetVAMasterController());
   handleWorkflowQueryParamsNavigation(slug, vaNavigationParams, source, type, navigation, stack);
-};
-
-export const extractDeviceIdAndTypeFromURL = (url: string): { deviceId: string; type: string } | null => {
-  const [, deviceId, type] = UL_DEVICE_DETAILS_REG_EX.exec(url) ?? [];
-  return deviceId && type ? { deviceId, type } : null;
-};
-
-export const handleDeviceDetailsURLNavigation = (
-  url: string,
-  navigation: OpensScreens,
-  dispatch: Dispatch,
-  navSource: DeviceDetailsSource,
-  type: string,
-  otherParams: LinkValues,
-): void => {
-  const deviceId = extractDeviceIdFromURL(url);
-  const isData = type === 'sensorData';
-  if (!deviceId) {
-    dispatch(
-      showToast('Invalid device id', `Cannot proceed to sensor ${isData ? 'data' : 'dashboard'} screen`, 'error'),
-    );
-    return;
-  }
-  const params = { tabName: isData ? 'Data' : 'Dashboard', deviceId, otherParams, navSource };
-  // The one details screen is used again, whatever lies above it.
-  navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params, pop: true });
 };

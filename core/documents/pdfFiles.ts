@@ -5,7 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import { FileSaveMediaStore } from '@/core/phone/mediaStore';
 import { generateUniqueFileName, sanitizeFileName, splitExtension } from './files';
-import { isNetworkUri } from './urls';
+import { isNetworkUri } from '../utils/urls';
 
 export const unnamedPdf = 'unnamed_file.pdf';
 

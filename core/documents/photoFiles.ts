@@ -10,7 +10,7 @@ import { askPermission } from '@/core/phone/permissions';
 import { saveToPhotoLibrary } from '@/core/phone/photoLibrary';
 import { sanitizeFileName } from './files';
 import { showPermissionDialog } from './permissionDialog';
-import { isNetworkUri } from './urls';
+import { isNetworkUri } from '../utils/urls';
 
 const fetchInto = async (source: string, target: string): Promise<void> => {
   if (!isNetworkUri(source)) return files.copy(source, target);

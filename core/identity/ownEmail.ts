@@ -1,4 +1,4 @@
-import { getCurrentSession } from '../identity/session';
+import { getCurrentSession } from './session';
 
 /** The signed-in user's address as the session's token states it; fails without a session. */
 export const getSelfEmailId = async (): Promise<string | undefined> =>

@@ -7,7 +7,7 @@ import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { pickDocument, pickFromCamera, pickFromGallery, type Picked, type PickedImage } from '@/core/phone/pickers';
-import { formattedErrorMessage, genericError } from './errors';
+import { formattedErrorMessage, genericError } from '../utils/errors';
 import { unnamedPdf } from './pdfFiles';
 import { showPermissionDialog } from './permissionDialog';
 
