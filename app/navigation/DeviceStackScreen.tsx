@@ -1,6 +1,5 @@
 // The stack behind the drawer's "Assets".
 import { createStackNavigator } from '@react-navigation/stack';
-import { emptyScreen } from '@/components/screen-state/emptyStack';
 import { slidingStack } from '@/components/theme/slidingStack';
 import { DeviceDetailsContainer } from '@/features/device/device-details/navigation';
 import { DeviceSensorList, SensorSettingsContainer } from '@/features/device/device-settings/navigation';
@@ -9,14 +8,13 @@ import {
   SelectDatapointScreen,
   SelectDeviceScreen,
 } from '@/features/device/powertrain/navigation';
+import { DevicePhotoGallery } from '@/features/device/photos/navigation';
 import { NoOrgContainer } from '@/features/organisation/views';
 import { CreateGroupContainer } from '@/features/device/asset-list/navigation';
 import { DeviceList } from '@/features/device/asset-list/navigation';
 import type { DeviceStackRoutes } from './routes';
 
 const Stack = createStackNavigator<DeviceStackRoutes>();
-
-const DevicePhotoGallery = emptyScreen('Photos');
 
 export const DeviceStackScreen = () => (
   <Stack.Navigator screenOptions={slidingStack}>

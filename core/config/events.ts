@@ -7,6 +7,7 @@ export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPre
 export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
 export const eventWebsocketsRestarted = 'event.websocketsRestarted';
 export const eventSlidingWindowConfig = 'event.slidingWindowConfig';
+export const eventUpdatePhotoFromGallery = 'event.updatePhotoFromGallery';
 export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
 /** Carries a `SensorOrientation`; the screen that chooses one serves several others. */
 export const eventDeviceOrientationUpdate = 'event.deviceOrientationUpdate';

@@ -1,8 +1,8 @@
-import { type Permission, PermissionsAndroid } from 'react-native';
+import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
-import type { PermissionName, Permissions, PermissionState } from './permissions.types';
+import type { PermissionName, PermissionRationale, Permissions, PermissionState } from './permissions.types';
 
 export type { PermissionName, PermissionState } from './permissions.types';
 
@@ -14,15 +14,22 @@ const toState = ({ granted, canAskAgain, status }: Answer): PermissionState => {
   return canAskAgain ? 'denied' : 'blocked';
 };
 
-const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
+const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, CAMERA } = PermissionsAndroid.PERMISSIONS;
 
 const readNearby = (name: Permission) => async (): Promise<PermissionState> =>
   (await PermissionsAndroid.check(name)) ? 'granted' : 'denied';
 
-const askNearby = (name: Permission) => async (): Promise<PermissionState> => {
-  const answer = await PermissionsAndroid.request(name);
+const askAndroid = async (name: Permission, rationale?: PermissionRationale): Promise<PermissionState> => {
+  const answer = await PermissionsAndroid.request(name, rationale);
   return answer === 'never_ask_again' ? 'blocked' : answer;
 };
+
+const askNearby = (name: Permission) => () => askAndroid(name);
+
+const askForCamera = async (rationale?: PermissionRationale): Promise<PermissionState> =>
+  Platform.OS === 'android'
+    ? askAndroid(CAMERA, rationale)
+    : toState(await ImagePicker.requestCameraPermissionsAsync());
 
 // iOS asks by itself when the radio is first used, and tells the answer as the radio's state.
 const askedBySystem = async (): Promise<PermissionState> => 'undetermined';
@@ -36,8 +43,8 @@ const readers: Record<PermissionName, () => Promise<PermissionState>> = {
   bluetoothConnect: readNearby(BLUETOOTH_CONNECT),
 };
 
-const askers: Record<PermissionName, () => Promise<PermissionState>> = {
-  camera: async () => toState(await ImagePicker.requestCameraPermissionsAsync()),
+const askers: Record<PermissionName, (rationale?: PermissionRationale) => Promise<PermissionState>> = {
+  camera: askForCamera,
   photos: async () => toState(await MediaLibrary.requestPermissionsAsync()),
   location: async () => toState(await Location.requestForegroundPermissionsAsync()),
   bluetooth: askedBySystem,
@@ -47,4 +54,4 @@ const askers: Record<PermissionName, () => Promise<PermissionState>> = {
 
 export const readPermission: Permissions['readPermission'] = name => readers[name]();
 
-export const askPermission: Permissions['askPermission'] = name => askers[name]();
+export const askPermission: Permissions['askPermission'] = (name, rationale) => askers[name](rationale);

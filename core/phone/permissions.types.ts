@@ -4,7 +4,16 @@ export type PermissionName = 'camera' | 'photos' | 'location' | 'bluetooth' | 'b
 /** "undetermined": not asked yet; "blocked": refused for good, only the phone's settings help. */
 export type PermissionState = 'granted' | 'denied' | 'undetermined' | 'blocked' | 'unavailable';
 
+/** Android shows it to users who refused before. */
+export interface PermissionRationale {
+  title: string;
+  message: string;
+  buttonNeutral?: string;
+  buttonNegative?: string;
+  buttonPositive: string;
+}
+
 export interface Permissions {
   readPermission(name: PermissionName): Promise<PermissionState>;
-  askPermission(name: PermissionName): Promise<PermissionState>;
+  askPermission(name: PermissionName, rationale?: PermissionRationale): Promise<PermissionState>;
 }

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import * as DocumentPicker from 'expo-document-picker';
 import ImageCropPicker, { type Image } from 'react-native-image-crop-picker';
 import { files } from '@/core/phone/files';
-import type { Picked, PickedImage, Pickers } from './pickers.types';
+import type { Picked, PickedImage, Pickers, TakenPhoto } from './pickers.types';
 import { readScreenColours } from './screenColours';
 
 export type { Picked, PickedDocument, PickedImage } from './pickers.types';
@@ -27,6 +27,38 @@ const toAnswer = async (picking: Promise<Image>): Promise<Picked<PickedImage>> =
 
 export const pickFromCamera: Pickers['pickFromCamera'] = () =>
   toAnswer(ImageCropPicker.openCamera({ mediaType: 'photo', cropping: false }));
+
+const noCamera = ['E_CAMERA_IS_NOT_AVAILABLE', 'E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR'];
+
+/** A quality below 1 makes the library write a new JPEG file, even of a small picture from the user's gallery. */
+const smallPhoto = {
+  mediaType: 'photo' as const,
+  cropping: false,
+  forceJpg: true,
+  compressImageMaxWidth: 800,
+  compressImageMaxHeight: 600,
+  compressImageQuality: 0.99,
+};
+
+/** To the cache, which is cleared: the library leaves its files where nobody looks for them. */
+const intoCache = async (photo: PickedImage): Promise<PickedImage> => {
+  const path = `${files.folders.caches}photo_${Date.now()}.jpg`;
+  await files.copy(photo.path, path);
+  await files.remove(photo.path);
+  return { ...photo, path };
+};
+
+export const pickPhoto: Pickers['pickPhoto'] = async (source): Promise<TakenPhoto> => {
+  try {
+    const answer = await toAnswer(
+      source === 'camera' ? ImageCropPicker.openCamera(smallPhoto) : ImageCropPicker.openPicker(smallPhoto),
+    );
+    return answer.kind === 'picked' ? { kind: 'picked', item: await intoCache(answer.item) } : answer;
+  } catch (error) {
+    if (noCamera.includes((error as { code?: string }).code ?? '')) return { kind: 'unavailable' };
+    throw error;
+  }
+};
 
 const cropper = () => {
   const { toolbar, controls, activeControl } = readScreenColours();

@@ -1,6 +1,8 @@
+import { cropInPage } from './cropper';
+import { drawAsJpeg } from './jpeg';
+import { files } from './files';
 import { readPermission } from './permissions';
 import type { Picked, PickedImage, Pickers } from './pickers.types';
-import { recordPhoneCall } from './records';
 
 export type { Picked, PickedDocument, PickedImage } from './pickers.types';
 
@@ -38,11 +40,23 @@ export const pickFromCamera: Pickers['pickFromCamera'] = () => pickImage(true);
 
 export const pickFromGallery: Pickers['pickFromGallery'] = () => pickImage(false);
 
-// A browser has no cropper: the picture comes back whole.
-export const cropImage: Pickers['cropImage'] = async (path, size) => {
-  recordPhoneCall('pickers', 'crop', path, size);
-  return { kind: 'picked', item: { path, mime: 'image/jpeg', size: 0, ...size } };
+const largestPhoto = { width: 800, height: 600 };
+
+export const pickPhoto: Pickers['pickPhoto'] = async source => {
+  const isCamera = source === 'camera';
+  const permission = await readPermission(isCamera ? 'camera' : 'photos');
+  if (permission === 'unavailable') return { kind: 'unavailable' };
+  if (permission === 'denied' || permission === 'blocked') return { kind: 'refused' };
+  const file = await chooseFile('image/*', isCamera);
+  if (!file) return { kind: 'cancelled' };
+  const picture = await createImageBitmap(file);
+  const { width, height } = picture;
+  const scale = Math.min(1, largestPhoto.width / width, largestPhoto.height / height);
+  const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  return { kind: 'picked', item: await drawAsJpeg(picture, { x: 0, y: 0, width, height }, size) };
 };
+
+export const cropImage: Pickers['cropImage'] = async path => cropInPage(await files.readBlob(path));
 
 export const pickDocument: Pickers['pickDocument'] = async types => {
   const file = await chooseFile(types.join(','));

@@ -18,7 +18,12 @@ export interface PickedDocument {
 /** "refused": the permission is missing. */
 export type Picked<T> = { kind: 'picked'; item: T } | { kind: 'cancelled' } | { kind: 'refused' };
 
+/** "unavailable": the phone has no camera. */
+export type TakenPhoto = Picked<PickedImage> | { kind: 'unavailable' };
+
 export interface Pickers {
+  /** One picture as a JPEG file of the app's own, uncropped, at most 800 by 600 pixels. */
+  pickPhoto(source: 'camera' | 'library'): Promise<TakenPhoto>;
   pickFromCamera(): Promise<Picked<PickedImage>>;
   /** Photos only, cropped freely by the user where the phone has a cropper. */
   pickFromGallery(): Promise<Picked<PickedImage>>;

@@ -55,9 +55,6 @@ export const photoChanges = (photos: PhotosData): PhotoChange[] => [
   })),
 ];
 
-export const getAdditionalPhotoCount = (photos: PhotosData): number =>
-  photos.additional_photo.filter(details => !isImageEmpty(details)).length;
-
 export const getNotSelectedMandatoryPhotoType = (photos: PhotosData): PhotoTypeWithIndex | undefined => {
   const type = mandatoryPhotoTypes.find(candidate => isImageEmpty(photos[candidate]));
   return type && { type };

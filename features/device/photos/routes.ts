@@ -1,3 +1,6 @@
+import type { PhotosData } from './photoSet';
+import type { PhotoTypeWithIndex } from './photoTypes';
+
 export type DevicePhotosRoutes = {
-  DevicePhotoGallery: object | undefined;
+  DevicePhotoGallery: { photosData: PhotosData; selectedPhotoTypeWithIndex: PhotoTypeWithIndex };
 };

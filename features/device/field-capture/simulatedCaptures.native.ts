@@ -1,0 +1,2 @@
+// Phones capture at machines.
+export {};

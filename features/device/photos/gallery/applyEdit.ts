@@ -1,0 +1,32 @@
+// Puts an edited picture in the place of the cloud's photo.
+import type { Dispatch } from 'redux';
+import { loadDownloadedPhotos } from '../cloudPhotos';
+import { galleryIndexToPhotoTypeWithIndex } from '../galleryData';
+import { handlePhotoDetailsChange } from '../handlePhotoDetailsChange';
+import { getPhotosMetadata } from '../metadataFetch/saga';
+import { getUpdatedPhotoDataAfterURIUpdate, type PhotosData, updateToBeDeletedImageNameForPhoto } from '../photoSet';
+
+export interface EditedDevice {
+  slug?: string;
+  deviceId?: number | string;
+  serialNumber?: string;
+}
+
+/** Fails when nothing was handed to the upload. `show` gets the new set before the upload runs. */
+export const onDevicePhotoEditDone = async (
+  { uri, place }: { uri: string; place: number },
+  photos: PhotosData,
+  { slug, deviceId, serialNumber }: EditedDevice,
+  show: (photos: PhotosData) => void,
+  dispatch: Dispatch,
+): Promise<void> => {
+  if (!slug || !deviceId || !serialNumber) throw new Error('The sensor of the edited photo is not known');
+  const photoTypeWithIndex = galleryIndexToPhotoTypeWithIndex(place, photos);
+  // An earlier edit may have replaced the photo that the screen knows.
+  const { device_photos_meta: list } = await getPhotosMetadata({ slug, deviceId });
+  const current = updateToBeDeletedImageNameForPhoto(photos, loadDownloadedPhotos(list), photoTypeWithIndex);
+  const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(current, photoTypeWithIndex, uri);
+  if (!updatePhotoDetails) throw new Error('The edited photo has no place');
+  show(newPhotosData);
+  handlePhotoDetailsChange(updatePhotoDetails, { slug, deviceId, serialNumber }, dispatch);
+};

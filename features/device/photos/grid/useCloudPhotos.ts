@@ -1,0 +1,86 @@
+// Reads a sensor's photos from the cloud, and over them those that still wait on the phone.
+import { useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks';
+import { useSlugContext } from '@/core/contexts';
+import { DIALOG_DEVICE_PHOTOS_LOADING_FAILED, showDialog } from '@/core/feedback/dialogs';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getPhotos } from '@/framework/offline/photos';
+import { loadDownloadedPhotos } from '../cloudPhotos';
+import { FetchDevicePhotosMetadataActions } from '../metadataFetch/actions';
+import { FetchDevicePhotosMetadataStatus as Status } from '../metadataFetch/reducer';
+import { loadDBPhotosInPhotosData } from '../offlinePhotos';
+import { getAllPhotoLoadedStatus } from '../photoLoading';
+import type { PhotosData } from '../photoSet';
+import type { DevicePhotoMeta } from '../replaceRequest';
+import { selectDevicePhotos } from '../selectors';
+import type { PhotoGridViewProps } from './types';
+import type { PhotoLoading } from './usePhotoLoading';
+
+const failure = {
+  id: DIALOG_DEVICE_PHOTOS_LOADING_FAILED,
+  title: 'Failed to fetch device photos',
+  message:
+    'Failed to fetch device photos from the cloud, you may try again or select new photos. ' +
+    'Selecting new photos will replace existing device photos from the cloud.',
+  buttons: [{ text: 'Ok', onPress: () => undefined }],
+};
+
+/** Answers whether the phone holds any. */
+const addSavedPhotos = async (
+  photos: PhotosData,
+  slug: string,
+  deviceId: number | string,
+): Promise<{ photos: PhotosData; hasSaved: boolean }> => {
+  try {
+    const [saved] = await getPhotos({ slug, deviceId });
+    return saved
+      ? { photos: await loadDBPhotosInPhotosData(photos, saved), hasSaved: true }
+      : { photos, hasSaved: false };
+  } catch (error) {
+    VTBugsnag.notify('get local image data from DB, error: ', error);
+    return { photos, hasSaved: false };
+  }
+};
+
+export const useCloudPhotos = (
+  { isFetchPhotoRequired, deviceId, updatePhotosData, setAllPhotosLoaded }: PhotoGridViewProps,
+  loading: PhotoLoading,
+) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { status, devicePhotoData: answer } = useAppSelector(selectDevicePhotos).fetchDevicePhotoMetadata;
+  const isOurs = answer?.slug === slug && Number(answer?.deviceId) === Number(deviceId);
+  const list = isOurs ? answer?.fetchDevicePhotoMetadataResponse?.device_photos_meta : undefined;
+
+  const fill = async (entries: readonly DevicePhotoMeta[], isShown: () => boolean) => {
+    if (!slug || !deviceId) return;
+    const inCloud = loadDownloadedPhotos(entries, loading.setPhotoLoadStatus);
+    const { photos, hasSaved } = await addSavedPhotos(inCloud, slug, deviceId);
+    if (!isShown()) return;
+    updatePhotosData(photos);
+    if (!hasSaved && entries.length === 0) loading.setAll(getAllPhotoLoadedStatus());
+  };
+  const latest = useLatestRef({ fill, setAllPhotosLoaded });
+
+  useEffect(() => {
+    if (!isFetchPhotoRequired) latest.current.setAllPhotosLoaded(true);
+    if (!isFetchPhotoRequired || !slug || !deviceId) return undefined;
+    dispatch(FetchDevicePhotosMetadataActions.fetchDevicePhotoMetadata(slug, deviceId));
+    return () => void dispatch(FetchDevicePhotosMetadataActions.resetFetchDevicePhotoMetadata());
+  }, [isFetchPhotoRequired, slug, deviceId, dispatch, latest]);
+
+  useEffect(() => {
+    if (!isFetchPhotoRequired || !list) return undefined;
+    let isShown = true;
+    void latest.current.fill(list, () => isShown);
+    return () => void (isShown = false);
+  }, [isFetchPhotoRequired, list, latest]);
+
+  const hasFailed = isFetchPhotoRequired && isOurs && status === Status.ERROR;
+  useEffect(() => {
+    if (hasFailed) dispatch(showDialog(failure));
+  }, [hasFailed, dispatch]);
+
+  return isFetchPhotoRequired && (status === Status.INIT || status === Status.FETCHING_DEVICE_PHOTOS);
+};

@@ -1,0 +1,100 @@
+// What the user does to the photos: each change goes into the set and then to the screen around it.
+import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useLatestRef } from '@/components/hooks';
+import { useSlugContext } from '@/core/contexts';
+import { DIALOG_DELETE_IMAGE_DB, showDialog } from '@/core/feedback/dialogs';
+import { showToast, TOAST_DEVICE_PHOTO_NOT_PERMITTED } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { useAppDispatch } from '@/core/store';
+import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
+import { deletePhotos } from '@/framework/offline/photos';
+import {
+  getNotSelectedMandatoryPhotoType,
+  getUpdatedPhotoDataAfterURIUpdate,
+  type PhotoChange,
+  type PhotosData,
+} from '../photoSet';
+import { photoTypeToDBType, type PhotoTypeWithIndex } from '../photoTypes';
+import { removeAdditionalPhoto, withoutSavedPhoto } from './photoSetEdits';
+import type { PhotoGridViewProps } from './types';
+
+const notPermitted = () =>
+  showToast(
+    'Insufficient permission',
+    'You are not authorized to update device photos',
+    'info',
+    undefined,
+    undefined,
+    undefined,
+    TOAST_DEVICE_PHOTO_NOT_PERMITTED,
+  );
+
+/** The dialog in which a picture is chosen, and for which place. */
+const useSelection = ({ photosData, isOfflinePhotoSync }: PhotoGridViewProps) => {
+  const dispatch = useAppDispatch();
+  const mayEdit = useCheckAccess(DEVICE.SENSOR_SETTINGS) === AccessPermit.ALLOW || isOfflinePhotoSync === true;
+  const [isOpen, setIsOpen] = useState(false);
+  const [place, setPlace] = useState<PhotoTypeWithIndex>({ type: 'overall_machine' });
+  const isFocused = useIsFocused();
+
+  /** Without a place the first mandatory photo that is missing. */
+  const open = (wanted?: PhotoTypeWithIndex) => {
+    if (!mayEdit) return void dispatch(notPermitted());
+    const next = wanted ?? getNotSelectedMandatoryPhotoType(photosData);
+    if (!next) return;
+    setPlace(next);
+    setIsOpen(true);
+  };
+  return { isOpen: isOpen && isFocused, setIsOpen, place, open };
+};
+
+export const usePhotoEdits = (props: PhotoGridViewProps) => {
+  const { photosData, deviceId, allPhotosLoaded, isFetchPhotoRequired, updatePhotosData, onPhotoDetailsChange } = props;
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const selection = useSelection(props);
+  const latest = useLatestRef(selection);
+
+  const isReady = !isFetchPhotoRequired || allPhotosLoaded;
+  useEffect(() => {
+    if (isReady) latest.current.open();
+  }, [isReady, photosData, latest]);
+
+  const apply = (photos: PhotosData, change?: PhotoChange) => {
+    updatePhotosData(photos);
+    if (change) onPhotoDetailsChange?.(change);
+  };
+  const pick = (uri: string) => {
+    selection.setIsOpen(false);
+    const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(photosData, selection.place, uri);
+    apply(newPhotosData, updatePhotoDetails);
+  };
+  const remove = (place: PhotoTypeWithIndex) => {
+    if (place.type !== 'additional_photo') return selection.open(place);
+    const { photos, change } = removeAdditionalPhoto(photosData, place);
+    apply(photos, change);
+  };
+  const deleteSaved = async (place: PhotoTypeWithIndex) => {
+    if (!deviceId || !slug) return;
+    try {
+      await deletePhotos(deviceId, slug, photoTypeToDBType(place));
+      updatePhotosData(photos => withoutSavedPhoto(photos, place));
+    } catch (error) {
+      VTBugsnag.notify('A saved photo could not be deleted', error);
+    }
+  };
+  const askToDeleteSaved = (place: PhotoTypeWithIndex) =>
+    dispatch(
+      showDialog({
+        id: DIALOG_DELETE_IMAGE_DB,
+        title: 'Warning',
+        message: 'Do you want to permanently delete saved photo?',
+        buttons: [
+          { text: 'Ok', onPress: () => void deleteSaved(place) },
+          { text: 'Cancel', onPress: () => undefined },
+        ],
+      }),
+    );
+  return { selection, pick, remove, askToDeleteSaved };
+};

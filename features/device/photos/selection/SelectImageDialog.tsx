@@ -1,0 +1,134 @@
+// Where does a photo come from: the camera or the phone's library?
+import { Pressable, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
+import { VTDialogTitleStrip, VTFragmentHeader } from '@/components/component';
+import { isTablet, VTHStack, VTIcon, VTImage, VTModal, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import type { AppNavigation } from '@/core/navigation';
+import { getPhotoMetaData } from '../photoHints';
+import { isImageEmpty, type PhotoDetails } from '../photoSet';
+import type { PhotoTypeWithIndex } from '../photoTypes';
+import { DevicePhotosTestIDs } from '../testIds';
+import { usePhotoPicker } from './usePhotoPicker';
+
+export interface SelectImageDialogProps {
+  modalVisible: boolean;
+  setModalVisible: (isVisible: boolean) => void;
+  currentPhotoType: PhotoTypeWithIndex;
+  currentPhotoDetails?: PhotoDetails;
+  updatePhotoURI: (uri: string) => void;
+  navigation: AppNavigation;
+  navigationTitle: string;
+  isInDeviceSettings?: boolean;
+}
+
+const SourceButton = ({ icon, label, onPress, testID }: SourceButtonProps) => (
+  <TouchableOpacity
+    onPress={onPress}
+    style={styles.source}
+    accessibilityRole="button"
+    accessibilityLabel={testID}
+    testID={testID}
+  >
+    <VTIcon type="MaterialCommunityIcons" name={icon} size={36} color={Colors.primary} />
+    <VTText fontSize="h5">{label}</VTText>
+  </TouchableOpacity>
+);
+
+type SourceButtonProps = { icon: string; label: string; onPress: () => void; testID: string };
+
+/** What a mandatory photo is to show. */
+const Hint = ({ type }: Pick<PhotoTypeWithIndex, 'type'>) => {
+  const { label, description, displayImage } = getPhotoMetaData(type);
+  return (
+    <VTView style={styles.hint}>
+      <VTHStack style={styles.sample}>
+        {displayImage ? <VTImage source={displayImage} style={styles.samplePicture} /> : null}
+        <VTView style={styles.divider} />
+        <VTText fontSize="h3" fontWeight="medium" style={styles.label}>
+          {label}
+        </VTText>
+      </VTHStack>
+      <VTText fontSize="h4" style={styles.description}>
+        {description}
+      </VTText>
+    </VTView>
+  );
+};
+
+export const SelectImageDialog = ({
+  modalVisible,
+  setModalVisible,
+  currentPhotoType: { type },
+  currentPhotoDetails,
+  updatePhotoURI,
+  navigation,
+  navigationTitle,
+  isInDeviceSettings,
+}: SelectImageDialogProps) => {
+  const { width } = useWindowDimensions();
+  const isOptional = type === 'additional_photo';
+  const isMissing = !isOptional && isImageEmpty(currentPhotoDetails);
+  const { takePicture, choosePicture } = usePhotoPicker(setModalVisible, updatePhotoURI, isMissing);
+  const close = () => setModalVisible(false);
+  const leave = () => {
+    close();
+    if (!isInDeviceSettings) navigation.goBack();
+  };
+
+  return (
+    <VTModal visible={modalVisible} onRequestClose={close}>
+      <VTFragmentHeader navTitle={navigationTitle} onBackPress={leave} testID={DevicePhotosTestIDs.BTN_DIALOG_BACK} />
+      <Pressable
+        style={styles.backdrop}
+        onPress={isMissing && !isInDeviceSettings ? undefined : close}
+        accessible={false}
+        testID={DevicePhotosTestIDs.DIALOG_BACKDROP}
+      >
+        <Pressable
+          style={[styles.card, { width: Math.min(width * (isTablet ? 0.5 : 0.9), 480) }]}
+          accessible={false}
+          onPress={() => undefined}
+        >
+          <VTDialogTitleStrip dialogTitle={isOptional ? 'Add Photo' : 'Upload Device Photo'} />
+          {isOptional ? null : <Hint type={type} />}
+          <VTHStack style={styles.sources}>
+            <SourceButton
+              icon="image-multiple-outline"
+              label="Add Photo"
+              onPress={() => void choosePicture()}
+              testID={DevicePhotosTestIDs.BTN_LIBRARY}
+            />
+            <VTText fontSize="h4">Or</VTText>
+            <SourceButton
+              icon="camera-outline"
+              label="Take Picture"
+              onPress={() => void takePicture()}
+              testID={DevicePhotosTestIDs.BTN_CAMERA}
+            />
+          </VTHStack>
+        </Pressable>
+      </Pressable>
+    </VTModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.backdrop },
+  card: { borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.background },
+  hint: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20, gap: 16 },
+  sample: { alignItems: 'center', gap: 16 },
+  samplePicture: { width: 70, height: 70, resizeMode: 'contain' },
+  divider: { width: 1, height: 40, backgroundColor: Colors.borderGrey },
+  label: { flexShrink: 1 },
+  description: { maxWidth: 300, textAlign: 'center' },
+  sources: { alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 24 },
+  source: {
+    width: 96,
+    height: 96,
+    gap: 6,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.backgroundSecondary,
+  },
+});
