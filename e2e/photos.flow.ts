@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
-import { control, eventually, expectNoText, expectText, flow, phoneRecords } from './harness';
+import { control, eventually, expectNoText, expectText, flow } from './harness';
 import { assetCard, openGroups } from './harness/assets';
+import { switchOrganisation } from './harness/organisations';
 import { choosePicture, openPhotos, PhotoIds, removeButton, tile, uploadedPhotos } from './harness/photos';
 
 const openSensorPhotos = async (page: Page, ...path: string[]) => {
@@ -26,4 +27,52 @@ flow('three photos are asked for, and arrive over a slow line', async ({ openSig
   await eventually('three photos in the cloud', async () => (await uploadedPhotos(cloud, 9)).length === 3);
   await control(page, PhotoIds.PROGRESS).waitFor({ state: 'detached' });
   await picture(page, 'photos-three');
+});
+
+flow('an optional photo that is removed goes from the cloud too', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn();
+  await openSensorPhotos(page, 'Rolling Mill', 'Finishing Stand', 'Main Drive', 'Main Drive Drive End');
+  await removeButton(page, 'ADDITIONAL_PHOTO_1').waitFor();
+  await picture(page, 'photos-six');
+  await removeButton(page, 'ADDITIONAL_PHOTO_1').click();
+  await tile(page, 'ADDITIONAL_PHOTO_2').waitFor({ state: 'detached' });
+  const [removal] = await eventually('the removal', async () => {
+    const requests = await cloud.requests('DELETE', 'device_photos_meta');
+    return requests.length > 0 && requests;
+  });
+  const { device_photos_meta: names } = removal!.body as { device_photos_meta: string[] };
+  if (names.length !== 1 || !names[0]!.endsWith('4-additional_photo.jpeg')) throw new Error(`Removed: ${names.join()}`);
+  await control(page, PhotoIds.BTN_ADD_OPTIONAL).click();
+  await expectText(page, 'Take Picture');
+  await picture(page, 'photos-add-optional');
+  await choosePicture(page, 5);
+  await eventually('the new one', async () => (await uploadedPhotos(cloud, 3)).length === 1);
+});
+
+flow('staff crop a photo, and the new picture replaces the old one', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('super@staff.test', { size: 'tablet' });
+  await switchOrganisation(page, 'SELECT_ORG', 'acme');
+  await openSensorPhotos(page, 'Rolling Mill', 'Finishing Stand', 'Main Drive', 'Main Drive Drive End');
+  await removeButton(page, 'INSTALL').waitFor();
+  await picture(page, 'photos-tablet');
+  await tile(page, 'INSTALL').click();
+  await expectText(page, 'Device Install View');
+  await control(page, 'FEATURES/GALLERY/BTN_EDIT').click();
+  const corner = page.getByTestId('CROPPER/SE');
+  const { x, y } = (await corner.boundingBox())!;
+  await page.mouse.move(x + 22, y + 22);
+  await page.mouse.down();
+  await page.mouse.move(x - 180, y - 100, { steps: 5 });
+  await page.mouse.up();
+  await picture(page, 'photos-cropper');
+  await page.getByTestId('CROPPER/DONE').click();
+  await expectText(page, 'Showing Edited Image');
+  await picture(page, 'photos-preview');
+  await control(page, PhotoIds.BTN_EDIT_CONFIRM).click();
+  await expectText(page, 'Device photo successfully updated with the edited version.');
+  await picture(page, 'photos-edited');
+  await eventually('the old one gone', async () => (await cloud.requests('DELETE', 'device_photos_meta')).length === 1);
+  await control(page, 'FEATURES/GALLERY/BTN_BACK').click();
+  await removeButton(page, 'INSTALL').waitFor();
+  await picture(page, 'photos-after-edit');
 });
