@@ -36,11 +36,8 @@ flow('an optional photo that is removed goes from the cloud too', async ({ openS
   await picture(page, 'photos-six');
   await removeButton(page, 'ADDITIONAL_PHOTO_1').click();
   await tile(page, 'ADDITIONAL_PHOTO_2').waitFor({ state: 'detached' });
-  const [removal] = await eventually('the removal', async () => {
-    const requests = await cloud.requests('DELETE', 'device_photos_meta');
-    return requests.length > 0 && requests;
-  });
-  const { device_photos_meta: names } = removal!.body as { device_photos_meta: string[] };
+  const removal = await eventually('the removal', async () => (await cloud.requests('DELETE', 'photos_meta')).at(0));
+  const { device_photos_meta: names } = removal.body as { device_photos_meta: string[] };
   if (names.length !== 1 || !names[0]!.endsWith('4-additional_photo.jpeg')) throw new Error(`Removed: ${names.join()}`);
   await control(page, PhotoIds.BTN_ADD_OPTIONAL).click();
   await expectText(page, 'Take Picture');

@@ -81,7 +81,7 @@ const makeButton = (text: string, background: string, onclick: () => void) => {
 
 const askForArea = (uri: string): Promise<Area | undefined> =>
   new Promise(resolve => {
-    const { controls = 'white', activeControl = '#2e639e' } = readScreenColours();
+    const { controls = 'white', toolbar = '#21436c' } = readScreenColours();
     const image = Object.assign(
       make('img', { display: 'block', maxWidth: '84vw', maxHeight: '74vh', userSelect: 'none' }) as HTMLImageElement,
       { src: uri, draggable: false },
@@ -96,7 +96,7 @@ const askForArea = (uri: string): Promise<Area | undefined> =>
       'div',
       { display: 'flex', gap: '16px', position: 'relative' },
       makeButton('Cancel', '#555', () => end()),
-      makeButton('Done', activeControl, () => end(readArea())),
+      makeButton('Done', toolbar, () => end(readArea())),
     );
     const page = make(
       'div',

@@ -49,12 +49,7 @@ export const EditPreviewModal = (props: EditPreviewModalProps) => {
           <VTText fontSize="h4">{`Showing ${isHeld ? 'Original' : 'Edited'} Image`}</VTText>
         </Pressable>
         <VTHStack style={[styles.buttons, { marginBottom: bottom + 5 }]}>
-          <VTButton
-            mode="outlined"
-            enableHaptics
-            onPress={dismissEditPreview}
-            testID={DevicePhotosTestIDs.BTN_EDIT_CANCEL}
-          >
+          <VTButton enableHaptics onPress={dismissEditPreview} testID={DevicePhotosTestIDs.BTN_EDIT_CANCEL}>
             Cancel
           </VTButton>
           <VTButton enableHaptics onPress={confirm} testID={DevicePhotosTestIDs.BTN_EDIT_CONFIRM}>

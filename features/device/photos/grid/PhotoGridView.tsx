@@ -7,7 +7,7 @@ import { Colors } from '@/components/theme/Colors';
 import { maxAdditionalPhotoCount } from '@/core/config/constants';
 import { REPLACE_PHOTO_PROCESS_ID } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
-import { clearAppMediaCache, holdMediaCache } from '@/core/utils/files';
+import { clearAppMediaCache, holdMediaCache } from '@/core/documents/files';
 import { getCurrentPhotoLoadingStatus } from '../photoLoading';
 import { getCurrentPhotoDetails, getInitialPhotoData, isImageEmpty, type PhotoChange, photoChanges } from '../photoSet';
 import { photoTypeToDBType } from '../photoTypes';
