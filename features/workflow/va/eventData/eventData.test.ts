@@ -82,6 +82,24 @@ describe('spectra of an event', () => {
     expect(state().vaMasterController.eventDataState.status).toBe('SUCCESS');
   });
 
+  it('are those of the last picked event, even when the next choice comes at once', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.answers(path(1), answer(1));
+    const { flow, state, change, apply } = start();
+    change({ selectedEvent: event(5) });
+    apply();
+    await flow.pass(100);
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 6]));
+    fakeCloud.answers(path(1, 6), answer(1, [[6, 6]]));
+    change({ selectedEvent: event(6) });
+    apply();
+    change({ yAxisUnit: 'G' });
+    apply();
+    await flow.pass(100);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState.chartData?.plotDataArray).toEqual([[[6, 6]]]);
+  });
+
   it.each([
     ['one of two', [() => fakeCloud.refuses(path(2), 500, 'Broken')], 'Broken'],
     [
