@@ -115,3 +115,17 @@ flow('who only looks on finds every field locked', async ({ openSignedIn, pictur
   if ((await settings(page, 'BTN_REBOOT').count()) > 0) throw new Error('A viewer may reboot the sensor');
   await picture(page, 'details-viewer');
 });
+
+flow(
+  'a sensor closes with its organisation; one with outside data has no dashboard',
+  async ({ openSignedIn, cloud }) => {
+    const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+    await assetCard(page, 'Spare Sensor 30').click();
+    const tab = (id: TabId) => control(page, `${Ids.TAB}/${id}`);
+    await page.locator(`[data-testid="${Ids.TAB}/DEVICEDATA"][aria-selected="true"]`).waitFor();
+    if (await tab('SENSORDASHBOARD').isEnabled()) throw new Error('Its dashboard can be opened');
+    await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
+    await expectText(page, 'Alarms');
+    await page.getByTestId(`${Ids.TAB}/DEVICEDATA`).waitFor({ state: 'detached' });
+  },
+);

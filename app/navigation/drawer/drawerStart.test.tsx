@@ -72,6 +72,7 @@ it('loads the data of an organisation in order, and empties it when the drawer g
     'FEATURES/DEVICE/FETCH_DEVICE_TYPE_RESET_STATE',
     'FEATURES/ORG_SETTINGS/FEATURE_CONFIG/RESET',
     'FEATURES/ORG_SETTINGS/ORG_UPDATE/RESET',
+    'FEATURES/FIRMWARE/ACTIONS/RESET_FETCH_FIRMWARE',
   ]);
 });
 

@@ -5,7 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
 import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { MergedAssetListActions } from '@/features/device/assets/public';
-import { GetDeviceTypeActions } from '@/features/device/device-details/public';
+import { GetDeviceTypeActions, GetFirmwareListActions } from '@/features/device/device-details/public';
 import {
   FetchUsersActions,
   GetFeatureConfigActions,
@@ -37,8 +37,9 @@ const resets = [
   MergedAssetListActions.assetListReset,
   GetDeviceTypeActions.resetDeviceTypeState,
   GetFeatureConfigActions.resetOrgFeatureConfig,
-  // Loaded by its screens, but left behind it would offer the last organisation's places.
+  // Loaded by their screens, but left behind they would offer what the last organisation has.
   OrgUpdateActions.orgDetailsReset,
+  GetFirmwareListActions.resetFetchFirmware,
 ];
 
 export const useOrganisationData = () => {

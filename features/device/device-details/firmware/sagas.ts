@@ -20,7 +20,15 @@ function* fetchListFailed() {
 
 export function* watchFirmwareListSagas() {
   const { type } = List.fetchFirmwareList;
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: fetchListFailed };
+  // The images of an organisation that was left must not follow the reset.
+  const outdatedBy = [List.resetFetchFirmware.type];
+  const options = {
+    progressId: type,
+    showProgress: true,
+    showAPIErrorToast: true,
+    outdatedBy,
+    onError: fetchListFailed,
+  };
   yield* takeLatest(type, safeSaga(fetchList, options));
 }
 

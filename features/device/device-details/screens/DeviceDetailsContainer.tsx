@@ -28,7 +28,7 @@ const useTabs = (params: DeviceDetailsParams) => {
 export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'DeviceDetails'>) => {
   const { params } = route;
   const { deviceId, navSource, otherParams } = params;
-  useDetails(deviceId);
+  const isReady = useDetails(deviceId);
   useListAtSensor(navSource === 'deeplink');
   useLeaveWithOrganisation(() => navigation.goBack());
   const { current, shown, open } = useTabs(params);
@@ -44,7 +44,7 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
       </VTHeader>
       <TabBar current={current} disabled={isOutside(params) ? 'sensorDashboard' : undefined} onPress={open} />
       {tabKeys
-        .filter(key => hasTabs && shown.includes(key))
+        .filter(key => isReady && hasTabs && shown.includes(key))
         .map(key => {
           const Body = tabBodies[key];
           return (

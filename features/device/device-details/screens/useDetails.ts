@@ -1,5 +1,6 @@
 // Keeps the store on the sensor that the screen is opened for.
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { usePreviousState } from '@/components/hooks/usePreviousState';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -8,7 +9,8 @@ import { DeviceProfileDownloadActions } from '@/features/device/device-settings/
 import { deviceDetailsActions } from '../details/actions';
 import { selectDeviceDetails } from '../details/selectors';
 
-export const useDetails = (deviceId: number | string) => {
+/** Says whether the store has turned to this sensor: what is drawn before would read the last one's record and profile. */
+export const useDetails = (deviceId: number | string): boolean => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const status = useAppSelector(state => selectDeviceDetails(state).status);
@@ -26,17 +28,21 @@ export const useDetails = (deviceId: number | string) => {
     if (slug && (status === 'INIT' || shownId !== deviceId))
       dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
   }, [dispatch, slug, deviceId, status, shownId]);
+  // Each edit empties the store for a moment, which must not close the tabs.
+  const [turnedTo, setTurnedTo] = useState(shownId);
+  if (shownId === deviceId && turnedTo !== deviceId) setTurnedTo(deviceId);
+  return turnedTo === deviceId;
 };
 
 /** The sensor belongs to the organisation that was left. */
 export const useLeaveWithOrganisation = (leave: () => void) => {
   const { slug } = useSlugContext();
   const former = usePreviousState(slug);
+  const hasChanged = Boolean(former && slug && former !== slug);
+  const latest = useLatestRef(leave);
   useEffect(() => {
-    if (former && slug && former !== slug) leave();
-    // Only the change itself counts.
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [slug]);
+    if (hasChanged) latest.current();
+  }, [hasChanged, latest]);
 };
 
 /** Back from a linked sensor, the asset list shows its neighbours. */
