@@ -62,6 +62,7 @@ export {
 export { type VTRadioButtonProps, VTRadioButton } from './kit/VTRadioButton/VTRadioButton';
 export { type TreeListHandle, type VTTreeListProps, VTTreeList, type TreeRowProps } from './kit/Tree/VTTreeList';
 export { TreeRowCaret } from './kit/Tree/TreeRowCaret';
+export { useTreeSearch } from './kit/Tree/useTreeSearch';
 export type { TreeNode } from './kit/Tree/treeIndex';
 export { type DerivedTreeCheckboxProps, DerivedTreeCheckbox } from './kit/DerivedTreeCheckbox/DerivedTreeCheckbox';
 export { type HeaderNavigation, type VTHeaderProps, VTHeader } from './kit/VTHeader/VTHeader';
@@ -133,6 +134,7 @@ export type {
   ChatUser,
   ChatMessage,
   ChatAttachment,
+  ChatDraft,
   ChatSide,
   ChatBubbleProps,
   ChatListRef,

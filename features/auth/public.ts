@@ -17,3 +17,4 @@ export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';
 
 export { extractDeviceIdAndTypeFromURL, handleDeviceDetailsURLNavigation } from './links/afterSignIn/openDeviceDetails';
+export { getQueryVariable } from './links/query';

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
+import type { AlarmPhase } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { FetchVAEventDiagnosisActions, getVAEventDiagnosisState } from '@/features/workflow/va/public';
+import { AlarmDiagnosis } from './AlarmDiagnosis';
 import { type Diagnosis, DiagnosisView } from './DiagnosisView';
 
-interface AlarmAndVADiagnosisDialogProps {
-  selectedDiagnosis: 'va';
-  alarmOrEventId: number | null;
+interface EventDiagnosisProps {
+  eventID?: number | null;
   deviceID?: number | null;
 }
 
 const { fetchVAEventDiagnosis, resetFetchVAEventDiagnosis } = FetchVAEventDiagnosisActions;
 
-/** The diagnoses of one analysis event. */
-export const AlarmAndVADiagnosisDialog = ({ alarmOrEventId: eventID, deviceID }: AlarmAndVADiagnosisDialogProps) => {
+const EventDiagnosis = ({ eventID, deviceID }: EventDiagnosisProps) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { status, diagnoses = [] } = useAppSelector(getVAEventDiagnosisState);
@@ -34,3 +34,20 @@ export const AlarmAndVADiagnosisDialog = ({ alarmOrEventId: eventID, deviceID }:
   }));
   return <DiagnosisView isFolded status={isNamed ? status : 'ERROR'} diagnoses={isNamed ? shown : []} />;
 };
+
+interface AlarmAndVADiagnosisDialogProps {
+  selectedDiagnosis: 'alarms' | 'va';
+  alarmOrEventId: number | null;
+  /** The event's; an alarm needs none. */
+  deviceID?: number | null;
+  /** A solved alarm also tells how it was closed. */
+  selectedAlarmPhase?: AlarmPhase;
+}
+
+/** The diagnosis of one alarm, or those of one analysis event. */
+export const AlarmAndVADiagnosisDialog = (props: AlarmAndVADiagnosisDialogProps) =>
+  props.selectedDiagnosis === 'alarms' ? (
+    <AlarmDiagnosis alarmId={props.alarmOrEventId} phase={props.selectedAlarmPhase} />
+  ) : (
+    <EventDiagnosis eventID={props.alarmOrEventId} deviceID={props.deviceID} />
+  );

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import {
   BottomSheetHeaderDivider,
   sheetScrollComponent,
+  useTreeSearch,
   type TreeListHandle,
   VTDoneCancelBottomSheetButton,
   VTNoRecords,
@@ -15,7 +16,6 @@ import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { UserMembership } from '../types';
 import { CustomOrgGroupRowComponent, type PickerNode, UserMembershipsContext } from './CustomOrgGroupRowComponent';
 import { expandSheet } from './expandSheet';
-import { useTreeSearch } from './useTreeSearch';
 
 export interface CustomOrgGroupBottomSheetProps {
   listData: readonly PickerNode[];

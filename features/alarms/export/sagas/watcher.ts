@@ -1,6 +1,6 @@
 // Asks the cloud for a file of alarms. It is made later: a mail or a message brings it.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpGet, safeSaga, showToast } from '@/core/http';
+import { httpGet, safeSaga, toast } from '@/core/http';
 import { TOAST_ALARM_EXPORT_DOWNLOAD } from '@/core/feedback/toastIds';
 import { type AlarmsExportRequest, alarmsExportActions } from '../actions';
 
@@ -14,17 +14,14 @@ const queryOf = ({ setting, start, end, timezone, alarmIds, emailIds }: AlarmsEx
 
 const toastOf = ({ setting }: AlarmsExportRequest) =>
   setting === 'download'
-    ? showToast(
-        'Downloading',
-        'Your export will be downloaded shortly',
-        'info',
-        undefined,
-        undefined,
-        undefined,
+    ? toast({
+        title: 'Downloading',
+        message: 'Your export will be downloaded shortly',
+        kind: 'info',
         // The saved file's toast takes its place.
-        TOAST_ALARM_EXPORT_DOWNLOAD,
-      )
-    : showToast('Success', 'Your export will be emailed to you shortly', 'success');
+        id: TOAST_ALARM_EXPORT_DOWNLOAD,
+      })
+    : toast({ title: 'Success', message: 'Your export will be emailed to you shortly', kind: 'success' });
 
 function* requestExport({ payload }: ReturnType<typeof alarmsExportActions.fetchAlarmsExport>) {
   const path = `orgs/${payload.slug}/device_alarms/export`;

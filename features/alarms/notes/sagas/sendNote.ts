@@ -5,7 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { selectState } from '@/core/store';
 import { formattedErrorMessage } from '@/core/utils/errors';
-import { uriToBlob } from '@/core/documents/files';
+import { holdMediaCache, uriToBlob } from '@/core/documents/files';
 import { selectAlarmNotes } from '../../selectors';
 import { AlarmNotesActions, type OutgoingNote } from '../actions';
 import { FetchAlarmNotes, PostAlarmNotes, uploadAlarmNoteFile } from '../requests';
@@ -23,8 +23,14 @@ async function uploadFile(link: string | undefined, { uri, mime }: NonNullable<O
 export function* sendNote({ payload }: Send) {
   const { slug, alarmId, text, fileData, currentUserId, timestamp } = payload;
   const type = fileData?.mime ?? 'text';
-  const answer = yield* call(PostAlarmNotes.post, slug, alarmId, text, type, currentUserId, timestamp);
-  if (fileData) yield* call(uploadFile, answer.put_object_url, fileData);
+  // Whoever closes the chat now would clear the file away.
+  const release = holdMediaCache();
+  try {
+    const answer = yield* call(PostAlarmNotes.post, slug, alarmId, text, type, currentUserId, timestamp);
+    if (fileData) yield* call(uploadFile, answer.put_object_url, fileData);
+  } finally {
+    release();
+  }
 }
 
 function* isStillOpen({ alarmId }: OutgoingNote) {

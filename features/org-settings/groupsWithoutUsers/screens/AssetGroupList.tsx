@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import {
   SearchableScreenBackHandler,
   type TreeListHandle,
+  useTreeSearch,
   VTHeader,
   VTNoRecords,
   VTSearchBar,
@@ -14,7 +15,6 @@ import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import type { GroupTreeNode } from '../../pickers/groupTree';
-import { useTreeSearch } from '../../pickers/useTreeSearch';
 import { CustomGroupRowComponent } from '../components/CustomGroupRowComponent';
 import { useGroupsWithoutUsers } from '../useGroupsWithoutUsers';
 

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import {
   sheetScrollComponent,
   type TreeListHandle,
+  useTreeSearch,
   VTNoRecords,
   VTSearchBarBottomSheet,
   VTTreeList,
@@ -12,7 +13,6 @@ import { VTView } from '@/components/core';
 import { CustomOrgGroupRowComponent } from '../../pickers/CustomOrgGroupRowComponent';
 import { expandSheet } from '../../pickers/expandSheet';
 import type { OrgNode } from '../../pickers/orgChoices';
-import { useTreeSearch } from '../../pickers/useTreeSearch';
 
 interface OrgSubOrgListProps {
   listData: readonly OrgNode[];

@@ -1,5 +1,5 @@
 import { useEffect, useState, type RefObject } from 'react';
-import type { TreeListHandle } from '@/components/component';
+import type { TreeListHandle } from './VTTreeList';
 import { debounce } from '@/core/utils/debounce';
 
 /** Hands the search text to a tree: the first at once, then as the typing pauses. */

@@ -1,0 +1,104 @@
+// The lower part of an open card.
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { defaultTooltipButtonSize, VTHStack, VTText, VTView } from '@/components/core';
+import { useSlugContext } from '@/core/contexts';
+import type { AlarmStatus } from '@/core/records/alarm';
+import { getShortUnitText } from '@/core/signal/units';
+import { useAppSelector } from '@/core/store';
+import { selectAssetList, selectCachedDevices } from '@/features/device/assets/public';
+import { findOrgBySlug, selectOrgs, selectSubOrgList } from '@/features/organisation/public';
+import { AlarmEventCountBox, AlarmEventCountBoxDivider } from './AlarmEventCountBox';
+import { AlarmEventDatesTimeline } from './AlarmEventDatesTimeline';
+import { alarmTopCardHeight } from './cardSizes';
+import { lastChangeText, pathText, siteText } from './texts';
+
+export interface AlarmDetailsProps {
+  alarmName: string;
+  alarmNameTextLayoutHeight: number;
+  alarmStatus: AlarmStatus;
+  createdTimeEpoch: number;
+  latestTimeEpoch: number;
+  occurrenceCount: number | string;
+  thresholdValue: number | string;
+  triggerValue: number | string;
+  unit: string;
+  stateModifiedByUserName: string;
+  /** Seconds; 0 for an alarm that was never changed. */
+  stateModifiedTime: number;
+  deviceIds: readonly (number | null)[];
+  suborgUUID?: string | null;
+}
+
+const PathSiteText = ({ label, value }: { label: string; value: string }) => (
+  <VTHStack style={styles.line}>
+    <VTText fontSize="h4" fontWeight="semiBold" disableTrim>{`${label}: `}</VTText>
+    <VTText fontSize="h4" style={styles.value}>
+      {value}
+    </VTText>
+  </VTHStack>
+);
+
+const usePath = (deviceIds: AlarmDetailsProps['deviceIds']) => {
+  const devices = useAppSelector(selectCachedDevices);
+  const nodes = useAppSelector(selectAssetList);
+  return useMemo(() => pathText(deviceIds, devices, nodes), [deviceIds, devices, nodes]);
+};
+
+const useSite = (suborgUUID: AlarmDetailsProps['suborgUUID']) => {
+  const { slug } = useSlugContext();
+  const { subOrgList } = useAppSelector(selectSubOrgList);
+  const orgs = useAppSelector(selectOrgs);
+  return siteText(suborgUUID, subOrgList, slug && findOrgBySlug(orgs, slug)?.name);
+};
+
+export const AlarmDetails = (props: AlarmDetailsProps) => {
+  const { alarmNameTextLayoutHeight: nameHeight } = props;
+  const path = usePath(props.deviceIds);
+  const site = useSite(props.suborgUUID);
+  return (
+    <VTView>
+      <VTText
+        numberOfLines={2}
+        ellipsizeMode="middle"
+        fontWeight="medium"
+        // In the place of the one-line name above.
+        style={[styles.name, { marginTop: -alarmTopCardHeight + nameHeight / 2, maxHeight: nameHeight * 2 }]}
+      >
+        {props.alarmName}
+      </VTText>
+      <VTHStack style={styles.figures}>
+        <AlarmEventDatesTimeline createdTimeEpoch={props.createdTimeEpoch} latestTimeEpoch={props.latestTimeEpoch} />
+        <VTHStack style={styles.boxes}>
+          <AlarmEventCountBox title="Occurred" value={props.occurrenceCount} />
+          <AlarmEventCountBoxDivider />
+          <AlarmEventCountBox title="Threshold" value={props.thresholdValue} />
+          <AlarmEventCountBoxDivider />
+          <AlarmEventCountBox title="Trigger" value={props.triggerValue} />
+          <AlarmEventCountBoxDivider />
+          <AlarmEventCountBox title="Unit" value={getShortUnitText(props.unit)} />
+        </VTHStack>
+      </VTHStack>
+      <VTText fontSize="h4" style={styles.line}>
+        {lastChangeText(props.alarmStatus, props.stateModifiedByUserName, props.stateModifiedTime)}
+      </VTText>
+      <PathSiteText label="Path" value={path} />
+      <PathSiteText label="Site" value={site} />
+      <VTView style={styles.end} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  name: {
+    maxWidth: '50%',
+    marginStart: 65,
+    marginEnd: 15 + defaultTooltipButtonSize,
+    marginBottom: 4,
+  },
+  figures: { alignItems: 'center' },
+  boxes: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly', marginEnd: 8 },
+  line: { marginHorizontal: 8, marginBottom: 2 },
+  value: { maxWidth: '85%' },
+  end: { height: 4 },
+});

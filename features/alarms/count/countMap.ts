@@ -1,0 +1,17 @@
+import { defaultSeverityMap, isShownSeverity } from '@/core/records/alarm';
+import type { AlarmCounts } from './actions';
+
+export type CountMap = Record<keyof typeof defaultSeverityMap, number | string>;
+
+/** The total is of the shown severities only. */
+export const getAlarmCountMap = (alarmCounts: AlarmCounts): CountMap => {
+  const map: CountMap = { ...defaultSeverityMap };
+  let total = 0;
+  for (const record of alarmCounts) {
+    const [[severity, count] = ['', 0]] = Object.entries(record);
+    if (!isShownSeverity(severity)) continue;
+    map[severity] = count;
+    total += count;
+  }
+  return { ...map, ALERT_ALL: total };
+};

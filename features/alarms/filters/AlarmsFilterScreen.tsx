@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { AppBarRightButton, VTHeader } from '@/components/component';
+import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
+import { useBackKey } from '@/components/hooks/useBackKey';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import type { AssetTreeNode } from '@/features/device/assets/public';
+import { AlarmsListActions } from '../list/actions';
+import { selectAlarmList } from '../selectors';
+import { AlarmsFilterScreenComponentsTestIDs, FilterFieldsTestIDs } from '../testIds';
+import { AlarmFilterBottomSheetRenderHandler } from './components/AlarmFilterBottomSheetRenderHandler';
+import {
+  ModifiedByField,
+  PathFilterField,
+  SeverityFilterField,
+  SiteSelectionField,
+  StatusFilterField,
+} from './components/fields';
+import { NonUIAlarmFilterChip } from './components/NonUIAlarmFilterChip';
+import { OccurredFilterInputField } from './components/OccurredFilterInputField';
+import { AlarmFilterContext, useAlarmFilterContext } from './context';
+import { useFilterControls } from './useFilterControls';
+
+const AlarmApplyButton = ({ goBack }: { goBack: () => void }) => {
+  const { applyFilter } = useAlarmFilterContext();
+  const { length } = useAppSelector(selectAlarmList).filteredAlarmList;
+  const press = () => {
+    applyFilter();
+    goBack();
+  };
+  return (
+    <VTButton
+      enableHaptics
+      onPress={press}
+      style={styles.apply}
+      testID={AlarmsFilterScreenComponentsTestIDs.BTN_ALARM_APPLY}
+    >
+      {`Show ${length} Results`}
+    </VTButton>
+  );
+};
+
+const noNodes: readonly AssetTreeNode[] = [];
+
+export const AlarmsFilterScreen = ({ navigation, route }: ScreenProps<'AlarmsFilterScreen'>) => {
+  const dispatch = useAppDispatch();
+  const { sheetRef, bottomSheetData, controls } = useFilterControls();
+  const goBack = () => navigation.goBack();
+  useBackKey(goBack);
+  const { toggleBottomSheet } = controls;
+  useEffect(() => toggleBottomSheet('close'), [toggleBottomSheet]);
+  const clearAll = () => dispatch(AlarmsListActions.resetAlarmListAllFilters('clear_all_filters'));
+  return (
+    <VTSafeAreaView>
+      <VTHeader navTitle="Filters" navigation={navigation}>
+        <AppBarRightButton text="Clear All" onPress={clearAll} testID={FilterFieldsTestIDs.BTN_CLEAR_ALL} />
+      </VTHeader>
+      <AlarmFilterContext value={controls}>
+        <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
+          <VTView style={styles.fields}>
+            <SeverityFilterField />
+            <StatusFilterField />
+            <ModifiedByField />
+            <SiteSelectionField />
+            <PathFilterField nodes={route.params?.pathFilterTreeNodeData ?? noNodes} />
+            <OccurredFilterInputField />
+            <NonUIAlarmFilterChip />
+            <AlarmApplyButton goBack={goBack} />
+          </VTView>
+        </VTKeyboardAvoidingScrollView>
+        <AlarmFilterBottomSheetRenderHandler sheetRef={sheetRef} bottomSheetData={bottomSheetData} />
+      </AlarmFilterContext>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { gap: 8, width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, paddingBottom: 100 },
+  apply: { alignSelf: 'center', marginTop: 20 },
+});

@@ -1,0 +1,86 @@
+// Chooses sensors by where they sit. The choice counts when the sheet closes.
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  DerivedTreeCheckbox,
+  sheetScrollComponent,
+  type TreeListHandle,
+  TreeRowCaret,
+  type TreeRowProps,
+  useTreeSearch,
+  VTNoRecords,
+  VTSearchBarBottomSheet,
+  VTTreeList,
+} from '@/components/component';
+import { VTHStack, VTView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
+import { Colors } from '@/components/theme/Colors';
+import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
+import type { AssetTreeNode } from '@/features/device/assets/public';
+import { AlarmsFilterScreenComponentsTestIDs } from '../../testIds';
+import { useAlarmFilterContext } from '../context';
+
+interface PathFilterProps {
+  nodes: readonly AssetTreeNode[];
+  preselectedIds: readonly number[];
+}
+
+const Row = ({ node, level, checkedValue, isExpanded, onCheck, onExpand }: TreeRowProps<AssetTreeNode>) => (
+  <VTHStack style={[styles.row, { paddingStart: defaultTreeViewIndentationMultiplier * level }]}>
+    <VTView style={styles.choice}>
+      <DerivedTreeCheckbox value={checkedValue} onValueChange={onCheck} text={node.name} />
+    </VTView>
+    {node.children.length > 0 ? <TreeRowCaret nodeId={node.id} isExpanded={isExpanded} onExpand={onExpand} /> : null}
+  </VTHStack>
+);
+
+/** Groups have ids of another form. */
+const isSensorId = (id: string) => !/[G.]/.test(id);
+
+export const PathFilterCustomComponent = ({ nodes, preselectedIds }: PathFilterProps) => {
+  const { modifyFilter, toggleBottomSheet } = useAlarmFilterContext();
+  const tree = useRef<TreeListHandle>(null);
+  const search = useTreeSearch(tree);
+  const chosen = useRef<readonly number[]>(preselectedIds);
+  const store = useLatestRef(() => modifyFilter('deviceIds', chosen.current));
+  useEffect(() => () => store.current(), [store]);
+  return (
+    <VTView style={styles.sheet}>
+      <VTSearchBarBottomSheet
+        onChangeText={search}
+        onClearPress={() => search('')}
+        onKeyboardShow={() => toggleBottomSheet('full_extend')}
+        onAllAction={isTicked => (isTicked ? tree.current?.selectVisible() : tree.current?.unselectVisible())}
+        testID={`${AlarmsFilterScreenComponentsTestIDs.PATH_FILTER}/SEARCH_BAR`}
+      />
+      <VTTreeList<AssetTreeNode>
+        ref={tree}
+        data={nodes}
+        RowComponent={Row}
+        preselectedIds={preselectedIds}
+        onSelectionChange={ids => {
+          chosen.current = ids.filter(isSensorId).map(Number);
+        }}
+        listProps={{
+          ListEmptyComponent: VTNoRecords,
+          renderScrollComponent: sheetScrollComponent,
+          ListFooterComponent: <VTView style={styles.end} />,
+          bounces: false,
+        }}
+      />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  row: {
+    minHeight: 46,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 0.5,
+    borderBottomColor: Colors.borderBlueGrey,
+  },
+  choice: { flexShrink: 1 },
+  end: { height: 80 },
+});

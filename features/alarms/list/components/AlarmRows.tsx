@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
+import { type AlarmPhase, type AlarmRecord, type AlarmTypeKey, isShownSeverity } from '@/core/records/alarm';
+import { AlarmCard } from '../../card/AlarmCard';
+import { alarmTopCardHeight } from '../../card/cardSizes';
+import type { OnNavigationIconPress } from '../../redirection/AlarmRedirectionHandler';
+
+interface AlarmRowsProps {
+  alarms: readonly AlarmRecord[];
+  selectedIds: ReadonlySet<number>;
+  toggleIsSelected: (alarmId: number) => void;
+  alarmType: AlarmTypeKey;
+  phase: AlarmPhase;
+  onNavigationIconPress: OnNavigationIconPress;
+  isRefreshing: boolean;
+  refresh: () => void;
+}
+
+const keyOf = ({ alarm_id }: AlarmRecord) => String(alarm_id);
+const footer = <VTView style={{ height: 30 }} />;
+
+export const AlarmRows = (props: AlarmRowsProps) => {
+  const { alarms, selectedIds, phase } = props;
+  const rows = useMemo(() => alarms.filter(({ severity }) => isShownSeverity(severity)), [alarms]);
+  return (
+    <VTFlashList<AlarmRecord>
+      key={phase}
+      data={rows}
+      extraData={selectedIds}
+      keyExtractor={keyOf}
+      estimatedItemSize={alarmTopCardHeight}
+      renderItem={({ item }) => (
+        <AlarmCard
+          alarm={item}
+          isSelected={selectedIds.has(item.alarm_id)}
+          toggleIsSelected={props.toggleIsSelected}
+          alarmType={props.alarmType}
+          onNavigationIconPress={props.onNavigationIconPress}
+          selectedAlarmPhase={phase}
+        />
+      )}
+      refreshControl={<VTRefreshControl refreshing={props.isRefreshing} onRefresh={props.refresh} />}
+      ListFooterComponent={footer}
+      style={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ list: { marginTop: -5 } });

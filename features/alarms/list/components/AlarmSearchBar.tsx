@@ -1,0 +1,54 @@
+import { type RefObject, useCallback, useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { VTSearchBar } from '@/components/component';
+import { VTCollapsible } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
+import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { expandCollapseAnimationDuration } from '@/core/config/constants';
+import { type RootState, useAppDispatch } from '@/core/store';
+import { selectAlarmList } from '../../selectors';
+import { AlarmsScreenTestIDs } from '../../testIds';
+import { AlarmsListActions } from '../actions';
+
+interface AlarmSearchBarProps {
+  isSearchBarOpen: boolean;
+  setIsSearchBarOpen: (isOpen: boolean) => void;
+  searchBarTextInputRef: RefObject<VTTextInputRef | null>;
+}
+
+/** Narrows the list by name. However it closes, the whole list is back. */
+export const AlarmSearchBar = (props: AlarmSearchBarProps) => {
+  const { isSearchBarOpen, setIsSearchBarOpen, searchBarTextInputRef } = props;
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const isOpen = useLatestRef(isSearchBarOpen);
+
+  const search = useCallback(
+    (text: string) => {
+      if (selectAlarmList(store.getState()).alarmFilters.name === text) return;
+      dispatch(AlarmsListActions.modifyAlarmFilter('name', text));
+      dispatch(AlarmsListActions.alarmListApplyFilter());
+    },
+    [dispatch, store],
+  );
+  useEffect(() => {
+    if (!isSearchBarOpen) search('');
+  }, [isSearchBarOpen, search]);
+
+  const clear = () => {
+    searchBarTextInputRef.current?.textInput?.clear();
+    search('');
+    setTimeout(() => setIsSearchBarOpen(false), expandCollapseAnimationDuration);
+  };
+  return (
+    <VTCollapsible isOpen={isSearchBarOpen}>
+      <VTSearchBar
+        // While the bar folds away, a text may still be on its way.
+        onChangeText={text => isOpen.current && search(text)}
+        onClearPress={clear}
+        textInputRef={searchBarTextInputRef}
+        testID={AlarmsScreenTestIDs.SEARCH_BAR}
+      />
+    </VTCollapsible>
+  );
+};

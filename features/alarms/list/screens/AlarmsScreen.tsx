@@ -1,0 +1,142 @@
+// The alarms of the organisation: those of its machines or those of its sensors, open or solved.
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SearchableScreenBackHandler } from '@/components/component';
+import { VTSafeAreaView, VTView } from '@/components/core';
+import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
+import { AlarmPhase, AlarmType, type AlarmTypeKey } from '@/core/records/alarm';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { ALARMS } from '@/features/auth/public';
+import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { selectAssetList, transformDeviceGroupToTreeNodes } from '@/features/device/assets/public';
+import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
+import { SeverityCountsRow } from '../../count/SeverityCountsRow';
+import { downloadActiveAlarms } from '../../export/downloadActiveAlarms';
+import { type AlarmRedirectionHandle, AlarmRedirectionHandler } from '../../redirection/AlarmRedirectionHandler';
+import { AlarmRouteParamBasedFilterHandler } from '../../redirection/AlarmRouteParamBasedFilterHandler';
+import { resetAlarmsScreenRouteParams } from '../../redirection/resetAlarmsScreenRouteParams';
+import { selectAlarmList } from '../../selectors';
+import { AlarmListTopControls } from '../components/AlarmListTopControls';
+import { AlarmRows } from '../components/AlarmRows';
+import { AlarmSearchBar } from '../components/AlarmSearchBar';
+import { AlarmsHeader } from '../components/AlarmsHeader';
+import { NoAlarms } from '../components/NoAlarms';
+import { useListState } from '../useListState';
+
+/** Links may name a kind that doesn't exist. */
+const typeKeyOf = (key?: string): AlarmTypeKey =>
+  key !== undefined && key in AlarmType ? (key as AlarmTypeKey) : 'ASSET';
+
+/** A visit belongs to one organisation. The one that brings another organisation along goes on. */
+const useVisitOfOrganisation = ({ navigation, route }: ScreenProps<'AlarmsScreen'>) => {
+  const { slug } = useSlugContext();
+  const visit = route.params?.navigateTS;
+  const seen = useRef({ slug, visit });
+  useEffect(() => {
+    const before = seen.current;
+    seen.current = { slug, visit };
+    if (before.slug === slug || before.visit !== visit) return;
+    console.info('Resetting alarm route params on slug change');
+    resetAlarmsScreenRouteParams(navigation);
+  }, [slug, visit, navigation]);
+  return slug;
+};
+
+/** Another phase or kind of alarm is looked at whole. */
+const useSearch = (phase: AlarmPhase, alarmType: AlarmTypeKey) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const field = useRef<VTTextInputRef>(null);
+  const shown = `${phase} ${alarmType}`;
+  const [searched, setSearched] = useState(shown);
+  if (searched !== shown) {
+    setSearched(shown);
+    setIsOpen(false);
+  }
+  return { isSearchBarOpen: isOpen, setIsSearchBarOpen: setIsOpen, searchBarTextInputRef: field };
+};
+
+export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
+  const { navigation, route } = props;
+  const alarmType = typeKeyOf(route.params?.alarmTypeKey);
+  const slug = useVisitOfOrganisation(props);
+  const dispatch = useAppDispatch();
+  const { filteredAlarmList: alarms, selectedAlarmIds } = useAppSelector(selectAlarmList);
+  const assets = useAppSelector(selectAssetList);
+  const [isAssetListLoaded, setAssetListLoaded] = useState(false);
+  const list = useListState(alarmType, isAssetListLoaded);
+  const { phase, selection, sorting } = list;
+  const search = useSearch(phase, alarmType);
+  const redirection = useRef<AlarmRedirectionHandle>(null);
+  const [onNavigationIconPress] = useState(
+    () =>
+      (...target: Parameters<AlarmRedirectionHandle['onNavigationIconPress']>) =>
+        redirection.current?.onNavigationIconPress(...target),
+  );
+
+  const exportAlarms = () => {
+    const ids = alarms.map(({ alarm_id }) => alarm_id);
+    if (phase === AlarmPhase.ACTIVE && slug) downloadActiveAlarms(slug, alarmType, ids, dispatch);
+    else navigation.push('ExportHistoricalAlarmsScreen', { alarmType, alarmPhase: phase });
+  };
+  const openFilters = () =>
+    navigation.push('AlarmsFilterScreen', { pathFilterTreeNodeData: transformDeviceGroupToTreeNodes(assets) });
+  const goBack = () => (selection.alarms.length > 0 ? list.selectAll(false) : navigation.goBack());
+
+  return (
+    <VTSafeAreaView>
+      <WaitForWholeDeviceListLoad showModalProgressSpinner setDeviceListLoaded={setAssetListLoaded} />
+      <AlarmRouteParamBasedFilterHandler alarmType={alarmType} setAlarmPhase={list.setAlarmPhase} />
+      <AlarmRedirectionHandler ref={redirection} />
+      <SearchableScreenBackHandler
+        isSearchBarOpen={search.isSearchBarOpen}
+        onSearchClearPress={() => search.setIsSearchBarOpen(false)}
+        onBackAction={goBack}
+      />
+      <AlarmsHeader
+        navigation={navigation}
+        alarmType={alarmType}
+        phase={phase}
+        setAlarmPhase={list.setAlarmPhase}
+        exportAlarms={exportAlarms}
+        openFilters={openFilters}
+        isDotBadgeVisible={list.isFiltered}
+      />
+      <CanAccess action={ALARMS.VIEW} no={<AccessDenied isMobile />}>
+        {list.isReady || list.isRefreshing ? (
+          <VTView style={styles.body}>
+            {phase === AlarmPhase.ACTIVE ? <SeverityCountsRow /> : null}
+            <AlarmSearchBar {...search} />
+            {alarms.length > 0 ? (
+              <>
+                <AlarmListTopControls
+                  {...search}
+                  selection={selection}
+                  setIsSelectAllChecked={list.selectAll}
+                  listSortOrder={sorting.order}
+                  setListSortOrder={sorting.setOrder}
+                  selectedAlarmPhase={phase}
+                />
+                <AlarmRows
+                  alarms={alarms}
+                  selectedIds={selectedAlarmIds}
+                  toggleIsSelected={list.toggle}
+                  alarmType={alarmType}
+                  phase={phase}
+                  onNavigationIconPress={onNavigationIconPress}
+                  isRefreshing={list.isRefreshing}
+                  refresh={list.refresh}
+                />
+              </>
+            ) : (
+              <NoAlarms isRefreshing={list.isRefreshing} isFiltered={list.isFiltered} refresh={list.refresh} />
+            )}
+          </VTView>
+        ) : null}
+      </CanAccess>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ body: { flex: 1, paddingTop: 12 } });

@@ -1,0 +1,84 @@
+// What the alarm screen knows of its lists, and what it does with them.
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { AlarmPhase, type AlarmTypeKey } from '@/core/records/alarm';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
+import { ALARMS, AccessPermit, useCheckAccess } from '@/features/auth/public';
+import { AlarmCountStatus } from '../count/reducer';
+import { selectAlarmCounts, selectAlarmList, selectStatusUpdate } from '../selectors';
+import { AlarmsListActions, type SortOrder } from './actions';
+import { allClearedAlarmFiltersValue } from './filters';
+import { summariseSelection } from './selection';
+import { useFetchAlarmList } from './useFetchAlarmList';
+
+const { changeAlarmPhase, sortAlarmsList, toggleAlarmSelection } = AlarmsListActions;
+
+/** Whether all that the screen shows has answered, and whether it is being asked for again. */
+const useLoading = (isAssetListLoaded: boolean) => {
+  const [isRefreshing, setRefreshing] = useState(false);
+  const { status } = useAppSelector(selectAlarmList);
+  const counts = useAppSelector(selectAlarmCounts).status;
+  const isReady =
+    isAssetListLoaded &&
+    (status === 'SUCCESS' || status === 'ERROR') &&
+    (counts === AlarmCountStatus.READY || counts === AlarmCountStatus.ERROR);
+  const [wasReady, setWasReady] = useState(isReady);
+  if (wasReady !== isReady) {
+    setWasReady(isReady);
+    if (isReady) setRefreshing(false);
+  }
+  return { isReady, isRefreshing, setRefreshing };
+};
+
+const useSelection = () => {
+  const dispatch = useAppDispatch();
+  const { filteredAlarmList, selectedAlarmIds, selectedAlarmPhase } = useAppSelector(selectAlarmList);
+  const selection = useMemo(
+    () => summariseSelection(filteredAlarmList, selectedAlarmIds),
+    [filteredAlarmList, selectedAlarmIds],
+  );
+  const selectAll = useCallback((allChecked: boolean) => dispatch(toggleAlarmSelection({ allChecked })), [dispatch]);
+
+  const isMarked = useAppSelector(selectStatusUpdate).status === 'SUCCESS';
+  useEffect(() => {
+    if (isMarked) selectAll(false);
+  }, [isMarked, selectAll]);
+
+  const canSelect = useCheckAccess(ALARMS.UPDATE) === AccessPermit.ALLOW && selectedAlarmPhase === AlarmPhase.ACTIVE;
+  const toggle = useCallback(
+    (alarmId: number) => {
+      if (canSelect) dispatch(toggleAlarmSelection({ alarmId }));
+    },
+    [canSelect, dispatch],
+  );
+  return { selection, selectAll, toggle };
+};
+
+const useSortOrder = () => {
+  const dispatch = useAppDispatch();
+  const [order, setOrder] = useState<SortOrder>('desc');
+  useEffect(() => {
+    dispatch(sortAlarmsList(order));
+  }, [dispatch, order]);
+  return { order, setOrder };
+};
+
+export const useListState = (alarmType: AlarmTypeKey, isAssetListLoaded: boolean) => {
+  const dispatch = useAppDispatch();
+  const { alarmFilters, selectedAlarmPhase: phase } = useAppSelector(selectAlarmList);
+  const loading = useLoading(isAssetListLoaded);
+  const { fetchAlarmList } = useFetchAlarmList(alarmType, loading.setRefreshing);
+  const setAlarmPhase = (next: AlarmPhase) => {
+    dispatch(changeAlarmPhase(next));
+    fetchAlarmList(true, next);
+  };
+  return {
+    ...loading,
+    ...useSelection(),
+    sorting: useSortOrder(),
+    phase,
+    setAlarmPhase,
+    refresh: () => fetchAlarmList(true, phase),
+    isFiltered: useMemo(() => !deepEqual(alarmFilters, allClearedAlarmFiltersValue), [alarmFilters]),
+  };
+};

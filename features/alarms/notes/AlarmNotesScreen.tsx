@@ -1,0 +1,44 @@
+// What people write about one alarm, among what happened to it.
+import { type ChatMessage, VTChat, VTChatBubble } from '@/components/component';
+import { VTSafeAreaView } from '@/components/core';
+import type { ScreenProps } from '@/core/navigation';
+import { AlarmPhase } from '@/core/records/alarm';
+import { AlarmNotesBubbleCustomView, AlarmNotesCustomChatBubble, AlarmNotesEmptyChatView } from './components/views';
+import { pictureOf } from './pictureOf';
+import { useNotes } from './useNotes';
+
+export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesScreen'>) => {
+  const { alarmName, selectedAlarmPhase } = route.params;
+  const { messages, latestStatus, currentUserId, draft, send } = useNotes(route.params);
+  const openPicture = (message: ChatMessage) => {
+    const picture = pictureOf(message);
+    if (picture) navigation.navigate('AlarmsStack', { screen: 'DeviceImagesScreen', params: picture });
+  };
+  return (
+    <VTSafeAreaView>
+      <VTChat
+        header={{ title: 'Alarm Notes', subtitle: alarmName, isMenu: false }}
+        messages={messages}
+        currentUserId={currentUserId}
+        onSend={send}
+        draft={draft}
+        isTyping={latestStatus === 'PROGRESS' || latestStatus === 'REFRESHING'}
+        enableUserNameAvatar
+        allowFileAttachment
+        inputVisibility={{
+          disabled: selectedAlarmPhase === AlarmPhase.HISTORICAL,
+          disabledText: 'Historical alarms notes cannot be edited.',
+        }}
+        renderChatEmpty={() => <AlarmNotesEmptyChatView />}
+        renderBubble={bubble =>
+          bubble.currentMessage.isCustom ? (
+            <AlarmNotesCustomChatBubble message={bubble.currentMessage} />
+          ) : (
+            <VTChatBubble chatBubbleProps={bubble} enableUserNameAvatar />
+          )
+        }
+        renderCustomView={bubble => <AlarmNotesBubbleCustomView {...bubble} onImagePress={openPicture} />}
+      />
+    </VTSafeAreaView>
+  );
+};

@@ -1,0 +1,64 @@
+// Reads and writes the notes of the alarm on screen.
+import { useEffect, useRef, useState } from 'react';
+import type { ChatAttachment, ChatDraft } from '@/components/component';
+import { usePreviousState } from '@/components/hooks';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { clearAppMediaCache } from '@/core/documents/files';
+import type { AlarmNotesParams } from '../routes';
+import { selectAlarmNotes } from '../selectors';
+import { AlarmNotesActions } from './actions';
+import { useNotesUser } from './useNotesUser';
+
+const { fetchAlarmNotes, resetAlarmNotes, sendAlarmNote } = AlarmNotesActions;
+
+interface SentNote extends ChatDraft {
+  timestamp: number;
+}
+
+export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { currentUserId, currentUserName } = useNotesUser();
+  const { chatState, unsentTimestamp } = useAppSelector(selectAlarmNotes);
+  const { latestStatus } = chatState;
+
+  useEffect(
+    () => () => {
+      dispatch(resetAlarmNotes());
+      void clearAppMediaCache();
+    },
+    [dispatch],
+  );
+
+  useEffect(() => {
+    if (slug && currentUserId) dispatch(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase }));
+  }, [dispatch, slug, alarmId, currentUserId, selectedAlarmPhase]);
+
+  const statusBefore = usePreviousState(latestStatus);
+  useEffect(() => {
+    if (latestStatus === 'SUCCESS' && statusBefore === 'REFRESHING') VTHapticFeedback.tap();
+  }, [latestStatus, statusBefore]);
+
+  const [lastSent, setLastSent] = useState<SentNote>();
+  const draft = lastSent?.timestamp === unsentTimestamp ? lastSent : undefined;
+  const unsent = useRef<SentNote>(undefined);
+  useEffect(() => {
+    if (draft) unsent.current = draft;
+  }, [draft]);
+
+  const send = (text: string, attachment?: ChatAttachment) => {
+    if (!slug) return;
+    // The same note again, so that it stands there once even if the first try did arrive.
+    const { current: failed } = unsent;
+    const isAgain = failed?.text === text && failed.attachment?.uri === attachment?.uri;
+    const timestamp = isAgain ? failed.timestamp : Date.now();
+    unsent.current = undefined;
+    setLastSent({ text, attachment, timestamp });
+    const fileData = attachment && { uri: attachment.uri, mime: attachment.mime };
+    const note = { slug, alarmId, currentUserId, currentUserName, text: attachment?.fileName ?? text, timestamp };
+    dispatch(sendAlarmNote({ ...note, ...(fileData && { fileData }) }));
+  };
+  return { ...chatState, currentUserId, draft, send };
+};

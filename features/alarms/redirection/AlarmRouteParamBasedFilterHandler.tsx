@@ -1,0 +1,86 @@
+// Turns what the alarm list was opened for into its phase and filters, once a visit. Draws nothing.
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { useLatestRef } from '@/components/hooks';
+import type { ScreenProps } from '@/core/navigation';
+import { AlarmPhase, type AlarmTypeKey } from '@/core/records/alarm';
+import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
+import { selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';
+import { AlarmsListActions } from '../list/actions';
+import { selectAlarmList } from '../selectors';
+import { resetAlarmsScreenRouteParams } from './resetAlarmsScreenRouteParams';
+import { filtersOfVisit, type VisitFilters } from './visitFilters';
+
+interface AlarmRouteParamBasedFilterHandlerProps {
+  alarmType: AlarmTypeKey;
+  /** Shows a phase and asks for its alarms. */
+  setAlarmPhase: (phase: AlarmPhase) => void;
+}
+
+const { alarmListApplyFilter, changeAlarmPhase, modifyAlarmFilter, setRedirectionFeatureName } = AlarmsListActions;
+
+const useApplyFilters = () => {
+  const dispatch = useAppDispatch();
+  return (filters: VisitFilters, featureName?: string) => {
+    dispatch(modifyAlarmFilter('severities', filters.severities));
+    dispatch(modifyAlarmFilter('tsRange', filters.tsRange));
+    dispatch(modifyAlarmFilter('deviceIds', filters.deviceIds));
+    dispatch(modifyAlarmFilter('statuses', filters.statuses));
+    dispatch(modifyAlarmFilter('ids', filters.ids));
+    dispatch(alarmListApplyFilter());
+    // The first load of the list has forgotten it.
+    if (featureName) dispatch(setRedirectionFeatureName(featureName));
+  };
+};
+
+export const AlarmRouteParamBasedFilterHandler = (props: AlarmRouteParamBasedFilterHandlerProps) => {
+  const { alarmType } = props;
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const navigation = useNavigation<ScreenProps<'AlarmsScreen'>['navigation']>();
+  const visit = useRoute<ScreenProps<'AlarmsScreen'>['route']>().params ?? {};
+  const { navigateTS, otherFeatureRedirection } = visit;
+  const setAlarmPhase = useLatestRef(props.setAlarmPhase);
+  const applyFilters = useApplyFilters();
+
+  useEffect(() => {
+    dispatch(changeAlarmPhase(AlarmPhase.ACTIVE));
+  }, [dispatch, navigateTS]);
+
+  useEffect(() => {
+    const { featureName, alarmPhase } = otherFeatureRedirection ?? {};
+    if (featureName) dispatch(setRedirectionFeatureName(featureName));
+    if (alarmPhase) setAlarmPhase.current(alarmPhase);
+  }, [dispatch, setAlarmPhase, otherFeatureRedirection]);
+
+  const apply = useLatestRef(() => {
+    const state = store.getState();
+    // Read now: another organisation or kind of alarm has just emptied the list that was drawn.
+    if (selectAlarmList(state).status !== 'SUCCESS' || selectAssetListStatus(state) !== 'SUCCESS') return;
+    const filters = filtersOfVisit(visit, selectAssetList(state));
+    if (!filters) return;
+    applyFilters(filters, otherFeatureRedirection?.featureName);
+    resetAlarmsScreenRouteParams(navigation, navigateTS);
+  });
+  const listStatus = useAppSelector(state => selectAlarmList(state).status);
+  const assetStatus = useAppSelector(selectAssetListStatus);
+  const { alertKey, deviceOrGroupData, universalLinkingOtherInfo, assetName, severity } = visit;
+  useEffect(
+    () => apply.current(),
+    [
+      apply,
+      alarmType,
+      listStatus,
+      assetStatus,
+      navigateTS,
+      alertKey,
+      deviceOrGroupData,
+      universalLinkingOtherInfo,
+      assetName,
+      severity,
+      otherFeatureRedirection,
+    ],
+  );
+  return null;
+};

@@ -1,0 +1,56 @@
+// A sheet's list of choices that can be searched, and ticked as far as the search leaves them visible.
+import { type ReactElement, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { sheetScrollComponent, VTNoRecords, VTSearchBarBottomSheet } from '@/components/component';
+import { VTFlashList, VTView } from '@/components/core';
+
+interface SearchableRowsProps<Item> {
+  items: readonly Item[];
+  textOf: (item: Item) => string;
+  /** Ticks or unticks these. */
+  onAll: (items: readonly Item[], isTicked: boolean) => void;
+  renderRow: (item: Item) => ReactElement;
+  /** A change redraws the rows. */
+  chosen: readonly string[];
+  expandSheet: () => void;
+  testID: string;
+}
+
+export const SearchableRows = <Item,>(props: SearchableRowsProps<Item>) => {
+  const { textOf, chosen, testID } = props;
+  // What the sheet opened with, whatever changes meanwhile.
+  const [items] = useState(props.items);
+  const [text, setText] = useState('');
+  const visible = useMemo(() => {
+    const wanted = text.toLowerCase();
+    return items.filter(item => textOf(item).toLowerCase().includes(wanted));
+  }, [items, text, textOf]);
+  const { height } = useWindowDimensions();
+  return (
+    <VTView style={styles.sheet}>
+      <VTSearchBarBottomSheet
+        onChangeText={setText}
+        onClearPress={() => setText('')}
+        onKeyboardShow={props.expandSheet}
+        onAllAction={isTicked => props.onAll(visible, isTicked)}
+        testID={testID}
+      />
+      <VTView style={{ flex: 1, maxHeight: height }}>
+        <VTFlashList<Item>
+          data={visible}
+          extraData={chosen}
+          searchedText={text}
+          estimatedItemSize={54.7}
+          keyExtractor={textOf}
+          renderItem={({ item }) => props.renderRow(item)}
+          renderScrollComponent={sheetScrollComponent}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={VTNoRecords}
+          ListFooterComponent={<VTView style={styles.end} />}
+        />
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ sheet: { flex: 1 }, end: { height: 200 } });

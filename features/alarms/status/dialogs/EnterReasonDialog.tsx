@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTButton, VTTextInput, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
+import type { AlarmStatus } from '@/core/records/alarm';
+import { useAppDispatch } from '@/core/store';
+import { AlarmListTopControlsTestIDs } from '../../testIds';
+import { StatusHeader } from './StatusHeader';
+import { longTextProps, textBox } from './textBox';
+
+interface EnterReasonDialogProps {
+  status: AlarmStatus;
+  onSavePress: (status: AlarmStatus, reason: string) => void;
+}
+
+/** Alarms are closed for a reason. */
+export const EnterReasonDialog = ({ status, onSavePress }: EnterReasonDialogProps) => {
+  const dispatch = useAppDispatch();
+  const [reason, setReason] = useState('');
+  const save = () => {
+    onSavePress(status, reason);
+    dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));
+  };
+  return (
+    <VTView>
+      <StatusHeader title="Reason" status={status} />
+      <VTView style={styles.body}>
+        <VTTextInput
+          {...longTextProps}
+          forceValue={reason}
+          onChangeText={setReason}
+          autoFocus
+          placeholder="Write here…"
+          placeholderTextColor={Colors.disabledText}
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          styleModifier={textBox.field}
+          testID={AlarmListTopControlsTestIDs.INPUT_REASON}
+        />
+        <VTButton
+          onPress={save}
+          disabled={reason.trim() === ''}
+          style={styles.save}
+          testID={AlarmListTopControlsTestIDs.BTN_REASON_SAVE}
+        >
+          Save
+        </VTButton>
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { width: 340, maxWidth: '100%', padding: 16, gap: 16 },
+  save: { alignSelf: 'center' },
+});

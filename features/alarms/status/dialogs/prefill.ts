@@ -1,0 +1,30 @@
+// What several alarms share of an analyst's words: only that may be changed for all of them at once.
+import type { AlarmRecord } from '@/core/records/alarm';
+
+export interface PrefilledDiagnosisData {
+  isDiagnosisAndRecommendationEnabled: boolean;
+  diagnosis?: string;
+  recommendation?: string;
+  analystNotes?: string;
+}
+
+const wordsOf = (alarm: AlarmRecord) => ({
+  diagnosis: alarm.analyst_diagnosis || (alarm.diagnosis ?? undefined),
+  recommendation: alarm.analyst_recommendation || (alarm.recommendation ?? undefined),
+  analystNotes: alarm.analyst_notes ?? undefined,
+});
+
+export const getPrefilledData = (alarms: readonly AlarmRecord[]): PrefilledDiagnosisData => {
+  const [first, ...others] = alarms.map(wordsOf);
+  if (!first) return { isDiagnosisAndRecommendationEnabled: false };
+  const end = others.findIndex(
+    ({ diagnosis, recommendation }) => diagnosis !== first.diagnosis || recommendation !== first.recommendation,
+  );
+  // Notes are compared as far as the alarms were looked at.
+  const compared = end < 0 ? others : others.slice(0, end + 1);
+  const notesAgree = compared.every(({ analystNotes }) => analystNotes?.trim() === first.analystNotes?.trim());
+  const analystNotes = notesAgree ? first.analystNotes : undefined;
+  return end < 0
+    ? { ...first, analystNotes, isDiagnosisAndRecommendationEnabled: true }
+    : { analystNotes, isDiagnosisAndRecommendationEnabled: false };
+};

@@ -1,0 +1,72 @@
+// What a press on a status button does with the selected alarms.
+import { isTablet } from '@/components/theme/metrics';
+import { useSlugContext } from '@/core/contexts';
+import { DIALOG_ALARM_STATUS_DETAILS, type DialogRecord, showDialog } from '@/core/feedback/dialogs';
+import { toast, TOAST_ALARM_STATUS_CHANGE_WARNING } from '@/core/feedback/toasts';
+import {
+  type AlarmRecord,
+  type AlarmStatus,
+  allowedStatusToNewTransition,
+  displayableAlarmStatusFullNameMap,
+} from '@/core/records/alarm';
+import { useAppDispatch } from '@/core/store';
+import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './actions';
+import { EnterReasonDialog } from './dialogs/EnterReasonDialog';
+import { ReviewToNewAnalystNotesDialog } from './dialogs/ReviewToNewAnalystNotesDialog';
+
+const idsOf = (alarms: readonly AlarmRecord[]) => alarms.map(({ alarm_id }) => alarm_id);
+
+const notInReview = (count: number) =>
+  toast({
+    title: 'Warning',
+    message: `Not allowed since selected alarm${count > 1 ? 's are' : ' is'} not in the Review / New state`,
+    kind: 'info',
+    id: TOAST_ALARM_STATUS_CHANGE_WARNING,
+  });
+
+export const useStatusMark = (selected: readonly AlarmRecord[]) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+
+  const update = (alarmStatus: AlarmStatus, alarmIds: number[], texts: Partial<AlarmStatusChange> = {}) => {
+    if (!slug || alarmIds.length === 0) return;
+    const toastDisplayableAlarmState = displayableAlarmStatusFullNameMap[alarmStatus];
+    const change = { slug, alarmStatus, alarmIds, toastDisplayableAlarmState, ...texts };
+    dispatch(UpdateAlarmsStatusActions.updateAlarmStatus(change));
+  };
+  const ask = (
+    marginTop: DialogRecord['marginTop'],
+    customComponentJSXElement: DialogRecord['customComponentJSXElement'],
+  ) =>
+    dispatch(
+      showDialog({ id: DIALOG_ALARM_STATUS_DETAILS, isDismissible: true, marginTop, customComponentJSXElement }),
+    );
+
+  const release = () => {
+    const targets = idsOf(selected.filter(({ status }) => allowedStatusToNewTransition.includes(status)));
+    if (targets.length === 0) return void dispatch(notInReview(selected.length));
+    ask(
+      isTablet ? '-30%' : '-84%',
+      <ReviewToNewAnalystNotesDialog
+        status="NEW"
+        allSelectedAlarmsList={selected}
+        onSavePress={(analystDiagnosis, analystRecommendation, analystNotes) =>
+          update('NEW', targets, { analystDiagnosis, analystRecommendation, analystNotes })
+        }
+      />,
+    );
+  };
+
+  return (status: AlarmStatus) => {
+    if (status === 'NEW') return release();
+    const targets = idsOf(selected.filter(alarm => alarm.status !== status));
+    if (status !== 'FIXED' && status !== 'FALSE') return update(status, targets);
+    ask(
+      '-40%',
+      <EnterReasonDialog
+        status={status}
+        onSavePress={(_, repairSummary) => update(status, targets, { repairSummary })}
+      />,
+    );
+  };
+};

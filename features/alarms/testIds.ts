@@ -1,0 +1,62 @@
+const alarms = 'FEATURES/ALARMS/SCREENS/ALARMS_SCREEN';
+
+export const AlarmsScreenTestIDs = {
+  BTN_ALARMS_TOGGLE: `${alarms}/BTN_ALARMS_TOGGLE`,
+  BTN_SIDEBAR_MENU: `${alarms}/BTN_SIDEBAR_MENU`,
+  BTN_EXPORT: `${alarms}/BTN_EXPORT`,
+  BTN_FILTER: `${alarms}/BTN_FILTER`,
+  BTN_SEARCH: `${alarms}/BTN_SEARCH`,
+  SEARCH_BAR: `${alarms}/SEARCH_BAR`,
+} as const;
+
+export const AlarmCardTestIDs = { ALARM_CARD: `${alarms}/ALARM_CARD` } as const;
+
+const topControls = `${alarms}/COMPONENTS/ALARM_LIST_TOP_CONTROLS`;
+
+export const AlarmListTopControlTestIDs = {
+  SELECT_ALL_ALARMS_CHECKBOX: `${topControls}/SELECT_ALL_ALARMS_CHECKBOX`,
+  LIST_SORT_ARROW: `${topControls}/LIST_SORT_ARROW`,
+  BTN_ALARM_STATUS_MARK: `${topControls}/BTN_ALARM_STATUS_MARK`,
+} as const;
+
+/** The dialogs that marking opens. */
+export const AlarmListTopControlsTestIDs = {
+  INPUT_REASON: `${topControls}/COMPONENTS/INPUT_REASON`,
+  BTN_REASON_SAVE: `${topControls}/COMPONENTS/BTN_REASON_SAVE`,
+  INPUT_DIAGNOSIS: `${topControls}/COMPONENTS/INPUT_DIAGNOSIS`,
+  INPUT_RECOMMENDED_ACTIONS: `${topControls}/COMPONENTS/INPUT_RECOMMENDED_ACTIONS`,
+  INPUT_ANALYST_NOTES: `${topControls}/COMPONENTS/INPUT_ANALYST_NOTES`,
+  BTN_NOTES_DIALOG_SAVE: `${topControls}/COMPONENTS/BTN_NOTES_DIALOG_SAVE`,
+} as const;
+
+const filters = 'FEATURES/ALARMS/SCREENS/ALARMS_FILTER_SCREEN/COMPONENTS';
+
+export const FilterFieldsTestIDs = {
+  SEVERITY_FILTER_FIELD: `${filters}/FILTER_FIELDS/SEVERITY_FILTER_FIELD`,
+  STATUS_FILTER_FIELD: `${filters}/FILTER_FIELDS/STATUS_FILTER_FIELD`,
+  MODIFIED_BY_FIELD: `${filters}/FILTER_FIELDS/MODIFIED_BY_FIELD`,
+  SITE_SELECTION_FIELD: `${filters}/FILTER_FIELDS/SITE_SELECTION_FIELD`,
+  PATH_FILTER_FIELD: `${filters}/FILTER_FIELDS/PATH_FILTER_FIELD`,
+  BTN_CLEAR_ALL: `${filters}/FILTER_FIELDS/BTN_CLEAR_ALL`,
+  BTN_CLEAR_NON_UI_FILTERS: `${filters}/FILTER_FIELDS/BTN_CLEAR_NON_UI_FILTERS`,
+} as const;
+
+export const AlarmsFilterScreenComponentsTestIDs = {
+  BTN_ALARM_APPLY: `${filters}/BTN_ALARM_APPLY`,
+  MULTI_SELECT_ALARM: `${filters}/MULTI_SELECT_ALARM`,
+  OCCURRED_FILTER_FIELD: `${filters}/OCCURRED_FILTER_FIELD`,
+  PATH_FILTER: `${filters}/PATH_FILTER`,
+  MODIFIED_BY: `${filters}/MODIFIED_BY`,
+  SITE: `${filters}/SITE`,
+  BOTTOM_SHEET: `${filters}/BOTTOM_SHEET`,
+} as const;
+
+const exporting = 'FEATURES/ALARMS/SCREENS/EXPORT_ALARMS';
+
+export const ExportAlarmsTestIDs = {
+  BTN_EMAIL_DOWNLOAD_TOGGLE: `${exporting}/BTN_EMAIL_DOWNLOAD_TOGGLE`,
+  BTN_SEND_SAVE: `${exporting}/BTN_SEND_SAVE`,
+  DATE_TIME_FIELD: `${exporting}/COMPONENTS/DATE_TIME_FIELD`,
+  EMAIL_SELECT_FIELD: `${exporting}/COMPONENTS/EMAIL_SELECT_FIELD`,
+  EMAIL_LIST_SEARCH_BAR: `${exporting}/COMPONENTS/EMAIL_LIST_SEARCH_BAR`,
+} as const;
