@@ -163,7 +163,7 @@ export const AlarmCard = memo(Card);
 const styles = StyleSheet.create({
   uncovered: { flex: 1, overflow: 'hidden' },
   top: { height: alarmTopCardHeight, alignItems: 'center', justifyContent: 'space-between', paddingStart: 8 },
-  title: { flexShrink: 1, maxWidth: '75%', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1, alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
   invisible: { opacity: 0 },
   details: { flexShrink: 0 },

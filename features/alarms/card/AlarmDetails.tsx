@@ -63,7 +63,7 @@ export const AlarmDetails = (props: AlarmDetailsProps) => {
         ellipsizeMode="middle"
         fontWeight="medium"
         // In the place of the one-line name above.
-        style={[styles.name, { marginTop: -alarmTopCardHeight + nameHeight / 2, maxHeight: nameHeight * 2 }]}
+        style={[styles.name, { marginTop: -(alarmTopCardHeight + nameHeight) / 2, maxHeight: nameHeight * 2 }]}
       >
         {props.alarmName}
       </VTText>
@@ -91,8 +91,8 @@ export const AlarmDetails = (props: AlarmDetailsProps) => {
 
 const styles = StyleSheet.create({
   name: {
-    maxWidth: '50%',
-    marginStart: 65,
+    // Past the status, and free of the menu.
+    marginStart: 71,
     marginEnd: 15 + defaultTooltipButtonSize,
     marginBottom: 4,
   },

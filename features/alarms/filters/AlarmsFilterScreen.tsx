@@ -76,6 +76,6 @@ export const AlarmsFilterScreen = ({ navigation, route }: ScreenProps<'AlarmsFil
 };
 
 const styles = StyleSheet.create({
-  fields: { gap: 8, width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, paddingBottom: 100 },
+  fields: { gap: 14, width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, paddingBottom: 100 },
   apply: { alignSelf: 'center', marginTop: 20 },
 });

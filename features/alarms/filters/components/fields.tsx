@@ -1,6 +1,7 @@
 // The fields of the filter screen. Each says what is chosen and opens its sheet.
 import { useMemo } from 'react';
 import { type SheetData, VTBottomSheetField } from '@/components/component';
+import { VTView } from '@/components/core';
 import { useIsSuperAdmin } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { AlarmPhase } from '@/core/records/alarm';
@@ -33,7 +34,11 @@ const Field = ({ sheet, text, testID }: FieldProps) => {
     setBottomSheetData(sheet);
     toggleBottomSheet('open');
   };
-  return <VTBottomSheetField label={sheet.id} selectedOptionText={text} onPress={open} testID={testID} />;
+  return (
+    <VTView>
+      <VTBottomSheetField label={sheet.id} selectedOptionText={text} onPress={open} testID={testID} />
+    </VTView>
+  );
 };
 
 const severitySheet = { portrait: [350, '50%'], landscape: [350, '70%'] };
