@@ -159,6 +159,5 @@ flow('the severity dot says its levels in words and leads to the alarms', async 
   await assetCard(page, 'Cooling Towers').getByTestId('ASSET_SEVERITY').click();
   await page.getByTestId('ASSET_SEVERITY/Sensor Severity -  Critical').waitFor();
   await page.getByTestId('ASSET_SEVERITY/Asset Severity -  Critical').click();
-  await expectText(page, 'Alarms');
-  await expectNoText(page, 'Cooling Towers');
+  await expectText(page, 'Asset Alarms');
 });

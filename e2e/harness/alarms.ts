@@ -1,0 +1,36 @@
+// The alarm list as flows use it.
+import type { Page } from 'playwright-core';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { AlarmCardTestIDs } from '@/features/alarms/testIds';
+import { sidebar } from './menu';
+import { control, eventually, expectText } from './page';
+
+const card = AlarmCardTestIDs.ALARM_CARD;
+
+export const alarmCards = (page: Page) =>
+  page.locator(`[data-testid^="${card}/"]:not([data-testid*="/MENU"])`).filter({ visible: true });
+
+export const alarmCard = (page: Page, name: string) => control(page, `${card}/${convertToUpperCaseAndReplace(name)}`);
+
+/** On a tablet, where the sidebar stands open. */
+export const openAlarms = async (page: Page, kind: 'ASSET' | 'SENSOR' = 'ASSET') => {
+  await sidebar(page, 'ALARMS_ITEM').getByRole('button').first().click();
+  await sidebar(page, `ALARMS_ITEM/${kind}`).click();
+  await expectText(page, kind === 'ASSET' ? 'Asset Alarms' : 'Sensor Alarms');
+  await alarmCards(page).first().waitFor();
+};
+
+/** An entry of the card's menu, such as "Alarm Notes". */
+export const chooseOfAlarm = async (page: Page, name: string, entry: string) => {
+  await control(page, `${card}/${name}/MENU`).click();
+  await control(page, `${card}/${name}/MENU/${entry}`).click();
+};
+
+/** How many open alarms the row above the list shows. */
+export const countOf = async (page: Page, severity: string): Promise<number> => {
+  const text = await eventually(`a count of ${severity}`, async () => {
+    const shown = await control(page, `SEVERITY/${severity}`).textContent();
+    return shown && /^\d+$/.test(shown) ? shown : undefined;
+  });
+  return Number(text);
+};
