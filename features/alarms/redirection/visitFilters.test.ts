@@ -48,6 +48,5 @@ it.each<[string, AlarmVisit, object | undefined]>([
   ['an unknown name', { assetName: 'Nowhere' }, undefined],
   ['certain alarms', { otherFeatureRedirection: { alarmIds: [7] } }, { ids: [7], deviceIds: [], severities: [] }],
 ])('reads %s', (_, visit, expected) => {
-  const filters = filtersOfVisit(visit, nodes);
-  expect(filters).toEqual(expected && expect.objectContaining(expected));
+  expect({ filters: filtersOfVisit(visit, nodes) }).toMatchObject({ filters: expected });
 });
