@@ -1,6 +1,17 @@
-import type { Page } from 'playwright-core';
-import { flow } from './harness';
+import type { FrameLocator, Page } from 'playwright-core';
+import { DashboardScreenTestIDs as Ids } from '@/features/dashboard/testIds';
+import { control, eventually, expectText, flow, type World } from './harness';
 import { openMenu, sidebar } from './harness/menu';
+
+const chartPage = (page: Page): FrameLocator => page.locator('iframe').filter({ visible: true }).first().contentFrame();
+
+const widget = (page: Page, title: string) => chartPage(page).getByRole('region', { name: title, exact: true });
+
+/** Widgets are drawn once they come into view. */
+const showWidget = async (page: Page, title: string) => {
+  await widget(page, title).scrollIntoViewIfNeeded();
+  return widget(page, title);
+};
 
 const openDashboard = async (page: Page, name: string) => {
   await openMenu(page);
@@ -8,18 +19,93 @@ const openDashboard = async (page: Page, name: string) => {
   await sidebar(page, `DASHBOARD_LIST/${name}`).click();
 };
 
-flow('look', async ({ openSignedIn, picture }) => {
+const openLink = (cloud: World['cloud']) => cloud.post('link', { url: cloud.portalLink('acme/app/custom-dashboard') });
+
+const turn = async (page: Page, width: number, height: number) => {
+  await control(page, Ids.BTN_CHART_ROTATE).click();
+  await page.setViewportSize({ width, height });
+  await page.waitForTimeout(2200);
+};
+
+flow(
+  'the default dashboard from a link: events, batteries, a phone on its side',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('admin@acme.test');
+    await openMenu(page);
+    await openLink(cloud);
+    await widget(page, 'Plant health').locator('canvas').first().waitFor();
+    await (await showWidget(page, 'Energy cost')).getByText('Invalid selection of Measures').waitFor();
+    await widget(page, 'Open alarms').getByText(/^\d+$/).waitFor();
+    await picture(page, 'dashboard-default');
+
+    const events = async () => (await cloud.requests('GET', 'event_data')).length;
+    await eventually('spectra of the last events', async () => (await events()) === 20);
+    await (await showWidget(page, 'Spectra of the last events')).getByRole('button', { name: 'Events' }).click();
+    await page.getByTestId('FEATURES/DASHBOARD/WATERFALL_EVENTS/BTN_CLEAR_ALL').click();
+    const boxes = page.getByRole('checkbox').filter({ visible: true });
+    for (const place of [0, 1, 2]) await boxes.nth(place).click();
+    await picture(page, 'dashboard-events');
+    await page.getByText('Done').click();
+    await eventually('the three chosen spectra', async () => (await events()) === 23);
+
+    const batteries = (await showWidget(page, 'Batteries to replace')).getByRole('listitem');
+    await batteries.first().waitFor();
+    const before = await batteries.count();
+    await batteries.first().getByRole('button').click();
+    await page.getByText('Yes', { exact: true }).click();
+    await expectText(page, 'Battery status updated successfully');
+    await eventually('one battery less', async () => (await batteries.count()) === before - 1);
+    await widget(page, 'Batteries to replace').getByRole('button', { name: 'Export list' }).click();
+    await expectText(page, 'Report saved successfully');
+    await picture(page, 'dashboard-batteries');
+
+    await turn(page, 915, 412);
+    const shown = async () => chartPage(page).getByRole('region').first().getAttribute('aria-label');
+    const first = await shown();
+    await control(page, Ids.BTN_NEXT_WIDGET).click();
+    await eventually('the next widget', async () => (await shown()) !== first);
+    await picture(page, 'dashboard-landscape');
+    await control(page, Ids.BTN_PREVIOUS_WIDGET).click();
+    await eventually('the first widget again', async () => (await shown()) === first);
+  },
+);
+
+flow('another dashboard becomes the default and opens from the link', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test');
-  await openDashboard(page, 'EVERY_KIND');
-  await page.waitForTimeout(5000);
-  await picture(page, 'db-0');
-  const frame = page.locator('iframe').filter({ visible: true }).first().contentFrame();
-  const sections = frame.locator('main > section');
-  const count = await sections.count();
-  for (let place = 2, shot = 1; place < count; place += 2, shot += 1) {
-    await sections.nth(place).scrollIntoViewIfNeeded();
-    await sections.nth(place).evaluate(element => element.scrollIntoView({ block: 'start' }));
-    await page.waitForTimeout(700);
-    await picture(page, `db-${shot}`);
-  }
+  await openDashboard(page, 'VIEW_ALL');
+  await expectText(page, 'Select Dashboard');
+  await page.waitForTimeout(500);
+  await picture(page, 'dashboard-list');
+  const card = page.locator(`[data-testid^="${Ids.SELECT_DASHBOARD_CARD}/"]`).filter({ hasText: 'Machine Health' });
+  await card.locator('[data-testid$="/BTN_DEFAULT"]').click();
+  await page.getByText('Apply', { exact: true }).click();
+  await expectText(page, 'User dashboard set default successfully');
+  await page.reload();
+  await openMenu(page);
+  await openLink(cloud);
+  await widget(page, 'Plant health by week').locator('canvas').first().waitFor();
+  await (await showWidget(page, 'Machines with alarms')).getByRole('button').first().click();
+  await expectText(page, 'Alarms');
 });
+
+for (const size of ['phone', 'tablet'] as const) {
+  flow(`every kind of widget draws on a ${size}`, async ({ openSignedIn, picture }) => {
+    const page = await openSignedIn('admin@acme.test', { size });
+    await openDashboard(page, 'EVERY_KIND');
+    const widgets = chartPage(page).getByRole('region');
+    if (size === 'tablet') {
+      await control(page, Ids.BTN_NEXT_WIDGET).waitFor();
+      for (let place = 0; place < 5; place += 1) {
+        await page.waitForTimeout(1200);
+        await picture(page, `widgets-tablet-${place}`);
+        await control(page, Ids.BTN_NEXT_WIDGET).click();
+      }
+      return;
+    }
+    await eventually('all widgets', async () => (await widgets.count()) === 25);
+    await (await showWidget(page, 'Unknown drawing')).getByText('Chart unavailable at the moment').waitFor();
+    for (const title of ['Surface temperatures', 'Alarms by week', 'Vibration energy by machine']) {
+      await (await showWidget(page, title)).locator('canvas').first().waitFor();
+    }
+  });
+}

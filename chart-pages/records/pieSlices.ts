@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/utils/records';
 import { textOf } from '../format/text';
-import { seriesColour } from '../styles/palette';
+import { seriesColour, severityNames } from '../styles/palette';
 import { fillTemplate } from './template';
 import type { ChartOptions } from './types';
 
@@ -23,7 +23,8 @@ export const readSlices = ({ series = [], plotOptions }: ChartOptions): Slice[] 
   const shared = plotOptions?.pie?.dataLabels ?? {};
   return items.map((item, index) => {
     const labels = { ...shared, ...(isRecord(item.dataLabels) ? item.dataLabels : {}) };
-    const name = textOf(item.name);
+    const own = textOf(item.name);
+    const name = severityNames[own] ?? own;
     const value = Number(item.y) || 0;
     const share = total ? (value / total) * 100 : 0;
     return {

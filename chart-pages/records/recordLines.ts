@@ -6,6 +6,7 @@ import { shortNumber } from '../format/numbers';
 import { dayOrHour, fullTime, shortDate, toMs } from '../format/time';
 import { inOrder, readPoints, reachOf } from './points';
 import { drawnAs } from './seriesLook';
+import { severityNames } from '../styles/palette';
 import type { AxisRecord, ChartOptions } from './types';
 
 export interface RecordLines {
@@ -59,7 +60,7 @@ const byName = ({ xAxis = {}, series = [] }: ChartOptions, isTime: boolean, cate
   const dateOf = (time: number) => shortDate(new Date(time));
   const names = isTime
     ? times.map(time => (isByDay ? dateOf(time) : dayOrHour(time, whole[1] - whole[0])))
-    : categories.map(String);
+    : categories.map(category => severityNames[String(category)] ?? String(category));
   const fullNames = isTime ? times.map(isByDay ? dateOf : fullTime) : names;
   return {
     isTime: false,

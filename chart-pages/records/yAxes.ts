@@ -1,6 +1,6 @@
 import type { Options, Room } from '../charts/plan';
 import type { Point } from '../charts/thinning';
-import { shortNumber } from '../format/numbers';
+import { shortNumber, unitSign } from '../format/numbers';
 import { ink } from '../styles/palette';
 import { type AxisRecord, titleOf } from './types';
 
@@ -47,7 +47,7 @@ export const yAxisOptions = (uses: readonly AxisUse[], room: Room): Options[] =>
       show: isShown,
       position,
       offset,
-      name: titleOf(record),
+      name: unitSign(titleOf(record)),
       nameLocation: 'end',
       nameGap: 10,
       nameTextStyle: { color: colour, fontSize: 11, align: position },

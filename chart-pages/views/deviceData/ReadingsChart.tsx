@@ -1,7 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
 import { RecordChart } from '../../charts/RecordChart';
-import { unitSign } from '../../format/numbers';
 import { fullTime } from '../../format/time';
 import type { Reading } from '../../records/readings';
 import type { ChartOptions } from '../../records/types';
@@ -20,7 +19,7 @@ export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: 
   chartTitle: name,
   chart: { type: 'line' },
   xAxis: { type: 'datetime' },
-  yAxis: { title: unitSign(unit) },
+  yAxis: { title: unit },
   series: [{ name, data: readings.map(({ timeMs, value }) => [timeMs, value]), custom: { datapoint: { unit } } }],
 });
 
