@@ -5,6 +5,11 @@ export interface StoreAction {
   type: string;
 }
 
+/** Asks again for what is on screen: the workflow runs, and until its answer comes no slice hears of it. */
+export const reloading = <A extends StoreAction>(request: A): A => ({ ...request, isReload: true });
+
+export const isReload = (action: StoreAction & { isReload?: boolean }): boolean => action.isReload === true;
+
 /** How far an operation has come, as most slices keep it. */
 export type FetchStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';
 

@@ -123,8 +123,10 @@ flow(
     await expectText(page, 'User notifications updated successfully!');
     await field(theirs, 'ALERT').getByText('App,Email,SMS').waitFor();
 
+    // The phone's back key closes the sheet as a swipe does, and stays on the screen.
     await field(own, 'ROLES').click();
-    await choose(page, 'ROLE', 'INSTALLER');
+    await (await atRest(page.getByTestId(`${list}/BOTTOM_SHEET/ROLE/INSTALLER`))).click();
+    await page.evaluate('phoneBack()');
     await expectText(page, 'User role changed successfully!');
     await field(theirs, 'ROLES').getByText('Installer').waitFor();
 
@@ -201,6 +203,20 @@ flow('who is invited from a sub-organisation joins that one alone', async ({ ope
   if ((sent?.body as { slugs: string[] } | undefined)?.slugs.join() !== 'plant_2')
     throw new Error(`Invited elsewhere: ${JSON.stringify(sent?.body)}`);
   await card(page, 'local@elsewhere.test').getByText('Invitation Pending').waitFor();
+});
+
+flow('what was being typed is still there when the network comes back', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await openUsers(page);
+  await page.getByTestId(`${list}/BTN_INVITE_USER`).click();
+  await fillInvitation(page, 'late@acme.test', 'Lena Late', 'Plant 1');
+  await cloud.post('network', { online: false });
+  await expectText(page, 'Select from the below options available in offline mode.');
+  await cloud.post('network', { online: true });
+  await expectNoText(page, 'Select from the below options available in offline mode.');
+  await picture(page, 'invite-after-network');
+  await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
+  await expectText(page, 'User invited successfully');
 });
 
 flow('among a thousand users one is found', async ({ openSignedIn, cloud, picture }) => {

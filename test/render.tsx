@@ -13,6 +13,7 @@ export interface Drawn extends RenderResult {
   /** Every action since the start; no workflow answers them. */
   dispatched: StoreAction[];
   dispatch: (action: StoreAction) => void;
+  state: () => ReturnType<typeof rootReducer>;
 }
 
 export const renderInApp = (
@@ -33,5 +34,5 @@ export const renderInApp = (
       </Provider>
     </PaperProvider>,
   );
-  return Object.assign(drawn, { dispatched, dispatch: store.dispatch });
+  return Object.assign(drawn, { dispatched, dispatch: store.dispatch, state: store.getState });
 };

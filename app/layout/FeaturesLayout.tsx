@@ -1,5 +1,5 @@
 // Settles which user pool the app talks to before it offers anything of the cloud's.
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FeaturesAuthRouter } from '@/app/navigation/FeaturesAuthRouter';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
@@ -35,16 +35,25 @@ const useUncoveredLogin = (isLoggedOut: boolean) =>
       globalNavigationRef.navigate('FeaturesLayout', undefined, { pop: true });
   }, [isLoggedOut]);
 
+/** Whoever is at work stays there while the network is away or in doubt: the no-internet page only lies over it. */
+const useKeptOpen = (isConfigured: boolean, isOnline: boolean): boolean => {
+  const [wasOpen, setWasOpen] = useState(false);
+  const isOpen = isConfigured && (isOnline || wasOpen);
+  if (isOpen !== wasOpen) setWasOpen(isOpen);
+  return isOpen;
+};
+
 export const FeaturesLayout = () => {
   const configuration = useCloudConfiguration();
   const internet = useInternetStatus();
   const isLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
+  const isOpen = useKeptOpen(configuration.status === 'CONFIGURED', internet === 'online');
   useUncoveredLogin(isLoggedOut);
   useEffect(() => {
     void storeBuiltInProfile();
     applyLightStatusBar();
   }, []);
-  if (internet === 'online' && configuration.status === 'CONFIGURED') return <FeaturesAuthRouter />;
+  if (isOpen) return <FeaturesAuthRouter />;
   if (configuration.status === 'ERROR') return <RetryPage onRetry={configuration.request} />;
   if (!isLoggedOut) return <PostSplashScreenLoader />;
   return (

@@ -3,7 +3,7 @@ import { combineReducers } from 'redux';
 import { DialogReducer } from '@/core/feedback/dialogs';
 import { progressBarReducer } from '@/core/feedback/progress';
 import { ToastReducer } from '@/core/feedback/toasts';
-import type { StoreAction } from '@/core/reducer';
+import { isReload, type StoreAction } from '@/core/reducer';
 import { resetTypes } from '@/core/sagas/resetTypes';
 import { universalLinkingReducer } from '@/features/auth/store';
 import { bleFrameworkReducer } from '@/framework/ble/store';
@@ -25,5 +25,10 @@ const branches = combineReducers({
 export type RootState = ReturnType<typeof branches>;
 
 /** A link received before or during a log-out is still followed after the next sign-in. */
-export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState =>
-  branches(state && resetTypes.includes(action.type) ? { universalLinking: state.universalLinking } : state, action);
+export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
+  if (state && isReload(action)) return state;
+  return branches(
+    state && resetTypes.includes(action.type) ? { universalLinking: state.universalLinking } : state,
+    action,
+  );
+};

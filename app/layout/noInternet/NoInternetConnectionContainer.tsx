@@ -9,6 +9,7 @@ import { bgGradient, Colors } from '@/components/theme/Colors';
 import { applyLightStatusBar } from '@/components/theme/statusBar';
 import { zIndexLevels } from '@/core/config/constants';
 import { getIsUserLoggedIn } from '@/core/identity/getIsUserLoggedIn';
+import { closeApp, listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { offlineActions } from './offlineActions';
 import { OfflineModeButton } from './OfflineModeButton';
@@ -40,6 +41,15 @@ export const NoInternetConnectionContainer = ({
   const { top } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const isInstaller = useIsInstaller();
+  // The screens below are still there, and the key is not for them.
+  useEffect(
+    () =>
+      listenToBackKey(() => {
+        closeApp();
+        return true;
+      }),
+    [],
+  );
   const hide = () => setIsInternetViewHidden(true);
   return (
     <VTView style={[StyleSheet.absoluteFill, styles.overlay, { paddingTop: top }]}>

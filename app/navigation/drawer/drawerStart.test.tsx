@@ -8,6 +8,13 @@ import { renderInApp } from '@/test/render';
 import { useDrawerStart } from './useDrawerStart';
 
 let mockEmail: string | undefined;
+let mockNetwork: (facts: object) => void;
+jest.mock('@/core/phone/reachability', () => ({
+  listenToReachability: (listener: typeof mockNetwork) => {
+    mockNetwork = listener;
+    return () => undefined;
+  },
+}));
 jest.mock('@/core/identity/ownEmail', () => ({ getSelfEmailId: async () => mockEmail }));
 
 const Start = () => {
@@ -74,6 +81,26 @@ it('loads the data of an organisation in order, and empties it when the drawer g
     'FEATURES/ORG_SETTINGS/ORG_UPDATE/RESET',
     'FEATURES/FIRMWARE/ACTIONS/RESET_FETCH_FIRMWARE',
   ]);
+});
+
+it('reads its data again when the network is back, and takes nothing from the screen before they come', async () => {
+  const self = { first_name: 'Ada', role_actions: [{ name: 'view device' }] } as never;
+  const app = start('acme');
+  await act(async () => {
+    app.dispatch(OrgListActions.fetchOrgListSuccess([acme]));
+    app.dispatch(UserSelfActions.fetchSelfSuccess(self));
+  });
+  const network = (isOn: boolean) => act(async () => mockNetwork({ isConnected: isOn, isInternetReachable: isOn }));
+  await network(true);
+  const shown = app.state().features;
+  app.dispatched.length = 0;
+  await network(false);
+  await network(true);
+  expect(typesOf(app.dispatched)).toEqual(
+    expect.arrayContaining([OrgListActions.fetchOrgList.type, UserSelfActions.fetchSelf.type]),
+  );
+  expect(app.state().features.userSelf).toBe(shown.userSelf);
+  expect(app.state().features.organisations).toBe(shown.organisations);
 });
 
 it('chooses an organisation once the list is there, and hands the rights of the role on', async () => {

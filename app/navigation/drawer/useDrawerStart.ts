@@ -4,6 +4,7 @@ import { useDefaultProfile } from './useDefaultProfile';
 import { useOrganisationChoice } from './useOrganisationChoice';
 import { useOrganisationData } from './useOrganisationData';
 import { useOrganisationList } from './useOrganisationList';
+import { useReconnection } from './useReconnection';
 import { useReviewAccount } from './useReviewAccount';
 import { useRolePermissions } from './useRolePermissions';
 
@@ -15,4 +16,5 @@ export const useDrawerStart = () => {
   useRolePermissions();
   useOrganisationList();
   useOrganisationChoice();
+  useReconnection();
 };

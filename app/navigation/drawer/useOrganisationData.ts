@@ -19,7 +19,7 @@ const noteAccount = async (slug: string) => {
   VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug, email: email ?? '' });
 };
 
-const loads = [
+export const organisationLoads = [
   FetchUsersActions.getUsersList,
   UserSelfActions.fetchSelf,
   RoleListActions.fetchRoles,
@@ -49,7 +49,7 @@ export const useOrganisationData = () => {
     if (!slug) return;
     console.info(`Slug changed to: ${slug}`);
     void noteAccount(slug);
-    for (const load of loads) dispatch(load(slug));
+    for (const load of organisationLoads) dispatch(load(slug));
     return () => {
       for (const reset of resets) dispatch(reset());
     };

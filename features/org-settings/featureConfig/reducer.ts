@@ -7,6 +7,6 @@ const initialState: { status: FetchStatus; featureConfig?: OrgFeatureConfig } = 
 export const getFeatureConfigReducer = reducerOf(initialState, on => {
   on(Actions.fetchOrgFeatureConfig, () => ({ status: 'PROGRESS' }));
   on(Actions.fetchOrgFeatureConfigSuccess, (_, { response }) => ({ status: 'SUCCESS', featureConfig: response }));
-  on(Actions.fetchOrgFeatureConfigFailure, () => ({ status: 'ERROR' }));
+  on(Actions.fetchOrgFeatureConfigFailure, state => ({ ...state, status: 'ERROR' }));
   on(Actions.resetOrgFeatureConfig, () => initialState);
 });

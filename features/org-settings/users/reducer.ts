@@ -21,6 +21,16 @@ export interface UsersListState {
 
 const initialState: UsersListState = { status: 'INIT', users: [] };
 
+/** A list that is read again under its screen keeps its search, and the card that somebody is editing. */
+const shownAgain = ({ users: before, filteredUsers: shown }: UsersListState, users: readonly OrgUserRecord[]) => {
+  if (!shown || before.length === 0) return users;
+  const byId = new Map(shown.map(user => [user.id, user]));
+  const known = new Set(before.map(({ id }) => id));
+  return users
+    .filter(({ id }) => byId.has(id) || !known.has(id))
+    .map(user => (byId.get(user.id)?.isExpanded ? byId.get(user.id)! : user));
+};
+
 const withShownUser = (
   state: UsersListState,
   userId: string,
@@ -32,9 +42,9 @@ const withShownUser = (
 
 export const usersListReducers = reducerOf(initialState, on => {
   on(FetchUsersActions.getUsersList, state => ({ ...state, status: 'PROGRESS', users: [] }));
-  on(FetchUsersActions.usersListSuccess, (_, { data }) => {
+  on(FetchUsersActions.usersListSuccess, (state, { data }) => {
     const users = sorted(data);
-    return { status: 'SUCCESS', users, filteredUsers: users };
+    return { status: 'SUCCESS', users, filteredUsers: shownAgain(state, users) };
   });
   on(FetchUsersActions.usersListFailure, state => ({ ...state, status: 'INIT' }));
   on(FetchUsersActions.resetUserList, () => initialState);

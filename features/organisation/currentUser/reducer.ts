@@ -12,7 +12,7 @@ const initial: UserSelfState = { status: 'INIT', self: {} };
 export const userSelf = reducerOf(initial, on => {
   on(UserSelfActions.fetchSelf, () => ({ status: 'PROGRESS', self: {} }));
   on(UserSelfActions.fetchSelfSuccess, (_, { self }) => ({ status: 'SUCCESS', self }));
-  on(UserSelfActions.fetchSelfFailure, () => ({ status: 'ERROR', self: {} }));
+  on(UserSelfActions.fetchSelfFailure, state => ({ ...state, status: 'ERROR' }));
   on(UserSelfActions.fetchSelfReset, () => initial);
 });
 

@@ -1,4 +1,5 @@
 import { useSlugContext } from '@/core/contexts';
+import { segmentsOf } from '@/core/records/groupPaths';
 import { useAppDispatch } from '@/core/store';
 import { groupTreeOf, useGroupListRequest } from '../../pickers/groupTree';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
@@ -15,6 +16,7 @@ export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID
   useGroupListRequest();
 
   const joinedIds = joined.map(({ id }) => id);
+  const above = (id: string) => segmentsOf(groups.find(group => group.id === id)?.fq_dg_path ?? '').slice(0, -1);
   const open = () =>
     openPickerSheet({
       title: 'Select Group',
@@ -23,7 +25,7 @@ export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID
       isGroup: true,
       subOrgs: user.suborgs ?? [],
       onDone: (after, atFirst) => {
-        const change = planGroupChange({ joined: joinedIds, atFirst, after });
+        const change = planGroupChange({ joined: joinedIds, atFirst, after, above });
         if (change) dispatch(SetGroupToUserActions.setGroupToUser({ id: user.id, slug: slug ?? '', ...change }));
       },
     });

@@ -1,7 +1,8 @@
 // The sheet in which a user's notices and role are chosen. Presses change the open card only; closing sends them.
-import { useMemo, type RefObject } from 'react';
+import { type RefObject, useEffect, useMemo } from 'react';
 import { type SheetData, type SheetMethods, useBottomSheetControlContext, VTBottomSheet } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
+import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserManagementBottomSheetSettingTypes as Settings } from '../../notices/constants';
 import { selectUsers } from '../../selectors';
@@ -36,6 +37,15 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
     () => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined),
     [isInUse, data, extraData, id, testID],
   );
+
+  // Else the key would leave the screen, and with it what has been chosen.
+  useEffect(() => {
+    if (!isInUse) return;
+    return listenToBackKey(() => {
+      sheetRef.current?.close();
+      return true;
+    });
+  }, [isInUse, sheetRef]);
 
   const commitOnClose = (index: number) => {
     if (index !== -1 || !edited || !known || !isInUse) return;

@@ -70,8 +70,17 @@ test.each([
     ['3'],
     { associate: [], dissociate: ['2'] },
   ],
+  [
+    'one out of a group that he is in as a whole: he stays in the others',
+    ['1'],
+    ['1', '2', '3', '31'],
+    ['3', '31'],
+    { associate: ['3'], dissociate: ['1'] },
+  ],
 ])('groups of a user: %s', (_, joined, atFirst, after, expected) => {
-  expect(planGroupChange({ joined, atFirst, after })).toEqual(expected);
+  // 1 holds 2 and 3, and 3 holds 31.
+  const above = (id: string) => ({ 2: ['1'], 3: ['1'], 31: ['1', '3'] })[id] ?? [];
+  expect(planGroupChange({ joined, atFirst, after, above })).toEqual(expected);
 });
 
 describe('what the closing sheet sends', () => {
