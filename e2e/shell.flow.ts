@@ -20,10 +20,6 @@ flow(
     await expectText(page, 'Switch Organization');
     await cloud.setOnline(false);
     await expectText(page, noInternet);
-    await eventually(
-      'the sheet to be gone',
-      async () => ((await page.getByText('Switch Organization').boundingBox())?.y ?? 9999) > 800,
-    );
     for (const name of ['VIEW_LIVE', 'RETAKE_PHOTOS', 'BLE_BATTERY_REPLACE', 'REBOOT_DEVICE'])
       await offlineButton(page, name).waitFor();
     await offlineButton(page, 'VIEW_TEST_MODE').click();
@@ -35,6 +31,10 @@ flow(
 
     await offlineButton(page, 'VIEW_LIVE').click();
     await expectNoText(page, noInternet);
+    await eventually(
+      'the sheet to be gone',
+      async () => ((await page.getByText('Switch Organization').boundingBox())?.y ?? 9999) > 800,
+    );
     await shown(page, 'LIVE').waitFor();
     await page.getByRole('button').filter({ visible: true }).first().click();
     await expectText(page, noInternet);

@@ -48,8 +48,8 @@ export const AppLayout = () => {
             <NavigationContainer ref={globalNavigationRef}>
               <RootStack />
             </NavigationContainer>
-            <NoInternetOverlay />
             <VTBottomSheetController ref={bottomSheetRef} />
+            <NoInternetOverlay />
           </AccountProviders>
           <InAppUpdateChecker />
         </SafeAreaProvider>

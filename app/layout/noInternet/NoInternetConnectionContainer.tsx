@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { bottomSheetRef } from '@/components/component';
 import { VTScrollView, VTView } from '@/components/core';
 import { useCanProvisionDevice } from '@/components/hooks';
 import { bgGradient, Colors } from '@/components/theme/Colors';
@@ -50,7 +51,11 @@ export const NoInternetConnectionContainer = ({
       }),
     [],
   );
-  const hide = () => setIsInternetViewHidden(true);
+  const hide = () => {
+    // A sheet of the screens below would lie over the field work.
+    bottomSheetRef.current?.hideBottomSheet();
+    setIsInternetViewHidden(true);
+  };
   return (
     <VTView style={[StyleSheet.absoluteFill, styles.overlay, { paddingTop: top }]}>
       <VTView style={styles.area}>
