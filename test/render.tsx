@@ -34,5 +34,5 @@ export const renderInApp = (
       </Provider>
     </PaperProvider>,
   );
-  return Object.assign(drawn, { dispatched, dispatch: store.dispatch, state: store.getState });
+  return Object.assign(drawn, { dispatched, dispatch: store.dispatch, state: () => store.getState() });
 };
