@@ -1,7 +1,8 @@
 // A column of texts that turns under the finger, the wheel of a mouse or a press, and rests on one of them.
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -17,6 +18,32 @@ export type WheelProps = {
   backgroundColor?: string;
   label?: string;
 };
+
+interface WheelRowProps {
+  value: string;
+  isSelected: boolean;
+  onPress: (value: string) => void;
+  label?: string;
+}
+
+// A turn changes two of up to sixty rows.
+const WheelRow = memo(({ value, isSelected, onPress, label }: WheelRowProps) => (
+  <Pressable
+    onPress={() => onPress(value)}
+    style={styles.row}
+    accessibilityRole="button"
+    accessibilityLabel={label ? `${label} ${value}` : value}
+    accessibilityState={{ selected: isSelected }}
+  >
+    <VTText
+      fontSize="h2"
+      fontWeight={isSelected ? 'semiBold' : 'regular'}
+      color={isSelected ? Colors.primaryText : Colors.disabledText}
+    >
+      {value}
+    </VTText>
+  </Pressable>
+));
 
 const rowHeight = 40;
 // After the last movement; a browser doesn't say when scrolling ends.
@@ -62,6 +89,8 @@ export const Wheel = ({
     if (offset !== place * rowHeight) timer.current = setTimeout(() => rest(offset), restMs);
   };
 
+  const latestTurn = useLatestRef(onTurn);
+  const press = useCallback((value: string) => latestTurn.current(value), [latestTurn]);
   const turn = () => void (isTurned.current = true);
   // A browser doesn't tell of drags.
   const browserTurns = { onWheel: turn, onTouchMove: turn, onKeyDown: turn };
@@ -92,22 +121,7 @@ export const Wheel = ({
         accessibilityLabel={label}
       >
         {values.map(value => (
-          <Pressable
-            key={value}
-            onPress={() => onTurn(value)}
-            style={styles.row}
-            accessibilityRole="button"
-            accessibilityLabel={label ? `${label} ${value}` : value}
-            accessibilityState={{ selected: value === selected }}
-          >
-            <VTText
-              fontSize="h2"
-              fontWeight={value === selected ? 'semiBold' : 'regular'}
-              color={value === selected ? Colors.primaryText : Colors.disabledText}
-            >
-              {value}
-            </VTText>
-          </Pressable>
+          <WheelRow key={value} value={value} isSelected={value === selected} onPress={press} label={label} />
         ))}
       </ScrollView>
       <LinearGradient

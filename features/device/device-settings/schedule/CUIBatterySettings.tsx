@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCheckbox, VTTimePicker } from '@/components/component';
 import { VTHStack, VTText } from '@/components/core';
 import { useIsSuperAdmin } from '@/components/hooks';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { sameAsPower } from '../options/choices';
 import { selectProfileDownload } from '../profiles/selectors';
@@ -14,8 +14,8 @@ import { SettingsBox } from './SettingsBox';
 
 const { CUIBattery: module } = SensorSettingsModules;
 
-// Only hour and minute count. On the day when clocks change, some of them don't exist.
-const timeOf = (hour: unknown, minute: unknown) => new Date(2020, 0, 1, toSafeNumber(hour), toSafeNumber(minute));
+const selectBattery = (state: RootState) =>
+  selectWorkingCopy(state)?.profile_objects.cloud_configuration.cloud_update_interval_bat_fe;
 
 /** Others than super admins may keep what the saved profile has, but not choose it anew. */
 const useMayFollowPower = () => {
@@ -28,28 +28,36 @@ const useMayFollowPower = () => {
   return isSuperAdmin || savedHour === sameAsPower.value;
 };
 
+const SelectHourMinute = ({ onPick, testID }: { onPick: (time: Date) => void; testID: string }) => {
+  const hour = useAppSelector(state => toSafeNumber(selectBattery(state)?.hour));
+  const minute = useAppSelector(state => toSafeNumber(selectBattery(state)?.minute));
+  return (
+    <VTHStack style={styles.time}>
+      <VTText>Hour</VTText>
+      {/* Only hour and minute count. On the day when clocks change, some of them don't exist. */}
+      <VTTimePicker initialDate={new Date(2020, 0, 1, hour, minute)} onTimeChange={onPick} testID={testID} />
+      <VTText>Minutes</VTText>
+    </VTHStack>
+  );
+};
+
 /** Once a day at a set time, or together with the uploads on external power. */
 export const CUIBatterySettings = ({ testID = '' }: { testID?: string }) => {
   const dispatch = useAppDispatch();
   const mayFollowPower = useMayFollowPower();
-  const battery = useAppSelector(
-    state => selectWorkingCopy(state)?.profile_objects.cloud_configuration.cloud_update_interval_bat_fe,
-  );
+  const followsPower = useAppSelector(state => String(selectBattery(state)?.hour).includes(sameAsPower.value));
   // What comes back when the box is unticked: the moment of opening, until a time is picked.
-  const [lastPicked, setLastPicked] = useState(() => new Date());
-  const followsPower = String(battery?.hour).includes(sameAsPower.value);
+  const [openedAt] = useState(() => new Date());
+  const lastPicked = useRef(openedAt);
 
   const setTime = (time: Date) => {
+    lastPicked.current = time;
     dispatch(Actions.modifyCUIBatterySettings(module, 'hour', time.getHours()));
     dispatch(Actions.modifyCUIBatterySettings(module, 'minute', time.getMinutes()));
   };
-  const pick = (time: Date) => {
-    setLastPicked(time);
-    setTime(time);
-  };
   const follow = (isFollowing: boolean) => {
     if (isFollowing) dispatch(Actions.modifyCUIBatterySettings(module, 'hour', sameAsPower.value));
-    else setTime(lastPicked);
+    else setTime(lastPicked.current);
   };
 
   return (
@@ -57,15 +65,7 @@ export const CUIBatterySettings = ({ testID = '' }: { testID?: string }) => {
       {followsPower ? null : (
         <>
           <DaysSelectionDeviceSettings module={module} testID={testID} />
-          <VTHStack style={styles.time}>
-            <VTText>Hour</VTText>
-            <VTTimePicker
-              initialDate={timeOf(battery?.hour, battery?.minute)}
-              onTimeChange={pick}
-              testID={`${testID}/SELECT_HOUR_MINUTE`}
-            />
-            <VTText>Minutes</VTText>
-          </VTHStack>
+          <SelectHourMinute onPick={setTime} testID={`${testID}/SELECT_HOUR_MINUTE`} />
         </>
       )}
       {mayFollowPower ? (

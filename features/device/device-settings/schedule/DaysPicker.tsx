@@ -1,4 +1,5 @@
 // Seven round buttons, one for each day of the week.
+import { memo, useCallback } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { VTErrorText, VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -24,19 +25,16 @@ const TextButton = ({ text, onPress, testID }: { text: string; onPress: () => vo
   </Pressable>
 );
 
-const DayButton = ({
-  day,
-  isSelected,
-  onPress,
-  testID,
-}: {
+interface DayButtonProps {
   day: string;
   isSelected: boolean;
-  onPress: () => void;
+  onPress: (day: string) => void;
   testID: string;
-}) => (
+}
+
+const DayButton = memo(({ day, isSelected, onPress, testID }: DayButtonProps) => (
   <Pressable
-    onPress={onPress}
+    onPress={() => onPress(day)}
     role="checkbox"
     aria-checked={isSelected}
     testID={testID}
@@ -47,7 +45,7 @@ const DayButton = ({
       {day}
     </VTText>
   </Pressable>
-);
+));
 
 export const DaysPicker = (props: DaysPickerProps) => {
   const { selected, onDayPress, testID = '', dayTestID } = props;
@@ -59,10 +57,13 @@ export const DaysPicker = (props: DaysPickerProps) => {
     VTHapticFeedback.warning();
     props.onClearAll();
   };
-  const press = (day: string) => {
-    VTHapticFeedback.tap();
-    onDayPress(day);
-  };
+  const press = useCallback(
+    (day: string) => {
+      VTHapticFeedback.tap();
+      onDayPress(day);
+    },
+    [onDayPress],
+  );
   return (
     <VTView>
       <VTText fontWeight="medium">Select the day(s) of week</VTText>
@@ -73,13 +74,7 @@ export const DaysPicker = (props: DaysPickerProps) => {
       </VTHStack>
       <VTHStack style={styles.days}>
         {daysOfWeek.map(day => (
-          <DayButton
-            key={day}
-            day={day}
-            isSelected={selected.includes(day)}
-            onPress={() => press(day)}
-            testID={dayTestID(day)}
-          />
+          <DayButton key={day} day={day} isSelected={selected.includes(day)} onPress={press} testID={dayTestID(day)} />
         ))}
       </VTHStack>
       <VTErrorText error={selected.length === 0 ? props.emptyText : undefined} />

@@ -9,17 +9,34 @@ import { DaysSelectionDeviceSettings } from './DaysSelectionDeviceSettings';
 import { HourRangePicker } from './HourRangePicker';
 
 const { OperatingHours: module } = SensorSettingsModules;
+const setHour = (key: 'start' | 'end', hour: number | string) =>
+  Actions.modifyOperatingHoursSettings(module, key, Number(hour));
+
+const useHour = (key: 'start' | 'end') =>
+  useAppSelector(state =>
+    String(selectWorkingCopy(state)?.profile_objects.cloud_configuration.operating_hours[key] ?? ''),
+  );
+
+const SelectHourRange = ({ testID }: { testID?: string }) => {
+  const dispatch = useAppDispatch();
+  return (
+    <HourRangePicker
+      from={useHour('start')}
+      to={useHour('end')}
+      onFromChange={hour => dispatch(setHour('start', hour))}
+      onToChange={hour => dispatch(setHour('end', hour))}
+      testID={testID}
+    />
+  );
+};
 
 /** The hours and days in which the machine runs. */
 export const OperatingHours = ({ testID }: { testID?: string }) => {
   const dispatch = useAppDispatch();
-  const hours = useAppSelector(state => selectWorkingCopy(state)?.profile_objects.cloud_configuration.operating_hours);
-  const setHour = (key: 'start' | 'end', hour: number | string) =>
-    dispatch(Actions.modifyOperatingHoursSettings(module, key, Number(hour)));
   const setDefault = () => {
     // The end first: logging hours are fitted into each range on the way.
-    setHour('end', 23);
-    setHour('start', 0);
+    dispatch(setHour('end', 23));
+    dispatch(setHour('start', 0));
     dispatch(Actions.resetDaysSettings(module, daysOfWeek));
   };
   return (
@@ -29,13 +46,7 @@ export const OperatingHours = ({ testID }: { testID?: string }) => {
       </VTButton>
       <DaysSelectionDeviceSettings module={module} testID={testID} />
       <VTText fontWeight="medium">Hour Range</VTText>
-      <HourRangePicker
-        from={String(hours?.start ?? '')}
-        to={String(hours?.end ?? '')}
-        onFromChange={hour => setHour('start', hour)}
-        onToChange={hour => setHour('end', hour)}
-        testID={testID}
-      />
+      <SelectHourRange testID={testID} />
     </SheetScrollView>
   );
 };

@@ -1,14 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { VTBottomSheetField } from '@/components/component';
-import { VTButton, VTScrollView, VTText, VTView } from '@/components/core';
+import { VTScrollView, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_SAME_AS_POWER_IN_PROFILE, showDialog } from '@/core/feedback/dialogs';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppSelector, useAppStore } from '@/core/store';
 import { useMayUpdateProfile } from '../sensorPages/rights';
+import { SaveButton } from '../sensorPages/SaveButton';
 import { pageStyles } from '../sensorPages/styles';
 import { useOpenSheet } from '../sheets/control';
 import { DeviceSensorTestIDs } from '../testIds';
-import { selectIsSaved, selectWorkingCopy } from '../workingCopy/selectors';
+import { selectWorkingCopy } from '../workingCopy/selectors';
 import { useSaveSettings } from '../workingCopy/useSaveSettings';
 import { cloudRows, environmentRows, type ScheduleRow, vibrationRows } from './rows';
 import { drainsBattery, hasEnvironmentSchedule, lacksLoggingHours } from './rules';
@@ -23,33 +24,38 @@ const SensorTitles = ({ title }: { title: string }) => (
   </VTView>
 );
 
-const Rows = ({ rows }: { rows: readonly ScheduleRow[] }) => {
-  const settings = useAppSelector(selectWorkingCopy);
+const Row = ({ label, textOf, sheet, optionsOf, testID }: ScheduleRow) => {
+  const store = useAppStore();
+  const text = useAppSelector(state => textOf(selectWorkingCopy(state)));
   const isAllowed = useMayUpdateProfile();
   const openSheet = useOpenSheet();
+  const open = () => openSheet({ id: sheet, data: optionsOf(selectWorkingCopy(store.getState())), snapPoints });
   return (
-    <VTView style={pageStyles.fields}>
-      {rows.map(({ label, textOf, sheet, optionsOf, testID }) => (
-        <VTView key={testID}>
-          <VTBottomSheetField
-            label={label}
-            selectedOptionText={textOf(settings)}
-            onPress={() => openSheet({ id: sheet, data: optionsOf(settings), snapPoints })}
-            isDisabled={!isAllowed}
-            testID={testID}
-          />
-        </VTView>
-      ))}
+    <VTView>
+      <VTBottomSheetField
+        label={label}
+        selectedOptionText={text}
+        onPress={open}
+        isDisabled={!isAllowed}
+        testID={testID}
+      />
     </VTView>
   );
 };
 
+const Rows = ({ rows }: { rows: readonly ScheduleRow[] }) => (
+  <VTView style={pageStyles.fields}>
+    {rows.map(row => (
+      <Row key={row.testID} {...row} />
+    ))}
+  </VTView>
+);
+
 const useSaveSchedule = () => {
-  const dispatch = useAppDispatch();
-  const settings = useAppSelector(selectWorkingCopy);
+  const store = useAppStore();
   const save = useSaveSettings();
   const confirm = () =>
-    dispatch(
+    store.dispatch(
       showDialog({
         id: DIALOG_SAME_AS_POWER_IN_PROFILE,
         title: 'Confirmation',
@@ -62,6 +68,7 @@ const useSaveSchedule = () => {
       }),
     );
   return () => {
+    const settings = selectWorkingCopy(store.getState());
     if (!settings || lacksLoggingHours(settings)) return;
     if (drainsBattery(settings)) confirm();
     else save();
@@ -70,8 +77,6 @@ const useSaveSchedule = () => {
 
 /** When the sensors of a device measure, log and report. */
 export const ScheduleSensorSettings = () => {
-  const isAllowed = useMayUpdateProfile();
-  const isSaved = useAppSelector(selectIsSaved);
   const hasEnvironment = useAppSelector(state => hasEnvironmentSchedule(selectWorkingCopy(state)));
   const save = useSaveSchedule();
   return (
@@ -85,14 +90,7 @@ export const ScheduleSensorSettings = () => {
           <Rows rows={environmentRows} />
         </>
       ) : null}
-      <VTButton
-        onPress={save}
-        disabled={!isAllowed || isSaved}
-        style={pageStyles.save}
-        testID={DeviceSensorTestIDs.BTN_SAVE_SCHEDULE}
-      >
-        Save
-      </VTButton>
+      <SaveButton onPress={save} testID={DeviceSensorTestIDs.BTN_SAVE_SCHEDULE} />
     </VTScrollView>
   );
 };

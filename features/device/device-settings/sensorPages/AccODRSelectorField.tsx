@@ -1,35 +1,37 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTBottomSheetField, VTCheckbox } from '@/components/component';
 import { VTHStack, VTView } from '@/components/core';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { noOfODRReading } from '../options/choices';
+import { SensorSettingsBottomSheetTypes } from '../options/sheets';
+import { useOpenSheet } from '../sheets/control';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
+import { selectAccelerometer } from '../workingCopy/selectors';
+import { datapointAt } from './odrRows';
 import { useMayUpdateRates } from './rights';
 
-interface AccODRSelectorFieldProps {
-  /** The rate in Hz. */
-  checkboxLabel: string;
-  checkboxValue: boolean;
-  /** How many readings are taken at this rate. */
-  selectedOptionText: string;
-  onPress: (odr: string) => void;
-  testID: string;
-}
+const snapPoints = { portrait: ['35%'], landscape: ['80%'] };
 
-export const AccODRSelectorField = ({
-  checkboxLabel: odr,
-  checkboxValue,
-  selectedOptionText,
-  onPress,
-  testID,
-}: AccODRSelectorFieldProps) => {
+/** One rate of the accelerometer in Hz: whether it is measured, and how many readings are taken. */
+export const AccODRSelectorField = memo(({ odr, testID }: { odr: string; testID: string }) => {
   const dispatch = useAppDispatch();
+  const openSheet = useOpenSheet();
   const isAllowed = useMayUpdateRates();
+  const datapoint = useAppSelector(state => datapointAt(selectAccelerometer(state)?.config.datapoints ?? [], odr));
+  const openReadings = () =>
+    openSheet({
+      id: SensorSettingsBottomSheetTypes.ODR_NO_READING,
+      data: noOfODRReading,
+      extraData: odr,
+      snapPoints,
+    });
   return (
     <VTHStack style={styles.row}>
       <VTView style={styles.half}>
         <VTCheckbox
           text={odr}
-          value={checkboxValue}
+          value={datapoint?.enable ?? false}
           onValueChange={isEnabled => dispatch(Actions.modifyAccelerometerEnableNoOfReadings('enable', isEnabled, odr))}
           disabled={!isAllowed}
           viewStyle={styles.checkbox}
@@ -38,8 +40,8 @@ export const AccODRSelectorField = ({
       </VTView>
       <VTView style={styles.half}>
         <VTBottomSheetField
-          selectedOptionText={selectedOptionText}
-          onPress={() => onPress(odr)}
+          selectedOptionText={String(datapoint?.no_of_readings ?? '')}
+          onPress={openReadings}
           isDisabled={!isAllowed}
           hideRightIcon={!isAllowed}
           testID={`${testID}/${odr}/READINGS`}
@@ -47,7 +49,7 @@ export const AccODRSelectorField = ({
       </VTView>
     </VTHStack>
   );
-};
+});
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 16 },

@@ -1,25 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { VTBottomSheetField } from '@/components/component';
-import { getFontSize, VTButton, VTHStack, VTScrollView, VTText, VTView } from '@/components/core';
+import { getFontSize, VTHStack, VTScrollView, VTText, VTView } from '@/components/core';
 import { DIALOG_ACCELEROMETER_SETTINGS, showDialog } from '@/core/feedback/dialogs';
 import type { AppNavigation } from '@/core/navigation';
 import { getOrientationStepTitle } from '@/core/records/orientation';
-import { getCurrentSensorDataFromProfile, type ProfileDatapoint, SensorTypes } from '@/core/records/profile';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  defaultAccelSampleCount,
-  defaultGRange,
-  gRangeOptions,
-  noOfODRReading,
-  sampleCountOptions,
-} from '../options/choices';
+import { useAppSelector, useAppStore } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
+import { defaultAccelSampleCount, defaultGRange, gRangeOptions, sampleCountOptions } from '../options/choices';
 import { SensorSettingsBottomSheetTypes as Sheets } from '../options/sheets';
 import { useOpenSheet } from '../sheets/control';
-import { selectIsSaved, selectWorkingCopy } from '../workingCopy/selectors';
+import { selectAccelerometer } from '../workingCopy/selectors';
 import { useSaveSettings } from '../workingCopy/useSaveSettings';
 import { AccODRSelectorField } from './AccODRSelectorField';
-import { odrRows } from './odrRows';
+import { isAnyRateOn, ratesOf } from './odrRows';
 import { useMayUpdateProfile, useMayUpdateSampleCounts } from './rights';
+import { SaveButton } from './SaveButton';
 import { pageStyles } from './styles';
 import { useOrientationChoice } from './useOrientationChoice';
 
@@ -34,27 +29,9 @@ const SensorSettingLabelText = ({ label }: { label: string }) => (
   </VTText>
 );
 
-const useSaveWithRate = (rows: readonly ProfileDatapoint[]) => {
-  const dispatch = useAppDispatch();
-  const save = useSaveSettings();
-  const warn = () =>
-    dispatch(
-      showDialog({
-        id: DIALOG_ACCELEROMETER_SETTINGS,
-        title: 'Warning',
-        message: 'Select atleast 3200 ODR',
-        buttons: [{ text: 'Ok', onPress: () => {} }],
-      }),
-    );
-  return rows.some(({ enable }) => enable) ? save : warn;
-};
-
 const RangeAndSampleCount = ({ testID }: { testID: string }) => {
   const openSheet = useOpenSheet();
-  const properties = useAppSelector(
-    state =>
-      getCurrentSensorDataFromProfile(selectWorkingCopy(state), SensorTypes.ACCELEROMETER)?.config.common_properties,
-  );
+  const properties = useAppSelector(state => selectAccelerometer(state)?.config.common_properties);
   const mayUpdateProfile = useMayUpdateProfile();
   const mayUpdateSampleCounts = useMayUpdateSampleCounts();
   return (
@@ -93,69 +70,72 @@ const RangeAndSampleCount = ({ testID }: { testID: string }) => {
   );
 };
 
-const Rates = ({ rows, testID }: { rows: readonly ProfileDatapoint[]; testID: string }) => {
-  const openSheet = useOpenSheet();
-  const openReadings = (odr: string) =>
-    openSheet({
-      id: Sheets.ODR_NO_READING,
-      data: noOfODRReading,
-      extraData: odr,
-      snapPoints: { portrait: ['35%'], landscape: ['80%'] },
-    });
+const Rates = ({ testID }: { testID: string }) => {
+  const rates = useAppSelector(state => ratesOf(selectAccelerometer(state)?.config.datapoints ?? []), deepEqual);
   return (
     <VTView style={styles.rates}>
       <VTHStack style={styles.row}>
         <SensorSettingLabelText label={Sheets.ODR} />
         <SensorSettingLabelText label="No of readings" />
       </VTHStack>
-      {rows.map(({ odr, enable = false, no_of_readings = '' }) => (
-        <AccODRSelectorField
-          key={odr}
-          checkboxLabel={String(odr)}
-          checkboxValue={enable}
-          selectedOptionText={String(no_of_readings)}
-          onPress={openReadings}
-          testID={`${testID}/ODR`}
-        />
+      {rates.map(odr => (
+        <AccODRSelectorField key={odr} odr={String(odr)} testID={`${testID}/ODR`} />
       ))}
     </VTView>
   );
 };
 
-/** Range, rates and mounting of the accelerometer. */
-export const AccelerometerSettings = ({ navigation, testID }: AccelerometerSettingsProps) => {
+const Orientation = ({ navigation, testID }: AccelerometerSettingsProps) => {
   const mayUpdate = useMayUpdateProfile();
-  const isSaved = useAppSelector(selectIsSaved);
-  const datapoints = useAppSelector(
-    state => getCurrentSensorDataFromProfile(selectWorkingCopy(state), SensorTypes.ACCELEROMETER)?.config.datapoints,
-  );
-  const rows = odrRows(datapoints ?? []);
   const deviceOrientation = useOrientationChoice();
-  const save = useSaveWithRate(rows);
-  const openOrientation = () =>
+  const open = () =>
     navigation.navigate('ProvisionDeviceStackNavigator', {
       screen: 'DeviceOrientationScreen',
       params: { deviceOrientation },
     });
   return (
+    <VTView>
+      <VTBottomSheetField
+        label={Sheets.ORIENTATION}
+        selectedOptionText={getOrientationStepTitle(deviceOrientation)}
+        onPress={open}
+        isDisabled={!mayUpdate}
+        fieldTextStyle={styles.orientation}
+        testID={`${testID}/ORIENTATION`}
+      />
+    </VTView>
+  );
+};
+
+const useSaveWithRate = () => {
+  const store = useAppStore();
+  const save = useSaveSettings();
+  const warn = () =>
+    store.dispatch(
+      showDialog({
+        id: DIALOG_ACCELEROMETER_SETTINGS,
+        title: 'Warning',
+        message: 'Select atleast 3200 ODR',
+        buttons: [{ text: 'Ok', onPress: () => {} }],
+      }),
+    );
+  return () => {
+    if (isAnyRateOn(selectAccelerometer(store.getState())?.config.datapoints ?? [])) save();
+    else warn();
+  };
+};
+
+/** Range, rates and mounting of the accelerometer. */
+export const AccelerometerSettings = ({ navigation, testID }: AccelerometerSettingsProps) => {
+  const save = useSaveWithRate();
+  return (
     <VTScrollView contentContainerStyle={pageStyles.page}>
       <VTView style={pageStyles.fields}>
         <RangeAndSampleCount testID={testID} />
-        <Rates rows={rows} testID={testID} />
-        <VTView>
-          <VTBottomSheetField
-            label={Sheets.ORIENTATION}
-            selectedOptionText={getOrientationStepTitle(deviceOrientation)}
-            onPress={openOrientation}
-            isDisabled={!mayUpdate}
-            fieldTextStyle={styles.orientation}
-            testID={`${testID}/ORIENTATION`}
-          />
-        </VTView>
+        <Rates testID={testID} />
+        <Orientation navigation={navigation} testID={testID} />
       </VTView>
-      <VTButton onPress={save} disabled={!mayUpdate || isSaved} style={pageStyles.save} testID={`${testID}/BTN_SAVE`}>
-        Save
-      </VTButton>
+      <SaveButton onPress={save} testID={`${testID}/BTN_SAVE`} />
     </VTScrollView>
   );
 };

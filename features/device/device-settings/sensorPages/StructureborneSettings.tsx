@@ -1,13 +1,14 @@
 import { VTBottomSheetField } from '@/components/component';
-import { VTButton, VTScrollView, VTView } from '@/components/core';
+import { VTScrollView, VTView } from '@/components/core';
 import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import { useAppSelector } from '@/core/store';
 import { defaultODR, defaultSampleCountStructureborne, odrOptions, sampleCountOptions } from '../options/choices';
 import { SensorSettingsBottomSheetTypes as Sheets } from '../options/sheets';
 import { useOpenSheet } from '../sheets/control';
-import { selectIsSaved, selectWorkingCopy } from '../workingCopy/selectors';
+import { selectWorkingCopy } from '../workingCopy/selectors';
 import { useSaveSettings } from '../workingCopy/useSaveSettings';
-import { useMayUpdateProfile, useMayUpdateRates, useMayUpdateSampleCounts } from './rights';
+import { useMayUpdateRates, useMayUpdateSampleCounts } from './rights';
+import { SaveButton } from './SaveButton';
 import { pageStyles } from './styles';
 
 /** The microphone's schedule is the accelerometer's. */
@@ -18,8 +19,6 @@ export const StructureborneSettings = ({ onSave }: { onSave: () => void }) => {
       getCurrentSensorDataFromProfile(selectWorkingCopy(state), SensorTypes.STRUCTURE_BORNE_MICROPHONE)?.config
         .common_properties,
   );
-  const isSaved = useAppSelector(selectIsSaved);
-  const mayUpdate = useMayUpdateProfile();
   const mayUpdateRates = useMayUpdateRates();
   const mayUpdateSampleCounts = useMayUpdateSampleCounts();
   const saveSettings = useSaveSettings();
@@ -55,9 +54,7 @@ export const StructureborneSettings = ({ onSave }: { onSave: () => void }) => {
           />
         </VTView>
       </VTView>
-      <VTButton onPress={save} disabled={!mayUpdate || isSaved} style={pageStyles.save}>
-        Save
-      </VTButton>
+      <SaveButton onPress={save} />
     </VTScrollView>
   );
 };

@@ -1,11 +1,14 @@
 import type { ProfileDatapoint } from '@/core/records/profile';
 
-/** The first datapoint of each rate stands for all of that rate; slow rates first. */
-export const odrRows = (datapoints: readonly ProfileDatapoint[]): ProfileDatapoint[] => {
-  const byRate = new Map<number, ProfileDatapoint>();
-  for (const datapoint of datapoints) {
-    const rate = Number(datapoint.odr);
-    if (!byRate.has(rate)) byRate.set(rate, datapoint);
-  }
-  return [...byRate].sort(([a], [b]) => a - b).map(([, datapoint]) => datapoint);
-};
+type Datapoints = readonly ProfileDatapoint[];
+
+/** The first datapoint of a rate stands for all of that rate. */
+export const datapointAt = (datapoints: Datapoints, odr: ProfileDatapoint['odr']) =>
+  datapoints.find(datapoint => Number(datapoint.odr) === Number(odr));
+
+/** In Hz, slow ones first. */
+export const ratesOf = (datapoints: Datapoints): number[] =>
+  [...new Set(datapoints.map(({ odr }) => Number(odr)))].sort((a, b) => a - b);
+
+export const isAnyRateOn = (datapoints: Datapoints): boolean =>
+  ratesOf(datapoints).some(odr => datapointAt(datapoints, odr)?.enable);

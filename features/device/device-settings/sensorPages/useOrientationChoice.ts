@@ -1,6 +1,5 @@
 // The sensor's orientation follows from the working copy; the machine's type is remembered while the page is open.
-import { useEffect, useMemo, useState } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useEffect, useState } from 'react';
 import { defaultDeviceOrientationId } from '@/core/config/constants';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -10,38 +9,45 @@ import {
   machineTypes,
   type SensorOrientation,
 } from '@/core/records/orientation';
-import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { type DeviceProfileRecord, getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
+import { useAppSelector, useAppStore } from '@/core/store';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 
-export const useOrientationChoice = (): SensorOrientation => {
-  const dispatch = useAppDispatch();
-  const settings = useAppSelector(selectWorkingCopy);
-  const [machineType, setMachineType] = useState<SensorOrientation['machineType']>(machineTypes[0]);
-  const id = useMemo(() => (settings ? getOrientationIdFromProfile(settings) : defaultDeviceOrientationId), [settings]);
+// A profile without a known orientation is reported: once for each, not for each look at it.
+const known = new WeakMap<DeviceProfileRecord, string>();
+const orientationIdOf = (profile?: DeviceProfileRecord) => {
+  if (!profile) return defaultDeviceOrientationId;
+  const id = known.get(profile) ?? getOrientationIdFromProfile(profile);
+  known.set(profile, id);
+  return id;
+};
 
-  const isMissing = !settings;
+export const useOrientationChoice = (): SensorOrientation => {
+  const id = useAppSelector(state => orientationIdOf(selectWorkingCopy(state)));
+  const [machineType, setMachineType] = useState<SensorOrientation['machineType']>(machineTypes[0]);
+
+  const isMissing = useAppSelector(state => selectWorkingCopy(state) === undefined);
   useEffect(() => {
     if (isMissing) VTBugsnag.notify('Received undefined device profile from cloud!');
   }, [isMissing]);
 
-  const latestSettings = useLatestRef(settings);
+  const store = useAppStore();
   useEffect(() => {
     const take = (chosen: SensorOrientation) => {
       setMachineType(chosen.machineType);
-      const { current: profile } = latestSettings;
+      const profile = selectWorkingCopy(store.getState());
       if (!profile || !getCurrentSensorDataFromProfile(profile, SensorTypes.ACCELEROMETER)) return;
       const edited = getCurrentSensorDataFromProfile(
         getEditedProfileObj(profile, chosen.id),
         SensorTypes.ACCELEROMETER,
       );
-      if (edited) dispatch(Actions.updateDeviceOrientationInProfile(edited));
+      if (edited) store.dispatch(Actions.updateDeviceOrientationInProfile(edited));
     };
     // Others listen for the same event.
     nativeEventEmitter.addListener(eventDeviceOrientationUpdate, take);
     return () => nativeEventEmitter.removeListener(eventDeviceOrientationUpdate, take);
-  }, [dispatch, latestSettings]);
+  }, [store]);
 
   return { id, machineType };
 };

@@ -1,5 +1,6 @@
 import { type DeviceProfileRecord, getCurrentSensorDataFromProfile } from '@/core/records/profile';
 import type { StoreAction } from '@/core/reducer';
+import { DeviceProfileDownloadActions } from '../profiles/actions';
 import { GetDeviceSensorTemplateActions } from '../sensorTemplates/actions';
 import { CurrentNewSensorSettingsActions as Actions } from './actions';
 import { currentNewSensorSettingsReducer as reducer } from './reducer';
@@ -152,6 +153,11 @@ it('takes a switched-on sensor from the saved profile, else from its template, e
     sampleEntry('SNS_HUMIDITY', { samples_count: 5 }),
   );
   expect(after(saved, toggle('SNS_HUMIDITY'))).toMatchObject({ newSettings: saved, isSettingsChanged: true });
+});
+
+it("forgets a sensor's settings with its profile, so that the next sensor is never given them", () => {
+  const left = after(sampleProfile(), DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+  expect(left.newSettings).toBeNull();
 });
 
 it('leaves the saved profile alone, and knows nothing to change before one was copied', () => {

@@ -1,0 +1,16 @@
+import { VTButton } from '@/components/core';
+import { useAppSelector } from '@/core/store';
+import { selectIsSaved } from '../workingCopy/selectors';
+import { useMayUpdateProfile } from './rights';
+import { pageStyles } from './styles';
+
+/** Takes presses while there is something to save, and only from those who may. */
+export const SaveButton = ({ onPress, testID }: { onPress: () => void; testID?: string }) => {
+  const mayUpdate = useMayUpdateProfile();
+  const isSaved = useAppSelector(selectIsSaved);
+  return (
+    <VTButton onPress={onPress} disabled={!mayUpdate || isSaved} style={pageStyles.save} testID={testID}>
+      Save
+    </VTButton>
+  );
+};
