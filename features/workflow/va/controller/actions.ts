@@ -140,18 +140,3 @@ export const VAMasterControllerActions = {
     ) => ({ sensorDataWithMetadata, liveModeTVEData, firstPacketStartTS }),
   ),
 };
-
-const A = VAMasterControllerActions;
-
-export const VAMasterControllerActionTypes = {
-  INIT_VA_MASTER_CONTROLLER: startVAMasterController.type,
-  VA_MASTER_CONTROLLER_INIT_DONE: A.vaMasterControllerInitDone.type,
-  RESET_TOTAL_VA_MASTER_CONTROLLER: A.resetTotalVAMasterController.type,
-  RESET_VA_MASTER_CONTROLLER: A.resetVAMasterController.type,
-  VA_MODIFY_SETTING: A.modifyVASetting.type,
-  VA_REVERT_MODIFY_SETTING: A.vaSettingRevertModify.type,
-  VA_SET_ROUTE_PARAM_SETTING: setRouteParam.type,
-  VA_APPLY_SETTINGS: A.applyVASettings.type,
-  VA_SETTING_APPLIED: A.vaSettingApplied.type,
-  VA_SET_LIVE_MODE_DATA: A.setLiveModeData.type,
-} as const;

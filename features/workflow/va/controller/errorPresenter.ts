@@ -1,7 +1,7 @@
 // The one way in which the analysis tells of failures: to the user, and by the state of the charts concerned.
 import { put } from 'typed-redux-saga';
 import { DIALOG_VA_ERROR, showDialog } from '@/core/feedback/dialogs';
-import { showToast, TOAST_VA_ERROR, type ToastVariant } from '@/core/feedback/toasts';
+import { toast, TOAST_VA_ERROR, type ToastVariant } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { noDataAvailableError } from '../constants';
 import { VANarrowbandListActions } from '../narrowbands/actions';
@@ -24,7 +24,7 @@ const announcement = ({ title, message, displayType, toastType = 'info' }: VAErr
     return [showDialog({ id: DIALOG_VA_ERROR, title, message, buttons: [{ text: 'Ok', onPress: () => undefined }] })];
   }
   if (displayType === 'chart_only') return [];
-  return [showToast(title, message, toastType, undefined, undefined, undefined, TOAST_VA_ERROR)];
+  return [toast({ title, message, kind: toastType, id: TOAST_VA_ERROR })];
 };
 
 const chartErrors = ({ errorType, message }: VAErrorReport): StoreAction[] => {

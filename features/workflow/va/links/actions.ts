@@ -18,10 +18,3 @@ export const VARouteParamHandlerActions = {
   vaRouteParamHandlingFailure: action(`${prefix}FAILURE`),
   resetVARouteParamHandling: action(`${prefix}RESET`),
 };
-
-export const VARouteParamHandlerActionTypes = {
-  VA_START_ROUTE_PARAM_HANDLING: VARouteParamHandlerActions.startVARouteParamHandling.type,
-  VA_ROUTE_PARAM_HANDLING_SUCCESS: VARouteParamHandlerActions.vaRouteParamHandlingSuccess.type,
-  VA_ROUTE_PARAM_HANDLING_FAILURE: VARouteParamHandlerActions.vaRouteParamHandlingFailure.type,
-  VA_ROUTE_PARAM_HANDLING_RESET: VARouteParamHandlerActions.resetVARouteParamHandling.type,
-} as const;

@@ -1,6 +1,6 @@
 // Waits for the lists to choose from and ticks what a link names.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { showToast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
+import { toast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
 import type { FetchStatus, StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
 import { type RootState, selectState } from '@/core/store';
@@ -15,7 +15,7 @@ import { VARouteParamHandlerActions } from './actions';
 import { parseSensorKeys } from './sensorKeys';
 
 export const loadingError = (message: string) =>
-  showToast('Unable to load data', message, 'error', undefined, undefined, undefined, TOAST_VA_ERROR);
+  toast({ title: 'Unable to load data', message, kind: 'error', id: TOAST_VA_ERROR });
 
 interface ListToTick<E extends VASensorListEntry> {
   name: 'Sensor' | 'Trace';

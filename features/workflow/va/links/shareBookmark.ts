@@ -1,6 +1,6 @@
 // Hands a link to the phone's share sheet.
 import type { Dispatch } from 'redux';
-import { showToast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
+import { toast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { shareText } from '@/core/phone/share';
 import { genericError } from '@/core/utils/errors';
@@ -12,6 +12,6 @@ export const shareBookmarkURL = async (dispatch: Dispatch, url: string): Promise
   } catch (error) {
     console.error('Bookmark sharing failed', describeError(error));
     const message = genericError('something went wrong', 'sharing the bookmark URL');
-    dispatch(showToast('Bookmark sharing failed', message, 'error', undefined, undefined, undefined, TOAST_VA_ERROR));
+    dispatch(toast({ title: 'Bookmark sharing failed', message, kind: 'error', id: TOAST_VA_ERROR }));
   }
 };

@@ -26,10 +26,3 @@ export const VANarrowbandListActions = {
   })),
   resetVANarrowbandList: action(`${prefix}RESET_VA_NARROWBAND_LIST`),
 };
-
-export const VANarrowbandListActionTypes = {
-  VA_NARROWBAND_LIST_PROGRESS: VANarrowbandListActions.fetchVANarrowbandList.type,
-  VA_NARROWBAND_LIST_SUCCESS: VANarrowbandListActions.fetchVANarrowbandListSuccess.type,
-  VA_NARROWBAND_LIST_FAILURE: VANarrowbandListActions.fetchVANarrowbandListFailure.type,
-  RESET_VA_NARROWBAND_LIST: VANarrowbandListActions.resetVANarrowbandList.type,
-} as const;

@@ -28,14 +28,3 @@ export const VASensorListActions = {
   clearSelectedSensor: action(`${prefix}CLEAR_SELECT_SENSORS`),
   searchSelectSensorList: action(`${prefix}SEARCH_SELECT_SENSOR_LIST`, (searchText: string) => ({ searchText })),
 };
-
-export const VASensorListActionTypes = {
-  SELECT_SENSOR_LIST_PROGRESS: VASensorListActions._getSelectSensorList.type,
-  SELECT_SENSOR_LIST_SUCCESS: VASensorListActions._getSelectSensorListReady.type,
-  SELECT_SENSOR_LIST_FAILURE: VASensorListActions._getSelectSensorListFailure.type,
-  RESET_SELECT_SENSOR_LIST: VASensorListActions._resetSelectSensorList.type,
-  SELECT_MULTI_SENSORS: VASensorListActions.toggleMultiSensorsSelect.type,
-  SELECT_SINGLE_SENSORS: VASensorListActions.toggleSingleSensorsSelect.type,
-  CLEAR_SELECT_SENSORS: VASensorListActions.clearSelectedSensor.type,
-  SEARCH_SELECT_SENSOR_LIST: VASensorListActions.searchSelectSensorList.type,
-} as const;

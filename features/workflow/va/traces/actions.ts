@@ -21,12 +21,3 @@ export const VAAddTracetActions = {
   searchSelectTraceList: action(`${prefix}SEARCH_ADD_TRACE_FROM_LIST`, (searchText: string) => ({ searchText })),
   _resetAddTraceList: action(`${prefix}RESET_ADD_TRACE_LIST`),
 };
-
-export const VAAddTraceActionTypes = {
-  SELECT_ADD_TRACE_PROGRESS: VAAddTracetActions._getAddTraceList.type,
-  SELECT_ADD_TRACE_SUCCESS: VAAddTracetActions._getAddTraceListReady.type,
-  SELECT_ADD_TRACE_FAILURE: VAAddTracetActions._getAddTraceListFailure.type,
-  SELECT_TRACE: VAAddTracetActions.toggleTraceSensorsSelect.type,
-  SEARCH_ADD_TRACE_FROM_LIST: VAAddTracetActions.searchSelectTraceList.type,
-  RESET_ADD_TRACE_LIST: VAAddTracetActions._resetAddTraceList.type,
-} as const;
