@@ -44,6 +44,9 @@ const parse = (text: string): unknown => {
   }
 };
 
+/** Proxies and log-in pages of guest networks answer in place of the cloud, and say that all is well. */
+const isWebPage = (text: string): boolean => /^\s*<(!doctype|html|head|body|\?xml)/i.test(text);
+
 /** Rejects as "Network Error" when no answer arrives: the crash reports tell that text apart. */
 const answerOf = async (address: string, init: RequestInit): Promise<{ response: Response; text: string }> => {
   try {
@@ -63,6 +66,7 @@ export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
     headers,
     body: hasBody ? JSON.stringify(request.body) : undefined,
   });
+  if (response.ok && isWebPage(text)) throw new RequestError('A web page has answered in place of the service');
   const data = parse(text);
   if (response.ok) return data as T;
   const refusal = (typeof data === 'object' && data !== null ? data : {}) as ErrorResponse['data'];

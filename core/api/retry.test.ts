@@ -50,6 +50,12 @@ test('a try that takes too long fails as "time-out"', async () => {
   expect(await outcome).toBe('time-out');
 });
 
+test('a request without a limit of its own ends too', async () => {
+  const outcome = outcomeOf(withRetryable({ count: 0 }, () => new Promise(() => undefined)));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await outcome).toBe('time-out');
+});
+
 test('log lines name the path and never its query or a body', async () => {
   const lines = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const call = async (_path: string, _body: unknown) => Promise.reject(new Error('refused'));

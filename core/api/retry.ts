@@ -13,8 +13,10 @@ export interface RetryOptions {
 
 export const retryableTimedOut = 'time-out';
 
-const withTimeLimit = async <T>(call: Promise<T>, timeoutMs: number | undefined): Promise<T> => {
-  if (timeoutMs === undefined) return call;
+/** For requests without a limit of their own: a connection that has died unnoticed must not hold a screen for ever. */
+export const generalTimeoutMs = 60_000;
+
+const withTimeLimit = async <T>(call: Promise<T>, timeoutMs = generalTimeoutMs): Promise<T> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error(retryableTimedOut)), timeoutMs);

@@ -2,6 +2,7 @@
 // It holds nothing itself, so whoever needs it makes a new one.
 import { sendRequest, type QueryRecord } from '@/core/api/restClient';
 import { getAPIName } from '@/core/api/services';
+import { putFile } from '@/core/api/upload';
 import { RedirectionMode } from '@/core/config/enums';
 import { keyMQTTConnectionKey } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
@@ -39,8 +40,7 @@ export class AuthService {
     sendRequest<T>({ method: 'DELETE', apiName: getAPIName(path, service), path, body });
 
   /** For pre-signed addresses: resolves with any answer, whatever its status. */
-  uploadPUT = (url: string, body: Blob, headers: Record<string, string>, signal?: AbortSignal): Promise<Response> =>
-    fetch(url, { method: 'PUT', headers, body, signal });
+  uploadPUT = putFile;
 
   configure(config: AuthConfiguration | null | undefined): void {
     configureIdentity(config);

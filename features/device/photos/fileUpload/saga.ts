@@ -4,20 +4,11 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { uriToBlob } from '@/core/documents/files';
 import { type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
-/** A storage that never answers must not hold up the photos behind this one. */
-const longestUploadMs = 120_000;
-
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
 
 const putFile = async (url: string, file: Blob): Promise<void> => {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), longestUploadMs);
-  try {
-    const { status } = await fileUploadPut(url, file, headers, limit.signal);
-    if (status !== 200) throw new Error(`The storage answered ${status}`);
-  } finally {
-    clearTimeout(timer);
-  }
+  const { status } = await fileUploadPut(url, file, headers);
+  if (status !== 200) throw new Error(`The storage answered ${status}`);
 };
 
 type Request = ReturnType<typeof Actions.uploadPhotoBlob>;
