@@ -11,6 +11,7 @@ export * from './packets/types';
 export { getChunk } from './packets/writeData';
 export * from './readWrite/actions';
 export * from './readWrite/messageTypes';
+export type { ReadWriteWrapperState } from './readWrite/reducer';
 export { ScanningHandlerActions, ScanningHandlerActionTypes, ScanStatus } from './scan/actions';
 export * from './selectors';
 export * from './checks/fixes';

@@ -7,3 +7,4 @@ export { PressBlueButtonInfo } from './steps/PressBlueButtonInfo';
 export { DoneCircleComponent, ProgressCircleComponent } from './steps/StepCircles';
 export { WarningCardWithButton } from './steps/WarningCardWithButton';
 export { withBleErrorOrPressBlueButtonView } from './steps/withBleErrorOrPressBlueButtonView';
+export { useRequestOutcomes } from './readWrite/useRequestOutcomes';

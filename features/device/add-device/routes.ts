@@ -1,15 +1,29 @@
+import type { DeviceRecord } from '@/core/records/device';
 import type { SensorOrientation } from '@/core/records/orientation';
+import type { ProvisionLinkType } from './validity/linkType';
+
+export interface ScanDeviceProvParams {
+  /** The device that the sensor is for. */
+  softDeviceInfo?: DeviceRecord;
+  provisionLinkType?: ProvisionLinkType;
+  /** Without network: new photos of a sensor that is set up already. */
+  isOfflinePhotoSync?: boolean;
+  /** Where the device belongs, if not to the organisation on screen. */
+  deviceSlug?: string;
+  /** How the picker shows the sensor at first. */
+  orientationId?: string;
+}
 
 export type ProvisionDeviceRoutes = {
-  ScanDeviceProvScreen: object | undefined;
+  ScanDeviceProvScreen: ScanDeviceProvParams | undefined;
   /** Tells its choice by an event and goes back. */
-  DeviceOrientationScreen: { deviceOrientation: SensorOrientation };
+  DeviceOrientationScreen: { deviceOrientation: Partial<SensorOrientation> } | undefined;
 };
 
 export type RebootDeviceRoutes = {
-  RebootDeviceScreen: object | undefined;
+  RebootDeviceScreen: undefined;
 };
 
 export type BatteryReplaceRoutes = {
-  BLEBatteryReplaceScreen: object | undefined;
+  BLEBatteryReplaceScreen: undefined;
 };

@@ -1,0 +1,83 @@
+// Logs that the sensor at hand got a new battery, with or without network.
+import { useEffect, useState } from 'react';
+import { type TimeLineData, TimelineStep, VTHeader } from '@/components/component';
+import { VTSafeAreaView, VTScrollView } from '@/components/core';
+import { useInternetStatus } from '@/components/hooks';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import {
+  BleMasterControllerWrapperActions,
+  ConnectionStateType,
+  selectConnection,
+  selectIsBLEFrameworkRunning,
+  selectIsConnecting,
+} from '@/framework/ble/public';
+import { withBleErrorOrPressBlueButtonView } from '@/framework/ble/views';
+import { BusyStep, ConnectionStep, SensorFinder } from '../fieldScreen/steps';
+import { fieldScreenStyles } from '../fieldScreen/styles';
+import { useFieldScreen } from '../fieldScreen/useFieldScreen';
+import { useLeaveGuard } from '../fieldScreen/useLeaveGuard';
+import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
+import { ValidationProgressState as State } from '../offlineInfo/types';
+import { saveOfflineBatteryReplaceData } from './saveOfflineBatteryReplaceData';
+
+const busyTitles: Partial<Record<State, string>> = {
+  [State.IN_PROGRESS]: 'Device validation in progress',
+  [State.SAVING]: 'Processing, please wait',
+};
+
+export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryReplaceScreen'>) => {
+  const dispatch = useAppDispatch();
+  const isOffline = useInternetStatus() !== 'online';
+  const [state, setState] = useState(State.INIT);
+  const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
+  const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
+  const isConnecting = useAppSelector(selectIsConnecting);
+  const isConnected = useAppSelector(selectConnection).state === ConnectionStateType.CONNECTED;
+  const busyTitle = busyTitles[state];
+  const isBusy = isConnected && busyTitle !== undefined;
+  useFieldScreen('BLEBatteryReplaceScreen');
+  useEffect(() => void dispatch(BleMasterControllerWrapperActions.startBLEFramework(false)), [dispatch]);
+  const { removeGuard } = useLeaveGuard(navigation, isBusy);
+
+  const place = { timeLineData, setTimeLineData };
+  return (
+    <VTSafeAreaView style={fieldScreenStyles.screen} statusBarMode="light">
+      <VTHeader
+        navTitle="Log Battery-Replacement"
+        onBackClicked={() => navigation.goBack()}
+        isBackDisabled={isBusy}
+        testID="FEATURES/DEVICE/BATTERY_REPLACE/BTN_BACK"
+      />
+      <SensorFinder navigation={navigation} />
+      <OfflineSyncDevInfoValidator
+        saveOfflineData={(_serial, deviceId, _org, slug, orgName) =>
+          saveOfflineBatteryReplaceData(deviceId, slug, orgName, isOffline, setState, dispatch)
+        }
+        featureName="Log Battery-Replacement"
+        successToastMessage="Marked battery replacement for the device"
+        setDevInfoValidationInProgress={setState}
+        removeIOSBeforeNavListener={removeGuard}
+        navigation={{ pop: () => navigation.goBack() }}
+      />
+      <VTScrollView contentContainerStyle={fieldScreenStyles.timeline}>
+        {isRunning ? (
+          <TimelineStep
+            {...place}
+            stepIndex={0}
+            content={withBleErrorOrPressBlueButtonView(
+              0,
+              timeLineData,
+              setTimeLineData,
+              isConnecting,
+              'battery_replace',
+              isConnecting ? undefined : fieldScreenStyles.roomForHint,
+            )}
+          />
+        ) : null}
+        <ConnectionStep {...place} stepIndex={1} />
+        {isBusy ? <BusyStep {...place} stepIndex={2} title={busyTitle} /> : null}
+      </VTScrollView>
+    </VTSafeAreaView>
+  );
+};

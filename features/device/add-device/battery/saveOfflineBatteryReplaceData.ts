@@ -1,0 +1,63 @@
+// Notes that a sensor got a new battery, once the installer has seen which sensor it is.
+import type { Dispatch } from 'redux';
+import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { StoreAction } from '@/core/reducer';
+import { getDeviceDetails } from '@/features/device/device-details/public';
+import { getBatteryStatus, MarkBatteryReplaceActions } from '@/features/device/field-capture/public';
+import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
+import { ValidationProgressState } from '../offlineInfo/types';
+
+interface Question {
+  title: string;
+  message: string;
+  /** Nothing to decide any more: the only answer is to have read it. */
+  isNotice?: boolean;
+}
+
+const question = 'Are you sure you want to log battery replacement for the sensor with the details shown below? \n\n';
+
+const offlineQuestion = (deviceId: number, orgName: string): Question => ({
+  title: 'Confirm battery replacement',
+  message: `${question}Sensor ID: ${deviceId}\nOrganizationName: ${orgName}`,
+});
+
+const onlineQuestion = async (deviceId: number, slug: string, orgName: string): Promise<Question> => {
+  const { name } = await getDeviceDetails({ slug, deviceId });
+  const [status] = await getBatteryStatus(slug, deviceId);
+  const sensor = `Sensor name: ${name || '--'}\nSensor ID: ${deviceId}\n`;
+  if (status) {
+    const level = `Current battery level: ${status.batt_remaining} %`;
+    const message = `${question}${sensor}Organization Name: ${orgName}\n${level}`;
+    return { title: 'Confirm battery replacement', message };
+  }
+  VTBugsnag.notify('User is trying to log battery replacement for a device whose battery has already been replaced!');
+  const known = "This sensor's battery has already been logged for replacement. \n\n";
+  const message = `${known}${sensor}OrganizationName: ${orgName}`;
+  return { title: 'Battery already logged for replacement', message, isNotice: true };
+};
+
+const ask = (dispatch: Dispatch<StoreAction>, { title, message, isNotice }: Question) =>
+  new Promise<boolean>(resolve => {
+    const answer = (text: string, isYes: boolean) => ({ text, onPress: () => resolve(isYes) });
+    const buttons = isNotice ? [answer('Ok', false)] : [answer('Yes', true), answer('No', false)];
+    dispatch(showDialog({ id: DIALOG_BATTERY_REPLACE_CONFIRM, isDismissible: false, title, message, buttons }));
+  });
+
+/** Answers whether it was noted; a note that can't be kept is a failure, not a success. */
+export const saveOfflineBatteryReplaceData = async (
+  deviceId: number,
+  slug: string,
+  orgName: string,
+  isOffline: boolean,
+  setState: (state: ValidationProgressState) => void,
+  dispatch: Dispatch<StoreAction>,
+): Promise<boolean> => {
+  setState(ValidationProgressState.IN_PROGRESS);
+  const asked = isOffline ? offlineQuestion(deviceId, orgName) : await onlineQuestion(deviceId, slug, orgName);
+  if (!(await ask(dispatch, asked))) return false;
+  setState(ValidationProgressState.SAVING);
+  await insertBatteryReplacementDevice(deviceId, slug);
+  if (!isOffline) dispatch(MarkBatteryReplaceActions.markOfflineBatteryReplace());
+  return true;
+};

@@ -1,0 +1,140 @@
+// Finds out, without network, which device the connected sensor is and whether the user may work on it.
+import { useEffect, useRef } from 'react';
+import type { Dispatch } from 'redux';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { showToast, TOAST_OFFLINE_DATA_SYNC } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { StoreAction } from '@/core/reducer';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import {
+  ConnectionManagerActions,
+  D2M,
+  M2D,
+  ReadWriteWrapperActions,
+  type ReadWriteWrapperState,
+  selectIsLinkReady,
+} from '@/framework/ble/public';
+import { useRequestOutcomes } from '@/framework/ble/views';
+import type { DevInfoResponse } from '../validity/devInfo';
+import { findOwnOrg, readIdentity } from './identity';
+import { requestTypeOf, sensorErrorText } from './sensorErrors';
+import { showAlertAndDisconnect } from './showAlertAndDisconnect';
+import { ValidationProgressState as State } from './types';
+
+/** Answers whether something was saved. */
+export type SaveOfflineData = (
+  serialNumber: string,
+  deviceId: number,
+  orgUUID: string,
+  slug: string,
+  orgName: string,
+) => Promise<boolean>;
+
+interface OfflineSyncDevInfoValidatorProps {
+  saveOfflineData: SaveOfflineData;
+  /** The job's name, as its messages say it. */
+  featureName: string;
+  successToastMessage: string;
+  setDevInfoValidationInProgress: (state: State) => void;
+  removeIOSBeforeNavListener: () => void;
+  navigation: { pop: () => void };
+}
+
+const askWhoItIs = () =>
+  ReadWriteWrapperActions.dataFormAndWrite({
+    data: { request_type: M2D.devInfo },
+    dataType: 'json',
+    swModuleType: 'Prov',
+  });
+
+const disconnect = () => ConnectionManagerActions.disconnectDevice();
+
+const refuse = (
+  dispatch: Dispatch<StoreAction>,
+  message: string,
+  { setDevInfoValidationInProgress: set }: OfflineSyncDevInfoValidatorProps,
+) =>
+  showAlertAndDisconnect(
+    dispatch,
+    'Error',
+    message,
+    () => dispatch(disconnect()),
+    () => set(State.FAILED),
+  );
+
+const save = async (reply: DevInfoResponse, props: OfflineSyncDevInfoValidatorProps): Promise<boolean | string> => {
+  const { featureName, saveOfflineData, setDevInfoValidationInProgress: set } = props;
+  const identity = readIdentity(reply, featureName);
+  if (typeof identity === 'string') return identity;
+  const { serialNumber, deviceId, orgUUID } = identity;
+  const org = await findOwnOrg(orgUUID);
+  if (typeof org === 'string') return org;
+  set(State.SAVING);
+  try {
+    return await saveOfflineData(serialNumber, deviceId, orgUUID, org.slug, org.name);
+  } catch (error) {
+    VTBugsnag.notify(`Failed to save data for ${featureName}.`, error);
+    return `Failed to save data for ${featureName}.`;
+  }
+};
+
+const finish = (dispatch: Dispatch<StoreAction>, props: OfflineSyncDevInfoValidatorProps) => {
+  props.setDevInfoValidationInProgress(State.SUCCESS);
+  dispatch(showToast('Success', props.successToastMessage, 'success', false, 2000, undefined, TOAST_OFFLINE_DATA_SYNC));
+  props.removeIOSBeforeNavListener();
+  props.navigation.pop();
+};
+
+const handleDeviceInfoResponse = async (
+  dispatch: Dispatch<StoreAction>,
+  reply: DevInfoResponse,
+  props: OfflineSyncDevInfoValidatorProps,
+) => {
+  const outcome = await save(reply, props);
+  if (typeof outcome === 'string') refuse(dispatch, outcome, props);
+  else if (outcome) finish(dispatch, props);
+  else {
+    dispatch(disconnect());
+    props.setDevInfoValidationInProgress(State.INIT);
+  }
+};
+
+export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorProps) => {
+  const dispatch = useAppDispatch();
+  const isReady = useAppSelector(selectIsLinkReady);
+  const latest = useLatestRef(props);
+  const isAsking = useRef(false);
+
+  useEffect(() => {
+    if (isReady) {
+      console.debug('Inside getDeviceInfo');
+      isAsking.current = true;
+      dispatch(askWhoItIs());
+      latest.current.setDevInfoValidationInProgress(State.IN_PROGRESS);
+    } else if (isAsking.current) {
+      // Nobody will answer any more, and the user must be able to leave.
+      isAsking.current = false;
+      latest.current.setDevInfoValidationInProgress(State.INIT);
+    }
+  }, [isReady, dispatch, latest]);
+
+  /** The link is of no use: without it the user can leave, or try again. */
+  const giveUp = (title: string, text: string) => {
+    dispatch(showToast(title, text, 'error'));
+    dispatch(disconnect());
+  };
+  useRequestOutcomes((record: ReadWriteWrapperState) => {
+    if (!isAsking.current || requestTypeOf(record) !== M2D.devInfo) return;
+    const error = sensorErrorText(record, 'Sensor unavailable');
+    const reply = record.readWrapperData?.jsonData;
+    if (error) {
+      console.error(`Error in device validation: ${error}`);
+      giveUp('Sensor Error', error);
+    } else if (reply?.response_type === D2M.devinfo) {
+      if (reply.result?.error_code !== 0) return giveUp('Error', 'Device info command failed');
+      isAsking.current = false;
+      void handleDeviceInfoResponse(dispatch, reply as DevInfoResponse, latest.current);
+    }
+  });
+  return null;
+};

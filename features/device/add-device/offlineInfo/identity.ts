@@ -1,0 +1,56 @@
+// Which device a sensor is, and whose. What it says ends up in paths of files and requests, so it is read strictly.
+import { keyOfflineOrgList } from '@/core/config/storageKeys';
+import { describeError } from '@/core/logging/describeError';
+import { keyValue } from '@/core/phone/keyValue';
+import type { DevInfoResponse } from '../validity/devInfo';
+
+export interface OfflineOrg {
+  org_uuid: string;
+  slug: string;
+  name: string;
+}
+
+export interface SensorIdentity {
+  serialNumber: string;
+  deviceId: number;
+  orgUUID: string;
+}
+
+const insufficient = 'Insufficient data received from sensor. Please check firmware and try again.';
+
+const wholeNumber = /^[1-9]\d*$/;
+
+const toDeviceId = (id: unknown): number | undefined => {
+  const text = typeof id === 'number' || typeof id === 'string' ? String(id) : '';
+  return wholeNumber.test(text) && Number.isSafeInteger(Number(text)) ? Number(text) : undefined;
+};
+
+/** The identity, or what the user reads instead. */
+export const readIdentity = (reply: DevInfoResponse, featureName: string): SensorIdentity | string => {
+  if (reply.prov_state !== 'provisioned')
+    return `The connected sensor is not provisioned. ${featureName} requires the sensor to be provisioned.\n\nPlease connect to a provisioned sensor.`;
+  const { serial_no: serialNumber, org_uuid: orgUUID } = reply;
+  const deviceId = toDeviceId(reply.device_id);
+  return serialNumber && orgUUID && deviceId ? { serialNumber, deviceId, orgUUID } : insufficient;
+};
+
+const readOrgs = async (): Promise<OfflineOrg[] | undefined> => {
+  try {
+    const text = await keyValue.getItem(keyOfflineOrgList);
+    if (text) return JSON.parse(text) as OfflineOrg[];
+  } catch (error) {
+    console.error('Error in retrieving offline org list: ', JSON.stringify(describeError(error)));
+  }
+  console.warn('OfflineSyncDevInfoValidator: offline Org List is empty!');
+  return undefined;
+};
+
+/** The organisation, if the user belongs to it, or what the user reads instead. */
+export const findOwnOrg = async (orgUUID: string): Promise<OfflineOrg | string> => {
+  const orgs = await readOrgs();
+  if (!orgs) return "Error retrieving logged in user's orgs.\nPlease login again and retry.";
+  return (
+    orgs.find(org => org.org_uuid === orgUUID) ??
+    'The sensor is not a part of any organizations that the user logged in to.'
+  );
+};

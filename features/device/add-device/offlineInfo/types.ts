@@ -1,0 +1,7 @@
+export enum ValidationProgressState {
+  INIT,
+  IN_PROGRESS,
+  SUCCESS,
+  SAVING,
+  FAILED,
+}

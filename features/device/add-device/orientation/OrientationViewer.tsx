@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
+import { isSmallDevice, isTablet } from '@/components/theme/metrics';
+import { getMainOrientationNumber, getOrientationLabel } from '@/core/records/orientation';
+import { OrientationAxis } from './OrientationAxis';
+import { type Direction, findOrientation, type OrientationEntry } from './orientationTable';
+import { RotateArrow } from './RotateArrow';
+import { SensorDrawing } from './SensorDrawing';
+
+export const orientationImageSize = isSmallDevice ? 225 : isTablet ? 300 : 250;
+
+interface OrientationViewerProps {
+  orientationData: OrientationEntry;
+  setOrientationData: (entry: OrientationEntry) => void;
+  scrollToBottom: () => void;
+  testID: string;
+}
+
+export const OrientationViewer = (props: OrientationViewerProps) => {
+  const { orientationData, setOrientationData, scrollToBottom, testID } = props;
+  const main = getMainOrientationNumber(orientationData.id);
+  const turn = (direction: Direction) => {
+    const current = findOrientation(orientationData.id);
+    if (!current) {
+      console.warn('current orientation is undefined, cannot update orientation viewer!');
+      return;
+    }
+    const next = findOrientation(current[direction]);
+    if (next) setOrientationData(next);
+    scrollToBottom();
+  };
+  const arrow = (direction: Direction) => (
+    <RotateArrow direction={direction} onPress={turn} testID={`${testID}/ROTATE_${direction.toUpperCase()}`} />
+  );
+  return (
+    <VTView testID={testID}>
+      <VTView style={[styles.card, commonStyles.shadowStyle]}>
+        <OrientationAxis orientation={main} />
+        <VTHStack style={styles.row}>
+          {arrow('left')}
+          <VTView style={styles.column}>
+            {arrow('up')}
+            <SensorDrawing id={orientationData.id} size={orientationImageSize} />
+            {arrow('down')}
+          </VTView>
+          {arrow('right')}
+        </VTHStack>
+      </VTView>
+      <VTText style={styles.label}>{getOrientationLabel(main)}</VTText>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    justifyContent: 'center',
+    marginTop: 12,
+    paddingVertical: 6,
+    borderRadius: cardBorderRadius,
+    backgroundColor: Colors.background,
+    ...(isTablet ? { minHeight: 400 } : {}),
+  },
+  row: { alignItems: 'center', justifyContent: 'center' },
+  column: { alignItems: 'center' },
+  label: { textAlign: 'center', marginTop: 12 },
+});

@@ -1,0 +1,2 @@
+/** As on the sensor's own label. */
+export const axisColours: Readonly<Record<string, string>> = { X: 'red', Y: 'green', Z: 'blue' };

@@ -1,0 +1,107 @@
+// Restarts the connected sensor: new firmware by a request, older firmware by a profile that isn't meant to be kept.
+import { useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { showToast } from '@/core/feedback/toasts';
+import { useAppDispatch } from '@/core/store';
+import {
+  ConnectionManagerActions,
+  D2M,
+  M2D,
+  ReadWriteWrapperActions,
+  type ReadWriteWrapperState,
+} from '@/framework/ble/public';
+import { useRequestOutcomes } from '@/framework/ble/views';
+import { requestTypeOf, sensorErrorText } from '../offlineInfo/sensorErrors';
+import { showAlertAndDisconnect } from '../offlineInfo/showAlertAndDisconnect';
+import type { DevInfoResponse } from '../validity/devInfo';
+import { dummyRebootProfile } from './rebootProfile';
+import { DeviceRebootHandlerState as State } from './types';
+
+const { dataFormAndWrite } = ReadWriteWrapperActions;
+
+const askWhoItIs = () =>
+  dataFormAndWrite({ data: { request_type: M2D.devInfo }, dataType: 'json', swModuleType: 'Prov' });
+
+const reboot = () =>
+  dataFormAndWrite({
+    data: { request_type: M2D.reboot },
+    dataType: 'json',
+    swModuleType: 'SensorDataLogger',
+    writeDelay: 0,
+    isFireAndForget: true,
+  });
+
+const setDummyProfile = () =>
+  dataFormAndWrite({
+    data: { request_type: M2D.profileSet, profile: dummyRebootProfile },
+    dataType: 'json',
+    swModuleType: 'SensorDataLogger',
+    readTimeout: 20_000,
+    retryCount: 3,
+  });
+
+const refusalOf = (reply: DevInfoResponse): string | undefined => {
+  if (reply.prov_state === undefined)
+    return 'Insufficient data received from device. Please check firmware and try again.';
+  return reply.prov_state === 'provisioned'
+    ? undefined
+    : 'The connected device is not provisioned. Reboot device requires the device to be provisioned.\n\nPlease connect to a provisioned device.';
+};
+
+/** A sensor that took the profile restarts within seconds; one that doesn't must not hold the screen. */
+const restartLimitMs = 15_000;
+
+const useSensorDialogue = (setState: (state: State) => void) => {
+  const dispatch = useAppDispatch();
+  const disconnect = () => dispatch(ConnectionManagerActions.disconnectDevice());
+  const fail = (title: string, text: string) => {
+    dispatch(showToast(title, text, 'error'));
+    setState(State.FAILURE);
+  };
+
+  const onDeviceInfo = (reply: DevInfoResponse) => {
+    if (reply.result?.error_code !== 0) return fail('Reboot Device Failed', 'Dev info command failed');
+    const refusal = refusalOf(reply);
+    if (refusal) return showAlertAndDisconnect(dispatch, 'Error', refusal, disconnect, () => setState(State.FAILURE));
+    const { primary_MCU_fw_version: primary, secondary_MCU_fw_version: secondary } = reply;
+    console.info('Firmware of the sensor', primary, secondary);
+    dispatch(primary && secondary ? reboot() : setDummyProfile());
+    return undefined;
+  };
+  const onProfileSet = (errorCode: number | undefined) => {
+    if (errorCode !== 0) return fail('Reboot Device Failed', 'Profile set command failed');
+    setState(State.SUCCESS);
+    setTimeout(disconnect, restartLimitMs);
+    return undefined;
+  };
+  const onWritten = () => {
+    setState(State.SUCCESS);
+    disconnect();
+  };
+  return { fail, onDeviceInfo, onProfileSet, onWritten };
+};
+
+const ownRequests: readonly unknown[] = [M2D.devInfo, M2D.profileSet, M2D.reboot];
+
+/** Drawn only while the link is ready. */
+export const RebootDeviceHandler = ({ setDevRebootState }: { setDevRebootState: (state: State) => void }) => {
+  const dispatch = useAppDispatch();
+  const setState = useLatestRef(setDevRebootState);
+  const dialogue = useSensorDialogue(setDevRebootState);
+  useEffect(() => {
+    dispatch(askWhoItIs());
+    setState.current(State.PROGRESS);
+  }, [dispatch, setState]);
+
+  useRequestOutcomes((record: ReadWriteWrapperState) => {
+    const request = requestTypeOf(record);
+    if (!ownRequests.includes(request)) return;
+    const error = sensorErrorText(record, 'Device unavailable');
+    const reply = record.readWrapperData?.jsonData;
+    if (error) dialogue.fail('Device Error', error);
+    else if (request === M2D.reboot && record.isWriteSuccess) dialogue.onWritten();
+    else if (reply?.response_type === D2M.devinfo) dialogue.onDeviceInfo(reply as DevInfoResponse);
+    else if (reply?.response_type === D2M.profileSet) dialogue.onProfileSet(reply.result?.error_code);
+  });
+  return null;
+};

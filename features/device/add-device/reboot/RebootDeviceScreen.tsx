@@ -1,0 +1,110 @@
+// Restarts a sensor from beside the machine, outside its busy times.
+import { useEffect, useRef, useState } from 'react';
+import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
+import { VTSafeAreaView, VTScrollView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { showToast } from '@/core/feedback/toasts';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { secondsToMinutes } from '@/core/utils/numbers';
+import {
+  BleMasterControllerWrapperActions as Framework,
+  selectIsBLEFrameworkRunning,
+  selectIsConnecting,
+  selectIsLinkReady,
+} from '@/framework/ble/public';
+import { DoneCircleComponent, ProgressCircleComponent, withBleErrorOrPressBlueButtonView } from '@/framework/ble/views';
+import { fieldScreenStyles } from '../fieldScreen/styles';
+import { BusyStep, ConnectionStep, SensorFinder } from '../fieldScreen/steps';
+import { useFieldScreen } from '../fieldScreen/useFieldScreen';
+import { useLeaveGuard } from '../fieldScreen/useLeaveGuard';
+import { RebootDeviceHandler } from './RebootDeviceHandler';
+import { DeviceRebootHandlerState as State } from './types';
+import { useRebootClock } from './useRebootClock';
+
+const clockTitle = ({ isReady, secondsToWait = 0 }: ReturnType<typeof useRebootClock>) => {
+  if (isReady === undefined) return 'Checking if device is busy';
+  return isReady ? 'Device is ready to be reboot' : `Device busy, trying after: ${secondsToMinutes(secondsToWait)}`;
+};
+
+const busyTitles: Partial<Record<State, string>> = {
+  [State.PROGRESS]: 'Reboot device in progress',
+  [State.SUCCESS]: 'Waiting for the device to disconnect',
+};
+
+const useFrameworkWhile = (isReady: boolean | undefined) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isReady !== undefined) dispatch(isReady ? Framework.startBLEFramework(false) : Framework.stopBLEFramework());
+  }, [isReady, dispatch]);
+};
+
+/** While the chooser lies over the screen, a link there is none of its business. */
+const useOwnLink = () => {
+  const isReady = useAppSelector(selectIsLinkReady);
+  const isFocused = useSafeIsFocused();
+  const [kept, setKept] = useState(false);
+  if (isFocused && kept !== isReady) setKept(isReady);
+  return kept;
+};
+
+export const RebootDeviceScreen = ({ navigation }: ScreenProps<'RebootDeviceScreen'>) => {
+  const dispatch = useAppDispatch();
+  const [rebootState, setRebootState] = useState(State.INIT);
+  const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
+  const clock = useRebootClock(rebootState);
+  const isLinkReady = useOwnLink();
+  const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
+  const isConnecting = useAppSelector(selectIsConnecting);
+  const isBusy = rebootState === State.PROGRESS || rebootState === State.SUCCESS;
+  useFieldScreen('RebootDeviceScreen');
+  useFrameworkWhile(clock.isReady);
+  const { leave } = useLeaveGuard(navigation, isBusy);
+
+  const latest = useLatestRef({ rebootState, leave });
+  const wasReady = useRef(false);
+  useEffect(() => {
+    const isLost = wasReady.current && !isLinkReady;
+    wasReady.current = isLinkReady;
+    if (!isLost) return;
+    if (latest.current.rebootState === State.SUCCESS) {
+      dispatch(showToast('Device Reboot Successful', '', 'success'));
+      latest.current.leave();
+    }
+    setRebootState(State.INIT);
+  }, [isLinkReady, latest, dispatch]);
+
+  const place = { timeLineData, setTimeLineData };
+  return (
+    <VTSafeAreaView style={fieldScreenStyles.screen} statusBarMode="light">
+      <VTHeader
+        navTitle="Reboot Device"
+        onBackClicked={() => navigation.goBack()}
+        isBackDisabled={isBusy}
+        testID="FEATURES/DEVICE/REBOOT/BTN_BACK"
+      />
+      <SensorFinder navigation={navigation} />
+      {isLinkReady ? <RebootDeviceHandler setDevRebootState={setRebootState} /> : null}
+      <VTScrollView contentContainerStyle={fieldScreenStyles.timeline}>
+        <TimelineStep
+          {...place}
+          stepIndex={0}
+          stepTitleText={clockTitle(clock)}
+          circleComponent={clock.isReady ? <DoneCircleComponent /> : <ProgressCircleComponent />}
+          defaultVisibility
+        />
+        {isRunning ? (
+          <TimelineStep
+            {...place}
+            stepIndex={1}
+            viewStyle={timelineStyles.largerTimelineView}
+            content={withBleErrorOrPressBlueButtonView(1, timeLineData, setTimeLineData, isConnecting, 'reboot')}
+          />
+        ) : null}
+        <ConnectionStep {...place} stepIndex={2} />
+        {isBusy ? <BusyStep {...place} stepIndex={3} title={busyTitles[rebootState] ?? ''} /> : null}
+      </VTScrollView>
+    </VTSafeAreaView>
+  );
+};

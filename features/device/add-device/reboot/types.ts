@@ -1,0 +1,6 @@
+export enum DeviceRebootHandlerState {
+  INIT,
+  PROGRESS,
+  SUCCESS,
+  FAILURE,
+}
