@@ -28,6 +28,8 @@ export interface DeviceRecord {
   next_connection_ts?: number | null;
   suborg_uuid?: string;
   device_type?: string;
+  /** Must be that of the unit which is attached. */
+  device_type_uuid?: string;
   device_profile_uuid?: string;
   serial_number?: string;
   firmware_version?: string;

@@ -49,6 +49,9 @@ function makeDevice(id: number, name: string, path: string, suborgUuid: string):
   };
 }
 
+/** A cellular and a WiFi sensor that wait for their first unit. */
+const withoutUnit = new Set([30, 45]);
+
 function bringToLife(device: Device, index: number, random: () => number, now: number): Device {
   const status = index % 8 === 7 ? unprovisioned[Math.floor(index / 8) % unprovisioned.length]! : 'PROVISIONED';
   if (status === 'NEVER-PROVISIONED') return device;
@@ -81,7 +84,11 @@ export function sampleDevices(firstId: number, count: number, groups: Group[], m
   return Array.from({ length: count }, (_, index) => {
     const id = firstId + index;
     const group = index % 15 === 14 ? undefined : groups[index % groups.length];
-    if (!group) return bringToLife(makeDevice(id, `Spare Sensor ${id}`, '', mainUuid), index, random, now);
+    if (!group) {
+      const spare = makeDevice(id, `Spare Sensor ${id}`, '', mainUuid);
+      const used = bringToLife(spare, index, random, now);
+      return withoutUnit.has(id) ? spare : used;
+    }
     const place = inGroup.get(group.id) ?? 0;
     inGroup.set(group.id, place + 1);
     const round = Math.floor(place / spots.length);

@@ -31,8 +31,9 @@ function makeSamples(id: number): Photo[] {
   });
 }
 
-function photosOf({ id }: Device): Photo[] {
-  const known = photos().get(id) ?? makeSamples(id);
+/** Photos are taken when a sensor gets its first unit. */
+function photosOf({ id, provisioning_status: status }: Device): Photo[] {
+  const known = photos().get(id) ?? (status === 'NEVER-PROVISIONED' ? [] : makeSamples(id));
   photos().set(id, known);
   return known;
 }

@@ -1,7 +1,7 @@
 // Logs that the sensor at hand got a new battery, with or without network.
 import { useEffect, useState } from 'react';
 import { type TimeLineData, TimelineStep, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView } from '@/components/core';
+import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useInternetStatus } from '@/components/hooks';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -61,22 +61,24 @@ export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryR
         navigation={{ pop: () => navigation.goBack() }}
       />
       <VTScrollView contentContainerStyle={fieldScreenStyles.timeline}>
-        {isRunning ? (
-          <TimelineStep
-            {...place}
-            stepIndex={0}
-            content={withBleErrorOrPressBlueButtonView(
-              0,
-              timeLineData,
-              setTimeLineData,
-              isConnecting,
-              'battery_replace',
-              isConnecting ? undefined : fieldScreenStyles.roomForHint,
-            )}
-          />
-        ) : null}
-        <ConnectionStep {...place} stepIndex={1} />
-        {isBusy ? <BusyStep {...place} stepIndex={2} title={busyTitle} /> : null}
+        <VTView>
+          {isRunning ? (
+            <TimelineStep
+              {...place}
+              stepIndex={0}
+              content={withBleErrorOrPressBlueButtonView(
+                0,
+                timeLineData,
+                setTimeLineData,
+                isConnecting,
+                'battery_replace',
+                isConnecting ? undefined : fieldScreenStyles.roomForHint,
+              )}
+            />
+          ) : null}
+          <ConnectionStep {...place} stepIndex={1} />
+          {isBusy ? <BusyStep {...place} stepIndex={2} title={busyTitle} /> : null}
+        </VTView>
       </VTScrollView>
     </VTSafeAreaView>
   );

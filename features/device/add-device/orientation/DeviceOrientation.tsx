@@ -42,27 +42,29 @@ export const DeviceOrientation = ({ navigation, route }: ScreenProps<'DeviceOrie
     <VTSafeAreaView style={styles.screen} statusBarMode="light">
       <VTHeader navTitle="Select Orientation" onBackClicked={() => navigation.goBack()} testID={Ids.BTN_BACK} />
       <VTScrollView scrollViewRef={page} bounces={false} contentContainerStyle={styles.page}>
-        {contents.map((content, place) => (
-          <TimelineStep
-            key={content.key}
-            stepIndex={place}
-            stepCircleWidth={numberedStepCircleWidth}
-            circleComponent={<NumberedStepCircle stepNumber={place + 1} />}
-            cutomTitleComponent={
-              <VTText fontSize="h4" fontWeight="semiBold" style={styles.title}>
-                {titles[place]}
-              </VTText>
-            }
-            content={<VTView style={styles.content}>{content}</VTView>}
-            timeLineData={timeLineData}
-            setTimeLineData={setTimeLineData}
-            defaultVisibility
-            viewStyle={place > 0 ? styles.nextStep : undefined}
-          />
-        ))}
-        <VTButton onPress={choose} style={styles.next} testID={Ids.BTN_NEXT}>
-          Next
-        </VTButton>
+        <VTView>
+          {contents.map((content, place) => (
+            <TimelineStep
+              key={content.key}
+              stepIndex={place}
+              stepCircleWidth={numberedStepCircleWidth}
+              circleComponent={<NumberedStepCircle stepNumber={place + 1} />}
+              cutomTitleComponent={
+                <VTText fontSize="h4" fontWeight="semiBold" style={styles.title}>
+                  {titles[place]}
+                </VTText>
+              }
+              content={<VTView style={styles.content}>{content}</VTView>}
+              timeLineData={timeLineData}
+              setTimeLineData={setTimeLineData}
+              defaultVisibility
+              viewStyle={place > 0 ? styles.nextStep : undefined}
+            />
+          ))}
+          <VTButton onPress={choose} style={styles.next} testID={Ids.BTN_NEXT}>
+            Next
+          </VTButton>
+        </VTView>
       </VTScrollView>
     </VTSafeAreaView>
   );

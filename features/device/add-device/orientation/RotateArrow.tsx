@@ -4,7 +4,7 @@ import { VTImage } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import type { Direction } from './orientationTable';
 
-const degrees: Record<Direction, string> = { up: '0deg', down: '180deg', left: '90deg', right: '270deg' };
+const degrees: Record<Direction, string> = { up: '0deg', right: '90deg', down: '180deg', left: '270deg' };
 
 interface RotateArrowProps {
   direction: Direction;
@@ -16,7 +16,7 @@ export const RotateArrow = ({ direction, onPress, testID }: RotateArrowProps) =>
   <TouchableOpacity onPress={() => onPress(direction)} style={styles.area} testID={testID} aria-label={testID}>
     <VTImage
       source={pictures.expand_arrow_circle}
-      style={[styles.picture, { transform: [{ rotate: degrees[direction] }, { scaleY: -1 }] }]}
+      style={[styles.picture, { transform: [{ rotate: degrees[direction] }] }]}
     />
   </TouchableOpacity>
 );

@@ -120,6 +120,7 @@ export const axisArrows = (axes: Axes): AxisArrow[] =>
   (['X', 'Y', 'Z'] as const).map(name => ({
     name,
     from: onPicture(scaled(axes[name], half[name])),
-    to: onPicture(scaled(axes[name], half[name] + 0.75)),
+    // What points at the viewer looks shorter than it is.
+    to: onPicture(scaled(axes[name], half[name] + 0.75 + 0.7 * Math.abs(axes[name][2]))),
     isBehind: !isSeen(axes[name]),
   }));

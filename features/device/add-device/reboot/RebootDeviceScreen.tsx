@@ -1,7 +1,7 @@
 // Restarts a sensor from beside the machine, outside its busy times.
 import { useEffect, useRef, useState } from 'react';
 import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView } from '@/components/core';
+import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { showToast } from '@/core/feedback/toasts';
@@ -87,23 +87,25 @@ export const RebootDeviceScreen = ({ navigation }: ScreenProps<'RebootDeviceScre
       <SensorFinder navigation={navigation} />
       {isLinkReady ? <RebootDeviceHandler setDevRebootState={setRebootState} /> : null}
       <VTScrollView contentContainerStyle={fieldScreenStyles.timeline}>
-        <TimelineStep
-          {...place}
-          stepIndex={0}
-          stepTitleText={clockTitle(clock)}
-          circleComponent={clock.isReady ? <DoneCircleComponent /> : <ProgressCircleComponent />}
-          defaultVisibility
-        />
-        {isRunning ? (
+        <VTView>
           <TimelineStep
             {...place}
-            stepIndex={1}
-            viewStyle={timelineStyles.largerTimelineView}
-            content={withBleErrorOrPressBlueButtonView(1, timeLineData, setTimeLineData, isConnecting, 'reboot')}
+            stepIndex={0}
+            stepTitleText={clockTitle(clock)}
+            circleComponent={clock.isReady ? <DoneCircleComponent /> : <ProgressCircleComponent />}
+            defaultVisibility
           />
-        ) : null}
-        <ConnectionStep {...place} stepIndex={2} />
-        {isBusy ? <BusyStep {...place} stepIndex={3} title={busyTitles[rebootState] ?? ''} /> : null}
+          {isRunning ? (
+            <TimelineStep
+              {...place}
+              stepIndex={1}
+              viewStyle={timelineStyles.largerTimelineView}
+              content={withBleErrorOrPressBlueButtonView(1, timeLineData, setTimeLineData, isConnecting, 'reboot')}
+            />
+          ) : null}
+          <ConnectionStep {...place} stepIndex={2} />
+          {isBusy ? <BusyStep {...place} stepIndex={3} title={busyTitles[rebootState] ?? ''} /> : null}
+        </VTView>
       </VTScrollView>
     </VTSafeAreaView>
   );

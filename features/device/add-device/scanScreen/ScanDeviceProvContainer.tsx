@@ -1,1 +1,157 @@
-export const ScanDeviceProvContainer = () => null;
+// Pairs the sensor at hand with its device in the cloud: photos, orientation, the blue button, and then by itself.
+import { useEffect, useState } from 'react';
+import { pictures } from '@/assets/pictures';
+import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
+import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import { AutoLoggerActions } from '@/core/logging/autoLogger';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DeviceProfileDownloadActions } from '@/features/device/device-settings/public';
+import { PhotoGridView } from '@/features/device/photos/views';
+import {
+  BleMasterControllerWrapperActions,
+  selectIsBLEFrameworkRunning,
+  selectIsConnecting,
+} from '@/framework/ble/public';
+import { withBleErrorOrPressBlueButtonView } from '@/framework/ble/views';
+import { BusyStep, ConnectionStep, SensorFinder } from '../fieldScreen/steps';
+import { fieldScreenStyles } from '../fieldScreen/styles';
+import { useFieldScreen } from '../fieldScreen/useFieldScreen';
+import { useLeaveGuard } from '../fieldScreen/useLeaveGuard';
+import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
+import { saveOfflineRetakePhotosData } from '../offlineInfo/saveOfflineRetakePhotosData';
+import { ValidationProgressState as Validation } from '../offlineInfo/types';
+import { WiFiPicker } from '../wifi/WiFiPicker';
+import { getTitle, isAttachOrReplace, wordsFor } from './modes';
+import { OrientationStepTitle } from './OrientationStepTitle';
+import { startFrameworkWithDisclosure } from './startFramework';
+import { useCapture } from './useCapture';
+import { useIsRunActive, useProvisioningRun } from './useProvisioningRun';
+import { useTimelineScroll } from './useTimelineScroll';
+
+/** A sensor is looked for only once everything is captured. */
+const useFrameworkOnceCaptured = (isComplete: boolean) => {
+  const dispatch = useAppDispatch();
+  const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
+  const shouldStart = isComplete && !isRunning;
+  useEffect(() => {
+    if (shouldStart) void startFrameworkWithDisclosure(dispatch);
+  }, [shouldStart, dispatch]);
+  useEffect(() => {
+    if (isComplete) return;
+    console.info('Required Images not present and/or orientation not selected, stopping BLE Framework');
+    dispatch(BleMasterControllerWrapperActions.stopBLEFramework());
+  }, [isComplete, dispatch]);
+};
+
+/** What happens here goes along with a call for support. */
+const useOwnLog = (isOfflinePhotoSync: boolean) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isOfflinePhotoSync) dispatch(AutoLoggerActions.startAutoLogger());
+    return () => {
+      dispatch(AutoLoggerActions.resetAutoLogger());
+      dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+    };
+  }, [isOfflinePhotoSync, dispatch]);
+};
+
+const validationTitles: Partial<Record<Validation, string>> = {
+  [Validation.IN_PROGRESS]: 'Device validation in progress',
+  [Validation.SAVING]: 'Saving device data',
+};
+
+export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'ScanDeviceProvScreen'>) => {
+  const params = route.params ?? {};
+  const { softDeviceInfo, provisionLinkType, isOfflinePhotoSync = false, orientationId } = params;
+  const isCloudJob = isAttachOrReplace(provisionLinkType);
+  const title = getTitle(params);
+  const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
+  const [validation, setValidation] = useState(Validation.INIT);
+  const capture = useCapture(navigation, !isCloudJob, orientationId);
+  const isConnecting = useAppSelector(selectIsConnecting);
+  const isRunActive = useIsRunActive(params);
+  const validationTitle = validationTitles[validation];
+  const isBusy = isRunActive || validationTitle !== undefined;
+
+  useFieldScreen('ScanDeviceProvScreen');
+  useOwnLog(isOfflinePhotoSync);
+  useFrameworkOnceCaptured(capture.isComplete);
+  const { leave, removeGuard } = useLeaveGuard(navigation, isBusy);
+  useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
+  const page = useTimelineScroll(timeLineData, isBusy);
+
+  const place = { timeLineData, setTimeLineData };
+  const purpose = isOfflinePhotoSync ? 'retake_photos' : 'provisioning';
+  return (
+    <VTSafeAreaView style={fieldScreenStyles.screen} statusBarMode="light">
+      <VTHeader
+        navTitle={title}
+        onBackClicked={() => navigation.goBack()}
+        isBackDisabled={isBusy}
+        testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_BACK"
+      />
+      <SensorFinder navigation={navigation} />
+      {isOfflinePhotoSync ? (
+        <OfflineSyncDevInfoValidator
+          saveOfflineData={async (serialNumber, deviceId, orgUUID, slug) => {
+            const { orientation, grid } = capture;
+            await saveOfflineRetakePhotosData(serialNumber, deviceId, orgUUID, slug, orientation, grid.photosData);
+            return true;
+          }}
+          featureName="Add / Replace Photos"
+          successToastMessage="Offline photos saved"
+          setDevInfoValidationInProgress={setValidation}
+          removeIOSBeforeNavListener={removeGuard}
+          navigation={{ pop: () => navigation.goBack() }}
+        />
+      ) : null}
+      <VTScrollView scrollViewRef={page} bounces={false} contentContainerStyle={fieldScreenStyles.timeline}>
+        <VTView>
+          <TimelineStep
+            {...place}
+            stepIndex={0}
+            stepTitleText="Upload Device Photo"
+            circleImage={pictures.deviceInstallView}
+            defaultVisibility
+            content={
+              <PhotoGridView
+                {...capture.grid}
+                title={title}
+                isFetchPhotoRequired={isCloudJob}
+                deviceId={softDeviceInfo?.id}
+                navigation={navigation}
+                isOfflinePhotoSync={isOfflinePhotoSync}
+              />
+            }
+          />
+          {capture.arePhotosComplete ? (
+            <TimelineStep
+              {...place}
+              stepIndex={1}
+              circleImage={pictures.power}
+              defaultVisibility
+              viewStyle={timelineStyles.largerTimelineView}
+              cutomTitleComponent={
+                <OrientationStepTitle deviceOrientation={capture.orientation} onEditPress={capture.openPicker} />
+              }
+            />
+          ) : null}
+          {capture.isComplete ? (
+            <TimelineStep
+              {...place}
+              stepIndex={2}
+              viewStyle={timelineStyles.defaultTimelineView}
+              content={withBleErrorOrPressBlueButtonView(2, timeLineData, setTimeLineData, isConnecting, purpose)}
+            />
+          ) : null}
+          <ConnectionStep {...place} stepIndex={3} />
+          {isBusy ? (
+            <BusyStep {...place} stepIndex={4} title={validationTitle ?? wordsFor(provisionLinkType).progress} />
+          ) : null}
+          {isRunActive ? <WiFiPicker /> : null}
+        </VTView>
+      </VTScrollView>
+    </VTSafeAreaView>
+  );
+};

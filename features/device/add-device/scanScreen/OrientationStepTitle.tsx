@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTIcon, VTIconButton, VTText } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { getOrientationStepTitle, type SensorOrientation } from '@/core/records/orientation';
+
+interface OrientationStepTitleProps {
+  deviceOrientation?: SensorOrientation;
+  onEditPress: () => void;
+}
+
+const Pencil = () => <VTIcon type="MaterialCommunityIcons" name="pencil-outline" size={20} color={Colors.primary} />;
+
+export const OrientationStepTitle = ({ deviceOrientation, onEditPress }: OrientationStepTitleProps) => (
+  <VTHStack style={styles.row}>
+    <VTText style={styles.text}>{getOrientationStepTitle(deviceOrientation)}</VTText>
+    <VTIconButton
+      icon={Pencil}
+      style={styles.button}
+      onPress={onEditPress}
+      testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_EDIT_ORIENTATION"
+    />
+  </VTHStack>
+);
+
+const styles = StyleSheet.create({
+  row: { flex: 1, alignItems: 'center', paddingStart: 12 },
+  text: { flex: 1 },
+  button: { width: 42, height: 42, margin: 0 },
+});

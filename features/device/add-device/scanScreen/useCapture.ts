@@ -1,0 +1,40 @@
+// What the installer captures before a sensor is looked for: the photos, and how the sensor sits on the machine.
+import { useEffect, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
+import type { AppNavigation } from '@/core/navigation';
+import type { SensorOrientation } from '@/core/records/orientation';
+import { getInitialPhotoData, getNotSelectedMandatoryPhotoType } from '@/features/device/photos/public';
+
+const useChosenOrientation = () => {
+  const [orientation, setOrientation] = useState<SensorOrientation>();
+  useEffect(() => {
+    const take = (chosen: SensorOrientation) => setOrientation(chosen);
+    nativeEventEmitter.addListener(eventDeviceOrientationUpdate, take);
+    return () => nativeEventEmitter.removeListener(eventDeviceOrientationUpdate, take);
+  }, []);
+  return orientation;
+};
+
+export const useCapture = (navigation: AppNavigation, areLoadedAtOnce: boolean, firstOrientationId?: string) => {
+  const [photosData, updatePhotosData] = useState(getInitialPhotoData);
+  const [allPhotosLoaded, setAllPhotosLoaded] = useState(areLoadedAtOnce);
+  const orientation = useChosenOrientation();
+  const arePhotosComplete = allPhotosLoaded && !getNotSelectedMandatoryPhotoType(photosData);
+  const openPicker = () =>
+    navigation.navigate('DeviceOrientationScreen', { deviceOrientation: orientation ?? { id: firstOrientationId } });
+
+  const latestPicker = useLatestRef(openPicker);
+  const isOrientationMissing = !orientation;
+  useEffect(() => {
+    if (arePhotosComplete && isOrientationMissing) latestPicker.current();
+  }, [arePhotosComplete, isOrientationMissing, latestPicker]);
+
+  return {
+    grid: { photosData, updatePhotosData, allPhotosLoaded, setAllPhotosLoaded },
+    orientation,
+    openPicker,
+    arePhotosComplete,
+    isComplete: arePhotosComplete && !isOrientationMissing,
+  };
+};

@@ -1,0 +1,108 @@
+// Starts a set-up whenever a sensor is ready for it, and ends the screen with its success.
+import { useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { defaultDeviceOrientationId } from '@/core/config/constants';
+import { useSlugContext } from '@/core/contexts';
+import { showToast } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { SensorOrientation } from '@/core/records/orientation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { deepCopy } from '@/core/utils/deep';
+import { getDeviceProfileByProfileUUID, selectProfileDownload } from '@/features/device/device-settings/public';
+import type { PhotosData } from '@/features/device/photos/public';
+import {
+  ConnectionManagerActions,
+  ConnectionStateType,
+  getDeviceType,
+  selectConnection,
+  selectIsLinkReady,
+} from '@/framework/ble/public';
+import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
+import { selectController } from '../selectors';
+import type { ScanDeviceProvParams } from '../routes';
+import { ProvisionLinkType } from '../validity/linkType';
+import { getAdaptiveLocation } from './adaptiveLocation';
+import { isAttachOrReplace, wordsFor } from './modes';
+
+interface Captured {
+  orientation?: SensorOrientation;
+  photosData: PhotosData;
+}
+
+const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Captured) => {
+  const dispatch = useAppDispatch();
+  const { slug: currentSlug } = useSlugContext();
+  const { device } = useAppSelector(selectConnection);
+  const { profileDownload } = useAppSelector(selectProfileDownload);
+  const { softDeviceInfo, provisionLinkType, deviceSlug, isOfflinePhotoSync } = params;
+
+  return () => {
+    if (isOfflinePhotoSync || !device) return;
+    const slug = deviceSlug ?? currentSlug ?? '';
+    if (!isAttachOrReplace(provisionLinkType)) {
+      VTBugsnag.notify('Device creation attempted!');
+      const text = 'Please contact the support team for further assistance.';
+      dispatch(showToast('Device creation unsupported', text, 'error'));
+      return;
+    }
+    if (!orientation?.id) VTBugsnag.notify('Orientation is undefined while starting provisioning!');
+    const profileUUID = softDeviceInfo?.device_profile_uuid;
+    const download = () => getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID ?? '', isEdit: true });
+    const isReplacement = provisionLinkType === ProvisionLinkType.REPLACE_DEVICE;
+    const profileDownloadObj = isReplacement ? deepCopy(profileDownload) : download();
+    // Whoever needs it reads the failure; until then nobody listens.
+    if (profileDownloadObj instanceof Promise) profileDownloadObj.catch(() => undefined);
+    console.info('Initiating Provisioning Master controller for sensor', softDeviceInfo?.id);
+    dispatch(
+      Controller.startProvisionMasterController({
+        slug,
+        deviceTypeFromDevice: getDeviceType(device),
+        provisionLinkType,
+        locationPromise: getAdaptiveLocation(),
+        orientationId: orientation?.id ?? defaultDeviceOrientationId,
+        profileUUID,
+        profileDownloadObj,
+        photosData,
+        deviceTypeUUIDFromSoftDeviceInfo: softDeviceInfo?.device_type_uuid,
+        softDeviceId: softDeviceInfo?.id,
+      }),
+    );
+  };
+};
+
+export const useProvisioningRun = (params: ScanDeviceProvParams, captured: Captured, leave: () => void) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useSafeIsFocused();
+  const isLinkReady = useAppSelector(selectIsLinkReady);
+  const { state: link } = useAppSelector(selectConnection);
+  const { status } = useAppSelector(selectController);
+  const latest = useLatestRef({ start: useStart(params, captured), leave });
+
+  useEffect(() => {
+    if (isFocused && isLinkReady) latest.current.start();
+  }, [isFocused, isLinkReady, latest]);
+
+  const { activity } = wordsFor(params.provisionLinkType);
+  const isLost = link === ConnectionStateType.DISCONNECTED && status === 'PROGRESS';
+  useEffect(() => {
+    if (!isLost) return;
+    const message = `The device got disconnected while ${activity} device was in progress.`;
+    dispatch(Controller.provisionMasterControllerFailure('Device Disconnected', message));
+  }, [isLost, activity, dispatch]);
+
+  useEffect(() => {
+    if (status !== 'SUCCESS') return;
+    dispatch(ConnectionManagerActions.disconnectDevice());
+    dispatch(Controller.resetProvisionMasterController());
+    latest.current.leave();
+  }, [status, dispatch, latest]);
+};
+
+/** Nobody may leave a sensor that is half set up. */
+export const useIsRunActive = ({ provisionLinkType }: ScanDeviceProvParams): boolean => {
+  const isFocused = useSafeIsFocused();
+  const isLinkReady = useAppSelector(selectIsLinkReady);
+  const { status } = useAppSelector(selectController);
+  return isFocused && isLinkReady && isAttachOrReplace(provisionLinkType) && status === 'PROGRESS';
+};

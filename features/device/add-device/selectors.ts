@@ -1,0 +1,8 @@
+// How screens read this feature's state.
+import type { RootState } from '@/core/store';
+
+const selectProvisioning = (state: RootState) => state.features.devices.provisioning;
+
+export const selectController = (state: RootState) => selectProvisioning(state).provisionMasterController;
+export const selectNetworks = (state: RootState) => selectProvisioning(state).wifiSubmodule;
+export const selectModemTransfer = (state: RootState) => state.features.devices.modemOTA;
