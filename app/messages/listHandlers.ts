@@ -1,22 +1,26 @@
 // What the cloud's messages change in the lists that are on screen.
 import { put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { isArrayofAlarms } from '@/core/records/alarm';
 import { AlarmsListActions } from '@/features/alarms/public';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
+import { deviceShape, groupShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import {
   addUserInUserList,
   deleteUserFromUserList,
   updateUserInUserList,
   type OrgUserRecord,
+  userShape,
 } from '@/features/org-settings/public';
 
 export function* deviceListWebsocketMessageHandler(
   action: string | undefined,
-  { devices }: { devices: DeviceRecord[] },
+  payload: { devices?: unknown } | undefined,
 ) {
+  const devices = listOf<DeviceRecord>(payload?.devices, deviceShape);
   if (action === 'add') yield* put(MergedAssetListActions.addDeviceInAssetList(devices));
   if (action === 'update') yield* put(MergedAssetListActions.updateDeviceInAssetList(devices));
   const [first] = action === 'delete' ? devices : [];
@@ -25,14 +29,19 @@ export function* deviceListWebsocketMessageHandler(
 
 export function* deviceGroupListWebsocketMessageHandler(
   action: string | undefined,
-  { device_groups }: { device_groups: DeviceGroupRecord[] },
+  payload: { device_groups?: unknown } | undefined,
 ) {
-  if (action === 'add') yield* put(MergedAssetListActions.addGroupToListAction(device_groups));
-  if (action === 'update') yield* put(MergedAssetListActions.updateGroupInList(device_groups));
-  if (action === 'delete') yield* put(MergedAssetListActions.deleteGroupFromList(device_groups));
+  const groups = listOf<DeviceGroupRecord>(payload?.device_groups, groupShape);
+  if (action === 'add') yield* put(MergedAssetListActions.addGroupToListAction(groups));
+  if (action === 'update') yield* put(MergedAssetListActions.updateGroupInList(groups));
+  if (action === 'delete') yield* put(MergedAssetListActions.deleteGroupFromList(groups));
 }
 
-export function* usersListWebsocketMessageHandler(action: string | undefined, { users }: { users: OrgUserRecord[] }) {
+export function* usersListWebsocketMessageHandler(
+  action: string | undefined,
+  payload: { users?: unknown } | undefined,
+) {
+  const users = listOf<OrgUserRecord>(payload?.users, userShape);
   if (action === 'add') yield* put(addUserInUserList(users));
   if (action === 'update') yield* put(updateUserInUserList(users));
   if (action === 'delete') yield* put(deleteUserFromUserList(users));
@@ -46,19 +55,18 @@ const alarmCreators = new Map(
   }),
 );
 
+/** Alarms name machines, people and places: a crash note tells only how much there was. */
+const sizeOf = (payload: unknown) => `${JSON.stringify(payload)?.length ?? 0} characters`;
+
 const reportAlarms = (message: string) => VTBugsnag.notify(`Error caught in alarmListWebsocketHandler: ${message}`);
 
 export function* alarmListWebsocketHandler(action: string | undefined, payload: { alarms?: unknown }) {
   const alarms = payload?.alarms;
   if (!isArrayofAlarms(alarms) || alarms.length === 0) {
-    return reportAlarms(
-      `Incorrect alarm array received from websocket for ${action} action: ${JSON.stringify(payload)}`,
-    );
+    return reportAlarms(`Incorrect alarm array received from websocket for ${action} action, ${sizeOf(payload)}`);
   }
   const create = alarmCreators.get(action ?? '');
   if (!create)
-    return reportAlarms(
-      `Unhandled websocket action type: ${action} for alarms-list module with payload: ${JSON.stringify(payload)}`,
-    );
+    return reportAlarms(`Unhandled websocket action type: ${action} for alarms-list module, ${sizeOf(payload)}`);
   yield* put(create(alarms));
 }

@@ -2,6 +2,7 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { memo } from 'react';
 import { useIsGenAIFeatureEnabled } from '@/components/hooks';
+import { SafeScreen } from '@/components/screen-state/SafeScreen';
 import { isTablet } from '@/components/theme/metrics';
 import { useDrawerState } from '@/core/drawerState';
 import { ActivityLogsStackScreen } from '@/features/activity-logs/navigation';
@@ -29,7 +30,11 @@ const DrawerNavigator = () => {
     <Drawer.Navigator
       initialRouteName="DeviceStack"
       backBehavior="initialRoute"
-      drawerContent={() => <SidebarScreen />}
+      drawerContent={() => (
+        <SafeScreen>
+          <SidebarScreen />
+        </SafeScreen>
+      )}
       screenOptions={{ headerShown: false, drawerType, drawerStyle }}
     >
       <Drawer.Screen name="DeviceStack" component={DeviceStackScreen} options={swipeRule} />
@@ -54,8 +59,12 @@ const DrawerStart = () => {
 
 export const DrawerStackScreen = memo(() => (
   <>
-    <DrawerHandlers />
-    <DrawerStart />
+    <SafeScreen isUnseen>
+      <DrawerHandlers />
+    </SafeScreen>
+    <SafeScreen isUnseen>
+      <DrawerStart />
+    </SafeScreen>
     <DrawerNavigator />
   </>
 ));

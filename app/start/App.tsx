@@ -1,6 +1,7 @@
 // The splash's look until the app can be used, then the app; toasts lie above both.
 import { AppLayout } from '@/app/layout/AppLayout';
 import { VTToastHost } from '@/components/hosts/toasts';
+import { SafeScreen } from '@/components/screen-state/SafeScreen';
 import { PostSplashScreenLoader } from './PostSplashScreenLoader';
 import { useStartUp } from './useStartUp';
 
@@ -8,7 +9,13 @@ export const App = () => {
   const isReady = useStartUp();
   return (
     <>
-      {isReady ? <AppLayout /> : <PostSplashScreenLoader />}
+      {isReady ? (
+        <SafeScreen>
+          <AppLayout />
+        </SafeScreen>
+      ) : (
+        <PostSplashScreenLoader />
+      )}
       <VTToastHost />
     </>
   );

@@ -11,7 +11,7 @@ type Config = ReturnType<typeof selectFeatureConfig>;
 export const isFeatureOn = ({ status, featureConfig }: Config, orgUUID: string | undefined, name: string): boolean => {
   if (!orgUUID || status !== 'SUCCESS' || !knownFeatures.includes(name)) return false;
   const entry = featureConfig?.find(({ suborg_uuid }) => suborg_uuid === orgUUID);
-  return entry?.features.find(feature => feature.unique_name === name)?.feature_config === 'true';
+  return entry?.features?.find(feature => feature.unique_name === name)?.feature_config === 'true';
 };
 
 // Whether the current organisation has the feature. A new list alone changes nothing: only a new status or organisation does.

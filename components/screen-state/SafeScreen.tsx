@@ -19,7 +19,13 @@ export const FailedScreen = ({ onRetry }: { onRetry: () => void }) => {
   );
 };
 
-export class SafeScreen extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+interface SafeScreenProps {
+  children: ReactNode;
+  /** For what draws nothing, and has nothing to offer when it fails. */
+  isUnseen?: boolean;
+}
+
+export class SafeScreen extends Component<SafeScreenProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -31,7 +37,8 @@ export class SafeScreen extends Component<{ children: ReactNode }, { hasFailed: 
   }
 
   override render() {
-    if (this.state.hasFailed) return <FailedScreen onRetry={() => this.setState({ hasFailed: false })} />;
-    return this.props.children;
+    if (!this.state.hasFailed) return this.props.children;
+    if (this.props.isUnseen) return null;
+    return <FailedScreen onRetry={() => this.setState({ hasFailed: false })} />;
   }
 }

@@ -7,6 +7,7 @@ export { RoleListActions } from './roles/actions';
 export { roleIdOf, roleNameOf } from './roles/names';
 export * from './selectors';
 export type * from './types';
+export { userShape } from './userShape';
 export { SetGroupToUserActions, UserGroupListActions } from './userGroups/actions';
 export {
   addUserInUserList,

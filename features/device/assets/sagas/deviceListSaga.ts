@@ -1,8 +1,10 @@
 import { call, delay, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { httpGet, removeProgressFor, showProgressFor, showToast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { DeviceAndGroupListActions as Actions } from '../actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from '../actionTypes';
+import { deviceShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import type { ListAnswer } from '../types';
 
@@ -16,7 +18,10 @@ const debounceMs = 1000;
 /** The one failure of which the service itself tells the user something useful. */
 const errorWithOwnMessage = '12163';
 
-const fetchDevices = (path: string) => httpGet<ListAnswer<DeviceRecord>>(path, null, { count: 3 });
+const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => {
+  const answer = await httpGet<{ results?: unknown }>(path, null, { count: 3 });
+  return { ...answer, results: listOf(answer.results, deviceShape) };
+};
 
 function* reportFailure(error: unknown) {
   console.warn('getDevices error:', describeError(error));

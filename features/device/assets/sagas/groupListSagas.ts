@@ -1,20 +1,24 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
 import { call, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from '../actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from '../actionTypes';
 import { deepestGroupLevel } from '@/core/records/groupPaths';
+import { groupShape } from '@/core/records/shapes';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import type { ListAnswer } from '../types';
 
 type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
 
-const fetchGroups = (slug: string, withAlertLevels: boolean) =>
-  httpGet<ListAnswer<DeviceGroupRecord>>(
+const fetchGroups = async (slug: string, withAlertLevels: boolean): Promise<ListAnswer<DeviceGroupRecord>> => {
+  const answer = await httpGet<{ results?: unknown }>(
     `orgs/${slug}/device_groups?max_depth=${deepestGroupLevel}&alarm_status=${withAlertLevels}&last_connected=true`,
     null,
     { count: 3 },
   );
+  return { ...answer, results: listOf(answer.results, groupShape) };
+};
 
 /** An answer that comes after its organisation was left is dropped. */
 export const outdatedBy = [MergedAssetListActions.assetListReset.type];

@@ -1,12 +1,16 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { list, listOf, record, text } from '@/core/api/shape';
 import { APIServices, httpGet, safeSaga } from '@/core/http';
 import { GetFeatureConfigActions as Actions, type OrgFeatureConfig } from '../actions';
 
+const place = { suborg_uuid: text, features: list(record({ unique_name: text, feature_config: text })) };
+
 const callGetFeatureConfigAPI = (slug: string) =>
-  httpGet<OrgFeatureConfig>(`orgs/${slug}/org_features`, null, undefined, APIServices.HOST);
+  httpGet<unknown>(`orgs/${slug}/org_features`, null, undefined, APIServices.HOST);
 
 function* getFeatureConfigSaga({ slug }: ReturnType<typeof Actions.fetchOrgFeatureConfig>) {
-  yield* put(Actions.fetchOrgFeatureConfigSuccess(yield* call(callGetFeatureConfigAPI, slug)));
+  const answer = yield* call(callGetFeatureConfigAPI, slug);
+  yield* put(Actions.fetchOrgFeatureConfigSuccess(listOf<OrgFeatureConfig[number]>(answer, place)));
 }
 
 function* getFeatureConfigFailed() {

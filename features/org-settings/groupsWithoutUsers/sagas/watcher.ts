@@ -1,4 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { id, listOf } from '@/core/api/shape';
 import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
 import { readAgain } from '../../sagas/readAgain';
 import {
@@ -8,14 +9,14 @@ import {
   type UsersOfGroupRequest,
 } from '../actions';
 
-const getOrphanGroups = (slug: string) =>
-  httpGet<OrphanGroupRecord[]>(`orgs/${slug}/device_groups/check-orphan-associations`);
+const getOrphanGroups = (slug: string) => httpGet<unknown>(`orgs/${slug}/device_groups/check-orphan-associations`);
 
 const setUserToGroupAPI = ({ slug, id, associate, dissociate }: UsersOfGroupRequest) =>
   httpPost(`orgs/${slug}/group_user/${id}`, { associate, dissociate }, undefined, APIServices.DEVICE);
 
 function* fetchOrphanGroups({ slug }: ReturnType<typeof OrphanGroupActions.getOrphanGroupList>) {
-  yield* put(OrphanGroupActions.orphanGroupListSuccess(yield* call(getOrphanGroups, slug)));
+  const answer = yield* call(getOrphanGroups, slug);
+  yield* put(OrphanGroupActions.orphanGroupListSuccess(listOf<OrphanGroupRecord>(answer, { id })));
 }
 
 function* fetchOrphanGroupsFailed(error: unknown) {

@@ -1,12 +1,15 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
+import { listOf, text } from '@/core/api/shape';
 import { httpGet, safeSaga } from '@/core/http';
 import type { RoleRecord } from '../../types';
 import { RoleListActions } from '../actions';
 
-const getRoles = (slug: string) => httpGet<RoleRecord[]>(`orgs/${slug}/roles`);
+const role = { role_id: text, display_name: text };
+
+const getRoles = (slug: string) => httpGet<unknown>(`orgs/${slug}/roles`);
 
 function* fetchRoles({ payload: slug }: ReturnType<typeof RoleListActions.fetchRoles>) {
-  yield* put(RoleListActions.fetchRolesSuccess(yield* call(getRoles, slug)));
+  yield* put(RoleListActions.fetchRolesSuccess(listOf<RoleRecord>(yield* call(getRoles, slug), role)));
 }
 
 function* fetchRolesFailed() {

@@ -1,4 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { id as anyId, listOf } from '@/core/api/shape';
 import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
 import { readAgain } from '../../sagas/readAgain';
 import {
@@ -9,14 +10,14 @@ import {
 } from '../actions';
 
 const getUserGroups = (slug: string) =>
-  httpGet<{ results: UserGroupAssociation[] }>(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE);
+  httpGet<{ results?: unknown }>(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE);
 
 const setGroupToUserAPI = ({ slug, id, associate, dissociate }: GroupsOfUserRequest) =>
   httpPost(`orgs/${slug}/user_group/${id}`, { associate, dissociate }, undefined, APIServices.DEVICE);
 
 function* fetchUserGroups({ slug }: ReturnType<typeof UserGroupListActions.getUserGroupList>) {
   const { results } = yield* call(getUserGroups, slug);
-  yield* put(UserGroupListActions.usersGroupListSuccess(results));
+  yield* put(UserGroupListActions.usersGroupListSuccess(listOf<UserGroupAssociation>(results, { asset_id: anyId })));
 }
 
 function* fetchUserGroupsFailed(error: unknown) {

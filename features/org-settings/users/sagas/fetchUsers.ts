@@ -1,13 +1,15 @@
 import { call, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { httpGet, showToast } from '@/core/http';
 import type { OrgUserRecord } from '../../types';
+import { userShape } from '../../userShape';
 import { FetchUsersActions } from '../actions';
 
 /** Stands where an organisation's slug belongs while none is chosen. */
 const noOrganisation = 'org';
 
 const getUsers = (slug: string) =>
-  httpGet<{ results: OrgUserRecord[] }>(`orgs/${slug}/users?page=1&page_size=1000&all_users=true`);
+  httpGet<{ results?: unknown }>(`orgs/${slug}/users?page=1&page_size=1000&all_users=true`);
 
 export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActions.getUsersList>) {
   if (slug === noOrganisation) {
@@ -15,7 +17,7 @@ export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActio
     return;
   }
   const { results } = yield* call(getUsers, slug);
-  yield* put(FetchUsersActions.usersListSuccess(results));
+  yield* put(FetchUsersActions.usersListSuccess(listOf<OrgUserRecord>(results, userShape)));
 }
 
 export function* fetchUsersFailed() {

@@ -1,12 +1,21 @@
 import { call, put } from 'typed-redux-saga';
+import { list, record, recordOf, text } from '@/core/api/shape';
 import { failureText, httpGet, showToast } from '@/core/http';
 import { UserSelfActions } from '../actions';
 import type { UserSelfRecord } from '../types';
 
-const getSelf = (slug: string) => httpGet<UserSelfRecord>(`orgs/${slug}/users/self`, null, { count: 3, delay: 1000 });
+const self = {
+  first_name: text,
+  last_name: text,
+  email: text,
+  role: record({ name: text }),
+  role_actions: list(record({ name: text })),
+};
+
+const getSelf = (slug: string) => httpGet<unknown>(`orgs/${slug}/users/self`, null, { count: 3, delay: 1000 });
 
 export function* fetchSelf({ slug }: ReturnType<typeof UserSelfActions.fetchSelf>) {
-  yield* put(UserSelfActions.fetchSelfSuccess(yield* call(getSelf, slug)));
+  yield* put(UserSelfActions.fetchSelfSuccess(recordOf<UserSelfRecord>(yield* call(getSelf, slug), self)));
 }
 
 export function* fetchSelfFailed(error: unknown) {

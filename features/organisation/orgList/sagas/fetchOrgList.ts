@@ -1,14 +1,18 @@
 import { call, put } from 'typed-redux-saga';
+import { flag, list, listOf, record, text } from '@/core/api/shape';
 import { httpGet, serverMessage } from '@/core/http';
 import { OrgSelectActions } from '../../selection/actions';
 import type { OrganizationRecord } from '../../types';
 import { OrgListActions } from '../actions';
 
-const getOrgs = () => httpGet<{ results: OrganizationRecord[] }>('orgs', null, { count: 3, delay: 1000 });
+const entry = { name: text, slug: text, last_switched_to: flag };
+const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
+
+const getOrgs = () => httpGet<{ results?: unknown }>('orgs', null, { count: 3, delay: 1000 });
 
 export function* fetchOrgList() {
   const { results } = yield* call(getOrgs);
-  yield* put(OrgListActions.fetchOrgListSuccess(results));
+  yield* put(OrgListActions.fetchOrgListSuccess(listOf<OrganizationRecord>(results, organisation)));
 }
 
 export function* orgListFailed(error: unknown) {

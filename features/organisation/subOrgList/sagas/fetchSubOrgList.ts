@@ -1,4 +1,5 @@
 import { call, put } from 'typed-redux-saga';
+import { listOf, text } from '@/core/api/shape';
 import { httpGet, serverMessage } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { OrgSelectActions } from '../../selection/actions';
@@ -6,11 +7,13 @@ import type { SubOrganization } from '../../types';
 import { SubOrgListActions } from '../actions';
 
 const getSubOrgs = (slug: string) =>
-  httpGet<{ results: SubOrganization[] }>(`orgs/${slug}/suborgs`, null, { count: 3, delay: 1000 });
+  httpGet<{ results?: unknown }>(`orgs/${slug}/suborgs`, null, { count: 3, delay: 1000 });
 
 export function* fetchSubOrgList({ payload }: ReturnType<typeof SubOrgListActions.fetchSubOrgList>) {
   const { results } = yield* call(getSubOrgs, payload.slug);
-  yield* put(SubOrgListActions.fetchSubOrgListSuccess(results));
+  yield* put(
+    SubOrgListActions.fetchSubOrgListSuccess(listOf<SubOrganization>(results, { uuid: text, name: text, slug: text })),
+  );
 }
 
 export function* subOrgListFailed(error: unknown) {

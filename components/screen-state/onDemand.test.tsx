@@ -1,0 +1,44 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { quieten } from '@/test/quietConsole';
+import { onDemand } from './onDemand';
+
+quieten('error');
+beforeEach(() => jest.spyOn(VTBugsnag, 'notify').mockImplementation(() => {}));
+
+const settle = () => act(async () => {});
+
+test('code that could not be read is asked for again', async () => {
+  const load = jest.fn(async () => () => <Text>Users</Text>).mockRejectedValueOnce(new Error('offline'));
+  const Users = onDemand(load);
+  render(<Users />);
+  await settle();
+  expect(screen.queryByText('Users')).toBeNull();
+  fireEvent.press(screen.getByText('Retry'));
+  await settle();
+  screen.getByText('Users');
+  // Read once, it is drawn at once.
+  render(<Users />);
+  screen.getByText('Users');
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a screen that fails leaves what stands around it, and can be tried again', async () => {
+  let isBroken = true;
+  const Users = onDemand(async () => () => {
+    if (isBroken) throw new Error('an odd field');
+    return <Text>Users</Text>;
+  });
+  render(
+    <>
+      <Text>Menu</Text>
+      <Users />
+    </>,
+  );
+  await settle();
+  screen.getByText('Menu');
+  isBroken = false;
+  fireEvent.press(screen.getByText('Retry'));
+  screen.getByText('Users');
+});

@@ -1,0 +1,39 @@
+// Takes answers of the cloud as their types promise: a field that is of another kind counts as absent, and one odd
+// field never costs the rest. What a shape doesn't name travels along untouched.
+import { isRecord } from '@/core/utils/records';
+
+/** The value, or nothing when it is of another kind. */
+export type Shape = (value: unknown) => unknown;
+
+export const text: Shape = value => (typeof value === 'string' ? value : undefined);
+export const flag: Shape = value => (typeof value === 'boolean' ? value : undefined);
+export const id: Shape = value => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
+
+export const list =
+  (item: Shape): Shape =>
+  value =>
+    Array.isArray(value) ? value.map(item).filter(one => one !== undefined) : undefined;
+
+export const record =
+  (fields: Readonly<Record<string, Shape>>): Shape =>
+  value => {
+    if (!isRecord(value)) return undefined;
+    let taken = value;
+    for (const [name, shape] of Object.entries(fields)) {
+      if (!(name in value)) continue;
+      const field = shape(value[name]);
+      if (field === value[name]) continue;
+      if (taken === value) taken = { ...value };
+      if (field === undefined) delete taken[name];
+      else taken[name] = field;
+    }
+    return taken;
+  };
+
+/** A list of such records; empty when the answer holds none. */
+export const listOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
+  (list(record(fields))(value) ?? []) as Entry[];
+
+/** One such record; empty when the answer is none. */
+export const recordOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry =>
+  (record(fields)(value) ?? {}) as Entry;
