@@ -1,4 +1,4 @@
-import { sampleEntry, sampleProfile } from '../workingCopy/sampleProfile';
+import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { cloudRows, environmentRows, vibrationRows } from './rows';
 import { drainsBattery, hasEnvironmentSchedule, lacksLoggingHours, loggingHourOptions } from './rules';
 

@@ -1,4 +1,4 @@
-import { sampleEntry, sampleProfile } from '../workingCopy/sampleProfile';
+import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { isGroupOn, portsToSwitch } from './sensorGroups';
 
 const group = 'Environment Temp, Surface Temp, Humidity';

@@ -3,7 +3,7 @@ import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/
 import { AccessControl, DEVICE, DEVICE_PROFILE } from '@/features/auth/public';
 import { renderInApp } from '@/test/render';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
-import { sampleEntry, sampleProfile } from '../workingCopy/sampleProfile';
+import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { AccelerometerSettings } from './AccelerometerSettings';
 
 const axis = (letter: string, name: string, odr: number) => ({

@@ -1,5 +1,5 @@
 import { SensorSettingsBottomSheetTypes as Sheets } from '../options/sheets';
-import { sampleEntry, sampleProfile } from '../workingCopy/sampleProfile';
+import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { isSheetCloseable } from './closing';
 import { currentInterval } from './intervalSettings';
 import { chosenLoggingOptions, isLoggingOptionRefused } from './loggingHourChoice';

@@ -4,7 +4,7 @@ import { DeviceProfileDownloadActions } from '../profiles/actions';
 import { GetDeviceSensorTemplateActions } from '../sensorTemplates/actions';
 import { CurrentNewSensorSettingsActions as Actions } from './actions';
 import { currentNewSensorSettingsReducer as reducer } from './reducer';
-import { sampleEntry, sampleProfile } from './sampleProfile';
+import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 
 const power = 'Same as power';
 const battery = 'Same as battery';
