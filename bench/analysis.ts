@@ -1,18 +1,16 @@
 // What the vibration analysis costs: a spectrum, an apply, and a tick in a list of 10,000 sensors on a phone that is
 // four times slower than this machine.
 import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { openMenu, sidebar } from '@/e2e/harness/menu';
 import { control } from '@/e2e/harness/page';
 import { dispatchTo } from '@/e2e/harness/store';
 import { VASensorListActions } from '@/features/workflow/va/sensors/actions';
 import { VASelectSensorTestIDs as Ids, WorkflowScreenTestIDs } from '@/features/workflow/va/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
-import { mark, workBetweenMarks } from './inBrowser/mainThread';
 import { median } from './lib/median';
 import { runBundled } from './lib/runBundled';
 
-const slowdown = 4;
 const axes = ['Axial', 'Horizontal', 'Vertical'];
 
 const devices = Array.from({ length: 10_000 }, (_, place) => {
@@ -30,7 +28,17 @@ const devices = Array.from({ length: 10_000 }, (_, place) => {
   };
 });
 
-const tickSensors = async (page: Page, browser: Browser) => {
+/** From the press until the page has changed; the animation that follows is left out. */
+const tick = (page: Page, id: string): Promise<number> =>
+  page.evaluate(async testId => {
+    const box = document.querySelector<HTMLElement>(`[data-testid="${testId}"]`)!;
+    const start = performance.now();
+    box.click();
+    await Promise.resolve();
+    return performance.now() - start;
+  }, id);
+
+const tickSensors = async (page: Page) => {
   await openMenu(page);
   await sidebar(page, 'WORKFLOW_ITEM').click();
   await control(page, WorkflowScreenTestIDs.VA_CARD).click();
@@ -38,22 +46,18 @@ const tickSensors = async (page: Page, browser: Browser) => {
   await page.waitForTimeout(2000);
   await dispatchTo(page, VASensorListActions._getSelectSensorListReady(devices));
   await page.waitForTimeout(2000);
-  const ticks = await workBetweenMarks(
-    browser,
-    page,
-    async () => {
-      await page.evaluate(mark);
-      for (const place of [0, 1, 2, 3, 4, 5]) {
-        await control(page, `${Ids.SELECT_SENSOR_ITEM}/${1 + Math.floor(place / 3)}/${place % 3}`).click();
-        await page.waitForTimeout(500);
-        await page.evaluate(mark);
-      }
-    },
-    'FunctionCall',
-  );
-  const slow = ticks.map(ms => ms * slowdown);
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  // Every sixth tick locks all other sensors, and the next one frees them.
+  const ticks: number[] = [];
+  for (let run = 0; run < 4; run += 1) {
+    for (const place of [0, 1, 2, 3, 4, 5, 5, 4, 3, 2, 1, 0]) {
+      ticks.push(await tick(page, `${Ids.SELECT_SENSOR_ITEM}/${1 + Math.floor(place / 3)}/${place % 3}`));
+      await page.waitForTimeout(300);
+    }
+  }
+  const locking = ticks.filter((_, run) => run % 12 === 5 || run % 12 === 6);
   console.log(
-    `a tick among ${devices.length} devices: ${median(slow).toFixed(1)} ms of script (goal: 16); the sixth, which locks the rest: ${slow.at(-1)?.toFixed(1)} ms`,
+    `a tick among ${devices.length} devices: ${median(ticks).toFixed(1)} ms (goal: 16); one that locks or frees the rest: ${median(locking).toFixed(1)} ms`,
   );
 };
 

@@ -2,7 +2,15 @@ import { type FetchStatus, reducerOf } from '@/core/reducer';
 import type { VASensorListDevice, VASensorListEntry } from '../types';
 import { VASensorListActions } from './actions';
 import { devicesNamed, getSortedVASensorList } from './deviceEntries';
-import { clearMarks, lockOrFree, markAgain, toggleOfMany, toggleOfOne, type Selection } from './selection';
+import {
+  clearMarks,
+  lockIfFull,
+  markAgain,
+  prepareLocks,
+  toggleOfMany,
+  toggleOfOne,
+  type Selection,
+} from './selection';
 
 export interface VASensorListState {
   status: FetchStatus;
@@ -35,7 +43,8 @@ const select = (state: VASensorListState, { devices, selected }: Selection) =>
 
 const getVASensorListSuccess = (state: VASensorListState, sensorList: readonly VASensorListDevice[]) => {
   const _originalVASensorList = getSortedVASensorList(sensorList);
-  const devices = lockOrFree(markAgain(_originalVASensorList, state.selectedSensors), state.selectedSensors);
+  prepareLocks(_originalVASensorList);
+  const devices = lockIfFull(markAgain(_originalVASensorList, state.selectedSensors), state.selectedSensors);
   return getSearchAppliedState({ ...state, status: 'SUCCESS', _originalVASensorList, fullVASensorList: devices });
 };
 

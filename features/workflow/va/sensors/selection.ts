@@ -7,23 +7,46 @@ import { isSameId } from './deviceEntries';
 
 type Devices = readonly VASensorListDevice[];
 type Entries = readonly VASensorListEntry[];
+type Mark = VASensorListEntry['isSelected'];
 
-const withMarks = (devices: Devices, markOf: (entry: VASensorListEntry) => boolean | null): Devices =>
-  devices.map(device => {
-    if (device.sensorList.every(entry => markOf(entry) === entry.isSelected)) return device;
-    return { ...device, sensorList: device.sensorList.map(entry => ({ ...entry, isSelected: markOf(entry) })) };
-  });
+const withMarks = (device: VASensorListDevice, markOf: (entry: VASensorListEntry) => Mark): VASensorListDevice =>
+  device.sensorList.every(entry => markOf(entry) === entry.isSelected)
+    ? device
+    : { ...device, sensorList: device.sensorList.map(entry => ({ ...entry, isSelected: markOf(entry) })) };
 
-/** A full selection locks every other sensor. */
-export const lockOrFree = (devices: Devices, selected: Entries): Devices => {
-  const [from, to] = selected.length >= maxSensorNum ? [false, null] : [null, false];
-  return withMarks(devices, ({ isSelected }) => (isSelected === from ? to : isSelected));
+const isFull = (selected: Entries) => selected.length >= maxSensorNum;
+
+const lock = (device: VASensorListDevice) =>
+  withMarks(device, ({ isSelected }) => (isSelected === false ? null : isSelected));
+const free = (device: VASensorListDevice) =>
+  withMarks(device, ({ isSelected }) => (isSelected === null ? false : isSelected));
+
+/** The locked form of each free device and the other way round: the sixth tick changes all of them at once. */
+const otherForms = new WeakMap<VASensorListDevice, VASensorListDevice>();
+
+const otherForm = (device: VASensorListDevice, change: typeof lock): VASensorListDevice => {
+  const known = otherForms.get(device);
+  if (known) return known;
+  const changed = change(device);
+  if (changed === device) return device;
+  otherForms.set(device, changed);
+  otherForms.set(changed, device);
+  return changed;
 };
+
+/** Made while the list loads, so that nobody waits for it at a tick. */
+export const prepareLocks = (devices: Devices): void => {
+  for (const device of devices) otherForm(device, lock);
+};
+
+/** A full selection locks every other sensor; these devices are all free so far. */
+export const lockIfFull = (devices: Devices, selected: Entries): Devices =>
+  isFull(selected) ? devices.map(device => otherForm(device, lock)) : devices;
 
 export const markAgain = (devices: Devices, selected: Entries): Devices => {
   const isChosen = (entry: VASensorListEntry) =>
     selected.some(({ deviceID, dpids }) => deviceID === entry.deviceID && deepEqual(dpids, entry.dpids));
-  return withMarks(devices, entry => isChosen(entry) || entry.isSelected);
+  return devices.map(device => withMarks(device, entry => isChosen(entry) || entry.isSelected));
 };
 
 const isSameSensor = (a: VASensorListEntry, b: VASensorListEntry) => a.deviceID === b.deviceID && a.name === b.name;
@@ -52,13 +75,15 @@ export const toggleOfMany = (
     const listed = device.sensorList.find(({ name }) => name === sensor.name);
     if (!listed) continue;
     chosen = chosen.filter(entry => !isSameSensor(entry, listed));
-    const fits = action.isSelected && chosen.length < maxSensorNum;
+    const fits = action.isSelected && !isFull(chosen);
     if (fits) chosen = [...chosen, sensor];
     marks.set(sensor.name, fits);
-    if (chosen.length >= maxSensorNum) break;
+    if (isFull(chosen)) break;
   }
-  const [marked = device] = withMarks([device], entry => marks.get(entry.name) ?? entry.isSelected);
-  return { devices: lockOrFree(replaceDevice(devices, place, marked), chosen), selected: chosen };
+  const change = isFull(chosen) ? lock : free;
+  const marked = change(withMarks(device, entry => marks.get(entry.name) ?? entry.isSelected));
+  const others = isFull(chosen) === isFull(selected) ? devices : devices.map(other => otherForm(other, change));
+  return { devices: replaceDevice(others, place, marked), selected: chosen };
 };
 
 /** Like radio buttons: whatever else was ticked no longer is. */
@@ -66,8 +91,10 @@ export const toggleOfOne = (
   originals: Devices,
   { deviceID, sensors, isSelected }: { deviceID: number; sensors: Entries; isSelected: boolean },
 ): Selection => ({
-  devices: withMarks(originals, entry => (isSameId(entry.deviceID, deviceID) ? isSelected : entry.isSelected)),
+  devices: originals.map(device =>
+    isSameId(device.deviceID, deviceID) ? withMarks(device, () => isSelected) : device,
+  ),
   selected: [...sensors],
 });
 
-export const clearMarks = (devices: Devices): Devices => withMarks(devices, () => false);
+export const clearMarks = (devices: Devices): Devices => devices.map(device => withMarks(device, () => false));
