@@ -2,6 +2,7 @@
 import { useState } from 'react';
 import { VTButton, VTCard, VTIcon, VTScrollView, VTText } from '@/components/core';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
+import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { DEVICE } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
@@ -40,7 +41,7 @@ const Settings = ({ navigation, testID }: TabProps) => {
       <SettingsSections navigation={navigation} testID={testID} openId={openId} setOpenId={setOpenId} />
       <VTCard onPress={openSensors} enableHapticsOnPress style={styles.card} testID={`${testID}/DEVICE_SETTINGS`}>
         <VTText>Device Settings</VTText>
-        <VTIcon name="caret-right" size={14} />
+        <VTIcon type="FontAwesome" name="angle-right" size={22} color={Colors.darkGrey} />
       </VTCard>
       {canProvision ? (
         <VTButton

@@ -28,6 +28,7 @@ export const SensorNarrowbands = () => {
       estimatedItemSize={70}
       keyExtractor={({ name }, place) => `${place} ${name}`}
       renderItem={({ item, index }) => <NarrowbandListItem index={index} config={item} />}
+      contentContainerStyle={{ paddingTop: 12 }}
       ListFooterComponent={Spacer}
     />
   );
