@@ -1,12 +1,27 @@
 import { useState } from 'react';
-import Markdown from 'react-native-markdown-display';
+import Markdown, { MarkdownIt } from 'react-native-markdown-display';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { makeMarkdownStyles } from './markdownStyles';
 
 export { mockMarkdown } from './mockMarkdown';
 
 export type VTMarkdownTextProps = { content: string };
 
+// Definitions of links take ever longer the more there are, and nobody writes them to us.
+const parser = MarkdownIt({ typographer: true }).disable('reference');
+
+/** Some texts cost the parser the square of their length: a longer one is shown as it is written. */
+const longestParsed = 10_000;
+
+// The texts come from outside: nothing but the web and mail may be opened from them.
+const mayOpen = (address: string): boolean => /^(https?|mailto):/i.test(address);
+
 export const VTMarkdownText = ({ content }: VTMarkdownTextProps) => {
   const [styles] = useState(makeMarkdownStyles);
-  return <Markdown style={styles}>{content}</Markdown>;
+  if (content.length > longestParsed) return <VTText disableTrim>{content}</VTText>;
+  return (
+    <Markdown style={styles} markdownit={parser} onLinkPress={mayOpen}>
+      {content}
+    </Markdown>
+  );
 };
