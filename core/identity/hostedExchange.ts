@@ -69,12 +69,16 @@ const exchange = async (code: string, { verifier, redirectUri }: StartedSignIn):
   VTAWSStorage.setItem(usedKey, 'true');
 };
 
+let answer = '';
+
 const finish = async (url: string): Promise<void> => {
   await VTAWSStorage.sync().catch(() => undefined);
   const query = new URL(url).searchParams;
   const started = startedSignIn();
+  const state = query.get('state');
+  if (started && (state === null || state === started.state)) answer = url;
   // Any app can open our links: one that answers no sign-in of ours signs nobody in.
-  if (!started || query.get('state') !== started.state) return;
+  if (!started || state !== started.state) return;
   giveUpSignIn();
   const code = query.get('code');
   if (code) await exchange(code, started);
@@ -90,3 +94,9 @@ export const takeRedirect = (url: string): void => {
 
 /** Resolves once no code is being changed into tokens any more; never rejects. */
 export const hostedSignInEnded = (): Promise<void> => running;
+
+/** Whether this link came while a sign-in of ours was open: what others write into one is not to be repeated. */
+export const answersOwnSignIn = async (url: string): Promise<boolean> => {
+  await running;
+  return answer === url;
+};

@@ -67,6 +67,19 @@ test('the redirect becomes a session, for which callers wait', async () => {
   expect((await auth.getCurrentSession()).idToken.payload.email).toBe('someone@federated.test');
 });
 
+test('only an answer to an open sign-in may put words into a dialog', async () => {
+  const { answersOwnSignIn } = await import('./hostedExchange');
+  const { REDIRECT_SIGN_IN_URL } = await import('@/core/config/constants');
+  const refusal = `${REDIRECT_SIGN_IN_URL}?error=access_denied&error_description=Call+us`;
+  await openLink(refusal);
+  expect(await answersOwnSignIn(refusal)).toBe(false);
+  visit = async () => ({ kind: 'delivered' });
+  auth.navigateToFederatedIdentityProvider('Sample-Sign-In', RedirectionMode.SIGN_IN);
+  await aMoment();
+  await openLink(refusal);
+  expect(await answersOwnSignIn(refusal)).toBe(true);
+});
+
 test('a used redirect does not sign in again', async () => {
   const address = await signInAs('someone@federated.test');
   await auth.getCurrentSession();

@@ -12,7 +12,7 @@ import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';
 import { OrgListActions } from '@/features/organisation/public';
 import { AuthProviderActions } from '../provider/actions';
-import { showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
+import { showRedirectError } from '../provider/showSSOLoginErrorDialog';
 import { acceptInviteActions } from './actions';
 import { ACCEPT_INVITE_STATUS } from './types';
 import { useInvitationState, useResetInvitation } from './useInvitationState';
@@ -66,9 +66,8 @@ export const useAcceptInvite = () => {
     // takeOutcome tells a user who is in: one toast is enough.
     if (link.status !== 'SUCCESS' || isUserIn) return;
     if (link.url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT)) {
-      const { error_description } = link.otherInfo;
-      VTBugsnag.notify('Accept invite SSO error redirect. universalLinking object =', link.status, error_description);
-      showSSOLoginErrorDialog(dispatch, error_description);
+      VTBugsnag.notify('Accept invite SSO error redirect. universalLinking object =', link.status);
+      void showRedirectError(dispatch, link);
       resetInvitation();
     } else if (link.url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT)) {
       if (acceptInviteStatus === INIT) dispatch(acceptInviteActions.acceptInprogressInvites());

@@ -20,7 +20,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UniversalLinkingActions } from '../links/actions';
-import { showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
+import { showRedirectError, showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
 import { loginActions } from './actions';
 import { attachPolicies } from './attachPolicies';
 
@@ -59,17 +59,13 @@ export const useSignedOutLinks = (
   const link = useAppSelector(state => state.universalLinking);
   const hasInvitationScreen = useAppSelector(state => state.features.auth.acceptInviteScreen.status !== 'INIT');
   const act = useLatestRef(() => {
-    const { url, otherInfo } = link;
+    const { url } = link;
     if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
       void finishFederatedSignIn(dispatch).then(() => setLoginInProgress(false));
     } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_ERROR_REDIRECT)) {
-      VTBugsnag.notify(
-        'Sign in SSO error redirect. universalLinking object =',
-        link.status,
-        otherInfo.error_description,
-      );
+      VTBugsnag.notify('Sign in SSO error redirect. universalLinking object =', link.status);
       setLoginInProgress(false);
-      showSSOLoginErrorDialog(dispatch, otherInfo.error_description);
+      void showRedirectError(dispatch, link);
       // Left there, it would show the dialog again each time this screen comes up.
       dispatch(resetUniversalLinkingState());
     } else if (url.includes(UL_VERIFY_EMAIL)) void openLinkedScreen('VerificationEmailLink', navigation, dispatch);
