@@ -18,6 +18,7 @@ import { completeNewPassword, signIn, startAuthenticatorSetup } from './signIn';
 import { signOut } from './signOut';
 import type { AuthConfiguration, IdentityResult, IdentitySession, IdentityUser, SignUpRecord } from './types';
 import { uuidv4 } from './uuid';
+import { VTAWSStorage } from './VTAWSStorage';
 
 type Query = QueryRecord | null;
 
@@ -57,6 +58,8 @@ export class AuthService {
   updatePassword = ({ user, newPassword }: { user: IdentityUser; newPassword: string }): Promise<IdentityUser> =>
     completeNewPassword(user, newPassword);
 
+  /** Before a log-out: whoever ends the app meanwhile is signed out all the same. */
+  forgetOnPhone = (): Promise<void> => VTAWSStorage.leave();
   signOutCurrentUser = (): Promise<void> => signOut();
 
   getCurrentSession = (): Promise<IdentitySession> => getCurrentSession();

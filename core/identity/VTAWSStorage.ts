@@ -1,25 +1,45 @@
 // Where the identity client keeps its session: written through to the phone, read from memory.
 import { authSessionKeyPrefix } from '@/core/config/storageKeys';
+import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
+import { takeTurns } from '@/core/phone/turns';
+import { isSealed, open, seal } from './sealing';
 
 const mirror = new Map<string, string>();
 let loading: Promise<void> | undefined;
+/** Set while a user leaves: what is still needed of his session is no longer written. */
+let isLeaving = false;
 
-const load = async (): Promise<void> => {
-  const keys = (await keyValue.getAllKeys()).filter(key => key.startsWith(authSessionKeyPrefix));
-  const values = await Promise.all(keys.map(key => keyValue.getItem(key)));
-  keys.forEach((key, place) => {
-    const value = values[place];
-    if (value != null) mirror.set(key.slice(authSessionKeyPrefix.length), value);
-  });
-};
+/** The offline page asks whether anybody is signed in, and reads no more than that. */
+const isReadable = (key: string): boolean => key.endsWith('.LastAuthUser');
+
+const inTurn = takeTurns();
 
 // The mirror is what the app goes by: a phone that can't write only forgets the session at its next start.
-const inBackground = (write: Promise<void>): void => void write.catch(() => undefined);
+const inBackground = (write: () => Promise<void>): void =>
+  void inTurn(write).catch((error: unknown) => console.warn('Session not stored:', describeError(error)));
+
+const write = (key: string, value: string): void =>
+  inBackground(async () => keyValue.setItem(authSessionKeyPrefix + key, isReadable(key) ? value : await seal(value)));
+
+const storedKeys = async (): Promise<string[]> =>
+  (await keyValue.getAllKeys()).filter(key => key.startsWith(authSessionKeyPrefix));
+
+const take = async (storedKey: string): Promise<void> => {
+  const key = storedKey.slice(authSessionKeyPrefix.length);
+  const stored = await keyValue.getItem(storedKey);
+  if (stored === null || mirror.has(key)) return;
+  mirror.set(key, isReadable(key) ? stored : await open(stored));
+  if (!isReadable(key) && !isSealed(stored)) write(key, mirror.get(key)!);
+};
+
+const load = async (): Promise<void> => {
+  await Promise.all((await storedKeys()).map(take));
+};
 
 export class VTAWSStorage {
   static setItem(key: string, value: string): string {
-    inBackground(keyValue.setItem(authSessionKeyPrefix + key, value));
+    if (!isLeaving) write(key, value);
     mirror.set(key, value);
     return value;
   }
@@ -29,7 +49,7 @@ export class VTAWSStorage {
   }
 
   static removeItem(key: string): true {
-    inBackground(keyValue.removeItem(authSessionKeyPrefix + key));
+    inBackground(() => keyValue.removeItem(authSessionKeyPrefix + key));
     mirror.delete(key);
     return true;
   }
@@ -42,7 +62,25 @@ export class VTAWSStorage {
 
   /** Completes when the mirror holds what an earlier run has stored; every caller gets the same promise. */
   static sync(): Promise<void> {
-    loading ??= load();
+    loading ??= load().catch((error: unknown) => {
+      loading = undefined;
+      throw error;
+    });
     return loading;
+  }
+
+  /** Completes when the phone holds, and has lost, all that it was told until now. */
+  static written(): Promise<void> {
+    return inTurn(async () => undefined);
+  }
+
+  /** From here on an app that is ended starts signed out, while requests of this run still have their token. */
+  static leave(): Promise<void> {
+    isLeaving = true;
+    return inTurn(async () => keyValue.multiRemove(await storedKeys()));
+  }
+
+  static stay(): void {
+    isLeaving = false;
   }
 }

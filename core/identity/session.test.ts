@@ -20,20 +20,26 @@ afterAll(() => cloud.close());
 afterEach(() => auth.signOutCurrentUser());
 
 const password = 'Sample-pass-1';
-const storedKeys = async () => (await keyValue.getAllKeys()).filter(key => key.startsWith(authSessionKeyPrefix));
+const storedKeys = async () => {
+  await (await import('./VTAWSStorage')).VTAWSStorage.written();
+  return (await keyValue.getAllKeys()).filter(key => key.startsWith(authSessionKeyPrefix));
+};
 const renewals = () => loggedRequests().filter(({ body }) => JSON.stringify(body ?? '').includes('REFRESH_TOKEN_AUTH'));
 
 /** Makes the stored tokens look as old as this. */
 const age = async (seconds: number): Promise<void> => {
   const { VTAWSStorage } = await import('./VTAWSStorage');
-  const key = (await storedKeys()).find(name => name.endsWith('.clockDrift'))!.slice(authSessionKeyPrefix.length);
-  VTAWSStorage.setItem(key, String(-seconds));
+  const { lastUser } = await import('./storedSession');
+  const { settings } = await import('@/core/config/settings');
+  const pool = `CognitoIdentityServiceProvider.${settings.AUTH_USER_POOL_WEB_CLIENT}`;
+  VTAWSStorage.setItem(`${pool}.${lastUser()}.clockDrift`, String(-seconds));
 };
 
 test('keeps the session under the names that other parts read, and forgets all of it', async () => {
   const { username, signInUserSession } = await auth.signIn({ email: 'admin@acme.test', password });
   expect(signInUserSession?.idToken.payload.email).toBe('admin@acme.test');
   const { settings } = await import('@/core/config/settings');
+  expect(await storedKeys()).not.toEqual([]);
   const start = `${authSessionKeyPrefix}CognitoIdentityServiceProvider.${settings.AUTH_USER_POOL_WEB_CLIENT}`;
   expect(await keyValue.getItem(`${start}.LastAuthUser`)).toBe(username);
   expect(await keyValue.getItem(`${start}.${username}.idToken`)).toBe(signInUserSession?.idToken.jwtToken);
@@ -41,6 +47,19 @@ test('keeps the session under the names that other parts read, and forgets all o
   await auth.signOutCurrentUser();
   expect(await storedKeys()).toEqual([]);
   await expect(auth.getCurrentSession()).rejects.toThrow('No current user');
+});
+
+test('whoever ends the app in the midst of a log-out finds it signed out; until then its requests have their token', async () => {
+  await auth.signIn({ email: 'admin@acme.test', password });
+  await auth.forgetOnPhone();
+  expect(await storedKeys()).toEqual([]);
+  expect((await auth.getCurrentSession()).idToken.payload.email).toBe('admin@acme.test');
+  await age(1e7);
+  await auth.getCurrentSession();
+  expect(await storedKeys()).toEqual([]);
+  await auth.signOutCurrentUser();
+  await auth.signIn({ email: 'user@acme.test', password });
+  expect(await storedKeys()).not.toEqual([]);
 });
 
 test('another user leaves nothing of the one before', async () => {

@@ -14,8 +14,9 @@ export const signOut = async (): Promise<void> => {
   const wasHosted = takeHostedSession();
   giveUpSignIn();
   forgetStoredSession();
+  VTAWSStorage.stay();
   forgetCredentials();
-  const endings: Promise<unknown>[] = [];
+  const endings: Promise<unknown>[] = [VTAWSStorage.written()];
   if (refreshToken) endings.push(callUserPoolAsClient('RevokeToken', { Token: refreshToken }));
   if (wasHosted) endings.push(closeHostedSession(getOAuthConfig(RedirectionMode.SIGN_IN)));
   for (const ending of await Promise.allSettled(endings)) {

@@ -26,6 +26,8 @@ const warn = (what: string) => (error: unknown) => console.warn(what, describeEr
 
 const readPushToken = (): Promise<string> => pushMessaging.readToken().catch(() => '');
 
+const forgetSession = (): Promise<void> => new AuthService().forgetOnPhone().catch(warn('Session not cleared:'));
+
 const forgetPreferences = async (): Promise<void> => {
   keysToClearOnLogout.forEach(key => sessionStore.removeItem(key));
   await keyValue.multiRemove(keysToClearOnLogout).catch(warn('Preferences not cleared:'));
@@ -80,6 +82,8 @@ function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
 function* runLogout({ user }: ReturnType<typeof startLogout>) {
   let isPushRemoved = false;
   try {
+    // First of all, since the cloud may take its time: the removal below uses the tokens in memory.
+    yield* call(forgetSession);
     yield* removePushToken(user.slug);
     isPushRemoved = true;
   } finally {

@@ -1,11 +1,10 @@
 // Passwords of networks that the installer wants kept on this phone. Their key lies in the phone's protected storage.
 import { describeError } from '@/core/logging/describeError';
-import { createKey, decrypt, encrypt } from '@/core/phone/cipher';
-import { keyStore } from '@/core/phone/keyStore';
+import { decrypt, encrypt } from '@/core/phone/cipher';
+import { keptKey } from '@/core/phone/keptKey';
 import { openDatabase, type SqlDatabase } from '@/core/phone/sql';
 
 const fileName = 'veltrane_ap.db';
-const keyName = 'ACCESS_POINT_KEY';
 
 export interface AccessPoint {
   ap_name: string;
@@ -20,22 +19,7 @@ const database = (): Promise<SqlDatabase> =>
     throw error;
   }));
 
-let key: Promise<string> | undefined;
-
-const readKey = async () => {
-  const kept = await keyStore.getSecret(keyName);
-  if (kept) return kept;
-  const made = await createKey();
-  await keyStore.setSecret(keyName, made);
-  return made;
-};
-
-/** One reading for all: two at once would make two keys. */
-const secretKey = (): Promise<string> =>
-  (key ??= readKey().catch((error: unknown) => {
-    key = undefined;
-    throw error;
-  }));
+const secretKey = keptKey('ACCESS_POINT_KEY');
 
 export const createAPTable = async (): Promise<void> => {
   const statement = 'create table if not exists access_points (ap_name text not null unique, pwd text);';
