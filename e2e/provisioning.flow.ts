@@ -1,43 +1,96 @@
 import type { Page } from 'playwright-core';
-import { control, eventually, expectText, flow } from './harness';
+import { control, eventually, expectNoText, expectText, flow, shown } from './harness';
 import { assetCard } from './harness/assets';
-import { choosePicture, uploadedPhotos } from './harness/photos';
+import { captureSensor } from './harness/fieldJobs';
+import { uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
 
-const cellular = 30;
-const orientation = 'FEATURES/DEVICE/ADD_DEVICE/DEVICE_ORIENTATION';
+const cellular = 'Spare Sensor 30';
+const wifi = 'Spare Sensor 45';
+const network = 'FEATURES/DEVICE/ADD_DEVICE/WIFI';
+const hint = 'Press the blue button to start installation';
 
-const capture = async (page: Page, picture?: (page: Page, name: string) => Promise<void>) => {
-  for (const seed of [0, 1, 2]) await choosePicture(page, seed);
-  await expectText(page, 'Select Orientation');
-  await control(page, `${orientation}/ORIENTATION_VIEWER/ROTATE_UP`).click();
-  await control(page, `${orientation}/ORIENTATION_VIEWER/ROTATE_RIGHT`).click();
-  await expectText(page, 'Orientation 6: Y=Axial, Z=Horizontal, X=Vertical');
-  await picture?.(page, 'provisioning-orientation');
-  await control(page, `${orientation}/BTN_NEXT`).click();
-  await expectText(page, 'Press the blue button to start installation');
-};
+const atWork = (page: Page, name: string) =>
+  eventually(`${name} at work`, async () => !/Provision|Process/.test(await assetCard(page, name).innerText()));
 
 flow(
   'an installer attaches a cellular sensor, and every open app sees it',
   async ({ openSignedIn, cloud, picture }) => {
     const other = await openSignedIn('admin@acme.test', { size: 'tablet' });
-    await assetCard(other, `Spare Sensor ${cellular}`).getByText('Never Provisioned').waitFor();
+    await assetCard(other, cellular).getByText('Never Provisioned').waitFor();
     const page = await openSignedIn('installer@acme.test');
-    await assetCard(page, `Spare Sensor ${cellular}`).click();
+    await assetCard(page, cellular).click();
     await expectText(page, 'Attach Device');
-    await picture(page, 'provisioning-photos');
-    await capture(page, picture);
+    await captureSensor(page, picture);
+    await expectText(page, hint);
     await picture(page, 'provisioning-hint');
     await sensorOf(cloud, 'new-cellular').pressButton();
     await expectText(page, 'Attaching sensor to cloud endpoint');
     await picture(page, 'provisioning-running');
     await expectText(page, 'Sensor provisioning in process');
-    await assetCard(page, `Spare Sensor ${cellular}`).waitFor();
-    for (const app of [page, other]) {
-      const card = assetCard(app, `Spare Sensor ${cellular}`);
-      await eventually('the sensor at work', async () => !/Provision|Process/.test(await card.innerText()));
-    }
-    await eventually('its photos', async () => (await uploadedPhotos(cloud, cellular)).length === 3);
+    await assetCard(page, cellular).waitFor();
+    for (const app of [page, other]) await atWork(app, cellular);
+    await eventually('its photos', async () => (await uploadedPhotos(cloud, 30)).length === 3);
   },
 );
+
+flow('a link lost before the sensor has its code costs only a second try', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('installer@acme.test');
+  const sensor = sensorOf(cloud, 'new-cellular');
+  await assetCard(page, cellular).click();
+  await captureSensor(page);
+  await sensor.fault({ kind: 'drop link', request: 'm2d_prov_cfg' });
+  await sensor.pressButton();
+  await expectText(page, 'Device Disconnected');
+  await expectText(page, /disconnected while attach device was in progress/);
+  await picture(page, 'provisioning-failed');
+  await shown(page, 'OK').click();
+  await expectText(page, hint);
+  await expectText(page, 'Sensor provisioning in process', 40_000);
+  await atWork(page, cellular);
+});
+
+flow('the installer picks the network of a WiFi sensor', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('installer@acme.test');
+  await assetCard(page, wifi).click();
+  await captureSensor(page);
+  await sensorOf(cloud, 'new-wifi').pressButton();
+  await control(page, `${network}/NETWORK/Plant floor`).click();
+  await control(page, `${network}/INPUT_PASSWORD`).fill('floor-pass');
+  await picture(page, 'provisioning-wifi');
+  await control(page, `${network}/BTN_JOIN`).click();
+  await expectText(page, 'Sensor provisioning in process');
+  await atWork(page, wifi);
+  if (!(await sensorOf(cloud, 'new-wifi').read()).hasWifi) throw new Error('The sensor was told no network');
+});
+
+flow('a refused set-up goes to support without any secret', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('installer@acme.test');
+  await assetCard(page, wifi).click();
+  await captureSensor(page);
+  const sensor = sensorOf(cloud, 'new-wifi');
+  await sensor.fault({ kind: 'error code', request: 'm2d_prov_cfg' });
+  await sensor.pressButton();
+  await control(page, `${network}/NETWORK/Guests`).click();
+  await control(page, `${network}/INPUT_PASSWORD`).fill('guest-pass');
+  await control(page, `${network}/BTN_JOIN`).click();
+  await expectText(page, 'Provision command failed');
+  await shown(page, 'Contact Support').click();
+  await expectNoText(page, 'Provision command failed');
+  const mails = await page.evaluate(() =>
+    (window as unknown as { phoneRecords: { service: string }[] }).phoneRecords.filter(
+      ({ service }) => service === 'mail',
+    ),
+  );
+  const mail = JSON.stringify(mails);
+  if (!mail.includes('Mobile App Report ID')) throw new Error(`No mail to support: ${mail}`);
+  const log = await eventually('the uploaded log', async () => {
+    const files = await cloud.get<{ key: string }[]>('files');
+    return files.find(({ key }) => key.includes('prov_'))?.key;
+  });
+  const content = await (
+    await fetch(`${cloud.url}/control/files/${log.split('/').map(encodeURIComponent).join('/')}`)
+  ).text();
+  if (!content.includes('Provision Device Handler')) throw new Error('The log tells nothing of the set-up');
+  if (/guest-pass|prov_otp/.test(content + mail)) throw new Error('A secret left the phone');
+});

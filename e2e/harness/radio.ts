@@ -6,6 +6,7 @@ interface SensorView {
   name: string;
   light: string;
   isConnected: boolean;
+  hasWifi: boolean;
   state: Record<string, unknown>;
   log: { time: number; text: string }[];
 }

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { defaultStepCircleWidth, type TimeLineData, TimelineStep } from '@/components/component';
-import { VTHStack, VTImage, VTText, VTView } from '@/components/core';
+import { type TimeLineData, TimelineStep } from '@/components/component';
+import { VTHStack, VTImage, VTText } from '@/components/core';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 
 interface PressBlueButtonInfoProps {
@@ -27,22 +27,18 @@ export const PressBlueButtonInfo = ({ pressBtnInfoMessage, setStepLineVisible }:
     return () => tell(false);
   }, [latest]);
   return (
-    <>
-      <VTView style={styles.pullUp} />
-      <TimelineStep
-        stepIndex={0}
-        stepTitleText={pressBtnInfoMessage}
-        circleImage={pictures.power}
-        content={<Content />}
-        timeLineData={timeLineData}
-        setTimeLineData={setTimeLineData}
-      />
-    </>
+    <TimelineStep
+      stepIndex={0}
+      stepTitleText={pressBtnInfoMessage}
+      circleImage={pictures.power}
+      content={<Content />}
+      timeLineData={timeLineData}
+      setTimeLineData={setTimeLineData}
+    />
   );
 };
 
 const styles = StyleSheet.create({
-  pullUp: { marginTop: -defaultStepCircleWidth / 2 },
   content: { alignItems: 'center', paddingStart: 70, paddingTop: 8 },
   sensor: { width: 84, height: 84, resizeMode: 'contain' },
   text: { flexShrink: 1, paddingStart: 16 },

@@ -1,8 +1,10 @@
 // Pairs the sensor at hand with its device in the cloud: photos, orientation, the blue button, and then by itself.
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -115,14 +117,16 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
             circleImage={pictures.deviceInstallView}
             defaultVisibility
             content={
-              <PhotoGridView
-                {...capture.grid}
-                title={title}
-                isFetchPhotoRequired={isCloudJob}
-                deviceId={softDeviceInfo?.id}
-                navigation={navigation}
-                isOfflinePhotoSync={isOfflinePhotoSync}
-              />
+              <VTView style={styles.photos}>
+                <PhotoGridView
+                  {...capture.grid}
+                  title={title}
+                  isFetchPhotoRequired={isCloudJob}
+                  deviceId={softDeviceInfo?.id}
+                  navigation={navigation}
+                  isOfflinePhotoSync={isOfflinePhotoSync}
+                />
+              </VTView>
             }
           />
           {capture.arePhotosComplete ? (
@@ -155,3 +159,6 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
     </VTSafeAreaView>
   );
 };
+
+// The line between the steps doesn't run through the pictures.
+const styles = StyleSheet.create({ photos: { backgroundColor: Colors.backgroundSecondary } });
