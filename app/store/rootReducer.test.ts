@@ -5,7 +5,7 @@ import { rootReducer } from './rootReducer';
 
 const link = {
   type: 'FEATURES/UNIVERSAL-LINKING/CREATE/SUCCESS',
-  payload: { url: 'https://dev.portal.test/x', otherInfo: {} },
+  payload: { url: 'https://dev.portal.test/acme/auth/verify-email?code=1', otherInfo: {} },
 };
 const used = [
   { type: 'FEATURES/ORGANISATION/SWITCH/NO_ORG_FOUND' },
@@ -26,6 +26,12 @@ it.each([
   expect(reset.framework).toEqual(fresh.framework);
   expect(reset.universalLinking).toBe(used?.universalLinking);
   expect(reset.features.auth.login.status).toBe(loginStatus);
+});
+
+it('lets no other link wait for the next user', () => {
+  const other = { ...link, payload: { url: 'https://dev.portal.test/acme/devices/7/data', otherInfo: {} } };
+  const left = rootReducer(rootReducer(used, other), { type: 'FEATURES/AUTH/LOGOUT_PROGRESS' });
+  expect(left.universalLinking.status).toBe('INIT');
 });
 
 it('keeps the same state object when an action means nothing', () => {

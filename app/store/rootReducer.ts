@@ -24,7 +24,7 @@ const branches = combineReducers({
 
 export type RootState = ReturnType<typeof branches>;
 
-/** A link received before or during a log-out is still followed after the next sign-in. */
+/** A link that asked for the log-out itself is followed after it. */
 export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
   if (state && isReload(action)) return state;
   return branches(

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { REDIRECT_SIGN_IN_URL } from '@/core/config/constants';
 import { openLink } from '@/core/phone/links';
 import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
@@ -84,6 +85,18 @@ test.each([
   await flow.pass(100);
   expect(await flow.actions()).toHaveLength(count);
   expect(flow.state.status).toBe(status);
+});
+
+test('an alarm link waits while its user signs in at a provider', () => {
+  const { universalLinkingProgress, universalLinkingSuccess, resetUniversalLinkingState } = UniversalLinkingActions;
+  const alarms = { url: 'http://dev.localhost/acme/app/alarms', otherInfo: {} };
+  const answer = { url: `${REDIRECT_SIGN_IN_URL}?code=1`, otherInfo: {} };
+  const actions = [alarms, answer].flatMap(link => [universalLinkingProgress(), universalLinkingSuccess(link)]);
+  const signedIn = actions.reduce(universalLinkingReducer, undefined as never);
+  expect(signedIn.url).toBe(answer.url);
+  const after = universalLinkingReducer(signedIn, resetUniversalLinkingState());
+  expect(after).toEqual({ ...alarms, status: 'SUCCESS' });
+  expect(universalLinkingReducer(after, resetUniversalLinkingState()).status).toBe('INIT');
 });
 
 test('the first or the last value of a key that occurs twice', () => {

@@ -1,6 +1,6 @@
 // Acts on the link that waits in the store, once it is known where the signed-in user belongs.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { showToast } from '@/core/feedback/toasts';
@@ -16,6 +16,9 @@ import { openLink } from './openLink';
 
 const useOrganisationSwitch = () => {
   const dispatch = useAppDispatch();
+  const link = useAppSelector(state => state.universalLinking);
+  // A refused link waits, as an invitation may still open it: whenever the list comes anew it is tried again.
+  const refused = useRef<object>(undefined);
   const { slug: currentSlug, setSlug } = useSlugContext();
   const { orgList } = useAppSelector(selectOrgList);
   return function handleSlugChangeFromUniversalLinking(slug: string): boolean {
@@ -26,7 +29,8 @@ const useOrganisationSwitch = () => {
     );
     const org = findLinkedOrg(orgList, slug);
     if (!org) {
-      dispatch(showToast('Warning', 'Organization does not exist', 'info'));
+      if (refused.current !== link) dispatch(showToast('Warning', 'Organization does not exist', 'info'));
+      refused.current = link;
       console.warn('No Org/Suborgs Found with slug in Universal Linking URL');
       return false;
     }
