@@ -13,8 +13,11 @@ type Tapped = Pick<PushMessage, 'data'>;
 
 const opening = PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID;
 
-const missing = (what: string, message: Tapped): void =>
-  VTBugsnag.notify(`Opened app via Push notification but notification ${what}: ${JSON.stringify(message)}`);
+/** A push names machines and people: the note tells only what it was about, and its size. */
+const missing = (what: string, { data }: Tapped): void =>
+  VTBugsnag.notify(
+    `Opened app via Push notification but notification ${what}: ${textOf(data?.feature)}, ${JSON.stringify(data)?.length ?? 0} characters`,
+  );
 
 export function handleRemoteMessageOnPNClick(dispatch: Dispatch, message: Tapped): void {
   if (isDevicePush(message)) return;

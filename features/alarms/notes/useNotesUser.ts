@@ -18,7 +18,7 @@ export const useNotesUser = () => {
       const own = users.find(candidate => isEmailEqual(candidate.email, email));
       // The list is still on its way.
       if (!own && users.length > 0)
-        VTBugsnag.notify('Current user not found in user list having the same email as self email id', email);
+        VTBugsnag.notify('Current user not found in user list having the same email as self email id');
       const found = { currentUserId: own?.id ?? '', currentUserName: own?.first_name ?? '' };
       setUser(before => (before.currentUserId === found.currentUserId ? before : found));
     };

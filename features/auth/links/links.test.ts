@@ -105,9 +105,9 @@ test('the first or the last value of a key that occurs twice', () => {
   expect(['a', 'empty', 'b', 'none'].map(name => stripQueryParams(name, url))).toEqual(['1', '', '%zz', null]);
 });
 
-test('a log line shows neither password nor code', () => {
+test('a log line shows what a link asks for, and no value', () => {
   const url = 'http://x.test/auth/invite-accepted?email=a&password=hidden&code=hidden#end';
-  expect(withoutSecrets(url)).toBe('http://x.test/auth/invite-accepted?email=a&password=***&code=***#end');
+  expect(withoutSecrets(url)).toBe('http://x.test/auth/invite-accepted?email=***&password=***&code=***#end');
   const lines = jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   getQueryVariable(url);
   expect(JSON.stringify(lines.mock.calls)).not.toContain('hidden');

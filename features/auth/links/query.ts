@@ -1,27 +1,18 @@
 // Reads the query of a link.
 import type { IncomingLink } from './actions';
 
-const secretValues = /([?&](?:password|code)=)[^&#]*/gi;
+const values = /([?&][^=&#]+=)[^&#]*/g;
 
-/** A link as it may stand in a log. */
-export const withoutSecrets = (url: string): string => url.replace(secretValues, '$1***');
+/** A link as it may stand in a log: passwords, codes and addresses ride in its query. */
+export const withoutSecrets = (url: string): string => url.replace(values, '$1***');
 
-const masked = (values: Record<string, string>): Record<string, string> => ({
-  ...values,
-  ...('password' in values && { password: '***' }),
-  ...('code' in values && { code: '***' }),
-});
-
-const describeQuery = (values: Record<string, string>): string => JSON.stringify(masked(values));
-
-export const describeLink = <T extends IncomingLink>(link: T): string =>
-  JSON.stringify({ ...link, url: withoutSecrets(link.url), otherInfo: masked(link.otherInfo) });
+export const describeLink = ({ url }: IncomingLink): string => withoutSecrets(url);
 
 /** Every value by its key, the last one of a key that occurs twice. Throws on a text that is no absolute address. */
 export const getQueryVariable = (url: string): Record<string, string> => {
-  const values = Object.fromEntries(new URL(url).searchParams);
-  console.debug(`getQueryVariable params: ${describeQuery(values)}`);
-  return values;
+  const found = Object.fromEntries(new URL(url).searchParams);
+  console.debug(`getQueryVariable params: ${Object.keys(found).join(', ')}`);
+  return found;
 };
 
 const decode = (value: string): string => {

@@ -39,8 +39,6 @@ export const VerificationEmailLink = ({ navigation }: ScreenProps<'VerificationE
   useLogoutOfOtherUser();
 
   useEffect(() => {
-    console.debug('verification uril stipped email param value: ', email);
-    console.debug('verification uril stipped code param value: ', '***');
     dispatch(RegisterActions.onConfirmUser({ email, code }));
   }, [dispatch, email, code]);
 

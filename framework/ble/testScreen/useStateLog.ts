@@ -55,7 +55,7 @@ export const useWinkAfterDevInfo = () => {
   const isDevInfo = dataType === 'json' && (request as { request_type?: string }).request_type === M2D.devInfo;
   useEffect(() => {
     if (!readWrapperData) return;
-    console.debug(`Read Wrapper Response Data = ${JSON.stringify(readWrapperData)}`);
+    console.debug(`Read Wrapper Response Data: ${JSON.stringify(readWrapperData)?.length ?? 0} characters`);
     if (!isDevInfo) return;
     console.info('Dev Info Data Received!');
     dispatch(

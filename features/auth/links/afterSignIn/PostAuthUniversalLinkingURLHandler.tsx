@@ -73,10 +73,6 @@ export const PostAuthUniversalLinkingURLHandler = () => {
       const { attributes } = await new AuthService().getCurrentUser();
       // A newer link or list has started over meanwhile: a link must be acted on once.
       if (isOver()) return;
-      console.debug(
-        "PostAuthUniversalLinkingURLHandler: already Logged in user's email: ",
-        JSON.stringify(attributes.email),
-      );
       openLink(link, { dispatch, navigation, ownEmail: attributes.email, switchTo });
     } catch (error) {
       console.error('Error in PostAuthUniversalLinkingURLHandler: ', describeError(error));

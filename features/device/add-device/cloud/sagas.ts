@@ -29,11 +29,8 @@ interface CloudCall<R extends StoreAction, A> {
   onFailure: (text: string) => StoreAction;
 }
 
-/** The key of a network stays out of the log. */
-const loggable = (request: StoreAction) =>
-  JSON.stringify((request as { payload?: unknown }).payload, (name, value: unknown) =>
-    name === 'passwd' ? '***' : value,
-  );
+/** Keys of networks, one-time codes and places ride in these requests: the log tells only what was sent. */
+const loggable = (request: StoreAction) => Object.keys((request as { payload?: object }).payload ?? {}).join(', ');
 
 const workerFor = <R extends StoreAction, A>({ name, activity, send, onSuccess, onFailure }: CloudCall<R, A>) => {
   function* worker(request: R) {
