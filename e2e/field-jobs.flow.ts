@@ -84,6 +84,8 @@ flow('a sensor restarts once its busy time is over', async ({ openSignedIn, clou
   await expectText(page, 'Device is ready to be reboot');
   await expectText(page, 'Device Reboot Successful', 60_000);
   await expectNoText(page, 'Device is ready to be reboot');
-  const { log } = await sensorOf(cloud, 'provisioned').read();
-  if (!log.some(({ text }) => text === 'restarts')) throw new Error('The sensor did not restart');
+  await eventually('the restart', async () => {
+    const { log } = await sensorOf(cloud, 'provisioned').read();
+    return log.some(({ text }) => text === 'restarts');
+  });
 });

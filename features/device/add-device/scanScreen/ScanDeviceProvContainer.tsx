@@ -153,7 +153,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
           {isBusy ? (
             <BusyStep {...place} stepIndex={4} title={validationTitle ?? wordsFor(provisionLinkType).progress} />
           ) : null}
-          {isRunActive ? <WiFiPicker /> : null}
+          {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} /> : null}
         </VTView>
       </VTScrollView>
     </VTSafeAreaView>

@@ -69,8 +69,8 @@ const Networks = ({ networks, onJoin }: { networks: readonly SeenNetwork[]; onJo
   ));
 };
 
-/** Shown from the moment the sensor is asked for its networks until one is chosen. */
-export const WiFiPicker = () => {
+/** Shown from the moment the sensor is asked for its networks until one is chosen. `onGrow` brings it into view. */
+export const WiFiPicker = ({ onGrow }: { onGrow: () => void }) => {
   const dispatch = useAppDispatch();
   const { status, ssidDataList = [] } = useAppSelector(selectNetworks);
   const [joinedFrom, setJoinedFrom] = useState<readonly SeenNetwork[]>();
@@ -80,7 +80,7 @@ export const WiFiPicker = () => {
     dispatch(ConnectionManagerActions.disconnectDevice());
   };
   return (
-    <VTView style={[styles.card, commonStyles.shadowStyle]}>
+    <VTView style={[styles.card, commonStyles.shadowStyle]} onLayout={onGrow}>
       <VTText fontWeight="medium">Network for the sensor</VTText>
       {status === 'IN_PROCESS' ? (
         <VTHStack style={styles.searching}>
