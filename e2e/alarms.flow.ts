@@ -10,7 +10,7 @@ import {
 import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
 import type { Cloud } from './harness/cloud';
 import { atRest, control, eventually, expectNoText, expectText, flow, phoneRecords, shown } from './harness';
-import { alarmCard, alarmCards, chooseOfAlarm, countOf, openAlarms } from './harness/alarms';
+import { alarmCard, alarmCards, chooseOfAlarm, countOf, openAlarms, selectAlarm } from './harness/alarms';
 import { assetCard, openGroups } from './harness/assets';
 import { switchOrganisation } from './harness/organisations';
 import { websockets } from './harness/websockets';
@@ -20,9 +20,6 @@ const tablet = { size: 'tablet' } as const;
 const raise = (cloud: Cloud, name: string) => cloud.post('alarms', { device_id: 3, name });
 
 const mark = (page: Page, status: string) => control(page, `${Marking.BTN_ALARM_STATUS_MARK}/${status}`);
-
-/** A long press selects. */
-const select = (page: Page, name: string) => alarmCard(page, name).click({ delay: 500 });
 
 const names = (page: Page) =>
   alarmCards(page).evaluateAll(cards => cards.map(card => card.getAttribute('data-testid') ?? ''));
@@ -44,7 +41,7 @@ flow('an alarm that the cloud raises appears on every screen, and the counts fol
 
   // Who may only look selects nothing.
   const selectAll = (page: Page) => control(page, Marking.SELECT_ALL_ALARMS_CHECKBOX).getAttribute('aria-checked');
-  for (const page of pages) await select(page, 'Oil is on fire');
+  for (const page of pages) await selectAlarm(page, 'Oil is on fire');
   await eventually('the selected alarm', async () => (await selectAll(pages[0]!)) === 'mixed');
   if ((await selectAll(pages[1]!)) !== 'false') throw new Error('A plain user could select an alarm');
 });
@@ -76,7 +73,7 @@ flow('an analyst releases alarms from review; one is fixed and found in the hist
   if (sent.analyst_notes !== 'Seen on site') throw new Error(`Sent: ${JSON.stringify(sent)}`);
 
   await raise(cloud, 'Belt is torn');
-  await select(page, 'Belt is torn');
+  await selectAlarm(page, 'Belt is torn');
   await (await atRest(mark(page, 'FIXED'))).click();
   await control(page, Dialogs.INPUT_REASON).fill('New belt');
   await picture(page, 'alarms-reason');
@@ -127,9 +124,10 @@ flow('filters by site and path narrow the list', async ({ openSignedIn, picture 
   await eventually('every alarm', async () => (await results()) > all);
 });
 
-flow("yesterday's alarms arrive as a file", async ({ openSignedIn, picture }) => {
+flow("yesterday's alarms arrive as a file", async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', tablet);
   await openAlarms(page);
+  await websockets(cloud, 'device');
   await togglePhase(page);
   await control(page, Ids.BTN_EXPORT).click();
   await expectText(page, 'admin@acme.test');

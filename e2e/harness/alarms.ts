@@ -14,10 +14,18 @@ export const alarmCard = (page: Page, name: string) => control(page, `${card}/${
 
 /** On a tablet, where the sidebar stands open. */
 export const openAlarms = async (page: Page, kind: 'ASSET' | 'SENSOR' = 'ASSET') => {
-  await sidebar(page, 'ALARMS_ITEM').getByRole('button').first().click();
+  const group = sidebar(page, 'ALARMS_ITEM').getByRole('button').first();
+  if ((await group.getAttribute('aria-expanded')) !== 'true') await group.click();
   await sidebar(page, `ALARMS_ITEM/${kind}`).click();
   await expectText(page, kind === 'ASSET' ? 'Asset Alarms' : 'Sensor Alarms');
   await alarmCards(page).first().waitFor();
+};
+
+/** A long press selects; a spinner that is just fading still takes the focus from under the finger. */
+export const selectAlarm = async (page: Page, name: string) => {
+  await alarmCard(page, name).waitFor();
+  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
+  await alarmCard(page, name).click({ delay: 600 });
 };
 
 /** An entry of the card's menu, such as "Alarm Notes". */

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppBarRightButton, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
@@ -48,8 +47,6 @@ export const AlarmsFilterScreen = ({ navigation, route }: ScreenProps<'AlarmsFil
   const { sheetRef, bottomSheetData, controls } = useFilterControls();
   const goBack = () => navigation.goBack();
   useBackKey(goBack);
-  const { toggleBottomSheet } = controls;
-  useEffect(() => toggleBottomSheet('close'), [toggleBottomSheet]);
   const clearAll = () => dispatch(AlarmsListActions.resetAlarmListAllFilters('clear_all_filters'));
   return (
     <VTSafeAreaView>
