@@ -80,6 +80,7 @@ flow('an analyst releases alarms from review; one is fixed and found in the hist
   await control(page, Dialogs.BTN_REASON_SAVE).click();
   await alarmCard(page, 'Belt is torn').waitFor({ state: 'detached' });
   await togglePhase(page);
+  await eventually('the whole history', async () => (await alarmCards(page).count()) > 1);
   await control(page, Ids.BTN_SEARCH).click();
   await control(page, Ids.SEARCH_BAR).fill('BELT');
   await eventually('the one alarm of that name', async () => (await alarmCards(page).count()) === 1);

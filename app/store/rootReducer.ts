@@ -1,5 +1,6 @@
 // The shape of the whole state, and what survives a reset.
 import { combineReducers } from 'redux';
+import { messageReceivedActions } from '@/core/channels/websocket/actions';
 import { DialogReducer } from '@/core/feedback/dialogs';
 import { progressBarReducer } from '@/core/feedback/progress';
 import { ToastReducer } from '@/core/feedback/toasts';
@@ -26,7 +27,8 @@ export type RootState = ReturnType<typeof branches>;
 
 /** A link that asked for the log-out itself is followed after it. */
 export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
-  if (state && isReload(action)) return state;
+  // Frames come by the hundred, and no slice keeps them as they are.
+  if (state && (isReload(action) || action.type === messageReceivedActions.type)) return state;
   return branches(
     state && resetTypes.includes(action.type) ? { universalLinking: state.universalLinking } : state,
     action,

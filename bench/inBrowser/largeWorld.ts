@@ -11,7 +11,7 @@ import { serveApp } from '@/scripts/lib/serveApp';
 /** Hands over the built app, signed in to the large sample world and at rest. */
 export const withLargeWorld = async (
   viewport: { width: number; height: number },
-  measure: (page: Page, browser: Browser) => Promise<void>,
+  measure: (page: Page, browser: Browser, cloudUrl: string) => Promise<void>,
 ): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
@@ -23,6 +23,6 @@ export const withLargeWorld = async (
   await signIn(page, 'admin@acme.test');
   await assetCard(page, 'Compressor Station').waitFor();
   await page.waitForTimeout(4000);
-  await measure(page, browser);
+  await measure(page, browser, `http://127.0.0.1:${cloud.port}`);
   await Promise.all([browser.close(), app.close(), cloud.stop()]);
 };

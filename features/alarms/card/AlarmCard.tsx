@@ -1,12 +1,10 @@
 // One alarm as a row of a list. A tap opens it, a long press selects it.
-import { memo, useCallback, useState } from 'react';
+import { memo, type RefObject, useCallback, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTMenu } from '@/components/component';
 import { VTCard, VTHStack, VTText, VTTooltipButton, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { VANavigationSource } from '@/core/config/enums';
 import {
   type AlarmPhase,
   type AlarmRecord,
@@ -14,14 +12,15 @@ import {
   displayableAlarmStatusAbbreviationMap,
   systemUserName,
 } from '@/core/records/alarm';
-import { camelCaseToTitleCase, convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import type { OnNavigationIconPress } from '../redirection/AlarmRedirectionHandler';
 import { AlarmCardTestIDs } from '../testIds';
 import { AlarmDetails } from './AlarmDetails';
 import { AlarmActionStatus, SelectedOverlay, SeverityIndicatorLeftBorder } from './CardParts';
-import { alarmTopCardHeight } from './cardSizes';
+import { alarmTopCardHeight, initialMinAlarmDetailHeightOnExpand } from './cardSizes';
 import { useCardHeight } from './useCardHeight';
-import { useCardMenu } from './useCardMenu';
+import { redirectOf } from './redirectOf';
+import { CardMenu } from './CardMenu';
 
 export interface AlarmCardProps {
   alarm: AlarmRecord;
@@ -35,28 +34,6 @@ export interface AlarmCardProps {
 }
 
 const unmeasuredNameHeight = 22;
-const present = <T,>(entries: readonly (T | null)[]): T[] => entries.filter((entry): entry is T => Boolean(entry));
-
-const sourceOf = (type: string, isPTAlarmList?: boolean) => {
-  if (!isPTAlarmList) return undefined;
-  return type === 'sensorDashboard' || type === 'sensorData' ? 'powertrain_screen' : VANavigationSource.POWERTRAIN;
-};
-
-const useRedirect = ({ alarm, alarmType, onNavigationIconPress, isPTAlarmList }: AlarmCardProps) => {
-  const { device_ids, event_ids, latest, redirect_url, redirect_url_type: type = 'vibrationAnalysis' } = alarm;
-  const open = () =>
-    onNavigationIconPress?.(
-      present(device_ids),
-      present(event_ids),
-      latest,
-      type,
-      redirect_url,
-      alarmType,
-      sourceOf(type, isPTAlarmList),
-    );
-  return { title: camelCaseToTitleCase(type), open };
-};
-
 const Details = ({ alarm, nameHeight }: { alarm: AlarmRecord; nameHeight: number }) => (
   <AlarmDetails
     alarmName={alarm.name || '--'}
@@ -75,84 +52,111 @@ const Details = ({ alarm, nameHeight }: { alarm: AlarmRecord; nameHeight: number
   />
 );
 
-/** The three dots, or the one way out of an alarm among the powertrains. */
-const WaysOut = (props: AlarmCardProps) => {
-  const { alarm, isPTAlarmList } = props;
-  const redirect = useRedirect(props);
-  const hasDevice = alarm.device_ids.some(Boolean);
-  const menu = useCardMenu(alarm, props.selectedAlarmPhase, hasDevice ? redirect : undefined);
-  if (isPTAlarmList)
-    return (
-      <VTTooltipButton
-        tooltip={redirect.title}
-        size={22}
-        imageButtonProps={{ imageSource: pictures.vibration_analysis_large }}
-        onPress={redirect.open}
-        viewStyle={styles.redirect}
-      />
-    );
+/** The one way out of an alarm among the powertrains. */
+const RedirectIcon = (props: AlarmCardProps) => {
+  const redirect = redirectOf(props);
   return (
-    <VTMenu
-      visible={menu.isOpen}
-      onDismiss={menu.close}
-      showMenu={menu.open}
-      items={menu.items}
-      testID={`${AlarmCardTestIDs.ALARM_CARD}/${alarm.name || '--'}/MENU`}
+    <VTTooltipButton
+      tooltip={redirect.title}
+      size={22}
+      imageButtonProps={{ imageSource: pictures.vibration_analysis_large }}
+      onPress={redirect.open}
+      viewStyle={styles.redirect}
     />
   );
 };
 
-const Card = (props: AlarmCardProps) => {
-  const { alarm, isSelected, isPTAlarmList } = props;
-  const { alarm_id: id, status } = alarm;
-  const name = alarm.name || '--';
-  const [expandedId, setExpandedId] = useState<number>();
-  const isExpanded = expandedId === id;
-  const { height, measure } = useCardHeight(id, isExpanded);
-  const [nameHeight, setNameHeight] = useState(unmeasuredNameHeight);
+const TopRow = ({ isExpanded, onNameLayout, ...props }: AlarmCardProps & TopRowProps) => {
+  const { alarm } = props;
+  return (
+    <VTHStack style={[styles.top, isExpanded === undefined && styles.alone]}>
+      <AlarmActionStatus status={displayableAlarmStatusAbbreviationMap[alarm.status] ?? alarm.status} />
+      <VTText
+        numberOfLines={1}
+        ellipsizeMode="middle"
+        fontWeight="medium"
+        onLayout={onNameLayout}
+        style={isExpanded ? styles.hiddenName : styles.name}
+      >
+        {alarm.name || '--'}
+      </VTText>
+      {props.isPTAlarmList ? <RedirectIcon {...props} /> : <CardMenu {...props} />}
+    </VTHStack>
+  );
+};
 
+interface TopRowProps {
+  isExpanded?: boolean;
+  onNameLayout?: (event: LayoutChangeEvent) => void;
+}
+
+interface OpenCardProps extends AlarmCardProps {
+  isExpanded: boolean;
+  largestDetails: RefObject<number>;
+  onFolded: () => void;
+}
+
+/** A card with its details, until these have folded away again. */
+const OpenCard = ({ isExpanded, largestDetails, onFolded, ...props }: OpenCardProps) => {
+  const { height, measure } = useCardHeight(isExpanded, largestDetails, onFolded);
+  const [nameHeight, setNameHeight] = useState(unmeasuredNameHeight);
+  const onAlarmDetailViewLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => measure(nativeEvent.layout.height);
+  const onAlarmNameTextLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => setNameHeight(nativeEvent.layout.height);
+  return (
+    <Animated.View style={[styles.uncovered, { height }]}>
+      <TopRow {...props} isExpanded={isExpanded} onNameLayout={onAlarmNameTextLayoutEvent} />
+      <VTView onLayout={onAlarmDetailViewLayoutEvent} style={styles.details}>
+        {isExpanded ? <Details alarm={props.alarm} nameHeight={nameHeight} /> : null}
+      </VTView>
+    </Animated.View>
+  );
+};
+
+/** Rows are used again: what one alarm's card was opened for is nothing to the next alarm. */
+const useOpening = (alarmId: number) => {
+  const [opened, setOpened] = useState<{ alarmId: number; isExpanded: boolean }>();
+  const largestDetails = useRef(initialMinAlarmDetailHeightOnExpand);
   // One handler for good: of a double tap only the first half counts.
-  const latestId = useLatestRef(id);
-  const toggleAlarmCardExpand = useCallback(
-    () => setExpandedId(open => (open === latestId.current ? undefined : latestId.current)),
+  const latestId = useLatestRef(alarmId);
+  const toggle = useCallback(
+    () =>
+      setOpened(before => {
+        const { current } = latestId;
+        return { alarmId: current, isExpanded: before?.alarmId !== current || !before.isExpanded };
+      }),
     [latestId],
   );
+  const onFolded = useCallback(() => setOpened(before => (before?.isExpanded ? before : undefined)), []);
+  return { opened: opened?.alarmId === alarmId ? opened : undefined, largestDetails, toggle, onFolded };
+};
+
+const Card = (props: AlarmCardProps) => {
+  const { alarm, isSelected, isPTAlarmList } = props;
+  const { opened, largestDetails, toggle: toggleAlarmCardExpand, onFolded } = useOpening(alarm.alarm_id);
   const toggleAlarmSelect = () => {
     if (isSelected) VTHapticFeedback.soft();
     else VTHapticFeedback.light();
-    props.toggleIsSelected?.(id);
+    props.toggleIsSelected?.(alarm.alarm_id);
   };
-  const onAlarmDetailViewLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => measure(nativeEvent.layout.height);
-  const onAlarmNameTextLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => setNameHeight(nativeEvent.layout.height);
-
   return (
     <VTCard
       onPress={toggleAlarmCardExpand}
       onLongPress={isPTAlarmList ? undefined : toggleAlarmSelect}
       enableHapticsOnPress
-      testID={`${AlarmCardTestIDs.ALARM_CARD}/${convertToUpperCaseAndReplace(name)}`}
+      testID={`${AlarmCardTestIDs.ALARM_CARD}/${convertToUpperCaseAndReplace(alarm.name || '--')}`}
     >
       <SeverityIndicatorLeftBorder severityType={alarm.severity} />
-      <Animated.View style={[styles.uncovered, { height }]}>
-        <VTHStack style={styles.top}>
-          <VTHStack style={styles.title}>
-            <AlarmActionStatus status={displayableAlarmStatusAbbreviationMap[status] ?? status} />
-            <VTText
-              numberOfLines={1}
-              ellipsizeMode="middle"
-              fontWeight="medium"
-              onLayout={onAlarmNameTextLayoutEvent}
-              style={[styles.name, isExpanded && styles.invisible]}
-            >
-              {name}
-            </VTText>
-          </VTHStack>
-          <WaysOut {...props} />
-        </VTHStack>
-        <VTView onLayout={onAlarmDetailViewLayoutEvent} style={styles.details}>
-          {isExpanded ? <Details alarm={alarm} nameHeight={nameHeight} /> : null}
-        </VTView>
-      </Animated.View>
+      {opened ? (
+        <OpenCard
+          key={alarm.alarm_id}
+          {...props}
+          isExpanded={opened.isExpanded}
+          largestDetails={largestDetails}
+          onFolded={onFolded}
+        />
+      ) : (
+        <TopRow {...props} />
+      )}
       {isSelected ? <SelectedOverlay /> : null}
     </VTCard>
   );
@@ -162,10 +166,10 @@ export const AlarmCard = memo(Card);
 
 const styles = StyleSheet.create({
   uncovered: { flex: 1, overflow: 'hidden' },
-  top: { height: alarmTopCardHeight, alignItems: 'center', justifyContent: 'space-between', paddingStart: 8 },
-  title: { flexShrink: 1, alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1 },
-  invisible: { opacity: 0 },
+  top: { height: alarmTopCardHeight, alignItems: 'center', gap: 8, paddingStart: 8 },
+  alone: { flex: 1 },
+  name: { flex: 1 },
+  hiddenName: { flex: 1, opacity: 0 },
   details: { flexShrink: 0 },
   redirect: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,36 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { useLatestRef } from '@/components/hooks';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
-import { alarmTopCardHeight, expandAnimationDelay, initialMinAlarmDetailHeightOnExpand } from './cardSizes';
+import { alarmTopCardHeight, expandAnimationDelay } from './cardSizes';
 
-/** Details that are on screen or still folding away, and the largest that this card has had. */
-interface Measured {
-  alarmId: number;
-  details: number;
-  largest: number;
-}
+/**
+ * The height of a card that uncovers its details: at first as high as this card's largest ones so far, then as high
+ * as they are. Once they are gone it folds.
+ */
+export const useCardHeight = (isExpanded: boolean, largestDetails: RefObject<number>, onFolded: () => void) => {
+  const [details, setDetails] = useState(0);
+  const [largest] = useState(() => largestDetails.current);
+  const isUncovered = isExpanded || details > 0;
+  const target = alarmTopCardHeight + (isUncovered ? details || largest : 0);
 
-const unmeasured = (alarmId: number): Measured => ({
-  alarmId,
-  details: 0,
-  largest: initialMinAlarmDetailHeightOnExpand,
-});
-
-/** The height of a card that uncovers its details. A row that is used again for another alarm starts anew. */
-export const useCardHeight = (alarmId: number, isExpanded: boolean) => {
-  const [kept, setMeasured] = useState(() => unmeasured(alarmId));
-  const measured = kept.alarmId === alarmId ? kept : unmeasured(alarmId);
-  const isUncovered = isExpanded || measured.details > 0;
-  const target = alarmTopCardHeight + (isUncovered ? measured.details || measured.largest : 0);
-
-  const [height] = useState(() => new Animated.Value(target));
-  const shownId = useRef(alarmId);
+  const [height] = useState(() => new Animated.Value(alarmTopCardHeight));
+  const tellFolded = useLatestRef(onFolded);
   useEffect(() => {
-    if (shownId.current !== alarmId) {
-      shownId.current = alarmId;
-      height.setValue(target);
-      return;
-    }
     const move = Animated.timing(height, {
       toValue: target,
       duration: expandCollapseAnimationDuration,
@@ -38,14 +24,13 @@ export const useCardHeight = (alarmId: number, isExpanded: boolean) => {
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     });
-    move.start();
+    move.start(({ finished }) => finished && target === alarmTopCardHeight && tellFolded.current());
     return () => move.stop();
-  }, [height, target, alarmId]);
+  }, [height, target, tellFolded]);
 
-  const measure = (details: number) =>
-    setMeasured(before => {
-      const { largest } = before.alarmId === alarmId ? before : unmeasured(alarmId);
-      return { alarmId, details, largest: Math.max(largest, details) };
-    });
+  const measure = (now: number) => {
+    setDetails(now);
+    largestDetails.current = Math.max(largestDetails.current, now);
+  };
   return { height, measure };
 };

@@ -1,3 +1,4 @@
+import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppBarRightButton, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
@@ -40,12 +41,33 @@ const AlarmApplyButton = ({ goBack }: { goBack: () => void }) => {
   );
 };
 
+interface FilterFieldsProps {
+  nodes: readonly AssetTreeNode[];
+  goBack: () => void;
+}
+
+/** A sheet that opens draws none of them again. */
+const FilterFields = memo(({ nodes, goBack }: FilterFieldsProps) => (
+  <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
+    <VTView style={styles.fields}>
+      <SeverityFilterField />
+      <StatusFilterField />
+      <ModifiedByField />
+      <SiteSelectionField />
+      <PathFilterField nodes={nodes} />
+      <OccurredFilterInputField />
+      <NonUIAlarmFilterChip />
+      <AlarmApplyButton goBack={goBack} />
+    </VTView>
+  </VTKeyboardAvoidingScrollView>
+));
+
 const noNodes: readonly AssetTreeNode[] = [];
 
 export const AlarmsFilterScreen = ({ navigation, route }: ScreenProps<'AlarmsFilterScreen'>) => {
   const dispatch = useAppDispatch();
   const { sheetRef, bottomSheetData, controls } = useFilterControls();
-  const goBack = () => navigation.goBack();
+  const goBack = useCallback(() => navigation.goBack(), [navigation]);
   useBackKey(goBack);
   const clearAll = () => dispatch(AlarmsListActions.resetAlarmListAllFilters('clear_all_filters'));
   return (
@@ -54,18 +76,7 @@ export const AlarmsFilterScreen = ({ navigation, route }: ScreenProps<'AlarmsFil
         <AppBarRightButton text="Clear All" onPress={clearAll} testID={FilterFieldsTestIDs.BTN_CLEAR_ALL} />
       </VTHeader>
       <AlarmFilterContext value={controls}>
-        <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
-          <VTView style={styles.fields}>
-            <SeverityFilterField />
-            <StatusFilterField />
-            <ModifiedByField />
-            <SiteSelectionField />
-            <PathFilterField nodes={route.params?.pathFilterTreeNodeData ?? noNodes} />
-            <OccurredFilterInputField />
-            <NonUIAlarmFilterChip />
-            <AlarmApplyButton goBack={goBack} />
-          </VTView>
-        </VTKeyboardAvoidingScrollView>
+        <FilterFields nodes={route.params?.pathFilterTreeNodeData ?? noNodes} goBack={goBack} />
         <AlarmFilterBottomSheetRenderHandler sheetRef={sheetRef} bottomSheetData={bottomSheetData} />
       </AlarmFilterContext>
     </VTSafeAreaView>

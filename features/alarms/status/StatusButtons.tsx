@@ -20,7 +20,14 @@ const distance = 42;
 const firstPlace = 14;
 const fanOutMs = 250;
 
-export const StatusButtons = ({ isVisible, commonStatus, onStatusMarkPress }: StatusButtonsProps) => {
+/** Made when something is selected for the first time: the list doesn't wait for them. */
+export const StatusButtons = (props: StatusButtonsProps) => {
+  const [isMade, setIsMade] = useState(props.isVisible);
+  if (props.isVisible && !isMade) setIsMade(true);
+  return isMade ? <FannedButtons {...props} /> : null;
+};
+
+const FannedButtons = ({ isVisible, commonStatus, onStatusMarkPress }: StatusButtonsProps) => {
   const offered = useIsSuperAdmin() ? (['NEW', ...displayableAlarmStatusMark] as const) : displayableAlarmStatusMark;
   const [openness] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -1,0 +1,112 @@
+// Where the three dots of a card lead.
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { pictures } from '@/assets/pictures';
+import { VTMenu, type VTMenuItem } from '@/components/component';
+import { VTIcon } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useSlugContext } from '@/core/contexts';
+import { DIALOG_ALARM_DIAGNOSIS, showDialog } from '@/core/feedback/dialogs';
+import type { AppNavigation } from '@/core/navigation';
+import { useAppDispatch } from '@/core/store';
+import { AlarmAndVADiagnosisDialog } from '../details/AlarmAndVADiagnosisDialog';
+import { showDeviceImages } from '../details/showDeviceImages';
+import { AlarmCardTestIDs } from '../testIds';
+import type { AlarmCardProps } from './AlarmCard';
+import { redirectOf } from './redirectOf';
+
+const glyph = (type: 'AntDesign' | 'MaterialCommunityIcons', name: string) =>
+  function Glyph() {
+    return <VTIcon type={type} name={name} size={18} color={Colors.darkGrey} style={styles.glyph} />;
+  };
+
+const notesGlyph = glyph('AntDesign', 'file-add');
+const imagesGlyph = glyph('MaterialCommunityIcons', 'image-multiple-outline');
+
+const useItems = (props: AlarmCardProps): VTMenuItem[] => {
+  const { alarm, selectedAlarmPhase } = props;
+  const { alarm_id, name, device_ids } = alarm;
+  const redirect = redirectOf(props);
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<AppNavigation>();
+  const { slug } = useSlugContext();
+
+  const onDiagnosisButtonPress = () =>
+    dispatch(
+      showDialog({
+        id: DIALOG_ALARM_DIAGNOSIS,
+        buttons: [],
+        isDismissible: true,
+        customComponentJSXElement: (
+          <AlarmAndVADiagnosisDialog
+            selectedDiagnosis="alarms"
+            alarmOrEventId={alarm_id}
+            selectedAlarmPhase={selectedAlarmPhase}
+          />
+        ),
+      }),
+    );
+  const onAlarmNotesButtonPress = () =>
+    navigation.navigate('AlarmsStack', {
+      screen: 'AlarmNotesScreen',
+      params: { alarmId: alarm_id, alarmName: name, selectedAlarmPhase },
+    });
+  const onDeviceImagesButtonPress = () => {
+    if (slug) void showDeviceImages(slug, device_ids, navigation, dispatch, 'AlarmsStack');
+  };
+  return [
+    ...(device_ids.some(Boolean)
+      ? [{ title: redirect.title, leadingIcon: pictures.vibration_analysis_large, onPress: redirect.open }]
+      : []),
+    { title: 'Show Diagnosis', leadingIcon: pictures.diagnosis, onPress: onDiagnosisButtonPress },
+    { title: 'Alarm Notes', leadingIcon: notesGlyph, onPress: onAlarmNotesButtonPress },
+    { title: 'Device Images', leadingIcon: imagesGlyph, onPress: onDeviceImagesButtonPress },
+  ];
+};
+
+interface OpenedMenuProps extends AlarmCardProps {
+  isOpen: boolean;
+  close: () => void;
+  trigger: ReactElement;
+  testID: string;
+}
+
+const OpenedMenu = ({ isOpen, close, trigger, testID, ...props }: OpenedMenuProps) => (
+  <VTMenu visible={isOpen} onDismiss={close} triggerComponent={trigger} items={useItems(props)} testID={testID} />
+);
+
+/** The three dots. Thousands of cards have them, so the menu itself is made when it is first asked for. */
+export const CardMenu = (props: AlarmCardProps) => {
+  const { alarm_id: id, name } = props.alarm;
+  const [menu, setMenu] = useState<{ id: number; isOpen: boolean }>();
+  const testID = `${AlarmCardTestIDs.ALARM_CARD}/${name || '--'}/MENU`;
+  const trigger = (
+    <TouchableOpacity
+      onPress={() => setMenu({ id, isOpen: true })}
+      style={styles.trigger}
+      testID={testID}
+      aria-label={testID}
+      role="button"
+    >
+      <MaterialCommunityIcons name="dots-vertical" size={24} color={Colors.darkGrey} />
+    </TouchableOpacity>
+  );
+  // A row that is used again for another alarm has its menu closed.
+  if (menu?.id !== id) return trigger;
+  return (
+    <OpenedMenu
+      {...props}
+      isOpen={menu.isOpen}
+      close={() => setMenu({ id, isOpen: false })}
+      trigger={trigger}
+      testID={testID}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  glyph: { marginHorizontal: 3 },
+  trigger: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
