@@ -185,13 +185,14 @@ flow("a machine's severity leads to its alarms, one of them to its sensor's data
 
   await openAlarms(page);
   await websockets(cloud, 'device');
+  let count = 0;
   await eventually('an alarm that leads to data', async () => {
-    const alarm = (await raise(cloud, 'Value is odd')) as { redirect_url_type?: string };
+    count += 1;
+    const alarm = (await raise(cloud, `Odd value ${count}`)) as { redirect_url_type?: string };
     return alarm.redirect_url_type === 'sensorData';
   });
-  // The newest of them stands on top.
-  await page.waitForTimeout(1000);
-  await chooseOfAlarm(page, 'Value is odd', 'Sensor Data');
+  await alarmCard(page, `Odd value ${count}`).waitFor();
+  await chooseOfAlarm(page, `Odd value ${count}`, 'Sensor Data');
   await control(page, DeviceDetailsTestIDs.BTN_BACK).waitFor();
   await picture(page, 'alarms-sensor-data');
   await control(page, DeviceDetailsTestIDs.BTN_BACK).click();

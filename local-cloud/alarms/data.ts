@@ -68,7 +68,7 @@ function openAlarmsOf(device: Device, count: number): Pick<Draft, 'alarm_type' |
   return [...from(device.alert_level, 'ASSET', count), ...ofSensor];
 }
 
-/** Alarms so many that the list of open ones has 5,000 in the large world. */
+/** In the large world the list of open alarms has 5,000: those in review and low ones don't stand in it. */
 function makeAlarms(slug: string): Map<number, Alarm> {
   const random = randomFrom(3);
   const firstId = slug === 'acme' ? 1 : slug === 'beta' ? 20_001 : 30_001;
@@ -79,7 +79,7 @@ function makeAlarms(slug: string): Map<number, Alarm> {
     alarms.push(makeAlarm(slug, device, { ...draft, alarm_id: firstId + alarms.length }, random));
 
   const loud = devices.filter(({ alert_level }) => alert_level !== 'ALERT_NONE');
-  const each = isLarge ? Math.ceil(7500 / loud.length) : 3;
+  const each = isLarge ? Math.ceil(10_200 / loud.length) : 3;
   for (const device of loud) {
     for (const draft of openAlarmsOf(device, each))
       add(device, { ...draft, status: activeStatuses[alarms.length % activeStatuses.length]! });
