@@ -92,13 +92,13 @@ interface TopRowProps {
 
 interface OpenCardProps extends AlarmCardProps {
   isExpanded: boolean;
-  largestDetails: RefObject<number>;
+  largestDetailsRef: RefObject<number>;
   onFolded: () => void;
 }
 
 /** A card with its details, until these have folded away again. */
-const OpenCard = ({ isExpanded, largestDetails, onFolded, ...props }: OpenCardProps) => {
-  const { height, measure } = useCardHeight(isExpanded, largestDetails, onFolded);
+const OpenCard = ({ isExpanded, largestDetailsRef, onFolded, ...props }: OpenCardProps) => {
+  const { height, measure } = useCardHeight(isExpanded, largestDetailsRef, onFolded);
   const [nameHeight, setNameHeight] = useState(unmeasuredNameHeight);
   const onAlarmDetailViewLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => measure(nativeEvent.layout.height);
   const onAlarmNameTextLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => setNameHeight(nativeEvent.layout.height);
@@ -115,7 +115,7 @@ const OpenCard = ({ isExpanded, largestDetails, onFolded, ...props }: OpenCardPr
 /** Rows are used again: what one alarm's card was opened for is nothing to the next alarm. */
 const useOpening = (alarmId: number) => {
   const [opened, setOpened] = useState<{ alarmId: number; isExpanded: boolean }>();
-  const largestDetails = useRef(initialMinAlarmDetailHeightOnExpand);
+  const largestDetailsRef = useRef(initialMinAlarmDetailHeightOnExpand);
   // One handler for good: of a double tap only the first half counts.
   const latestId = useLatestRef(alarmId);
   const toggle = useCallback(
@@ -127,12 +127,12 @@ const useOpening = (alarmId: number) => {
     [latestId],
   );
   const onFolded = useCallback(() => setOpened(before => (before?.isExpanded ? before : undefined)), []);
-  return { opened: opened?.alarmId === alarmId ? opened : undefined, largestDetails, toggle, onFolded };
+  return { opened: opened?.alarmId === alarmId ? opened : undefined, largestDetailsRef, toggle, onFolded };
 };
 
 const Card = (props: AlarmCardProps) => {
   const { alarm, isSelected, isPTAlarmList } = props;
-  const { opened, largestDetails, toggle: toggleAlarmCardExpand, onFolded } = useOpening(alarm.alarm_id);
+  const { opened, largestDetailsRef, toggle: toggleAlarmCardExpand, onFolded } = useOpening(alarm.alarm_id);
   const toggleAlarmSelect = () => {
     if (isSelected) VTHapticFeedback.soft();
     else VTHapticFeedback.light();
@@ -151,7 +151,7 @@ const Card = (props: AlarmCardProps) => {
           key={alarm.alarm_id}
           {...props}
           isExpanded={opened.isExpanded}
-          largestDetails={largestDetails}
+          largestDetailsRef={largestDetailsRef}
           onFolded={onFolded}
         />
       ) : (

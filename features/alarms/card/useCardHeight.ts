@@ -8,9 +8,9 @@ import { alarmTopCardHeight, expandAnimationDelay } from './cardSizes';
  * The height of a card that uncovers its details: at first as high as this card's largest ones so far, then as high
  * as they are. Once they are gone it folds.
  */
-export const useCardHeight = (isExpanded: boolean, largestDetails: RefObject<number>, onFolded: () => void) => {
+export const useCardHeight = (isExpanded: boolean, largestDetailsRef: RefObject<number>, onFolded: () => void) => {
   const [details, setDetails] = useState(0);
-  const [largest] = useState(() => largestDetails.current);
+  const [largest] = useState(() => largestDetailsRef.current);
   const isUncovered = isExpanded || details > 0;
   const target = alarmTopCardHeight + (isUncovered ? details || largest : 0);
 
@@ -30,7 +30,7 @@ export const useCardHeight = (isExpanded: boolean, largestDetails: RefObject<num
 
   const measure = (now: number) => {
     setDetails(now);
-    largestDetails.current = Math.max(largestDetails.current, now);
+    largestDetailsRef.current = Math.max(largestDetailsRef.current, now);
   };
   return { height, measure };
 };
