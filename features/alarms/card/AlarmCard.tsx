@@ -1,5 +1,5 @@
 // One alarm as a row of a list. A tap opens it, a long press selects it.
-import { memo, type RefObject, useCallback, useRef, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { VTCard, VTHStack, VTText, VTTooltipButton, VTView } from '@/components/core';
@@ -92,15 +92,20 @@ interface TopRowProps {
 
 interface OpenCardProps extends AlarmCardProps {
   isExpanded: boolean;
-  largestDetailsRef: RefObject<number>;
+  /** Of this card so far: it opens as high as that at first. */
+  largestDetails: number;
+  noteDetails: (height: number) => void;
   onFolded: () => void;
 }
 
 /** A card with its details, until these have folded away again. */
-const OpenCard = ({ isExpanded, largestDetailsRef, onFolded, ...props }: OpenCardProps) => {
-  const { height, measure } = useCardHeight(isExpanded, largestDetailsRef, onFolded);
+const OpenCard = ({ isExpanded, largestDetails, noteDetails, onFolded, ...props }: OpenCardProps) => {
+  const { height, measure } = useCardHeight(isExpanded, largestDetails, onFolded);
   const [nameHeight, setNameHeight] = useState(unmeasuredNameHeight);
-  const onAlarmDetailViewLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => measure(nativeEvent.layout.height);
+  const onAlarmDetailViewLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => {
+    measure(nativeEvent.layout.height);
+    noteDetails(nativeEvent.layout.height);
+  };
   const onAlarmNameTextLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => setNameHeight(nativeEvent.layout.height);
   return (
     <Animated.View style={[styles.uncovered, { height }]}>
@@ -115,7 +120,8 @@ const OpenCard = ({ isExpanded, largestDetailsRef, onFolded, ...props }: OpenCar
 /** Rows are used again: what one alarm's card was opened for is nothing to the next alarm. */
 const useOpening = (alarmId: number) => {
   const [opened, setOpened] = useState<{ alarmId: number; isExpanded: boolean }>();
-  const largestDetailsRef = useRef(initialMinAlarmDetailHeightOnExpand);
+  const [largestDetails, setLargestDetails] = useState(initialMinAlarmDetailHeightOnExpand);
+  const noteDetails = useCallback((height: number) => setLargestDetails(before => Math.max(before, height)), []);
   // One handler for good: of a double tap only the first half counts.
   const latestId = useLatestRef(alarmId);
   const toggle = useCallback(
@@ -127,12 +133,12 @@ const useOpening = (alarmId: number) => {
     [latestId],
   );
   const onFolded = useCallback(() => setOpened(before => (before?.isExpanded ? before : undefined)), []);
-  return { opened: opened?.alarmId === alarmId ? opened : undefined, largestDetailsRef, toggle, onFolded };
+  return { opened: opened?.alarmId === alarmId ? opened : undefined, largestDetails, noteDetails, toggle, onFolded };
 };
 
 const Card = (props: AlarmCardProps) => {
   const { alarm, isSelected, isPTAlarmList } = props;
-  const { opened, largestDetailsRef, toggle: toggleAlarmCardExpand, onFolded } = useOpening(alarm.alarm_id);
+  const { opened, toggle: toggleAlarmCardExpand, ...opening } = useOpening(alarm.alarm_id);
   const toggleAlarmSelect = () => {
     if (isSelected) VTHapticFeedback.soft();
     else VTHapticFeedback.light();
@@ -147,13 +153,7 @@ const Card = (props: AlarmCardProps) => {
     >
       <SeverityIndicatorLeftBorder severityType={alarm.severity} />
       {opened ? (
-        <OpenCard
-          key={alarm.alarm_id}
-          {...props}
-          isExpanded={opened.isExpanded}
-          largestDetailsRef={largestDetailsRef}
-          onFolded={onFolded}
-        />
+        <OpenCard key={alarm.alarm_id} {...props} isExpanded={opened.isExpanded} {...opening} />
       ) : (
         <TopRow {...props} />
       )}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { useLatestRef } from '@/components/hooks';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
@@ -8,9 +8,9 @@ import { alarmTopCardHeight, expandAnimationDelay } from './cardSizes';
  * The height of a card that uncovers its details: at first as high as this card's largest ones so far, then as high
  * as they are. Once they are gone it folds.
  */
-export const useCardHeight = (isExpanded: boolean, largestDetailsRef: RefObject<number>, onFolded: () => void) => {
+export const useCardHeight = (isExpanded: boolean, largestDetails: number, onFolded: () => void) => {
   const [details, setDetails] = useState(0);
-  const [largest] = useState(() => largestDetailsRef.current);
+  const [largest] = useState(largestDetails);
   const isUncovered = isExpanded || details > 0;
   const target = alarmTopCardHeight + (isUncovered ? details || largest : 0);
 
@@ -28,9 +28,5 @@ export const useCardHeight = (isExpanded: boolean, largestDetailsRef: RefObject<
     return () => move.stop();
   }, [height, target, tellFolded]);
 
-  const measure = (now: number) => {
-    setDetails(now);
-    largestDetailsRef.current = Math.max(largestDetailsRef.current, now);
-  };
-  return { height, measure };
+  return { height, measure: setDetails };
 };
