@@ -15,10 +15,15 @@ export const lastEventBefore = (timeMs: number) => Math.floor(timeMs / eventStep
 /** Whole lines of a spectrum of 4,096 readings at 3,200 Hz, so that there each peak shows its full height. */
 const lineHz = 3200 / 4096;
 
+/** Machines run a little slower or faster from week to week. */
 export const trueSpeedHz = (sensorId: number, event: number): number => {
   const lines = sensorId % 3 === 0 ? 16 : 32;
-  return (lines + 2 * ((event % 3) - 1)) * lineHz;
+  return (lines + 2 * ((Math.floor(event / 28) % 3) - 1)) * lineHz;
 };
+
+/** From 0 to 1, the same for the same numbers. */
+const scatter = (sensorId: number, event: number) =>
+  Math.abs(Math.sin(sensorId * 12.9898 + event * 78.233) * 43_758) % 1;
 
 /** Orders of the running speed: imbalance, misalignment, looseness, the outer race of a bearing, a gear mesh. */
 const orders: [order: number, g: number][] = [
@@ -41,7 +46,7 @@ const wearOf = (sensorId: number, event: number) => (sensorId % 4 === 1 ? 1 + (e
 
 export function tonesOf(sensorId: number, event: number, direction: Direction): Tone[] {
   const speed = trueSpeedHz(sensorId, event);
-  const own = share[direction] * (1 + 0.1 * Math.sin(event + sensorId));
+  const own = share[direction] * (0.95 + 0.1 * Math.sin(event / 40 + sensorId) + 0.12 * scatter(sensorId, event));
   const wear = wearOf(sensorId, event);
   const tones = orders.map(([order, g]) => ({
     hz: order * speed,

@@ -52,6 +52,27 @@ const OnlyDevice = ({ item, linkedDeviceCheckboxChecked, testID }: VASelectSenso
   />
 );
 
+interface SensorBoxProps {
+  sensor: VASensorListEntry;
+  onChange: (isSelected: boolean) => void;
+  testID: string;
+}
+
+/** Drawn anew only when its own sensor changes. */
+const SensorBox = memo(
+  ({ sensor, onChange, testID }: SensorBoxProps) => (
+    <VTCheckbox
+      text={sensor.name}
+      value={sensor.isSelected === true}
+      disabled={sensor.isSelected === null}
+      onValueChange={onChange}
+      viewStyle={styles.box}
+      testID={testID}
+    />
+  ),
+  (before, after) => before.sensor === after.sensor,
+);
+
 const DeviceWithSensors = ({
   item,
   linkedDeviceCheckboxChecked,
@@ -69,16 +90,15 @@ const DeviceWithSensors = ({
         disabled={isDeviceCheckboxDisabled(item)}
         onValueChange={isSelected => linkedDeviceCheckboxChecked(item, isSelected)}
         textStyle={styles.device}
+        viewStyle={styles.box}
         testID={convertToUpperCaseAndReplace(`${testID}/${item.deviceName}`)}
       />
       <VTView style={[styles.sensors, isLandscape && styles.besideEachOther]}>
         {item.sensorList.map((sensor, index) => (
-          <VTCheckbox
+          <SensorBox
             key={sensor.name}
-            text={sensor.name}
-            value={sensor.isSelected === true}
-            disabled={sensor.isSelected === null}
-            onValueChange={isSelected => sensorCheckboxChecked(item, isSelected, sensor)}
+            sensor={sensor}
+            onChange={isSelected => sensorCheckboxChecked(item, isSelected, sensor)}
             testID={`${testID}/${item.deviceID}/${index}`}
           />
         ))}
@@ -95,6 +115,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.borderGrey,
   },
+  box: { alignSelf: 'flex-start' },
   device: { fontWeight: '500' },
   sensors: { paddingStart: 32 },
   besideEachOther: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },

@@ -9,10 +9,13 @@ type Devices = readonly VASensorListDevice[];
 type Entries = readonly VASensorListEntry[];
 type Mark = VASensorListEntry['isSelected'];
 
-const withMarks = (device: VASensorListDevice, markOf: (entry: VASensorListEntry) => Mark): VASensorListDevice =>
-  device.sensorList.every(entry => markOf(entry) === entry.isSelected)
-    ? device
-    : { ...device, sensorList: device.sensorList.map(entry => ({ ...entry, isSelected: markOf(entry) })) };
+const withMarks = (device: VASensorListDevice, markOf: (entry: VASensorListEntry) => Mark): VASensorListDevice => {
+  const sensorList = device.sensorList.map(entry => {
+    const isSelected = markOf(entry);
+    return isSelected === entry.isSelected ? entry : { ...entry, isSelected };
+  });
+  return sensorList.every((entry, place) => entry === device.sensorList[place]) ? device : { ...device, sensorList };
+};
 
 const isFull = (selected: Entries) => selected.length >= maxSensorNum;
 
