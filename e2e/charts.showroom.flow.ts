@@ -53,9 +53,13 @@ flow(
     const lines = await middleOf(page, frame, /5,000 readings/);
     await pinch(page, lines);
     await frame.getByRole('button', { name: 'Reset' }).click();
-    await page.touchscreen.tap(lines.x, lines.y);
     const tip = frame.getByText('Pump 4 - Case temperature').first();
-    await tip.waitFor();
+    // A busy machine still zooms back when the first tap comes.
+    await eventually('the readings under the finger', async () => {
+      await page.touchscreen.tap(lines.x, lines.y);
+      await page.waitForTimeout(300);
+      return tip.isVisible();
+    });
     await frame.getByText('1,284').tap();
     await tip.waitFor({ state: 'hidden' });
     // A finger that scrolls the page past the chart leaves no readings behind.

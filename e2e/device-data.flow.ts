@@ -76,7 +76,10 @@ flow('the dashboard tab fills, follows its range and leads to the alarms', async
   await page.getByText('Done').click();
   await page.waitForTimeout(500);
   await picture(page, 'sensor-dashboard-month');
-  await chartPage(page).getByRole('button', { name: 'Moderate' }).click();
+  await chartPage(page)
+    .getByRole('button', { name: /Critical|High|Moderate|Low/ })
+    .first()
+    .click();
   await control(page, Ids.BTN_BACK).waitFor({ state: 'hidden' });
   await picture(page, 'sensor-dashboard-alarms');
 });

@@ -5,10 +5,13 @@ import type { HtmlFrameProps } from './types';
 export type { HtmlFrameHandle, HtmlFrameProps } from './types';
 
 const anyOrigin = ['*'];
+/** An HTML text has no address of its own. */
+const isOwnPage = (url: string) => url.startsWith('about:');
+
 // A page that ends its own process each time must not be opened for ever.
 const mostVisits = 4;
 
-export const HtmlFrame = ({ ref, html, baseUrl, mayOpen, title, ...options }: HtmlFrameProps) => {
+export const HtmlFrame = ({ ref, html, baseUrl, onLeave, title, ...options }: HtmlFrameProps) => {
   const view = useRef<WebView>(null);
   const [visit, setVisit] = useState(1);
   // Phones short of memory end pages that nobody looks at, and leave a white place behind.
@@ -38,7 +41,11 @@ export const HtmlFrame = ({ ref, html, baseUrl, mayOpen, title, ...options }: Ht
       accessibilityLabel={title}
       // Without a handler the view doesn't hand the page its way back to the app.
       onMessage={event => options.onMessage?.(event)}
-      onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (isOwnPage(url)) return true;
+        if (isTopFrame) onLeave?.(url);
+        return false;
+      }}
     />
   );
 };

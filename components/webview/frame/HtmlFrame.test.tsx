@@ -4,7 +4,7 @@ import { HtmlFrame } from './HtmlFrame.native';
 
 interface Given {
   onContentProcessDidTerminate: () => void;
-  onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
+  onShouldStartLoadWithRequest: (request: { url: string; isTopFrame: boolean }) => boolean;
   source: unknown;
 }
 
@@ -25,10 +25,14 @@ test('a page that the phone has ended opens again, but not for ever', () => {
   expect(mockOpened).toHaveBeenCalledTimes(4);
 });
 
-test('the app is asked before the page goes elsewhere', () => {
-  render(<HtmlFrame html="<p>" mayOpen={url => !url.includes('maps')} />);
-  expect(['https://maps.test/', 'about:blank'].map(url => given().onShouldStartLoadWithRequest({ url }))).toEqual([
-    false,
+test('the frame loads nothing but its page, and tells where a link would lead', () => {
+  const onLeave = jest.fn();
+  render(<HtmlFrame html="<p>" onLeave={onLeave} />);
+  const mayLoad = (url: string, isTopFrame = true) => given().onShouldStartLoadWithRequest({ url, isTopFrame });
+  expect([mayLoad('about:blank'), mayLoad('https://maps.test/'), mayLoad('https://ads.test/', false)]).toEqual([
     true,
+    false,
+    false,
   ]);
+  expect(onLeave.mock.calls).toEqual([['https://maps.test/']]);
 });

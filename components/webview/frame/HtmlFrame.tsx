@@ -1,7 +1,7 @@
-import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { type FromFrame, type ToFrame, withFrameScript } from './frameScript';
+import { type FromFrame, portMessage, type ToFrame, withFrameScript } from './frameScript';
 import type { HtmlFrameProps } from './types';
 
 export type { HtmlFrameHandle, HtmlFrameProps } from './types';
@@ -16,7 +16,19 @@ export const HtmlFrame = (props: HtmlFrameProps) => {
   const [visit, setVisit] = useState(0);
   const text = useMemo(() => withFrameScript(html), [html]);
 
-  const tell = (message: ToFrame) => frame.current?.contentWindow?.postMessage(message, '*');
+  const port = useRef<MessagePort>(undefined);
+  const isLoaded = useRef(false);
+
+  const tell = (message: ToFrame) => port.current?.postMessage(message);
+
+  // Each page that the app puts here brings a channel of its own.
+  useLayoutEffect(() => {
+    isLoaded.current = false;
+    return () => {
+      port.current?.close();
+      port.current = undefined;
+    };
+  }, [text, visit]);
 
   useImperativeHandle(
     ref,
@@ -29,16 +41,20 @@ export const HtmlFrame = (props: HtmlFrameProps) => {
   );
 
   useEffect(() => {
-    const hear = ({ source, data }: MessageEvent<FromFrame | null>) => {
-      // The closed-off page has no origin to check; its window can't be forged.
-      if (!frame.current || source !== frame.current.contentWindow || !data) return;
-      const { onMessage, onScroll, mayOpen } = latest.current;
+    const take = ({ data }: MessageEvent<FromFrame>) => {
+      const { onMessage, onScroll, onLeave } = latest.current;
       if (data.frame === 'message') onMessage?.({ nativeEvent: { data: data.value } });
       if (data.frame === 'scroll') onScroll?.({ nativeEvent: { contentOffset: data.value } });
-      if (data.frame === 'open' && (mayOpen?.(data.value) ?? true)) tell({ frame: 'go', value: data.value });
+      if (data.frame === 'open') onLeave?.(data.value);
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    const meet = ({ source, data, ports }: MessageEvent) => {
+      // The closed-off page has no origin to check; its window can't be forged. Only its first word counts.
+      if (!frame.current || source !== frame.current.contentWindow || data !== portMessage || port.current) return;
+      port.current = ports[0];
+      if (port.current) port.current.onmessage = take;
+    };
+    window.addEventListener('message', meet);
+    return () => window.removeEventListener('message', meet);
   }, [latest]);
 
   useEffect(() => latest.current.onLoadStart?.(), [text, visit, latest]);
@@ -55,6 +71,9 @@ export const HtmlFrame = (props: HtmlFrameProps) => {
         sandbox="allow-scripts"
         style={frameStyle}
         onLoad={() => {
+          // The page has gone elsewhere by itself: it is put back.
+          if (isLoaded.current) return setVisit(count => count + 1);
+          isLoaded.current = true;
           tell({ frame: 'scrollable', value: scrollEnabled });
           latest.current.onLoadEnd?.();
         }}

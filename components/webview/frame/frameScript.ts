@@ -1,5 +1,6 @@
 // Put before anything else in a page that a browser frame shows: gives it what a phone's web view gives its pages.
-// Everything travels as {frame: kind, value}. A page that sandboxing cuts off from the app has no other way out.
+// Everything travels as {frame: kind, value} through a channel that ends with the page: whatever the frame might show
+// after it hears nothing of the app.
 export type FromFrame =
   | { frame: 'message'; value: string }
   | { frame: 'scroll'; value: { x: number; y: number } }
@@ -7,22 +8,22 @@ export type FromFrame =
 export type ToFrame =
   | { frame: 'message'; value: string }
   | { frame: 'script'; value: string }
-  | { frame: 'scrollable'; value: boolean }
-  | { frame: 'go'; value: string };
+  | { frame: 'scrollable'; value: boolean };
+
+/** The page's first word to the window around it; the channel comes along. */
+export const portMessage = 'frame.port';
 
 const script = `(function () {
-  var app = window.parent;
-  var tell = function (kind, value) { app.postMessage({ frame: kind, value: value }, '*'); };
+  var channel = new MessageChannel();
+  var tell = function (kind, value) { channel.port1.postMessage({ frame: kind, value: value }); };
   window.ReactNativeWebView = { postMessage: function (text) { tell('message', String(text)); } };
-  window.addEventListener('message', function (event) {
-    if (event.source !== app || !event.data || !event.data.frame) return;
-    event.stopImmediatePropagation();
+  channel.port1.onmessage = function (event) {
     var value = event.data.value;
     if (event.data.frame === 'message') window.dispatchEvent(new MessageEvent('message', { data: value }));
     if (event.data.frame === 'script') (0, eval)(value);
     if (event.data.frame === 'scrollable') document.documentElement.style.overflow = value ? '' : 'hidden';
-    if (event.data.frame === 'go') window.location.href = value;
-  }, true);
+  };
+  window.parent.postMessage('${portMessage}', '*', [channel.port2]);
   var told = false;
   window.addEventListener('scroll', function () {
     if (told) return;

@@ -31,8 +31,8 @@ export interface HtmlFrameProps {
   onLoadEnd?: () => void;
   onError?: (event: FrameError) => void;
   onScroll?: (event: FrameScroll) => void;
-  /** Asked before the page goes to another address. */
-  mayOpen?: (url: string) => boolean;
+  /** Told where a link of the page leads. The frame never goes there: the next page would be sent the app's data. */
+  onLeave?: (url: string) => void;
   scrollEnabled?: boolean;
   nestedScrollEnabled?: boolean;
   bounces?: boolean;

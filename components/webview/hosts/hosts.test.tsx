@@ -47,7 +47,7 @@ test.each([
 ])('%s', (_what, redirectionURLsToOpenInInAppBrowser, url, stays) => {
   jest.mocked(openInAppWebBrowser).mockReset().mockResolvedValue();
   open({ redirectionURLsToOpenInInAppBrowser });
-  expect(given().mayOpen?.(url)).toBe(stays);
+  given().onLeave?.(url);
   expect(jest.mocked(openInAppWebBrowser).mock.calls).toEqual(stays ? [] : [[url]]);
 });
 

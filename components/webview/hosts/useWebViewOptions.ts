@@ -29,12 +29,11 @@ export const useWebViewOptions = (props: WebViewHostProps): Omit<HtmlFrameProps,
       props.onLoadStart?.();
     },
     onError: event => handleWebViewError(dispatch, errorId, event),
-    mayOpen: url => {
-      if (!leaving.some(prefix => url.startsWith(prefix))) return true;
+    onLeave: url => {
+      if (!leaving.some(prefix => url.startsWith(prefix))) return;
       openInAppWebBrowser(url).catch((error: unknown) =>
         console.warn('The in-app browser did not open:', describeError(error)),
       );
-      return false;
     },
   };
 };
