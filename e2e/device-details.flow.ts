@@ -120,7 +120,7 @@ flow(
   'a sensor closes with its organisation; one with outside data has no dashboard',
   async ({ openSignedIn, cloud }) => {
     const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
-    await assetCard(page, 'Spare Sensor 30').click();
+    await assetCard(page, 'Spare Sensor 60').click();
     const tab = (id: TabId) => control(page, `${Ids.TAB}/${id}`);
     await page.locator(`[data-testid="${Ids.TAB}/DEVICEDATA"][aria-selected="true"]`).waitFor();
     if (await tab('SENSORDASHBOARD').isEnabled()) throw new Error('Its dashboard can be opened');

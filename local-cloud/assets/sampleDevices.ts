@@ -7,8 +7,8 @@ const spots = ['Drive End', 'Non-drive End', 'Inlet', 'Outlet', 'Housing', 'Foot
 const unprovisioned = ['NEVER-PROVISIONED', 'DE-PROVISIONED', 'PROV-IN-PROGRESS', 'PROV-FAILED', 'PROV-CERTS-GENERATED'];
 
 /** Its readings come from another system. */
-const outside = 30;
-const withoutProfile = 45;
+const outside = 60;
+const withoutProfile = 44;
 
 const alertLevels: AlertLevel[] = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'];
 
