@@ -2,6 +2,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
+import { RetryPage } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { AuthContext, NotificationContext, type PushMessage } from '@/core/contexts';
@@ -38,6 +39,7 @@ const useAuthValue = () => {
 };
 
 export const FeaturesAuthRouter = () => {
+  const dispatch = useAppDispatch();
   const status = useSessionCheck();
   const authValue = useAuthValue();
   const [notification, setNotification] = useState<PushMessage | undefined>();
@@ -45,6 +47,7 @@ export const FeaturesAuthRouter = () => {
   const isCovered = useAppSelector(state => state.features.auth.acceptInviteScreen.status === 'VISIBLE');
 
   if (status === 'UNKNOWN' || status === 'CHECKING_CURRENT_SESSION') return <PostSplashScreenLoader showConfigLoader />;
+  if (status === 'POOL_UNREACHABLE') return <RetryPage onRetry={() => dispatch(loginActions.checkCurrentSession())} />;
   return (
     <AuthContext value={authValue}>
       <VTSafeAreaView statusBarMode="skip_set" style={isCovered ? styles.covered : undefined}>

@@ -5,6 +5,8 @@ export const eventInAppBrowserCancelled = 'event.inAppBrowserCancelled';
 export const eventWebBrowserNoMatchingActivity = 'event.webBrowserNoMatchingActivity';
 export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPressed';
 export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
+/** The user pool knows the session no more: its user has been signed out elsewhere. */
+export const eventSessionEnded = 'event.sessionEnded';
 export const eventWebsocketsRestarted = 'event.websocketsRestarted';
 export const eventSlidingWindowConfig = 'event.slidingWindowConfig';
 export const eventUpdatePhotoFromGallery = 'event.updatePhotoFromGallery';

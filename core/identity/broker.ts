@@ -25,6 +25,7 @@ interface Subscription {
   observer: TopicObserver;
 }
 
+const reconnectAfterMs = 3000;
 const subscriptions = new Set<Subscription>();
 let clientId = uuidv4();
 let connection: Promise<MqttClient> | undefined;
@@ -52,11 +53,18 @@ const open = async (id: string): Promise<MqttClient> => {
   const { default: mqtt } = await import('mqtt');
   const client = mqtt.connect(brokerAddress(), {
     clientId: id,
+    resubscribe: false,
     protocolVersion: 4,
     // A signature is good for minutes only, so each new try to connect needs its own.
     transformWsUrl: () => signedBrokerAddress(brokerAddress(), settings.AUTH_REGION, credentials),
   });
   client.on('message', deliver);
+  // Also after a connection that was lost, and with it all that the broker knew.
+  client.on('connect', () => {
+    const topics = [...new Set([...subscriptions].flatMap(subscription => subscription.topics))];
+    if (topics.length > 0)
+      client.subscribeAsync(topics).catch((error: unknown) => console.warn('Live-data broker:', describeError(error)));
+  });
   client.on('error', error => console.warn('Live-data broker:', describeError(error)));
   client.on('close', () => {
     getCredentials().then(
@@ -84,13 +92,16 @@ const disconnect = (): void => {
   old?.then(client => client.end(true)).catch(() => undefined);
 };
 
-const start = async ({ topics, observer }: Subscription): Promise<void> => {
+const start = async (subscription: Subscription): Promise<void> => {
+  const { topics, observer } = subscription;
   try {
     const client = await connect();
     const granted = await client.subscribeAsync([...topics]);
     if (granted.some(({ qos }) => qos === 128)) throw new Error('The broker refused a topic');
   } catch (error) {
     observer.error?.(error);
+    // The broker could not be reached at all: whoever still listens is served once it can.
+    if (!connection) setTimeout(() => subscriptions.has(subscription) && void start(subscription), reconnectAfterMs);
   }
 };
 

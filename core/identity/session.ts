@@ -1,4 +1,5 @@
 // The current session: the stored tokens, renewed when they have run out.
+import { eventSessionEnded, nativeEventEmitter } from '@/core/config/events';
 import { callUserPoolAsClient } from './configuration';
 import { hostedSignInEnded } from './hostedExchange';
 import { IdentityError } from './identityError';
@@ -26,7 +27,10 @@ const renew = async (session: IdentitySession): Promise<IdentitySession> => {
     return renewed;
   } catch (error) {
     const isOver = error instanceof IdentityError && error.code === 'NotAuthorizedException';
-    if (isOver && isStillStored(session)) forgetStoredSession();
+    if (isOver && isStillStored(session)) {
+      forgetStoredSession();
+      nativeEventEmitter.emit(eventSessionEnded);
+    }
     throw error;
   }
 };

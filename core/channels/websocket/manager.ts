@@ -78,6 +78,10 @@ class SocketManager {
     const { generation } = this;
     const address = yield* call(getURL, socket.url, slug);
     if (!address || generation !== this.generation) return;
+    if (address === 'later') {
+      yield* this.plan(reopenAfterErrorMs, () => put(WebSocketActions.openWebSocket(slug, type)));
+      return;
+    }
     socket.task = yield* fork(safeSaga(WebSocketMessageTask, { survivesLogout: true }), address, type, slug);
   }
 

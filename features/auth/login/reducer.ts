@@ -24,6 +24,7 @@ export const loginReducer = reducerOf<LoginState>(initial, on => {
     session: payload,
   }));
   on(loginActions.currentSessionNotAvailable, state => ({ ...state, status: 'NOT_LOGGED_IN', session: null }));
+  on(loginActions.currentSessionUnreachable, state => ({ ...state, status: 'POOL_UNREACHABLE' }));
   on(loginActions.setUserEmail, (state, { payload }) => ({ ...state, user: { email: payload } }));
   on(loginActions.login, state => ({ ...state, isProcessing: true, login: [], isLoggedIn: false, messages: [] }));
   on(loginActions.forceNewPassword, (state, { data }) => ({

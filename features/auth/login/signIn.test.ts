@@ -73,6 +73,7 @@ test.each([
   ['NotAuthorizedException', 'Email address or password is incorrect'],
   ['UserNotFoundException', 'User does not exist'],
   [undefined, 'Email address or password is incorrect'],
+  ['NetworkError', 'The sign-in service could not be reached. Check your network connection and try again.'],
 ])('%s is worded as "%s"', async (code, message) => {
   auth.signIn.mockRejectedValue({ code });
   const flow = start();
@@ -104,6 +105,15 @@ test('the stored session comes with the attributes of its user, or not at all', 
   flow.send(loginActions.checkCurrentSession());
   expect(await flow.actions()).toEqual([loginActions.currentSessionNotAvailable()]);
   expect(flow.state).toMatchObject({ status: 'NOT_LOGGED_IN', session: null });
+});
+
+test('a pool that can not be reached leaves the stored session, and is asked again', async () => {
+  const error = Object.assign(new Error('Network error'), { code: 'NetworkError' });
+  auth.getCurrentSession.mockRejectedValueOnce(error);
+  const flow = start();
+  flow.send(loginActions.checkCurrentSession());
+  await flow.actions();
+  expect(flow.state.status).toBe('POOL_UNREACHABLE');
 });
 
 test('a sign-out that fails at the identity client still ends, and the next one runs', async () => {

@@ -4,6 +4,7 @@ import type { ACCEPT_INVITE_STATUS } from '../invite/types';
 export type LoginStatus =
   | 'UNKNOWN'
   | 'CHECKING_CURRENT_SESSION'
+  | 'POOL_UNREACHABLE'
   | 'LOGGED_IN'
   | 'NOT_LOGGED_IN'
   | 'LOGGED_OUT'

@@ -1,6 +1,7 @@
 // Stands behind the app-wide log-out handle while somebody is signed in; draws nothing.
-import { type Ref, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { useLatestRef } from '@/components/hooks';
+import { eventSessionEnded, nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isPhotoUploadInProgress } from '@/features/device/field-capture/public';
@@ -27,5 +28,10 @@ export const LogoutHandler = ({ ref }: { ref?: Ref<LogoutHandle> }) => {
     }),
     [dispatch, latest],
   );
+  useEffect(() => {
+    const leave = () => latest.current.leave();
+    nativeEventEmitter.addListener(eventSessionEnded, leave);
+    return () => nativeEventEmitter.removeListener(eventSessionEnded, leave);
+  }, [latest]);
   return null;
 };

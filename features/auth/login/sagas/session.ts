@@ -1,6 +1,7 @@
 // The session that an earlier run has left, and its end.
 import { call, put } from 'typed-redux-saga';
 import { AuthService } from '@/core/http';
+import { isUnanswered } from '@/core/identity/identityError';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { loginActions } from '../actions';
 
@@ -10,8 +11,10 @@ export function* authCheckStatus() {
     const session = yield* call(auth.getCurrentSession);
     const { attributes } = yield* call(auth.getCurrentUserInfo);
     yield* put(loginActions.currentSessionAvailable({ ...session, ...attributes }));
-  } catch {
-    yield* put(loginActions.currentSessionNotAvailable());
+  } catch (error) {
+    yield* put(
+      isUnanswered(error) ? loginActions.currentSessionUnreachable() : loginActions.currentSessionNotAvailable(),
+    );
   }
 }
 

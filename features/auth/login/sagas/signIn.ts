@@ -1,7 +1,7 @@
 // Password sign-in: what the identity client answers becomes a result action, or a toast that says what is wrong.
 import { call, put } from 'typed-redux-saga';
 import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
-import type { IdentityRefusal } from '@/core/identity/identityError';
+import { isUnanswered, type IdentityRefusal } from '@/core/identity/identityError';
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from '../actions';
@@ -12,6 +12,10 @@ const refusals: Record<string, { message: string; isFailure: boolean }> = {
   UserNotConfirmedException: { message: 'Account is not verified, click Resend Verification', isFailure: false },
   PasswordResetRequiredException: { message: 'Password Reset is yet ', isFailure: true },
   UserNotFoundException: { message: 'User does not exist', isFailure: true },
+};
+const unanswered = {
+  message: 'The sign-in service could not be reached. Check your network connection and try again.',
+  isFailure: true,
 };
 const wrongPassword = { message: 'Email address or password is incorrect', isFailure: true };
 
@@ -43,7 +47,7 @@ function* goOnWith(user: IdentityUser, auth: AuthService) {
 function* refuse(error: IdentityRefusal) {
   console.error('Sign-in failed:', describeError(error));
   const isSecondPress = error.message?.includes('Pending sign-in attempt');
-  const { message, isFailure } = refusals[error.code ?? ''] ?? wrongPassword;
+  const { message, isFailure } = isUnanswered(error) ? unanswered : (refusals[error.code ?? ''] ?? wrongPassword);
   if (!isSecondPress)
     yield* put(isFailure ? showToast('Error', message, 'error', true) : showToast('Error', message, 'error'));
   yield* put(loginActions.loginFailure(error));

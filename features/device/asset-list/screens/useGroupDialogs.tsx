@@ -33,6 +33,7 @@ const usePowertrainEditor = (navigation: OpensScreens) => {
   useEffect(() => {
     const { status, powertrain } = fetched;
     const mode = pendingMode.current;
+    if (status === 'ERROR') pendingMode.current = 'add';
     if (status !== 'SUCCESS' || !powertrain || mode === 'add') return;
     // Other screens fetch powertrains too: their answers must not open a second editor here.
     pendingMode.current = 'add';
