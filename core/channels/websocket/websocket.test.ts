@@ -53,6 +53,17 @@ it('reopens only the socket that the server closed, after two seconds', async ()
   await flow.actions();
 });
 
+it('tries again when the session could not be renewed just now', async () => {
+  session.mockRejectedValueOnce(Object.assign(new Error('Network error'), { code: 'NetworkError' }));
+  const flow = startWorkflow(watchAllOpenWebSocketSaga);
+  flow.send(openWebSocket('acme', 'ORG'));
+  await flow.pass(2999);
+  expect(FakeSocket.all).toEqual([]);
+  await flow.pass(1);
+  expect(FakeSocket.living()).toEqual(['organisation acme']);
+  await flow.actions();
+});
+
 it('closes both after an error and opens both three seconds later', async () => {
   const flow = await connected();
   const failed = FakeSocket.last('device');

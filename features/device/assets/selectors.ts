@@ -22,6 +22,12 @@ export const selectAwaitsSensors = (state: RootState) => {
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);
 };
+/** The sensors of this level could not be read, neither alone nor with all others. */
+export const selectAreSensorsUnread = (state: RootState) => {
+  const { fullListStatus, currentFQDGPathListStatus } = merged(state).deviceList;
+  const statuses: string[] = [fullListStatus, currentFQDGPathListStatus];
+  return statuses.includes('ERROR') && !statuses.includes('SUCCESS');
+};
 export const selectLevelStatus = (state: RootState) => merged(state).deviceList.currentFQDGPathListStatus;
 export const selectGroupListStatus = (state: RootState) => merged(state).groupList.status;
 export const selectAlertLevelStatus = (state: RootState) => merged(state).groupList.extra_data_status;

@@ -3,6 +3,7 @@ import { RetryPage, VTNoRecords } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserSelfActions } from '../currentUser/actions';
+import { OrgListActions } from '../orgList/actions';
 import { entryToSelect } from '../selection/entryToSelect';
 import { selectOrgList, selectUserSelf } from '../selectors';
 
@@ -14,6 +15,8 @@ export const RightsPending = () => {
     const { status, orgList } = selectOrgList(state);
     return status === 'SUCCESS' && orgList.length > 0 && !entryToSelect(orgList);
   });
+  const isListUnread = useAppSelector(state => selectOrgList(state).status === 'ERROR');
+  if (!slug && isListUnread) return <RetryPage onRetry={() => dispatch(OrgListActions.fetchOrgList())} />;
   if (!slug) return mustChoose ? <VTNoRecords customMessage="Select an organization from the menu" /> : null;
   return hasFailed ? <RetryPage onRetry={() => dispatch(UserSelfActions.fetchSelf(slug))} /> : null;
 };

@@ -2,6 +2,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useMemo } from 'react';
 import { VTNoRecords } from '@/components/component';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
 import type { OpensScreens } from '@/core/navigation';
@@ -9,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import {
   MergedAssetListActions,
+  selectAreSensorsUnread,
   selectAssetListStatus,
   selectAssetView,
   selectAwaitsSensors,
@@ -36,6 +38,13 @@ const keyOf = (asset: AssetListNode) => `${asset.is_group ? 'G' : 'D'}${asset.id
 const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSearchBarOpen' | 'navigation'>) => {
   const first = useAppSelector(state => selectAssetView(state)[0]);
   const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)) && !selectAwaitsSensors(state));
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const isUnread = useAppSelector(selectAreSensorsUnread);
+  if (isUnread) {
+    const retry = () => slug && dispatch(MergedAssetListActions.assetListFetch(slug));
+    return <UnreadNotice text="The sensors could not be loaded." onRetry={retry} />;
+  }
   if (!first) return isRead ? <VTNoRecords customMessage="No Assets" /> : null;
   return (
     <>

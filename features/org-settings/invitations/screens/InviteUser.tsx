@@ -8,6 +8,7 @@ import { VTHapticFeedback } from '@/components/utility';
 import { AccessPermit, ORGANISATION, useCheckAccess } from '@/features/auth/public';
 import { orgFieldText } from '../../pickers/orgChoices';
 import { useOrgChoices } from '../../pickers/useOrgChoices';
+import { UnreadSettings } from '../../UnreadSettings';
 import { InviteUserEmail } from '../components/InviteUserEmail';
 import { InviteUserRole } from '../components/InviteUserRole';
 import { InviteUserUsername } from '../components/InviteUserUsername';
@@ -97,6 +98,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
     <VTSafeAreaView>
       <SearchableScreenBackHandler onBackAction={leave} isSearchBarOpen={false} onSearchClearPress={leave} />
       <VTHeader navTitle="Invite User" onBackClicked={leave} testID={InviteUserTestIDs.BTN_BACK} />
+      <UnreadSettings />
       <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <InviteUserUsername error={errors.name} onChangeText={changeName} onSubmitEditing={submitName} />
         <InviteUserEmail

@@ -21,6 +21,7 @@ import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { OrgUpdateActions } from '../../orgDetails/actions';
 import { selectOrgDetails } from '../../selectors';
+import { UnreadSettings } from '../../UnreadSettings';
 import { UserGroupListActions } from '../../userGroups/actions';
 import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
 import { emptySheet, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
@@ -98,6 +99,7 @@ export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
       )}
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
         <BottomSheetControlContext value={controls}>
+          <UnreadSettings />
           <UserRows searchedText={searchedText} />
           <AfterTheList>
             <UserSettingsBottomSheetHandler
