@@ -16,11 +16,11 @@ test('serves the whole tree, one level of it and the part of a sub-organisation'
   const top = await admin('GET', 'device/orgs/acme/devices?fq_dg_path=NULL');
   const plant = await admin('GET', 'device/orgs/plant_1/device_groups?max_depth=10&alarm_status=false&last_connected=true');
 
-  expect(all.body.results).toHaveLength(68);
-  expect(groups.body.results).toHaveLength(19);
+  expect(all.body.results).toHaveLength(78);
+  expect(groups.body.results).toHaveLength(26);
   expect(Math.max(...paths(groups.body.results).map(path => path.split('.').length))).toBe(4);
   expect(new Set(paths(top.body.results))).toEqual(new Set(['']));
-  expect(plant.body.results.length).toBeLessThan(19);
+  expect(plant.body.results.length).toBeLessThan(26);
   expect(plant.body.results[0]).not.toHaveProperty('alert_level');
 });
 
@@ -58,25 +58,10 @@ test('a deleted group leaves its sensors where it stood', async () => {
   await admin('DELETE', 'device/orgs/acme/device_groups/1.2');
   const left = await admin('GET', 'device/orgs/acme/devices');
   const groups = await admin('GET', 'device/orgs/acme/device_groups');
-  expect(left.body.results).toHaveLength(68);
+  expect(left.body.results).toHaveLength(78);
   expect(paths(left.body.results).some(path => path.startsWith('1.2'))).toBe(false);
-  expect(groups.body.results).toHaveLength(15);
+  expect(groups.body.results).toHaveLength(22);
   expect((await heard()).filter(({ action }) => action === 'delete').flatMap(({ payload }) => payload.device_groups)).toHaveLength(4);
-});
-
-test('a powertrain is read with its parts, and deleted a while after the answer', async () => {
-  const { socket, heard } = await cloud.listen('device', 'acme', 'user@acme.test');
-  const admin = cloud.as('admin@acme.test');
-  const { body } = await admin('GET', 'device/orgs/acme/powertrain/1');
-  expect(body).toMatchObject({ powertrain_id: 1, assets: [{ asset_type: 'prime_mover' }, { asset_type: 'drive_train' }, { asset_type: 'final_drive' }] });
-  expect((await cloud.as('user@acme.test')('DELETE', 'device/orgs/acme/powertrain/1')).status).toBe(401);
-  expect((await admin('DELETE', 'device/orgs/acme/powertrain/1')).status).toBe(200);
-  expect(await heard()).toEqual([]);
-  await new Promise(resolve => socket.once('message', resolve));
-  expect((await heard()).at(-1)).toMatchObject({ module: 'powertrain', payload: { success: true } });
-  const left = await admin('GET', 'device/orgs/acme/devices');
-  expect(left.body.results.filter(({ is_in_powertrain }) => is_in_powertrain)).toEqual([]);
-  expect((await admin('GET', 'device/orgs/acme/powertrain/1')).status).toBe(404);
 });
 
 test.each([

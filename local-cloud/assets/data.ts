@@ -5,7 +5,7 @@ import { organisations } from '../organisation/data';
 import { isOwnedBy, placeOf } from '../organisation/find';
 import type { Device, Group } from './records';
 import { sampleDevices } from './sampleDevices';
-import { samplePowertrain } from './samplePowertrain';
+import { samplePowertrains } from './samplePowertrains';
 import { acmeGroups, organisationBySlug, sampleGroups } from './sampleGroups';
 
 export type Assets = { groups: Map<number, Group>; devices: Map<number, Device> };
@@ -25,10 +25,9 @@ const trees = inWorld(() => {
   const acme = organisationBySlug('acme');
   const groups = acmeGroups(acme, worldSize() === 'large');
   const devices = sampleDevices(1, worldSize() === 'large' ? 10_000 : 60, groups, acme.suborgs[0]!.uuid);
-  const station = groups.find(({ name }) => name === 'Compressor Station')!;
-  const powertrain = samplePowertrain(station, groups.length + 1, devices.length + 1);
+  const powertrains = samplePowertrains(groups, devices.length + 1);
   return new Map([
-    ['acme', toAssets([...groups, ...powertrain.groups], [...devices, ...powertrain.devices])],
+    ['acme', toAssets([...groups, ...powertrains.groups], [...devices, ...powertrains.devices])],
     ['beta', smallTree('beta', 20_001, 'Paper Machine', 6)],
     ['device_lab', smallTree('device_lab', 30_001, 'Shaker Table', 4)],
   ]);

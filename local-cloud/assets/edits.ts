@@ -6,13 +6,13 @@ import { groupIdOf, isAtOrBelow, isBelow, parentPath, type Device, type Group } 
 import { makeGroup } from './sampleGroups';
 import { tellDevices, tellGroups, type Edit } from './tell';
 
-function groupAt(assets: Assets, pathOrId: string): Group {
+export function groupAt(assets: Assets, pathOrId: string): Group {
   const group = assets.groups.get(groupIdOf(pathOrId));
   if (!group) throw notFound(`Group ${pathOrId}`);
   return group;
 }
 
-function refuseTakenName(assets: Assets, name: string, parent: string, except?: Group) {
+export function refuseTakenName(assets: Assets, name: string, parent: string, except?: Group) {
   const taken = [...assets.groups.values()].some(group => group !== except && parentPath(group.fq_dg_path) === parent && group.name.toLowerCase() === name.toLowerCase());
   if (taken) throw invalid(`400: a group with the name ${name} already exists`, 'DEVICE-SERVICE__GROUP-EXISTS');
 }
@@ -27,7 +27,7 @@ function change<T extends { id: number }>(records: Map<number, T>, chosen: T[], 
 }
 
 /** Tells of the groups on these paths: members and alert levels of a group follow from what is in it. */
-function tellGroupsOn(organisation: Organisation, ...paths: string[]) {
+export function tellGroupsOn(organisation: Organisation, ...paths: string[]) {
   const { groups } = assetsOf(organisation.slug);
   const ids = new Set(paths.flatMap(path => path.split('.').map(Number)));
   tellGroups(organisation, [...groups.values()].filter(({ id }) => ids.has(id)).map(same => ({ before: same, after: same })));

@@ -9,14 +9,14 @@ const quiet: Levels = { alert_level: 'ALERT_NONE', asset_alert_level: 'ALERT_NON
 
 type GroupContents = { levels: Levels; deviceIds: number[] };
 
-/** One walk over the sensors gives levels and direct members of every group. */
+/** One walk over the sensors gives every group its levels and the sensors in it, at any depth. */
 export function contentsByGroup(groups: Iterable<Group>, devices: Iterable<Device>): Map<number, GroupContents> {
   const contents = new Map<number, GroupContents>();
   for (const { id } of groups) contents.set(id, { levels: { ...quiet }, deviceIds: [] });
   for (const device of devices) {
     if (device.fq_dg_path === '') continue;
     const path = device.fq_dg_path.split('.').map(Number);
-    contents.get(path.at(-1)!)?.deviceIds.push(device.id);
+    for (const id of path) contents.get(id)?.deviceIds.push(device.id);
     for (const id of device.alert_level === 'ALERT_NONE' ? [] : path) {
       const levels = contents.get(id)?.levels;
       if (!levels) continue;

@@ -39,6 +39,8 @@ export type Group = {
   is_in_powertrain?: boolean;
   asset_type: string | null;
   powertrain_id?: number;
+  /** Names the outside system that fills the group. */
+  ext_datasource?: string;
 };
 
 export const parentPath = (path: string) => path.slice(0, Math.max(0, path.lastIndexOf('.')));

@@ -20,7 +20,7 @@ const sim = (id: number) => ({
   },
 });
 
-function makeDevice(id: number, name: string, path: string, suborgUuid: string): Device {
+export function makeDevice(id: number, name: string, path: string, suborgUuid: string): Device {
   const type = typeOfSensor(id);
   return {
     id,

@@ -6,6 +6,8 @@ let size: WorldSize = 'small';
 let generation = 0;
 
 export const worldSize = () => size;
+/** Tells work that was put off whether the world it was meant for still stands. */
+export const worldGeneration = () => generation;
 
 export function resetWorld(nextSize: WorldSize = size) {
   size = nextSize;

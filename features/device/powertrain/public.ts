@@ -1,8 +1,23 @@
 // What other features and the app may use of the powertrains.
 export {
+  CreatePowertrainActions,
+  type CreatePowertrainType,
   DeletePowertrainActions,
+  type EditPowertrainData,
+  EditPowertrainActions,
   GetPowertrainActions,
-  PowertrainActions,
-  type PowertrainMode,
-  type PowertrainRecord,
-} from './actions';
+  GetPowertrainComponentsActions,
+} from './cloud/actions';
+export { PowertrainActions } from './form/actions';
+export { MountpointActions } from './mountpointMap/actions';
+export type {
+  AssetType,
+  CreatePowertrainRequestType,
+  EditPowertrainRequestObject,
+  EditPTAsset,
+  ManualNBSType,
+  PowertrainAsset,
+  PowertrainMode,
+  PowertrainObjectType,
+  PowertrainResponse,
+} from './types';

@@ -1,13 +1,24 @@
 // What the store root takes from here: update functions and watchers.
 import { combineReducers } from 'redux';
 import { idleSlice } from '@/core/reducer';
-import { getPowertrain } from './getPowertrainReducer';
+import {
+  createPowertrain,
+  deletePowertrain,
+  editPowertrain,
+  getPowertrain,
+  getPowertrainComponents,
+} from './cloud/reducers';
+import { mountpointMap } from './mountpointMap/reducer';
 
 export const powertrainReducer = combineReducers({
+  createPowertrain,
+  getPowertrainComponents,
   getPowertrain,
-  editPowertrain: idleSlice<{ status: string }>({ status: 'INIT' }),
+  mountpointMap,
+  editPowertrain,
+  deletePowertrain,
 });
-export const powertrainController = idleSlice({ status: 'INIT' });
 export const powertrainsScreenReducer = idleSlice({ status: 'INIT' });
 
-export { watchPowertrainSaga } from './sagas/watcher';
+export { watchPowertrainSaga } from './cloud/watcher';
+export { powertrainController } from './form/reducer';
