@@ -33,8 +33,7 @@ export const highestNear = (lines: readonly (readonly Point[])[], x: number, rea
   return highest;
 };
 
-/** What of a line shows between two x values, with one neighbour on either side so that it runs off the edge. */
-export const thinned = (points: readonly Point[], from: number, to: number, columns: number): readonly Point[] => {
+const thinnedOnce = (points: readonly Point[], from: number, to: number, columns: number): readonly Point[] => {
   const first = Math.max(0, placeOf(points, from) - 1);
   const last = Math.min(points.length, placeOf(points, to) + 1);
   if (last - first <= columns * 3) return first === 0 && last === points.length ? points : points.slice(first, last);
@@ -62,4 +61,24 @@ export const thinned = (points: readonly Point[], from: number, to: number, colu
   if (!Number.isNaN(column)) flush();
   result.push(points[last - 1]!);
   return result;
+};
+
+// A phone's screen is far narrower, so that nothing of what is left out can be seen.
+const coarseColumns = 8192;
+const coarseLines = new WeakMap<readonly Point[], readonly Point[]>();
+
+/** A very long line is thinned once as a whole: a finger that zooms it would otherwise wait for all its points. */
+const coarse = (points: readonly Point[]): readonly Point[] => {
+  const known = coarseLines.get(points);
+  if (known) return known;
+  const made = thinnedOnce(points, points[0]![0], points.at(-1)![0], coarseColumns);
+  coarseLines.set(points, made);
+  return made;
+};
+
+/** What of a line shows between two x values, with one neighbour on either side so that it runs off the edge. */
+export const thinned = (points: readonly Point[], from: number, to: number, columns: number): readonly Point[] => {
+  const shown = placeOf(points, to) - placeOf(points, from);
+  const isLong = shown > coarseColumns * 3 && shown > points.length * (columns / coarseColumns) * 3;
+  return thinnedOnce(isLong ? coarse(points) : points, from, to, columns);
 };

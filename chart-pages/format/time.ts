@@ -9,8 +9,11 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const shortDate = (date: Date): string =>
   `${two(date.getMonth() + 1)}/${date.getDate()}/${two(date.getFullYear() % 100)}`;
 
-export const localTime = (date: Date, isExact = true): string =>
-  date.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', second: isExact ? '2-digit' : undefined });
+// Made once: making one for each label costs more than drawing the chart.
+const minutes = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
+const seconds = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit', second: '2-digit' });
+
+export const localTime = (date: Date, isExact = true): string => (isExact ? seconds : minutes).format(date);
 
 /** How much a label says depends on how long a stretch of time the axis shows. */
 export const timeLabel = (timeMs: number, spanMs: number): string => {

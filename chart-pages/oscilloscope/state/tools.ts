@@ -8,9 +8,25 @@ import type { HarmonicsConfig, SidebandConfig, YAxisScaleConfig } from '@/compon
 import { DomainType } from '@/core/config/enums';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { autoYRange } from './yRange';
-import { nowhere, type PageState } from './types';
+import { nowhere, type PageState, type Touched } from './types';
 
 export type Post = (type: string, data: unknown) => void;
+
+/** Where a tool stands until a finger moves it: the point touched last, or else the highest one. */
+const startingPoint = ({ touched, series }: PageState): Touched | null => {
+  if (touched) return touched;
+  let best: Touched | null = null;
+  let height = -Infinity;
+  series.forEach(({ points, isShown }, index) => {
+    if (!isShown) return;
+    points.forEach(([x, y], point) => {
+      if (y <= height) return;
+      height = y;
+      best = { series: index, point, x };
+    });
+  });
+  return best;
+};
 
 export const applyHarmonics = (
   state: PageState,
@@ -19,8 +35,9 @@ export const applyHarmonics = (
   sharedHz?: number,
 ): PageState => {
   if (state.domain === DomainType.TIME) return state;
-  const firstHz = sharedHz ?? state.harmonics.firstHz;
-  const { pointIndex } = state.harmonics;
+  const start = isEnabled && !sharedHz && state.harmonics.firstHz <= 0 ? startingPoint(state) : null;
+  const firstHz = sharedHz ?? start?.x ?? state.harmonics.firstHz;
+  const pointIndex = start?.point ?? state.harmonics.pointIndex;
   if (isLocked && state.content === 'chart')
     post(typeHarmonics1xHzConfig, { freqHz: firstHz, pointIndex, sensorKey: state.touchedKey });
   return { ...state, harmonics: { isOn: isEnabled, isLocked, count, firstHz, pointIndex } };
@@ -44,7 +61,7 @@ const tellSidebands = ({ sidebands, touchedKey }: PageState, post: Post) => {
 
 export const applySidebands = (state: PageState, config: SidebandConfig, post: Post): PageState => {
   const { carrierHz } = state.sidebands;
-  const placed = carrierHz < 0 ? (state.touched?.x ?? nowhere) : carrierHz;
+  const placed = carrierHz < 0 && config.isEnabled ? (startingPoint(state)?.x ?? nowhere) : carrierHz;
   const next = { ...state, sidebands: { ...state.sidebands, ...config, carrierHz: placed } };
   tellSidebands(next, post);
   return next;

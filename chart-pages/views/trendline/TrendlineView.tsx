@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { useCallback, useMemo } from 'preact/hooks';
+import { useCallback, useEffect, useMemo } from 'preact/hooks';
 import { Chart } from '../../charts/Chart';
 import type { ChartBox } from '../../charts/chartBox';
 import type { Room } from '../../charts/plan';
@@ -10,7 +10,7 @@ import { Legend } from '../../ui/Legend';
 import { Busy, Message, Waiting } from '../../ui/states';
 import { useLatest } from '../../ui/useLatest';
 import { watchTwoFingers } from '../../ui/twoFingers';
-import { pickEvent } from './pickEvent';
+import { eventToStartWith, pickEvent } from './pickEvent';
 import { initialTrendline, reduceTrendline, type TrendlineState } from './state';
 import { shownLines, trendPlan } from './trendPlan';
 
@@ -41,6 +41,14 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
     (type: string, data: unknown) => link.call('setVATrendLineChartData', { type, data }),
     [link],
   );
+
+  // The charts beside this one show an event from the start.
+  useEffect(() => {
+    const first = selectedEventID === null && eventToStartWith(lines, liveMs);
+    if (!first || first.eventID === null) return;
+    change({ selectedEventID: first.eventID });
+    tell('type.trendlinePointClickData', first);
+  }, [lines, liveMs, selectedEventID, change, tell]);
 
   const onReady = useCallback(
     (ready: ChartBox) => {

@@ -18,11 +18,40 @@ export interface Pick {
 
 const fingerReach = 32;
 
+const eventAt = ({ events, points }: TrendLine, place: number): PickedEvent | null =>
+  events && points[place]
+    ? {
+        eventID: events.eventIDs[place] ?? null,
+        deviceID: events.deviceID ?? null,
+        nbDPID: events.nbDPID,
+        speedHz: events.speedHzList[place],
+      }
+    : null;
+
+/** The newest event of the lines, or the one nearest to a moment. */
+export const eventToStartWith = (lines: readonly TrendLine[], momentMs: number | null): PickedEvent | null => {
+  let found: PickedEvent | null = null;
+  let distance = Infinity;
+  for (const line of lines) {
+    if (!line.events) continue;
+    const after = momentMs === null ? line.points.length - 1 : placeOf(line.points, momentMs);
+    for (const place of [after - 1, after]) {
+      const point = line.points[place];
+      const away = point ? Math.abs((momentMs ?? Number.MAX_SAFE_INTEGER) - point[0]) : Infinity;
+      if (away >= distance) continue;
+      distance = away;
+      found = eventAt(line, place);
+    }
+  }
+  return found;
+};
+
 /** The event whose point lies nearest to a touch. Traces stand for no event. */
 export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, y: number): Pick | null => {
   let found: Pick | null = null;
   let distance = fingerReach;
-  lines.forEach(({ points, events }, seriesIndex) => {
+  lines.forEach((line, seriesIndex) => {
+    const { points, events } = line;
     if (!events) return;
     const at = (offset: number) => (chart.convertFromPixel({ seriesIndex }, [x + offset, y]) as [number, number])[0];
     const last = Math.min(points.length, placeOf(points, at(fingerReach)) + 1);
@@ -30,13 +59,9 @@ export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, 
       const [left, top] = chart.convertToPixel({ seriesIndex }, [...points[place]!]) as [number, number];
       const away = Math.hypot(left - x, top - y);
       if (away >= distance) continue;
+      const event = eventAt(line, place);
+      if (!event) continue;
       distance = away;
-      const event = {
-        eventID: events.eventIDs[place] ?? null,
-        deviceID: events.deviceID ?? null,
-        nbDPID: events.nbDPID,
-        speedHz: events.speedHzList[place],
-      };
       found = { event, x: left, y: top };
     }
   });

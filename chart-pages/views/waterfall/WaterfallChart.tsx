@@ -46,8 +46,9 @@ export const WaterfallChart = ({ scene, marked = null, ...wishes }: WaterfallCha
   useEffect(() => boxRef.current?.show(scene, marked), [scene, marked]);
 
   const isHeld = !wishes.isLocked && wishes.onZoomed !== undefined;
+  const label = `Waterfall chart of ${scene.spectra.length} spectra`;
   return (
-    <div class="chart" style={{ touchAction: isHeld ? 'none' : 'pan-y' }} role="img" aria-label="Waterfall chart">
+    <div class="chart" style={{ touchAction: isHeld ? 'none' : 'pan-y' }} role="img" aria-label={label}>
       <div class="canvas" ref={elementRef} />
       {pointed && <Note picked={pointed.picked} scene={scene} width={pointed.width} />}
     </div>

@@ -75,11 +75,11 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   disabled: { opacity: 0.4 },
   divider: { width: 1, height: '100%', marginHorizontal: 10, backgroundColor: Colors.borderGrey },
   sideLabel: { marginEnd: 5 },
-  field: { minWidth: 40, maxWidth: 200 },
+  field: { minWidth: 40, maxWidth: 200, flexShrink: 1 },
   // Over the end of the field.
   spinner: { marginStart: -20 },
   belowLabel: textInputStyles.belowFloatingLabel,

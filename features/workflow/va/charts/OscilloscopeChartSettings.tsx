@@ -64,7 +64,9 @@ const useToolMessages = ({ tools, isWVLoaded, emit, domainType }: OscilloscopeCh
   });
 };
 
-const Group = ({ children }: { children: ReactNode }) => <VTHStack style={styles.group}>{children}</VTHStack>;
+const Group = ({ children, mayWrap }: { children: ReactNode; mayWrap?: boolean }) => (
+  <VTHStack style={[styles.group, mayWrap && styles.wrapping]}>{children}</VTHStack>
+);
 const Divider = ({ isDimmed }: { isDimmed?: boolean }) => (
   <VTView style={[styles.divider, isDimmed && styles.dimmed]} />
 );
@@ -84,6 +86,8 @@ const Count = ({ value, setValue, range: [minValue, maxValue], disabled, testID 
     labelText="Count"
     labelToTheSide
     dividerVisible
+    dividerStyleModifier={styles.countDivider}
+    textInputStyle={styles.count}
     inputValue={value}
     setInputValueNum={setValue}
     minValue={minValue}
@@ -171,7 +175,7 @@ const Sidebands = ({ tools, changeTools, testID }: ToolProps) => (
 const decimals = { acceptDecimal: true, acceptNegative: true, decimalPlacesAllowed: 4, labelToTheSide: true } as const;
 
 const YAxis = ({ tools, changeTools, testID }: ToolProps) => (
-  <Group>
+  <Group mayWrap>
     <VTCheckbox
       text="Y axis"
       value={tools.isManualYAxisEnabled}
@@ -186,6 +190,7 @@ const YAxis = ({ tools, changeTools, testID }: ToolProps) => (
       maxValue={tools.maxYValue}
       disabled={!tools.isManualYAxisEnabled}
       viewStyle={styles.limit}
+      textInputStyle={styles.limitText}
       testID={`${testID}/Y_AXIS/INPUT_MIN`}
     />
     <VTNumberInput
@@ -196,6 +201,7 @@ const YAxis = ({ tools, changeTools, testID }: ToolProps) => (
       minValue={tools.minYValue}
       disabled={!tools.isManualYAxisEnabled}
       viewStyle={styles.limit}
+      textInputStyle={styles.limitText}
       testID={`${testID}/Y_AXIS/INPUT_MAX`}
     />
   </Group>
@@ -273,8 +279,12 @@ const styles = StyleSheet.create({
   stacked: { gap: 4, paddingHorizontal: 12, paddingBottom: 16 },
   strip: { height: 44, marginHorizontal: 5, borderRadius: 20 },
   besideEachOther: { alignItems: 'center', gap: 12, paddingEnd: 20 },
-  group: { minHeight: 44, alignItems: 'center', flexWrap: 'wrap' },
+  group: { minHeight: 44, alignItems: 'center' },
+  wrapping: { flexWrap: 'wrap' },
   divider: { width: 1, height: 20, marginHorizontal: 10, backgroundColor: Colors.borderGrey },
+  count: { width: 44 },
+  countDivider: { height: 20 },
   dimmed: { opacity: 0.4 },
-  limit: { marginStart: 10, maxWidth: 130 },
+  limit: { marginStart: 10 },
+  limitText: { width: 76 },
 });

@@ -55,4 +55,6 @@ export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavig
   );
 };
 
-const styles = StyleSheet.create({ choices: { justifyContent: 'space-evenly', paddingVertical: 16 } });
+const styles = StyleSheet.create({
+  choices: { justifyContent: 'space-evenly', gap: 12, paddingVertical: 16, paddingHorizontal: 16 },
+});

@@ -17,13 +17,12 @@ export const useAnalysisStart = ({ analysisType, isVAMasterControllerAlreadyInit
   const devices = useAppSelector(selectCachedDevices);
   const isTaken = useAppSelector(getVASourceState) === null;
   const isFocused = useIsFocused();
-  const hasStarted = useRef(false);
+  const wasCovered = useRef(false);
 
   const latest = useLatestRef({
     isTaken,
     start: () => {
       if (!slug || isVAMasterControllerAlreadyInited || !isListReady) return;
-      hasStarted.current = true;
       const action = VAMasterControllerActions.initVAMasterController(sourceOf(analysisType), slug, devices);
       if (action) dispatch(action);
     },
@@ -33,7 +32,8 @@ export const useAnalysisStart = ({ analysisType, isVAMasterControllerAlreadyInit
 
   // Another analysis that lay over this one has taken the shared controller along when it closed.
   useEffect(() => {
-    if (isFocused && hasStarted.current && latest.current.isTaken) latest.current.start();
+    if (!isFocused) wasCovered.current = true;
+    else if (wasCovered.current && latest.current.isTaken) latest.current.start();
   }, [isFocused, latest]);
 
   useEffect(() => () => void dispatch(VAMasterControllerActions.resetVAMasterController()), [dispatch]);

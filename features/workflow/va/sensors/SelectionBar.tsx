@@ -27,7 +27,7 @@ export const SelectionBar = ({ isSearchBarOpen, openSearch, closeSearch, search,
       </VTView>
       <VTSearchButton onSearchPress={openSearch} searchTintColor={Colors.primaryText} testID={Ids.BTN_SEARCH} />
       <VTButton mode="text" onPress={clear} testID={Ids.BTN_CLEAR}>
-        Clear
+        <VTText color={Colors.primaryVariant}>Clear</VTText>
       </VTButton>
     </VTHStack>
   );

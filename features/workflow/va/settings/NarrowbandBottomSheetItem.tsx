@@ -43,7 +43,11 @@ export const NarrowbandBottomSheetItem = ({ item, nbSettingKey }: NarrowbandBott
   const [first, second] = narrowbandTexts(item, nbSettingKey, settings);
   return (
     <VTView style={styles.row}>
-      {isMarking ? <VTCheckbox {...look} onValueChange={mark} /> : <VTRadioButton {...look} onValueChange={choose} />}
+      {isMarking ? (
+        <VTCheckbox {...look} onValueChange={mark} viewStyle={styles.start} />
+      ) : (
+        <VTRadioButton {...look} onValueChange={choose} />
+      )}
       <VTHStack style={styles.values}>
         <VTText fontSize="h4" color={Colors.darkGrey} style={styles.value}>
           {first}
@@ -65,6 +69,7 @@ export const narrowbandColumns = StyleSheet.create({
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 6, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.borderGrey },
+  start: { alignSelf: 'flex-start' },
   values: narrowbandColumns.row,
   value: narrowbandColumns.value,
   divider: narrowbandColumns.divider,

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { VTFieldLabelText, VTNumberInput } from '@/components/component';
 import { getConvertedFreqValue } from '@/core/signal/units';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -36,8 +37,11 @@ export const VASpeedSelector = () => {
         acceptDecimal
         decimalPlacesAllowed={freqValueDecimalPrecision}
         disabled={isOffline || status !== 'SUCCESS'}
+        textInputStyle={styles.speed}
         isLoading={!isOffline && (status === 'INIT' || status === 'PROGRESS')}
       />
     </>
   );
 };
+
+const styles = StyleSheet.create({ speed: { width: 120 } });

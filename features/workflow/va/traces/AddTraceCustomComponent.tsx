@@ -143,5 +143,5 @@ const styles = StyleSheet.create({
   chosenDevice: { backgroundColor: Colors.primary },
   name: { flex: 1 },
   bar: { alignItems: 'center', paddingEnd: 16 },
-  sensor: { paddingHorizontal: 12, minHeight: 50 },
+  sensor: { alignSelf: 'flex-start', paddingHorizontal: 12, minHeight: 50 },
 });

@@ -60,22 +60,27 @@ export const useVATrendlineChart = (
     selectedSeriesNBDpidKeys: visibleKeys.current,
   });
 
-  useDeepCompareEffect(() => {
-    switch (trendlineState.status) {
-      case 'ERROR':
-        void tell({ type: types.typeTrendlineChartErrorData, data: { errorText: trendlineState.error } });
-        break;
-      case 'UPDATING':
-        void tell({ type: types.typeTrendlineChartUpdating, data: {} });
-        break;
-      case 'SUCCESS':
-        void tell({ type: types.typeTrendlineChartUpdated, data: {} });
-        void tell({ type: types.typeTrendlineChartData, data: chartRecord() });
-        break;
-      default:
-        void tell({ type: types.typeResetChartData, data: {} });
-    }
-  }, [trendlineState]);
+  // From the start: the data may be there before the screen is.
+  useDeepCompareEffect(
+    () => {
+      switch (trendlineState.status) {
+        case 'ERROR':
+          void tell({ type: types.typeTrendlineChartErrorData, data: { errorText: trendlineState.error } });
+          break;
+        case 'UPDATING':
+          void tell({ type: types.typeTrendlineChartUpdating, data: {} });
+          break;
+        case 'SUCCESS':
+          void tell({ type: types.typeTrendlineChartUpdated, data: {} });
+          void tell({ type: types.typeTrendlineChartData, data: chartRecord() });
+          break;
+        default:
+          void tell({ type: types.typeResetChartData, data: {} });
+      }
+    },
+    [trendlineState],
+    false,
+  );
 
   const renderTrendlineGraphComponent = useCallback(
     () => <WebViewWithBridge errorId="VA trendline graph" />,

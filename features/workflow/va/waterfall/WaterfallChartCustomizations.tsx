@@ -121,7 +121,7 @@ export const WaterfallChartCustomizations = memo(({ ScrollComponent, TextInputCo
         onPress={() => settings?.reset3DView()}
         testID={`${TATestIDs.CHART_CUSTOMIZATIONS}/BTN_RESET_3D`}
       >
-        Reset 3D View
+        <VTText color={Colors.primaryVariant}>Reset 3D View</VTText>
       </VTButton>
       <Divider />
       {settings ? <Monochrome settings={settings} /> : null}

@@ -22,6 +22,8 @@ import { TATestIDs, VASettingsTestIDs } from '../testIds';
 import { getWaterfallEventText } from './eventText';
 import { getFilteredWaterfallEvents } from './selectEvents';
 
+const start = { alignSelf: 'flex-start', marginStart: -8 } as const;
+
 const { modifyVASetting } = VAMasterControllerActions;
 
 /** The events that the drawn datapoint could be shown for. */
@@ -72,7 +74,7 @@ export const TAWaterfallSpeed0Selector = () => {
         text="Show events with 0 speed"
         value={waterfallEventSpeed0Enabled}
         onValueChange={isShown => dispatch(modifyVASetting('waterfallEventSpeed0Enabled', isShown))}
-        viewStyle={{ marginStart: -8 }}
+        viewStyle={start}
         testID={TATestIDs.SPEED0_SELECTOR}
       />
     </>

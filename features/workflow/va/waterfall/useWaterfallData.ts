@@ -13,18 +13,23 @@ export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Pa
   const { waterfallDataState, qSettings, appliedSettings } = useAppSelector(getVAMasterControllerState);
   const { resetChartData, setFrequencyUnit } = page;
 
-  useDeepCompareEffect(() => {
-    const { status, chartData, error } = waterfallDataState;
-    if (status === 'INIT' || status === 'PROGRESS') resetChartData();
-    else if (status === 'ERROR')
-      bridge.setState({ chartReadyData: { errorText: error ?? 'Unknown error occurred, please try again.' } });
-    else if (status === 'UPDATING') bridge.setState({ isChartUpdating: true });
-    else if (chartData)
-      bridge.setState({
-        isChartUpdating: false,
-        chartReadyData: chartReadyData(chartData, qSettings, bridge.getState(), view.get()),
-      });
-  }, [waterfallDataState]);
+  // From the start: the data may be there before the screen is.
+  useDeepCompareEffect(
+    () => {
+      const { status, chartData, error } = waterfallDataState;
+      if (status === 'INIT' || status === 'PROGRESS') resetChartData();
+      else if (status === 'ERROR')
+        bridge.setState({ chartReadyData: { errorText: error ?? 'Unknown error occurred, please try again.' } });
+      else if (status === 'UPDATING') bridge.setState({ isChartUpdating: true });
+      else if (chartData)
+        bridge.setState({
+          isChartUpdating: false,
+          chartReadyData: chartReadyData(chartData, qSettings, bridge.getState(), view.get()),
+        });
+    },
+    [waterfallDataState],
+    false,
+  );
 
   const { frequencyUnit } = appliedSettings;
   useEffect(() => setFrequencyUnit(frequencyUnit), [setFrequencyUnit, frequencyUnit]);
