@@ -7,6 +7,6 @@ export { waitms } from './api/waitms';
 export * from './feedback/progress';
 export * from './feedback/toasts';
 export { AuthService } from './identity/AuthService';
-export { showAPIErrorToast } from './sagas/apiErrorToast';
+export { causeOf, showAPIErrorToast } from './sagas/apiErrorToast';
 export { safeSaga, type SafeSagaOptions } from './sagas/safeSaga';
 export { failureText, serverErrorCode, serverMessage } from './utils/serverMessage';

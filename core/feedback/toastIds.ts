@@ -2,6 +2,8 @@
 
 /** A prefix; the device's id follows. */
 export const TOAST_PROVISIONING = 'PROVISION-';
+/** The cloud is away or down: every request that fails of it says the same. */
+export const TOAST_CLOUD_AWAY = 'CLOUD_AWAY';
 export const TOAST_INVITE_SUCCESS = 'INVITE_SUCCESS';
 export const TOAST_UPLOAD_LOGS = 'UPLOAD_LOGS';
 export const TOAST_OFFLINE_DATA_SYNC = 'OFFLINE_DATA_SYNC';

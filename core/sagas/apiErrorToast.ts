@@ -1,6 +1,6 @@
 // Tells the user why a request to the cloud failed.
 import { put } from 'typed-redux-saga';
-import { showToast } from '../feedback/toasts';
+import { toast, TOAST_CLOUD_AWAY } from '../feedback/toasts';
 
 interface RequestFailure {
   response?: { status?: number; data?: { message?: string } | null };
@@ -20,7 +20,14 @@ const textFor = (failure: unknown): string => {
   }
 };
 
+/** One cause, one toast: many requests may fail together when no service answers them. */
+export const causeOf = (failure: unknown): string | undefined => {
+  const status = (failure as RequestFailure | null | undefined)?.response?.status;
+  return status === undefined || status >= 500 ? TOAST_CLOUD_AWAY : undefined;
+};
+
 export function* showAPIErrorToast(failure: unknown, prefix?: string) {
   const text = textFor(failure);
-  yield* put(showToast('Error', prefix ? `${prefix}. ${text}` : text, 'error'));
+  const message = prefix ? `${prefix}. ${text}` : text;
+  yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(failure) }));
 }

@@ -1,6 +1,7 @@
 import { createContext, memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTFab } from '@/components/core';
+import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { showToast } from '@/core/feedback/toasts';
@@ -51,7 +52,8 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   const canCreateGroup = useCheckAccess(DEVICE.CREATE_GROUP) === AccessPermit.ALLOW;
   const canCreatePowertrain = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
   // Clear of the selection bar.
-  const bottom = selectedDeviceGroupCount > 0 ? 140 : 40;
+  const toastRoom = useToastRoom();
+  const bottom = selectedDeviceGroupCount > 0 ? 140 + toastRoom : Math.max(40, toastRoom);
 
   const openPowertrainEditor = () => {
     const params = { mode: 'add', navSource: isPTFab ? 'powertrain_screen' : 'device_list' };

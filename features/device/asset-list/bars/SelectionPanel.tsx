@@ -2,6 +2,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { VTHStack, VTText } from '@/components/core';
+import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';
 import { expandCollapseAnimationDuration, zIndexLevels } from '@/core/config/constants';
@@ -10,6 +11,7 @@ import { selectSelectedAssets } from '@/features/device/assets/public';
 
 export const SelectionPanel = ({ height, children }: { height: number; children: ReactNode }) => {
   const name = useAppSelector(state => selectSelectedAssets(state)[0]?.name);
+  const toastRoom = useToastRoom();
   const [offset] = useState(() => new Animated.Value(height));
   useEffect(() => {
     Animated.timing(offset, {
@@ -19,7 +21,7 @@ export const SelectionPanel = ({ height, children }: { height: number; children:
     }).start();
   }, [offset]);
   return (
-    <Animated.View style={[styles.panel, { height, transform: [{ translateY: offset }] }]}>
+    <Animated.View style={[styles.panel, { height, bottom: toastRoom, transform: [{ translateY: offset }] }]}>
       <VTText numberOfLines={1} ellipsizeMode="middle" color={Colors.secondaryText} fontWeight="medium">
         {name ? `${name} is selected` : ''}
       </VTText>
@@ -31,7 +33,6 @@ export const SelectionPanel = ({ height, children }: { height: number; children:
 const styles = StyleSheet.create({
   panel: {
     position: 'absolute',
-    bottom: 0,
     start: 0,
     end: 0,
     zIndex: zIndexLevels.high,

@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
-import { httpGet, showToast } from '@/core/http';
+import { causeOf, httpGet, toast } from '@/core/http';
 import type { OrgUserRecord } from '../../types';
 import { userShape } from '../../userShape';
 import { FetchUsersActions } from '../actions';
@@ -20,7 +20,7 @@ export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActio
   yield* put(FetchUsersActions.usersListSuccess(listOf<OrgUserRecord>(results, userShape)));
 }
 
-export function* fetchUsersFailed() {
-  yield* put(showToast('Error', 'Failed to fetch users list', 'error', true));
+export function* fetchUsersFailed(error: unknown) {
+  yield* put(toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error', id: causeOf(error) }));
   yield* put(FetchUsersActions.usersListFailure());
 }

@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { list, record, recordOf, text } from '@/core/api/shape';
-import { failureText, httpGet, showToast } from '@/core/http';
+import { causeOf, failureText, httpGet, toast } from '@/core/http';
 import { UserSelfActions } from '../actions';
 import type { UserSelfRecord } from '../types';
 
@@ -19,6 +19,6 @@ export function* fetchSelf({ slug }: ReturnType<typeof UserSelfActions.fetchSelf
 }
 
 export function* fetchSelfFailed(error: unknown) {
-  yield* put(showToast('Error', 'Failed to fetch User self', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'Failed to fetch User self', kind: 'error', id: causeOf(error) }));
   yield* put(UserSelfActions.fetchSelfFailure(failureText(error, 'fetching user details')));
 }
