@@ -29,4 +29,4 @@ export {
 } from './workingCopy/actions';
 export { selectSensorSettings, selectWorkingCopy } from './workingCopy/selectors';
 export { gRangeOptions, hoursFrom, hoursTo, type IntervalOption, sameAsBattery, sameAsPower } from './options/choices';
-export { samplingIntervalBatteryAdditionalSettings } from './options/intervals';
+export { every1Hr, samplingIntervalBatteryAdditionalSettings } from './options/intervals';
