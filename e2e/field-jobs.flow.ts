@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { control, eventually, expectNoText, expectText, flow, shown } from './harness';
 import { captureSensor } from './harness/fieldJobs';
+import { openMenu, sidebar } from './harness/menu';
 import { uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
 import { assetCard } from './harness/assets';
@@ -22,6 +23,18 @@ flow('photos taken without network arrive once it is back', async ({ openSignedI
   await expectText(page, 'Offline photos saved');
   await offlineButton(page, 'RETAKE_PHOTOS').waitFor();
   await picture(page, 'field-photos-saved');
+
+  // They outlive the app's end and an upload that fails, and no log-out takes them along unasked.
+  await cloud.fault({ path: 'photos', status: 503 });
+  await page.reload();
+  await cloud.setOnline(true);
+  await openMenu(page);
+  await sidebar(page, 'LOG_OUT_ITEM').click();
+  await expectText(page, 'Photos saved in offline are still pending to be uploaded');
+  await page.getByTestId('SRC/CONFIG/LOGOUT_DIALOG/BTN_NO').click();
+  await cloud.clearFaults();
+  await cloud.setOnline(false);
+  await offlineButton(page, 'RETAKE_PHOTOS').waitFor();
   await cloud.setOnline(true);
   await eventually('the photos', async () => (await uploadedPhotos(cloud, deviceId)).length === 3, 60_000);
 });

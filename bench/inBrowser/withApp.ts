@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { launchChromium } from '@/scripts/lib/launchChromium';
@@ -10,7 +10,7 @@ import { functionNames } from './functionNames';
 /** Hands over the built app at one of its addresses, beside a small sample world. */
 export const withApp = async (
   { place = '' }: { place?: string },
-  measure: (page: Page, cloudUrl: string) => Promise<void>,
+  measure: (page: Page, cloudUrl: string, browser: Browser) => Promise<void>,
 ): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
@@ -20,5 +20,5 @@ export const withApp = async (
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   await page.addInitScript(functionNames);
   await page.goto(`${app.url}/${place}`);
-  await measure(page, cloud.url).finally(() => Promise.all([browser.close(), app.close(), cloud.stop()]));
+  await measure(page, cloud.url, browser).finally(() => Promise.all([browser.close(), app.close(), cloud.stop()]));
 };
