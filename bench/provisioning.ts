@@ -96,7 +96,7 @@ const measure = async (page: Page, cloudUrl: string, browser: Browser) => {
     profileUUID: device.device_profile_uuid,
     deviceTypeUUIDFromSoftDeviceInfo: device.device_type_uuid,
   };
-  const times = await workBetweenMarks(browser, page, () => setUp(page, start), 'FunctionCall');
+  const times = await workBetweenMarks(browser, page, () => setUp(page, start));
   times.forEach((ms, place) => console.log(`${ms.toFixed(0).padStart(5)} ms  ${steps[place] ?? 'more'}`));
   console.log(
     `${times

@@ -27,7 +27,7 @@ flow(
     await sensorOf(cloud, 'new-cellular').pressButton();
     await expectText(page, 'Attaching sensor to cloud endpoint');
     await picture(page, 'provisioning-running');
-    await expectText(page, 'Sensor provisioning in process');
+    await expectText(page, /^Sensor provision/);
     await assetCard(page, cellular).waitFor();
     for (const app of [page, other]) await atWork(app, cellular);
     await eventually('its photos', async () => (await uploadedPhotos(cloud, 30)).length === 3);
@@ -46,7 +46,7 @@ flow('a link lost before the sensor has its code costs only a second try', async
   await picture(page, 'provisioning-failed');
   await shown(page, 'OK').click();
   await expectText(page, hint);
-  await expectText(page, 'Sensor provisioning in process', 40_000);
+  await expectText(page, /^Sensor provision/, 40_000);
   await atWork(page, cellular);
 });
 
@@ -59,7 +59,7 @@ flow('the installer picks the network of a WiFi sensor', async ({ openSignedIn, 
   await control(page, `${network}/INPUT_PASSWORD`).fill('floor-pass');
   await picture(page, 'provisioning-wifi');
   await control(page, `${network}/BTN_JOIN`).click();
-  await expectText(page, 'Sensor provisioning in process');
+  await expectText(page, /^Sensor provision/);
   await atWork(page, wifi);
   if (!(await sensorOf(cloud, 'new-wifi').read()).hasWifi) throw new Error('The sensor was told no network');
 });

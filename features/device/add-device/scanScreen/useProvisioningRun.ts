@@ -48,7 +48,8 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
     }
     if (!orientation?.id) VTBugsnag.notify('Orientation is undefined while starting provisioning!');
     const profileUUID = softDeviceInfo?.device_profile_uuid;
-    const download = () => getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID ?? '', isEdit: true });
+    const download = () =>
+      profileUUID ? getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID, isEdit: true }) : undefined;
     const isReplacement = provisionLinkType === ProvisionLinkType.REPLACE_DEVICE;
     const profileDownloadObj = isReplacement ? deepCopy(profileDownload) : download();
     // Whoever needs it reads the failure; until then nobody listens.
