@@ -8,9 +8,11 @@ import { dispatchTo } from '@/e2e/harness/store';
 import { VASensorListActions } from '@/features/workflow/va/sensors/actions';
 import { VASelectSensorTestIDs as Ids, WorkflowScreenTestIDs } from '@/features/workflow/va/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
-import { median } from './lib/median';
+import { scriptMs } from './inBrowser/scriptMs';
+import { median, medianOf } from './lib/median';
 import { runBundled } from './lib/runBundled';
 
+const slowdown = 4;
 const axes = ['Axial', 'Horizontal', 'Vertical'];
 
 const devices = Array.from({ length: 10_000 }, (_, place) => {
@@ -28,15 +30,11 @@ const devices = Array.from({ length: 10_000 }, (_, place) => {
   };
 });
 
-/** From the press until the page has changed; the animation that follows is left out. */
-const tick = (page: Page, id: string): Promise<number> =>
-  page.evaluate(async testId => {
-    const box = document.querySelector<HTMLElement>(`[data-testid="${testId}"]`)!;
-    const start = performance.now();
-    box.click();
-    await Promise.resolve();
-    return performance.now() - start;
-  }, id);
+const tick = (page: Page, id: string) =>
+  scriptMs(page, async () => {
+    await page.evaluate(testId => document.querySelector<HTMLElement>(`[data-testid="${testId}"]`)!.click(), id);
+    await page.waitForTimeout(100);
+  });
 
 const tickSensors = async (page: Page) => {
   await openMenu(page);
@@ -46,18 +44,19 @@ const tickSensors = async (page: Page) => {
   await page.waitForTimeout(2000);
   await dispatchTo(page, VASensorListActions._getSelectSensorListReady(devices));
   await page.waitForTimeout(2000);
-  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const idle = await medianOf(5, () => scriptMs(page, () => page.waitForTimeout(100)));
   // Every sixth tick locks all other sensors, and the next one frees them.
   const ticks: number[] = [];
   for (let run = 0; run < 4; run += 1) {
     for (const place of [0, 1, 2, 3, 4, 5, 5, 4, 3, 2, 1, 0]) {
-      ticks.push(await tick(page, `${Ids.SELECT_SENSOR_ITEM}/${1 + Math.floor(place / 3)}/${place % 3}`));
-      await page.waitForTimeout(300);
+      ticks.push(
+        slowdown * ((await tick(page, `${Ids.SELECT_SENSOR_ITEM}/${1 + Math.floor(place / 3)}/${place % 3}`)) - idle),
+      );
     }
   }
   const locking = ticks.filter((_, run) => run % 12 === 5 || run % 12 === 6);
   console.log(
-    `a tick among ${devices.length} devices: ${median(ticks).toFixed(1)} ms (goal: 16); one that locks or frees the rest: ${median(locking).toFixed(1)} ms`,
+    `a tick among ${devices.length} devices: ${median(ticks).toFixed(1)} ms of script (goal: 16); one that locks or frees the rest: ${median(locking).toFixed(1)} ms`,
   );
 };
 

@@ -5,13 +5,13 @@ import { VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
-import { deepEqual } from '@/core/utils/deep';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { getVASourceState } from '../selectors';
 import type { VASensorListDevice, VASensorListEntry } from '../types';
 import { isVASourceForTA, VASource } from '../vaSource';
 import { DatapointPanel } from './DatapointPanel';
 import { getDeviceSelectionState, isDeviceCheckboxDisabled } from './deviceState';
+import { getDeviceWithMarks } from './listedDevice';
 
 export interface VASelectSensorItemProps {
   item: VASensorListDevice;
@@ -20,8 +20,10 @@ export interface VASelectSensorItemProps {
   testID: string;
 }
 
-const Row = (props: VASelectSensorItemProps) => {
-  const { item, testID } = props;
+const Row = ({ item: listed, ...others }: VASelectSensorItemProps) => {
+  const item = useAppSelector(state => getDeviceWithMarks(state, listed.deviceID)) ?? listed;
+  const props = { ...others, item };
+  const { testID } = others;
   const source = useAppSelector(getVASourceState);
   return (
     <VTView style={styles.row}>
@@ -107,7 +109,7 @@ const DeviceWithSensors = ({
   );
 };
 
-export const VASelectSensorItem = memo(Row, (before, after) => deepEqual(before.item, after.item));
+export const VASelectSensorItem = memo(Row, (before, after) => before.item === after.item);
 
 const styles = StyleSheet.create({
   row: {

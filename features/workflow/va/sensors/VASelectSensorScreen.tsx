@@ -12,8 +12,9 @@ import { getVASensorListState, getVASourceState } from '../selectors';
 import { VASelectSensorTestIDs as Ids } from '../testIds';
 import { isVASourceForTA } from '../vaSource';
 import { VASensorListActions } from './actions';
+import { getListedDevices } from './listedDevice';
 import { SelectionBar } from './SelectionBar';
-import { useSensorSelection } from './useSensorSelection';
+import { isSelectionComplete, useSensorSelection } from './useSensorSelection';
 import { VASelectSensorItem } from './VASelectSensorItem';
 import { VTCollapsibleHeader } from './VTCollapsibleHeader';
 
@@ -51,14 +52,53 @@ const EmptyList = ({ isSearching }: { isSearching: boolean }) => {
   );
 };
 
+const NextButton = ({ onPress }: { onPress: () => void }) => (
+  <AppBarRightButton
+    text="Next"
+    disabled={!useAppSelector(isSelectionComplete)}
+    onPress={onPress}
+    testID={Ids.BTN_NEXT}
+  />
+);
+
+interface SensorListProps {
+  selection: Pick<ReturnType<typeof useSensorSelection>, 'toggleDevice' | 'toggleSensor'>;
+  scrollY: Animated.Value;
+  isSearching: boolean;
+}
+
+const SensorList = ({ selection, scrollY, isSearching }: SensorListProps) => {
+  const isPortrait = useOrientation() === 'PORTRAIT';
+  const devices = useAppSelector(getListedDevices);
+  const status = useAppSelector(state => getVASensorListState(state).status);
+  const isLoading = status !== 'SUCCESS' && status !== 'ERROR';
+  return (
+    <VTFlashList
+      data={devices}
+      keyExtractor={({ deviceID }) => String(deviceID)}
+      renderItem={({ item }) => (
+        <VASelectSensorItem
+          item={item}
+          linkedDeviceCheckboxChecked={selection.toggleDevice}
+          sensorCheckboxChecked={selection.toggleSensor}
+          testID={Ids.SELECT_SENSOR_ITEM}
+        />
+      )}
+      onScroll={event => scrollY.setValue(event.nativeEvent.contentOffset.y)}
+      refreshControl={<VTRefreshControl refreshing={isLoading} />}
+      ListHeaderComponent={<VTPadder padding={5} />}
+      ListFooterComponent={<VTPadder padding={isPortrait ? 200 : 125} />}
+      ListEmptyComponent={<EmptyList isSearching={isSearching} />}
+    />
+  );
+};
+
 export const VASelectSensorScreen = ({ navigation, route }: ScreenProps<'VASelectSensorScreen'>) => {
   const isPortrait = useOrientation() === 'PORTRAIT';
-  const { status, currentVASensorList } = useAppSelector(getVASensorListState);
   const selection = useSensorSelection(navigation, route.params?.isChangeSensorSelection ?? false);
   const { search, searchBar } = useFreshSearch();
   const [scrollY] = useState(() => new Animated.Value(0));
   const padding = useSidePadding();
-  const isLoading = status !== 'SUCCESS' && status !== 'ERROR';
   return (
     <VTSafeAreaView>
       <SearchableScreenBackHandler
@@ -73,12 +113,7 @@ export const VASelectSensorScreen = ({ navigation, route }: ScreenProps<'VASelec
         onBackClicked={selection.leave}
         testID={Ids.BTN_BACK}
       >
-        <AppBarRightButton
-          text="Next"
-          disabled={!selection.isComplete}
-          onPress={selection.goNext}
-          testID={Ids.BTN_NEXT}
-        />
+        <NextButton onPress={selection.goNext} />
       </VTCollapsibleHeader>
       <VTView style={padding}>
         <SelectionBar
@@ -90,23 +125,7 @@ export const VASelectSensorScreen = ({ navigation, route }: ScreenProps<'VASelec
         />
       </VTView>
       <VTView style={[styles.list, padding]}>
-        <VTFlashList
-          data={currentVASensorList}
-          keyExtractor={({ deviceID }) => String(deviceID)}
-          renderItem={({ item }) => (
-            <VASelectSensorItem
-              item={item}
-              linkedDeviceCheckboxChecked={selection.toggleDevice}
-              sensorCheckboxChecked={selection.toggleSensor}
-              testID={Ids.SELECT_SENSOR_ITEM}
-            />
-          )}
-          onScroll={event => scrollY.setValue(event.nativeEvent.contentOffset.y)}
-          refreshControl={<VTRefreshControl refreshing={isLoading} />}
-          ListHeaderComponent={<VTPadder padding={5} />}
-          ListFooterComponent={<VTPadder padding={isPortrait ? 200 : 125} />}
-          ListEmptyComponent={<EmptyList isSearching={searchBar.isOpen} />}
-        />
+        <SensorList selection={selection} scrollY={scrollY} isSearching={searchBar.isOpen} />
       </VTView>
     </VTSafeAreaView>
   );

@@ -1,8 +1,9 @@
 // The choice of sensors: what "Next" starts, and what "back" puts back.
 import { useState } from 'react';
+import { useStore } from 'react-redux';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { type RootState, useAppDispatch } from '@/core/store';
 import { VAMasterControllerActions as Controller } from '../controller/actions';
 import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import { getVAQSettingsState, getVASensorListState, getVASourceState } from '../selectors';
@@ -17,28 +18,36 @@ const chartScreens = new Map<VASource | null, 'TAWaterfallChartsScreen' | 'TAOrb
 
 export const chartScreenOf = (source: VASource | null) => chartScreens.get(source) ?? 'VAChartsScreen';
 
+export const isSelectionComplete = (state: RootState): boolean =>
+  getVASensorListState(state).selectedSensors.length > 0 &&
+  (getVASourceState(state) !== VASource.WATERFALL_CHART || getVAQSettingsState(state).selectedSensorDatapoint !== null);
+
+/** Reads the store when something is pressed: whoever listened to it would be drawn anew at each tick. */
 export const useSensorSelection = (
   navigation: ScreenProps<'VASelectSensorScreen'>['navigation'],
   isChange: boolean,
 ) => {
   const dispatch = useAppDispatch();
   const { slug = '' } = useSlugContext();
-  const source = useAppSelector(getVASourceState);
-  const { selectedSensors } = useAppSelector(getVASensorListState);
-  const { selectedSensorDatapoint } = useAppSelector(getVAQSettingsState);
-  const [before] = useState({ selectedSensors, selectedSensorDatapoint });
+  const store = useStore<RootState>();
+  const sourceNow = () => getVASourceState(store.getState());
+  const isWaterfall = () => sourceNow() === VASource.WATERFALL_CHART;
+  const selectionNow = () => ({
+    selectedSensors: getVASensorListState(store.getState()).selectedSensors,
+    selectedSensorDatapoint: getVAQSettingsState(store.getState()).selectedSensorDatapoint,
+  });
+  const [before] = useState(selectionNow);
 
-  const isWaterfall = source === VASource.WATERFALL_CHART;
   const fetchDatapoints = (deviceID: number) =>
     dispatch(VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceID, true));
 
   const toggleDevice = ({ deviceID, sensorList }: VASensorListDevice, isSelected: boolean) => {
-    if (!isVASourceForTA(source)) {
+    if (!isVASourceForTA(sourceNow())) {
       dispatch(Sensors.toggleMultiSensorsSelect(deviceID, sensorList, isSelected));
       return;
     }
     dispatch(Sensors.toggleSingleSensorsSelect(deviceID, sensorList, true));
-    if (!isWaterfall) return;
+    if (!isWaterfall()) return;
     dispatch(Controller.modifyVASetting('selectedSensorDatapoint', null));
     fetchDatapoints(deviceID);
   };
@@ -47,9 +56,9 @@ export const useSensorSelection = (
     dispatch(Sensors.toggleMultiSensorsSelect(deviceID, [sensor], isSelected));
 
   const goNext = () => {
-    dispatch(Controller.modifyVASetting('selectedSensors', selectedSensors, true));
+    dispatch(Controller.modifyVASetting('selectedSensors', selectionNow().selectedSensors, true));
     dispatch(Controller.applyVASettings());
-    const screen = chartScreenOf(source);
+    const screen = chartScreenOf(sourceNow());
     // Back from the charts of a first choice leaves the analysis.
     if (isChange) navigation.navigate(screen);
     else navigation.replace(screen);
@@ -59,7 +68,7 @@ export const useSensorSelection = (
     console.info('Reverting selected sensors');
     const [first] = before.selectedSensors;
     dispatch(Sensors.clearSelectedSensor());
-    if (!isVASourceForTA(source)) {
+    if (!isVASourceForTA(sourceNow())) {
       for (const sensor of before.selectedSensors)
         dispatch(Sensors.toggleMultiSensorsSelect(sensor.deviceID, [sensor], true));
       return;
@@ -68,7 +77,7 @@ export const useSensorSelection = (
     if (first) dispatch(Sensors.toggleSingleSensorsSelect(first.deviceID, before.selectedSensors, true));
     dispatch(Controller.modifyVASetting('selectedSensorDatapoint', before.selectedSensorDatapoint));
     // Else the datapoints of the device that was looked at last would stand below this one.
-    if (first && isWaterfall) fetchDatapoints(first.deviceID);
+    if (first && isWaterfall()) fetchDatapoints(first.deviceID);
   };
 
   const leave = () => {
@@ -78,7 +87,6 @@ export const useSensorSelection = (
   };
 
   return {
-    isComplete: selectedSensors.length > 0 && (!isWaterfall || selectedSensorDatapoint !== null),
     toggleDevice,
     toggleSensor,
     clear: () => dispatch(Sensors.clearSelectedSensor()),
