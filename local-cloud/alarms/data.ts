@@ -62,7 +62,7 @@ function openAlarmsOf(device: Device, count: number): Pick<Draft, 'alarm_type' |
   const from = (level: AlertLevel, alarm_type: AlarmKind, length: number) =>
     Array.from({ length }, (_, place) => ({
       alarm_type,
-      severity: levels[Math.min(levels.indexOf(level) + (place % 4), 3)]!,
+      severity: levels[Math.min(levels.indexOf(level) + (place % 3), 2)]!,
     }));
   const ofSensor = device.sensor_alert_level === 'ALERT_NONE' ? [] : from(device.sensor_alert_level, 'SENSOR', 2);
   return [...from(device.alert_level, 'ASSET', count), ...ofSensor];
@@ -79,10 +79,12 @@ function makeAlarms(slug: string): Map<number, Alarm> {
     alarms.push(makeAlarm(slug, device, { ...draft, alarm_id: firstId + alarms.length }, random));
 
   const loud = devices.filter(({ alert_level }) => alert_level !== 'ALERT_NONE');
-  const each = isLarge ? Math.ceil(10_200 / loud.length) : 3;
+  const each = isLarge ? Math.ceil(8300 / loud.length) : 3;
   for (const device of loud) {
-    for (const draft of openAlarmsOf(device, each))
-      add(device, { ...draft, status: activeStatuses[alarms.length % activeStatuses.length]! });
+    for (const [place, draft] of openAlarmsOf(device, each).entries()) {
+      const severity = place > 0 && alarms.length % 11 === 4 ? 'ALERT_LOW' : draft.severity;
+      add(device, { ...draft, severity, status: activeStatuses[alarms.length % activeStatuses.length]! });
+    }
   }
   const history = Math.min(devices.length * 4, isLarge ? 500 : 24);
   for (let index = 0; index < history; index += 1) {
