@@ -30,7 +30,7 @@ const Screen = ({ alarmType, phase }: { alarmType: AlarmTypeKey; phase?: AlarmPh
 
 const open = (phase?: AlarmPhase) => {
   const drawn = renderInApp(<Screen alarmType="ASSET" phase={phase} />, { slug: { slug: 'acme' } });
-  const pass = () => act(async () => void (await jest.advanceTimersByTimeAsync(150)));
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(150));
   const fetched = () =>
     drawn.dispatched
       .splice(0)
