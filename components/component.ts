@@ -1,4 +1,6 @@
 // The kit's composite components, one line each.
+export { GalleryImage } from './kit/VTImageGallery/GalleryImage';
+export { GalleryPager } from './kit/VTImageGallery/GalleryPager';
 export { VTProgressBar } from './kit/VTProgressBar/VTProgressBar';
 export { type CheckboxValue, type VTCheckboxProps, VTCheckbox, vtCheckboxStyles } from './kit/VTCheckbox/VTCheckbox';
 export {

@@ -6,6 +6,7 @@ import { routes as assets } from './assets/routes';
 import { routes as userGroups } from './assets/userGroups';
 import { routes as control, sockets as controlSockets } from './control/routes';
 import type { Route, SocketRoute } from './core/route';
+import { routes as expressions } from './data/expressions';
 import { routes as data } from './data/routes';
 import { routes as deviceProfiles } from './devices/profiles';
 import { routes as deviceSettings } from './devices/settings';
@@ -36,6 +37,7 @@ export const routes: Route[] = [
   ...alarms,
   ...analysis,
   ...data,
+  ...expressions,
   ...genericDashboards,
   ...dashboards,
   ...analyticsQueries,

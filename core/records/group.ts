@@ -15,4 +15,8 @@ export interface DeviceGroupRecord {
   is_asset?: boolean;
   asset_type?: AssetType | null;
   powertrain_id?: number | null;
+  /** Names an outside data source; "" and an empty list mean none. */
+  ext_datasource?: string | string[] | null;
+  /** When any of its sensors was last heard of, in seconds since 1970. */
+  last_connected_ts?: number | null;
 }

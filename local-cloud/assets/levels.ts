@@ -1,11 +1,11 @@
-// Alert levels of groups: the worst level of any sensor below.
+// What groups tell of the sensors below them: the worst alert level of any, and when one was last heard of.
 import type { AlertLevel, Device, Group } from './records';
 
 const order: AlertLevel[] = ['ALERT_NONE', 'ALERT_WARNING', 'ALERT_ERROR', 'ALERT_FATAL'];
 const worse = (a: AlertLevel, b: AlertLevel): AlertLevel => (order.indexOf(a) >= order.indexOf(b) ? a : b);
 
-export type Levels = Pick<Device, 'alert_level' | 'asset_alert_level' | 'sensor_alert_level'>;
-const quiet: Levels = { alert_level: 'ALERT_NONE', asset_alert_level: 'ALERT_NONE', sensor_alert_level: 'ALERT_NONE' };
+export type Levels = Pick<Device, 'alert_level' | 'asset_alert_level' | 'sensor_alert_level' | 'last_connected_ts'>;
+const quiet: Levels = { alert_level: 'ALERT_NONE', asset_alert_level: 'ALERT_NONE', sensor_alert_level: 'ALERT_NONE', last_connected_ts: null };
 
 type GroupContents = { levels: Levels; deviceIds: number[] };
 
@@ -16,7 +16,12 @@ export function contentsByGroup(groups: Iterable<Group>, devices: Iterable<Devic
   for (const device of devices) {
     if (device.fq_dg_path === '') continue;
     const path = device.fq_dg_path.split('.').map(Number);
-    for (const id of path) contents.get(id)?.deviceIds.push(device.id);
+    for (const id of path) {
+      const group = contents.get(id);
+      if (!group) continue;
+      group.deviceIds.push(device.id);
+      if (device.last_connected_ts) group.levels.last_connected_ts = Math.max(group.levels.last_connected_ts ?? 0, device.last_connected_ts);
+    }
     for (const id of device.alert_level === 'ALERT_NONE' ? [] : path) {
       const levels = contents.get(id)?.levels;
       if (!levels) continue;

@@ -21,7 +21,7 @@ export {
 } from './messages';
 export { RawDatapointsActions, RawDatapointsActionTypes } from './rawDatapoints/actions';
 export { mergeDeviceDatapointsAcrossDevices, type MergedDatapoint } from './rawDatapoints/merge';
-export { getRawDeviceDatapoints } from './rawDatapoints/request';
+export { devicesPerRequest, getRawDeviceDatapoints } from './rawDatapoints/request';
 export { RawDeviceDatapointsStatus } from './rawDatapoints/types';
 export type { DeviceDatapoints, RawDatapointsState, RawDeviceDatapointsAPIResponse } from './rawDatapoints/types';
 export * from './selectors';

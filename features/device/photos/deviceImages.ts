@@ -5,6 +5,8 @@ import { devicePhotoTextMap, type PhotoType } from './photoTypes';
 
 export interface SharedPhotoMeta {
   get_object_url: string;
+  /** Shown at once by a browser, which would save the other one. */
+  get_object_url_viewable?: string;
   device_name: string;
   view: string;
   name?: string;

@@ -1,6 +1,6 @@
 // What other features may use of the photos of sensors.
 export { loadDownloadedPhotos } from './cloudPhotos';
-export { getPhotosMetadataForMultipleDevices, toGallery } from './deviceImages';
+export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } from './deviceImages';
 export { UploadPhotoBlobActions } from './fileUpload/actions';
 export { getPhotosMetadata } from './metadataFetch/saga';
 export { UploadPhotoMetaDataActions } from './metadataUpload/actions';

@@ -21,3 +21,5 @@ export type {
   PowertrainObjectType,
   PowertrainResponse,
 } from './types';
+export { PowertrainsScreenActions, PowertrainsScreenActionTypes } from './overview/selection/actions';
+export { usePowertrainEditor } from './usePowertrainEditor';

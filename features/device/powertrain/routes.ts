@@ -4,3 +4,12 @@ export type PowertrainsRoutes = {
   SelectDeviceScreen: object | undefined;
   SelectDatapointScreen: object | undefined;
 };
+
+/** The tabs of the powertrains' screen. */
+export type PowertrainTabRoutes = {
+  Sensor: undefined;
+  Images: undefined;
+  Trends: undefined;
+  Alarms: undefined;
+  Anomaly: undefined;
+};

@@ -1,6 +1,5 @@
 // What the store root takes from here: update functions and watchers.
 import { combineReducers } from 'redux';
-import { idleSlice } from '@/core/reducer';
 import {
   createPowertrain,
   deletePowertrain,
@@ -18,7 +17,7 @@ export const powertrainReducer = combineReducers({
   editPowertrain,
   deletePowertrain,
 });
-export const powertrainsScreenReducer = idleSlice({ status: 'INIT' });
 
 export { watchPowertrainSaga } from './cloud/watcher';
 export { powertrainController } from './form/reducer';
+export { powertrainsScreenReducer } from './overview/selection/reducer';

@@ -24,7 +24,7 @@ export interface VATrendlineSeries {
   /** Milliseconds, amplitude. */
   data: readonly ChartPoint[];
   eventIDs: readonly number[];
-  chartCustomizationType: 'va' | 'orbit_plot';
+  chartCustomizationType: 'va' | 'orbit_plot' | 'trends';
 }
 
 export interface VATraceSeries {

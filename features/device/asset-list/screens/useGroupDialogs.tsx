@@ -1,6 +1,4 @@
 // What the selection bar starts for groups and powertrains: dialogs, and the powertrain's editor.
-import { useEffect, useRef } from 'react';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
@@ -11,47 +9,16 @@ import {
   showDialog,
 } from '@/core/feedback/dialogs';
 import type { OpensScreens } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  DeletePowertrainActions,
-  GetPowertrainActions,
-  PowertrainActions,
-  type PowertrainMode,
-} from '@/features/device/powertrain/public';
+import { useAppDispatch } from '@/core/store';
+import { DeletePowertrainActions, usePowertrainEditor } from '@/features/device/powertrain/public';
 import { DeviceAndGroupListActions, type GroupNode } from '@/features/device/assets/public';
 import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
 import { DeviceListTestIDs } from '../testIds';
 
-/** Fetches a powertrain and hands it to its editor. */
-const usePowertrainEditor = (navigation: OpensScreens) => {
-  const dispatch = useAppDispatch();
-  const { slug } = useSlugContext();
-  const pendingMode = useRef<PowertrainMode>('add');
-  const fetched = useAppSelector(state => state.features.devices.powertrain.getPowertrain);
-  const latest = useLatestRef(navigation);
-
-  useEffect(() => {
-    const { status, powertrain } = fetched;
-    const mode = pendingMode.current;
-    if (status === 'ERROR') pendingMode.current = 'add';
-    if (status !== 'SUCCESS' || !powertrain || mode === 'add') return;
-    // Other screens fetch powertrains too: their answers must not open a second editor here.
-    pendingMode.current = 'add';
-    dispatch(PowertrainActions.setCurrentPowertrain(powertrain, mode));
-    latest.current.navigate('CreatePowertrainContainer', { ...powertrain, mode });
-  }, [fetched, dispatch, latest]);
-
-  return (group: GroupNode, mode: PowertrainMode) => {
-    if (!slug || !group.powertrain_id) return;
-    pendingMode.current = mode;
-    dispatch(GetPowertrainActions.getPowertrain(slug, group.powertrain_id));
-  };
-};
-
 export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => void) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const openEditor = usePowertrainEditor(navigation);
+  const openEditor = usePowertrainEditor(params => navigation.navigate('CreatePowertrainContainer', params));
 
   const deleteGroupClicked = (fq_dg_path: string) => {
     const remove = () => slug && dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));

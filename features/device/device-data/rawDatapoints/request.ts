@@ -1,7 +1,9 @@
 import { httpGet } from '@/core/http';
 import type { RawDeviceDatapointsAPIResponse } from './types';
 
-/** The service takes at most 30 sensors at once. */
+/** The service takes no more sensors at once. */
+export const devicesPerRequest = 30;
+
 export const getRawDeviceDatapoints = (
   slug: string,
   deviceIds: readonly number[],

@@ -1,9 +1,7 @@
 import { all, call, put } from 'typed-redux-saga';
 import { chunkArray } from '@/core/utils/lists';
 import { RawDatapointsActions as Actions } from '../actions';
-import { getRawDeviceDatapoints } from '../request';
-
-const devicesPerRequest = 30;
+import { devicesPerRequest, getRawDeviceDatapoints } from '../request';
 
 export function* getRawDatapointsSaga({ payload }: ReturnType<typeof Actions.fetchRawDatapoints>) {
   const { slug, deviceIds } = payload;

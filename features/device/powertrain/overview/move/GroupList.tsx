@@ -1,0 +1,121 @@
+// Moves a group or powertrain: what, from where, and the groups that may take it in.
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTTreeList } from '@/components/component';
+import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { AssetStatusIndicator } from '@/features/device/asset-status/views';
+import {
+  DeviceAndGroupListActions,
+  getGroupByfqdgPath,
+  type GroupNode,
+  selectAssetList,
+  selectGroupEdits,
+} from '@/features/device/assets/public';
+import { PowertrainsScreenTestIDs } from '../testIds';
+import { GroupRow, MoveContext } from './GroupRow';
+import { type MoveTargetNode, parentPathOf } from './moveTargets';
+
+const useClosingWhenMoved = () => {
+  const status = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup.status);
+  const [earlier, setEarlier] = useState(status);
+  const isMoved = status === 'SUCCESS' && earlier !== 'SUCCESS';
+  // The store still tells of the last move when the next one begins.
+  if (status !== 'SUCCESS' && earlier !== status) setEarlier(status);
+  useEffect(() => {
+    if (isMoved) bottomSheetRef.current?.getRef().current?.forceClose();
+  }, [isMoved]);
+};
+
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <VTHStack style={styles.line}>
+    <VTText fontWeight="semiBold" style={styles.label}>
+      {label}
+    </VTText>
+    {children}
+  </VTHStack>
+);
+
+interface GroupListProps {
+  moved: GroupNode;
+  targets: readonly MoveTargetNode[];
+}
+
+export const GroupList = ({ moved, targets }: GroupListProps) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { height } = useWindowDimensions();
+  const assets = useAppSelector(selectAssetList);
+  const [target, setTarget] = useState<MoveTargetNode>();
+  const context = useMemo(() => ({ moved, target, choose: setTarget }), [moved, target]);
+  useClosingWhenMoved();
+
+  const parentPath = parentPathOf(moved.fq_dg_path);
+  const parentName = parentPath ? getGroupByfqdgPath(parentPath, assets)?.name : 'Asset';
+  const move = () => {
+    if (!slug || !target) return;
+    const { fq_dg_path: current_rel_dg_path } = moved;
+    dispatch(DeviceAndGroupListActions.moveGroupToGroup({ slug, current_rel_dg_path, target_path: target.fq_dg_path }));
+  };
+
+  return (
+    <VTView style={[styles.list, { height: height - 120 }]}>
+      <Line label="Moving">
+        <AssetStatusIndicator asset={moved} isDisabled />
+        <VTText numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+          {moved.name}
+        </VTText>
+      </Line>
+      <Line label="From">
+        <VTText numberOfLines={1} style={styles.name}>
+          {parentName}
+        </VTText>
+      </Line>
+      <Line label="To">
+        <VTText numberOfLines={1} style={styles.name}>
+          {target?.name}
+        </VTText>
+      </Line>
+      <MoveContext value={context}>
+        <VTTreeList<MoveTargetNode>
+          data={targets}
+          RowComponent={GroupRow}
+          preExpandedIds={['asset']}
+          listProps={{ ListEmptyComponent: VTNoRecords, renderScrollComponent: sheetScrollComponent, bounces: false }}
+        />
+      </MoveContext>
+      <VTView style={styles.note}>
+        <VTText fontSize="h4" style={styles.noteText}>
+          Note - Devices/Groups can be moved within same site only.
+        </VTText>
+      </VTView>
+      <VTButton disabled={!target} onPress={move} style={styles.button} testID={PowertrainsScreenTestIDs.BTN_MOVE}>
+        Move
+      </VTButton>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16 },
+  line: {
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.borderGreySecondary,
+  },
+  label: { width: 64 },
+  name: { flex: 1 },
+  note: {
+    marginVertical: 12,
+    padding: 10,
+    borderStartWidth: 4,
+    borderStartColor: Colors.primary,
+    backgroundColor: Colors.backgroundSecondary,
+  },
+  noteText: { fontStyle: 'italic' },
+  button: { alignSelf: 'center', minWidth: 160, marginBottom: 16 },
+});

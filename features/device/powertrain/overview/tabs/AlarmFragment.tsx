@@ -1,0 +1,114 @@
+// The open alarms of the selected powertrain, taken from the alarms of the whole organisation.
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { pictures } from '@/assets/pictures';
+import { VTNoRecordsWithImageAndButton } from '@/components/component';
+import { VTButton, VTFlashList, VTPadder, VTRefreshControl, VTSpinner, VTView } from '@/components/core';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { Colors } from '@/components/theme/Colors';
+import { commonStyles } from '@/components/theme/commonStyles';
+import type { OpensScreens } from '@/core/navigation';
+import { AlarmPhase, type AlarmRecord } from '@/core/records/alarm';
+import { useAppSelector } from '@/core/store';
+import { selectAlarmList } from '@/features/alarms/public';
+import {
+  AlarmCard,
+  type AlarmRedirectionHandle,
+  AlarmRedirectionHandler,
+  useFetchAlarmList,
+} from '@/features/alarms/views';
+import { useSelectedDeviceIds, useSelectedPowertrain } from '../selection/useSelectedPowertrain';
+import { PowertrainsScreenTestIDs } from '../testIds';
+import { alarmsOf } from './alarmRows';
+
+/** The list's own state says whether it is being read. */
+const leaveToStore = () => {};
+const ended = new Set<string>(['SUCCESS', 'ERROR']);
+
+/** The alarms' screen keeps its own choice in the same list: this tab shows open alarms of machines only. */
+const useAlarms = () => {
+  const { alarmList, alarmType, selectedAlarmPhase: phase, status } = useAppSelector(selectAlarmList);
+  const { fetchAlarmList } = useFetchAlarmList('ASSET', leaveToStore, true);
+
+  const isFocused = useSafeIsFocused();
+  const isOther = phase !== AlarmPhase.ACTIVE;
+  useEffect(() => {
+    if (isFocused && isOther) fetchAlarmList();
+  }, [isFocused, isOther, fetchAlarmList]);
+
+  const deviceIds = useSelectedDeviceIds();
+  const isUsable = alarmType === 'ASSET' && !isOther;
+  const rows = useMemo(() => (isUsable ? alarmsOf(alarmList, deviceIds) : []), [isUsable, alarmList, deviceIds]);
+  return { rows, isRefreshing: !ended.has(status), refresh: () => fetchAlarmList(true) };
+};
+
+export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
+  const { rows, isRefreshing, refresh } = useAlarms();
+  const assetName = useSelectedPowertrain()?.name;
+  const redirection = useRef<AlarmRedirectionHandle>(null);
+  const followAlarm = useCallback<AlarmRedirectionHandle['onNavigationIconPress']>(
+    (...alarm) => redirection.current?.onNavigationIconPress(...alarm),
+    [],
+  );
+  const openAlarmsScreen = () =>
+    navigation.navigate('AlarmsStack', {
+      screen: 'AlarmsScreen',
+      params: { navigateTS: Date.now(), assetName, alarmTypeKey: 'ASSET' },
+    });
+
+  const noAlarms = isRefreshing ? (
+    <VTSpinner style={styles.spinner} />
+  ) : (
+    <VTNoRecordsWithImageAndButton
+      imageSource={pictures.noAlarmsWithFilter}
+      customMessage="No alarms to display for this powertrain"
+      buttonText="Refresh"
+      onPress={refresh}
+    />
+  );
+  return (
+    <VTView style={styles.view}>
+      <AlarmRedirectionHandler ref={redirection} />
+      {rows.length === 0 ? (
+        noAlarms
+      ) : (
+        <VTFlashList<AlarmRecord>
+          data={rows}
+          keyExtractor={({ alarm_id }) => String(alarm_id)}
+          renderItem={({ item }) => (
+            <AlarmCard
+              alarm={item}
+              isSelected={false}
+              alarmType="ASSET"
+              selectedAlarmPhase={AlarmPhase.ACTIVE}
+              onNavigationIconPress={followAlarm}
+              isPTAlarmList
+            />
+          )}
+          ListHeaderComponent={<VTPadder padding={2} />}
+          ListFooterComponent={<VTPadder padding={50} />}
+          refreshControl={<VTRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        />
+      )}
+      <VTView style={[styles.bottom, commonStyles.shadowStyle]}>
+        <VTButton onPress={openAlarmsScreen} testID={PowertrainsScreenTestIDs.BTN_ALARMS_SCREEN}>
+          Open In Alarms Screen
+        </VTButton>
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  spinner: { marginTop: 40 },
+  bottom: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    paddingVertical: 8,
+    backgroundColor: Colors.background,
+  },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { VTCard, VTHStack, VTText, VTView } from '@/components/core';
+import { AlarmEventCountBox, AlarmEventCountBoxDivider } from '@/features/alarms/views';
+import { AssetCardBadgeTextComponent, useOwnerName } from '@/features/device/asset-status/views';
+
+/** An expression over the values of sensors, and from where on its result counts as an alarm. */
+export interface DerivedExpression {
+  name: string;
+  suborg_uuid?: string;
+  unit?: string;
+  anomaly_levels?: { alert_warn?: number; alert_error?: number; alert_fatal?: number };
+}
+
+export const AnomalyCard = ({ anomalyDefination }: { anomalyDefination: DerivedExpression }) => {
+  const { name, suborg_uuid, unit, anomaly_levels: levels } = anomalyDefination;
+  const owner = useOwnerName(suborg_uuid);
+  return (
+    <VTCard isDisabled testID={`ANOMALY/${name}`}>
+      <VTView style={styles.content}>
+        <VTHStack style={styles.row}>
+          <VTText fontWeight="medium" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+            {name}
+          </VTText>
+          <AssetCardBadgeTextComponent label={owner || '--'} />
+        </VTHStack>
+        <VTHStack style={styles.row}>
+          <AlarmEventCountBox title="Moderate" value={levels?.alert_warn} />
+          <AlarmEventCountBoxDivider />
+          <AlarmEventCountBox title="High" value={levels?.alert_error} />
+          <AlarmEventCountBoxDivider />
+          <AlarmEventCountBox title="Critical" value={levels?.alert_fatal} />
+          <AlarmEventCountBoxDivider />
+          <AlarmEventCountBox title="Unit" value={unit} />
+        </VTHStack>
+      </VTView>
+    </VTCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1, gap: 10, padding: 12 },
+  row: { alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,65 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTNoRecords, VTSearchBar } from '@/components/component';
+import { VTFlashList, VTPadder, VTSpinner, VTView } from '@/components/core';
+import { APIServices, httpGet } from '@/core/http';
+import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
+import { PowertrainsScreenTestIDs } from '../testIds';
+import { AnomalyCard, type DerivedExpression } from './AnomalyCard';
+import { type AskAboutSensors, useSensorsQuery } from './useSensorsQuery';
+
+const askForExpressions: AskAboutSensors<{ derived_expressions?: DerivedExpression[] }> = (slug, deviceIds) => {
+  const query = `device_ids=${JSON.stringify(deviceIds)}&hide_anomaly=true`;
+  return httpGet(`orgs/${slug}/derived_expressions?${query}`, null, undefined, APIServices.DEVICE);
+};
+
+const Expressions = ({ expressions, isLoading }: { expressions: readonly DerivedExpression[]; isLoading: boolean }) => {
+  const [searchText, setSearchText] = useState('');
+  const [searches, setSearches] = useState(0);
+  const shown = useMemo(() => {
+    const wanted = searchText.toLocaleLowerCase();
+    return expressions.filter(({ name }) => name.toLocaleLowerCase().includes(wanted));
+  }, [expressions, searchText]);
+  const endSearch = () => {
+    setSearchText('');
+    setSearches(searches + 1);
+  };
+  return (
+    <>
+      <VTSearchBar
+        key={searches}
+        autoFocus={false}
+        onChangeText={setSearchText}
+        onClearPress={endSearch}
+        testID={PowertrainsScreenTestIDs.ANOMALY_SEARCH}
+      />
+      {isLoading ? (
+        <VTSpinner style={styles.spinner} />
+      ) : (
+        <VTFlashList<DerivedExpression>
+          data={shown}
+          searchedText={searchText}
+          keyExtractor={({ name }, place) => `${place} ${name}`}
+          renderItem={({ item }) => <AnomalyCard anomalyDefination={item} />}
+          ListEmptyComponent={VTNoRecords}
+          ListFooterComponent={<VTPadder padding={15} />}
+        />
+      )}
+    </>
+  );
+};
+
+const none: readonly DerivedExpression[] = [];
+
+export const AnomalyFragment = () => {
+  const { status, resultSet } = useSensorsQuery(askForExpressions, useSelectedDeviceIds());
+  const isLoading = status === 'PROGRESS';
+  return (
+    <VTView style={styles.view}>
+      {/* Made anew once the answer is there: what was searched for before was meant for another list. */}
+      <Expressions key={status} isLoading={isLoading} expressions={resultSet?.derived_expressions ?? none} />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ view: { flex: 1 }, spinner: { marginTop: 40 } });

@@ -1,0 +1,75 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ListFooterDot, VTNoRecords } from '@/components/component';
+import { VTCard, VTFlashList, VTPadder, VTRefreshControl, VTView } from '@/components/core';
+import { hasSameItems } from '@/components/hooks/useChangeEffect';
+import { useSlugContext } from '@/core/contexts';
+import { APIServices, httpGet } from '@/core/http';
+import type { OpensScreens } from '@/core/navigation';
+import { lastContactText } from '@/core/records/lastContact';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { DeviceCardItem } from '@/features/device/asset-status/views';
+import { MergedAssetListActions, selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
+import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
+import { type BatteryRecord, type SensorRow, sensorsOf, withBatteries } from './sensorRows';
+import { type AskAboutSensors, useSensorsQuery } from './useSensorsQuery';
+
+const askForBatteries: AskAboutSensors<BatteryRecord[]> = (slug, deviceIds) =>
+  httpGet(`orgs/${slug}/battery_status?device_ids=${deviceIds.join(',')}`, null, undefined, APIServices.DEVICE);
+
+const read = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);
+
+/** The same list until one of these very sensors changes: all others of the plant report too. */
+const useSensors = (deviceIds: readonly number[]) => {
+  const devices = useAppSelector(selectCachedDevices);
+  const found = useMemo(() => sensorsOf(devices, deviceIds), [devices, deviceIds]);
+  const [sensors, setSensors] = useState(found);
+  if (hasSameItems(sensors, found)) return sensors;
+  setSensors(found);
+  return found;
+};
+
+const useSensorRows = (): readonly SensorRow[] => {
+  const deviceIds = useSelectedDeviceIds();
+  const sensors = useSensors(deviceIds);
+  const { status, resultSet } = useSensorsQuery(askForBatteries, deviceIds, sensors);
+  return useMemo(() => withBatteries(sensors, status, resultSet), [sensors, status, resultSet]);
+};
+
+const Footer = () => <ListFooterDot />;
+
+export const SensorListFragment = ({ navigation }: { navigation: OpensScreens }) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const rows = useSensorRows();
+  const status = useAppSelector(selectAssetListStatus);
+  const hasNone = rows.length === 0 && read.has(status);
+  return (
+    <VTView style={styles.view}>
+      <VTFlashList<SensorRow>
+        data={rows}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <VTCard isDisabled testID={`SENSOR/${item.id}`}>
+            <DeviceCardItem
+              device={item}
+              lastActiveOrStatus={lastContactText(item.last_connected_ts)}
+              isPTSensorList
+              navigation={navigation}
+            />
+          </VTCard>
+        )}
+        ListHeaderComponent={hasNone ? <VTNoRecords customMessage="No Assets" /> : <VTPadder padding={2} />}
+        ListFooterComponent={Footer}
+        refreshControl={
+          <VTRefreshControl
+            refreshing={status === 'REFRESHING'}
+            onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))}
+          />
+        }
+      />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ view: { flex: 1 } });

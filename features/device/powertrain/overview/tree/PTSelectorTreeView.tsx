@@ -1,0 +1,134 @@
+// The tree from which the powertrain of all tabs is chosen.
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  ListFooterDot,
+  type TreeListHandle,
+  useTreeSearch,
+  useVTRightDrawerContext,
+  VTNoRecords,
+  VTTreeList,
+} from '@/components/component';
+import { VTHStack, VTView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
+import { Colors } from '@/components/theme/Colors';
+import type { OpensScreens } from '@/core/navigation';
+import { severityTypeTextMap } from '@/core/records/alarm';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { severityColor } from '@/features/alarms/public';
+import { SeverityIndicator } from '@/features/alarms/views';
+import { DeviceListFAB } from '@/features/device/asset-list/views';
+import { selectAssetListStatus } from '@/features/device/assets/public';
+import { PowertrainsScreenActions } from '../selection/actions';
+import { useSelectedPowertrain } from '../selection/useSelectedPowertrain';
+import { PowertrainsScreenTestIDs } from '../testIds';
+import { PTSelectorCustomTreeRow } from './PTSelectorCustomTreeRow';
+import { TreeContext, type TreeContextValue } from './treeContext';
+import { countPowertrains, getParentGroupNames, type PowertrainTreeNode } from './treeData';
+import { TreeHeader } from './TreeHeader';
+import { useAutoSelection } from './useAutoSelection';
+import { type PowertrainTrees, type TreeFilter, treeFilters, usePowertrainTrees } from './usePowertrainTrees';
+import { useRowMenu } from './useRowMenu';
+
+interface FilterRowProps {
+  trees: PowertrainTrees;
+  filter: TreeFilter;
+  setFilter: (filter: TreeFilter) => void;
+}
+
+const FilterRow = ({ trees, filter, setFilter }: FilterRowProps) => (
+  <VTHStack style={styles.filters}>
+    {treeFilters.map(type => (
+      <SeverityIndicator
+        key={type}
+        type={type}
+        label={severityTypeTextMap[type] ?? 'Total'}
+        color={severityColor(type)}
+        count={countPowertrains(trees[type])}
+        isLoading={false}
+        pressableProps={{ isSelected: type === filter, onPress: () => setFilter(type) }}
+      />
+    ))}
+  </VTHStack>
+);
+
+const NothingInTree = () => {
+  const status = useAppSelector(selectAssetListStatus);
+  if (status === 'PROGRESS') return <VTNoRecords customMessage="Loading..." />;
+  return status === 'SUCCESS' ? <VTNoRecords /> : null;
+};
+
+const Footer = () => <ListFooterDot paddingBottom={400} />;
+
+interface PTSelectorTreeViewProps {
+  navigation: OpensScreens;
+  setSelectedPowertrainName: (text: string) => void;
+}
+
+export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PTSelectorTreeViewProps) => {
+  const dispatch = useAppDispatch();
+  const { close = () => {} } = useVTRightDrawerContext();
+  const trees = usePowertrainTrees();
+  const [filter, setFilter] = useState<TreeFilter>('ALERT_ALL');
+  const selected = useSelectedPowertrain();
+  const tree = useRef<TreeListHandle>(null);
+  const search = useTreeSearch(tree);
+
+  const select = (powertrain: PowertrainTreeNode) => {
+    setSelectedPowertrainName(getParentGroupNames(trees[filter], powertrain.id).join(' > '));
+    dispatch(PowertrainsScreenActions.addSelectedPowertrain(powertrain));
+  };
+  useAutoSelection({ trees, filter, choose: select, forget: () => setSelectedPowertrainName('') });
+
+  const selectedId = selected?.id;
+  useEffect(() => {
+    if (selectedId) tree.current?.expandNodes([selectedId]);
+  }, [selectedId, filter]);
+
+  const menuOf = useRowMenu(navigation);
+  const latest = useLatestRef({ select, close, menuOf });
+  const rowContext = useMemo<TreeContextValue>(
+    () => ({
+      navigation,
+      selected,
+      choose: powertrain => {
+        latest.current.select(powertrain);
+        latest.current.close();
+      },
+      menuOf: node => latest.current.menuOf(node),
+    }),
+    [navigation, selected, latest],
+  );
+
+  return (
+    <VTView style={styles.view}>
+      <TreeHeader close={close} search={search} />
+      <FilterRow trees={trees} filter={filter} setFilter={setFilter} />
+      <TreeContext value={rowContext}>
+        <VTTreeList<PowertrainTreeNode>
+          ref={tree}
+          data={trees[filter]}
+          RowComponent={PTSelectorCustomTreeRow}
+          listProps={{ ListEmptyComponent: NothingInTree, ListFooterComponent: Footer }}
+        />
+      </TreeContext>
+      <DeviceListFAB
+        isPTFab
+        isInPowertrain={false}
+        selectedDeviceGroupCount={0}
+        navigation={navigation}
+        testID={PowertrainsScreenTestIDs.TREE_FAB}
+      />
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  view: { flex: 1, backgroundColor: Colors.background },
+  filters: {
+    justifyContent: 'space-around',
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.borderGrey,
+  },
+});

@@ -1,0 +1,85 @@
+// What a row of the tree tells of its sensors. A long press on a badge says more.
+import { memo, type ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTRichTooltip, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { lastContactText } from '@/core/records/lastContact';
+import { timeDifference } from '@/core/utils/durations';
+import { AssetCardBadgeTextComponent } from '@/features/device/asset-status/views';
+import type { PowertrainTreeNode } from './treeData';
+
+const PTTooltipRowItem = ({ label, value }: { label: string; value: number | string }) => (
+  <VTHStack style={styles.tooltipRow}>
+    <VTText color={Colors.secondaryText}>{label}</VTText>
+    <VTText color={Colors.secondaryText}>{value}</VTText>
+  </VTHStack>
+);
+
+const ProvCountTooltipContent = ({ node }: { node: PowertrainTreeNode }) => (
+  <VTView>
+    <VTText fontWeight="semiBold" color={Colors.secondaryText}>
+      Sensor status count
+    </VTText>
+    <PTTooltipRowItem label="Provisioned" value={node.total_provisioned_count} />
+    <PTTooltipRowItem label="De-Provisioned" value={node.total_deprovisioned_count} />
+    <PTTooltipRowItem label="Never-Provisioned" value={node.total_never_provisioned_count} />
+    <PTTooltipRowItem label="Provisioning Failed" value={node.total_prov_failed_count} />
+  </VTView>
+);
+
+const ageOf = (seconds?: number) => (seconds ? timeDifference(Date.now(), seconds * 1000) : '--');
+
+const ConnectionTimeTooltipContent = ({ times }: { times: readonly number[] }) => (
+  <VTView>
+    <PTTooltipRowItem label="Oldest connected" value={ageOf(times[0])} />
+    <PTTooltipRowItem label="Newest connected" value={ageOf(times.at(-1))} />
+  </VTView>
+);
+
+interface Badge {
+  badgeKey: 'suborg' | 'total_provisioned_count' | 'last_connected_ts';
+  text: string;
+  tooltip?: ReactElement;
+}
+
+const badgesOf = (node: PowertrainTreeNode, level: number): Badge[] => {
+  const badges: Badge[] = [];
+  if (level === 0 && node.suborg_name) badges.push({ badgeKey: 'suborg', text: node.suborg_name });
+  if (node.children) return badges;
+  badges.push({
+    badgeKey: 'total_provisioned_count',
+    text: `${node.total_provisioned_count}/${node.total_device_count}`,
+    tooltip: <ProvCountTooltipContent node={node} />,
+  });
+  if (node.total_provisioned_count > 0 && node.last_connected_ts)
+    badges.push({
+      badgeKey: 'last_connected_ts',
+      text: lastContactText(node.last_connected_ts),
+      tooltip: <ConnectionTimeTooltipContent times={node.last_connected_ts_ascending} />,
+    });
+  return badges;
+};
+
+export const PTTreeNodeBadges = memo(({ node, level }: { node: PowertrainTreeNode; level: number }) => {
+  const badges = badgesOf(node, level);
+  if (badges.length === 0) return null;
+  return (
+    <VTHStack style={styles.badges}>
+      {badges.map(({ badgeKey, text, tooltip }, place) => (
+        <VTHStack key={badgeKey} style={styles.badge}>
+          {place > 0 ? <VTView style={styles.dot} /> : null}
+          <VTRichTooltip disabled={!tooltip} content={tooltip ?? <VTView />}>
+            <AssetCardBadgeTextComponent label={text} numberOfLines={2} />
+          </VTRichTooltip>
+        </VTHStack>
+      ))}
+    </VTHStack>
+  );
+});
+
+const styles = StyleSheet.create({
+  badges: { flexWrap: 'wrap', marginTop: 4 },
+  badge: { alignItems: 'center' },
+  dot: { width: 3, height: 3, borderRadius: 1.5, marginHorizontal: 5, backgroundColor: Colors.disabledText },
+  tooltipRow: { justifyContent: 'space-between', gap: 10, marginTop: 4 },
+});

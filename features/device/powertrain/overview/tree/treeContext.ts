@@ -1,0 +1,20 @@
+// What every row of the tree needs of the screen around it; rows themselves are used again for other nodes.
+import { createContext, useContext } from 'react';
+import type { VTMenuItem } from '@/components/component';
+import type { OpensScreens } from '@/core/navigation';
+import type { PowertrainTreeNode } from './treeData';
+
+export interface TreeContextValue {
+  navigation: OpensScreens;
+  selected?: PowertrainTreeNode;
+  choose: (powertrain: PowertrainTreeNode) => void;
+  menuOf: (node: PowertrainTreeNode) => VTMenuItem[];
+}
+
+export const TreeContext = createContext<TreeContextValue>({
+  navigation: { navigate: () => {} },
+  choose: () => {},
+  menuOf: () => [],
+});
+
+export const useTreeContext = () => useContext(TreeContext);

@@ -1,0 +1,60 @@
+// Nobody should stand before empty tabs: the first powertrain is chosen until the user chooses another.
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useLatestRef } from '@/components/hooks';
+import { useSlugContext } from '@/core/contexts';
+import { type RootState, useAppDispatch } from '@/core/store';
+import { PowertrainsScreenActions } from '../selection/actions';
+import { selectSelectedPowertrain } from '../selection/useSelectedPowertrain';
+import { findFirstPowertrain, getParentGroupNames, type PowertrainTreeNode } from './treeData';
+import type { PowertrainTrees, TreeFilter } from './usePowertrainTrees';
+
+/** The tree comes in several steps; what it holds first need not be what stands first in the end. */
+const settleMs = 200;
+
+interface AutoSelection {
+  trees: PowertrainTrees;
+  filter: TreeFilter;
+  choose: (powertrain: PowertrainTreeNode) => void;
+  /** There is no selection any more. */
+  forget: () => void;
+}
+
+export const useAutoSelection = (current: AutoSelection) => {
+  const { slug } = useSlugContext();
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const latest = useLatestRef(current);
+  const isPending = useRef(true);
+  const { trees } = current;
+
+  useEffect(
+    () => () => {
+      isPending.current = true;
+      dispatch(PowertrainsScreenActions.removeSelectedPowertrain());
+      latest.current.forget();
+    },
+    [slug, dispatch, latest],
+  );
+
+  useEffect(() => {
+    const { filter } = latest.current;
+    const settle = () => {
+      const selected = selectSelectedPowertrain(store.getState());
+      // Somebody has deleted it: its sensors are gone too.
+      const isGone =
+        selected && trees.ALERT_ALL.length > 0 && getParentGroupNames(trees.ALERT_ALL, selected.id).length === 0;
+      if (isGone) {
+        isPending.current = true;
+        dispatch(PowertrainsScreenActions.removeSelectedPowertrain());
+        latest.current.forget();
+      }
+      const first = isPending.current ? findFirstPowertrain(trees[filter]) : null;
+      if (!first) return;
+      isPending.current = false;
+      latest.current.choose(first);
+    };
+    const timer = setTimeout(settle, settleMs);
+    return () => clearTimeout(timer);
+  }, [trees, dispatch, store, latest]);
+};

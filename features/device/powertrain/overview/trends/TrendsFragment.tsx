@@ -1,0 +1,128 @@
+// One quantity of all sensors of the selected powertrain, as lines over time.
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useVTRightDrawerContext, VTBottomSheetField } from '@/components/component';
+import { VTHStack, VTView } from '@/components/core';
+import { useOrientation, useWebviewScreenRotation } from '@/components/hooks';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { isTablet } from '@/components/theme/metrics';
+import { typeLegendHeightChange } from '@/components/webview/chartPage/messages';
+import type { AppNavigation } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { selectCachedDevices } from '@/features/device/assets/public';
+import { useVATrendLineChartWebviewBridge } from '@/features/workflow/va/views';
+import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
+import { PowertrainsScreenTestIDs } from '../testIds';
+import { chartMessages, LegendHeightMode } from './chartMessages';
+import { shortDuration, TrendsDuration } from './durations';
+import { pickDatapoint, pickDuration } from './pickers';
+import { getTransformedTrendsChartData } from './trendSeries';
+import { useFetchTrendsHistoricalData, usePowertrainsDatapoints } from './useTrends';
+
+const defaultSelectedDatapoint = 'SNS_TOTAL_VIBRATION_ENERGY';
+const firstChoice = { selection: new Set([defaultSelectedDatapoint]), duration: TrendsDuration.ThreeMonths };
+
+/** Each powertrain starts with its total vibration energy. */
+const useChoice = (deviceIds: readonly number[]) => {
+  const [choice, setChoice] = useState({ ...firstChoice, deviceIds });
+  const isOfThese = choice.deviceIds === deviceIds;
+  if (!isOfThese) setChoice({ ...firstChoice, deviceIds });
+  return {
+    choice: isOfThese ? choice : { ...firstChoice, deviceIds },
+    selectDatapoint: (type: string) => setChoice(now => ({ ...now, selection: new Set([type]) })),
+    selectDuration: (duration: TrendsDuration) => setChoice(now => ({ ...now, duration })),
+  };
+};
+
+type Datapoints = ReturnType<typeof usePowertrainsDatapoints>;
+
+const fieldText = ({ status, response }: Datapoints, selection: ReadonlySet<string>) => {
+  if (status === 'ERROR') return 'Datapoints fetch failed';
+  if (status !== 'SUCCESS') return 'Fetching Datapoints';
+  return response
+    .filter(({ datapoint_type }) => selection.has(datapoint_type))
+    .map(({ dp_name }) => dp_name)
+    .join(', ');
+};
+
+const useChart = (trends: ReturnType<typeof useFetchTrendsHistoricalData>, datapoints: Datapoints) => {
+  const { vaTrendLineChartWebviewBridge: bridge, WebViewWithBridge } = useVATrendLineChartWebviewBridge();
+  const { setVATrendLineChartData: tell, setVATrendLineTraceStatus: tellTraceStatus } = bridge.getState();
+  const devices = useAppSelector(selectCachedDevices);
+  const { status, response } = trends;
+  // Names only: sensors report all the time, and up to 20,000 points a line would travel to the page again.
+  const [named, setNamed] = useState({ response, devices });
+  if (named.response !== response) setNamed({ response, devices });
+  const series = useMemo(
+    () => getTransformedTrendsChartData(named.response, datapoints.response, named.devices),
+    [named, datapoints.response],
+  );
+
+  const legendHeight = useOrientation() === 'LANDSCAPE' ? LegendHeightMode.DEFAULT : LegendHeightMode.TALL;
+  useEffect(() => {
+    void tell({ type: typeLegendHeightChange, data: { mode: legendHeight } });
+  }, [tell, legendHeight]);
+
+  const [firstLegendHeight] = useState(legendHeight);
+  useEffect(() => {
+    void tellTraceStatus('INIT');
+    for (const message of chartMessages(status, series, firstLegendHeight)) void tell(message);
+    if (status === 'SUCCESS' && series.length > 0) void tellTraceStatus('SUCCESS');
+  }, [tell, tellTraceStatus, status, series, firstLegendHeight]);
+
+  return useCallback(() => <WebViewWithBridge errorId="Powertrains trends graph" />, [WebViewWithBridge]);
+};
+
+export const TrendsFragment = ({ navigation }: { navigation: AppNavigation }) => {
+  const deviceIds = useSelectedDeviceIds();
+  const { choice, selectDatapoint, selectDuration } = useChoice(deviceIds);
+  const datapoints = usePowertrainsDatapoints(deviceIds);
+  const drawChart = useChart(useFetchTrendsHistoricalData(choice, datapoints), datapoints);
+
+  const drawer = useVTRightDrawerContext();
+  const isFocused = useSafeIsFocused();
+  // Upright, the back key is the screen's again.
+  const goBack = () => (drawer.isOpen ? drawer.close?.() : navigation.goBack());
+  const { renderChartRotateButton, orientationChangeOverlayRenderer } = useWebviewScreenRotation(goBack, !isFocused);
+  const isTurned = useOrientation() === 'LANDSCAPE' && !isTablet;
+  const { bottom, left } = useSafeAreaInsets();
+
+  const { selection, duration } = choice;
+  const isLoading = datapoints.status === 'INIT' || datapoints.status === 'PROGRESS';
+  return (
+    <VTView style={[styles.view, isTurned && { marginRight: 20, marginBottom: bottom, marginLeft: left }]}>
+      <VTHStack style={styles.fields}>
+        <VTView style={styles.datapoint}>
+          <VTBottomSheetField
+            selectedOptionText={fieldText(datapoints, selection)}
+            isLoading={isLoading}
+            isDisabled={datapoints.status !== 'SUCCESS'}
+            onPress={() =>
+              pickDatapoint({ mergedDatapoints: datapoints.response, selected: selection, select: selectDatapoint })
+            }
+            testID={PowertrainsScreenTestIDs.TRENDS_DATAPOINT}
+          />
+        </VTView>
+        <VTView style={styles.duration}>
+          <VTBottomSheetField
+            selectedOptionText={shortDuration[duration]}
+            onPress={() => pickDuration(duration, selectDuration)}
+            testID={PowertrainsScreenTestIDs.TRENDS_DURATION}
+          />
+        </VTView>
+        {renderChartRotateButton({}, PowertrainsScreenTestIDs.BTN_ROTATE)}
+      </VTHStack>
+      <VTView style={styles.chart}>{drawChart()}</VTView>
+      {orientationChangeOverlayRenderer()}
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  fields: { alignItems: 'center', gap: 4, padding: 8 },
+  datapoint: { flex: 1 },
+  duration: { width: 92 },
+  chart: { flex: 1 },
+});

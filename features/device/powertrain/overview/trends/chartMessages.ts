@@ -1,0 +1,56 @@
+// What the trendline page is told, so that it shows traces only.
+import { Colors } from '@/components/theme/Colors';
+import type { BridgeEnvelope } from '@/components/webview/bridge/appBridge';
+import * as types from '@/components/webview/chartPage/messages';
+import type { FetchStatus } from '@/core/reducer';
+import type { VATraceSeries, VATrendlineSeries } from '@/features/workflow/va/public';
+
+export enum LegendHeightMode {
+  DEFAULT,
+  TALL,
+}
+
+/** The page wants a line of events; this one has no points. */
+const placeholder: VATrendlineSeries = {
+  nbDPID: '-1',
+  deviceID: -1,
+  color: Colors.transparent,
+  name: '',
+  nbDpidKey: '-1',
+  index: 1,
+  speedHzList: [],
+  data: [],
+  eventIDs: [],
+  chartCustomizationType: 'trends',
+};
+
+const emptyTrendlineChartData = {
+  trendlineDPIDData: [placeholder],
+  yAxisUnit: '',
+  peakFrequency: -1,
+  freqUnit: 'CPM',
+  currentValueType: 'Peak',
+  targetValueType: 'Peak',
+  selectedEventID: null,
+  selectedSeriesNBDpidKeys: [],
+};
+
+const failure = (errorText: string): BridgeEnvelope => ({
+  type: types.typeTrendlineChartErrorData,
+  data: { errorText },
+});
+
+export const chartMessages = (
+  status: FetchStatus,
+  series: readonly VATraceSeries[],
+  legendHeightMode: LegendHeightMode,
+): BridgeEnvelope[] => {
+  if (status === 'ERROR') return [failure('Failed to fetch trends data')];
+  if (status !== 'SUCCESS') return [{ type: types.typeResetChartData, data: {} }];
+  return [
+    { type: types.typeTrendlineChartData, data: { ...emptyTrendlineChartData, legendHeightMode } },
+    series.length === 0
+      ? failure('No data available')
+      : { type: types.typeTraceChartDataUpdated, data: { traceChartData: series, forceMergeYAxis: true } },
+  ];
+};

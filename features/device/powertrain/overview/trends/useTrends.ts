@@ -1,0 +1,93 @@
+// Reads the values behind the chart: only those of the newest choice count.
+import { useEffect, useMemo, useState } from 'react';
+import { useSlugContext } from '@/core/contexts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { FetchStatus } from '@/core/reducer';
+import { chunkArray } from '@/core/utils/lists';
+import {
+  devicesPerRequest,
+  getHistoricalDataWithSampling,
+  getRawDeviceDatapoints,
+  mergeDeviceDatapointsAcrossDevices,
+  type MergedDatapoint,
+} from '@/features/device/device-data/public';
+import { type AskAboutSensors, useSensorsQuery } from '../tabs/useSensorsQuery';
+import { durationMsDeltaMap, type TrendsDuration } from './durations';
+import { type ReadingsByDevice, requestsFor } from './trendSeries';
+
+const maxPoints = 20_000;
+const noDatapoints: readonly MergedDatapoint[] = [];
+
+/** Waveforms have charts of their own. */
+const askForDatapoints: AskAboutSensors<readonly MergedDatapoint[]> = async (slug, deviceIds) => {
+  try {
+    const answers = await Promise.all(
+      chunkArray(deviceIds, devicesPerRequest).map(ids => getRawDeviceDatapoints(slug, ids)),
+    );
+    return mergeDeviceDatapointsAcrossDevices({ datapoints: answers.flatMap(({ datapoints }) => datapoints) })
+      .filter(({ sensor_type }) => sensor_type !== 'sns_accelerometer')
+      .sort((one, other) => one.dp_name.localeCompare(other.dp_name));
+  } catch (error) {
+    VTBugsnag.notify('usePowertrainsDatapoints: ', error);
+    throw error;
+  }
+};
+
+/** What the sensors of a powertrain measure, each quantity once. */
+export const usePowertrainsDatapoints = (deviceIds: readonly number[]) => {
+  const { status, resultSet = noDatapoints } = useSensorsQuery(askForDatapoints, deviceIds);
+  return { status, response: resultSet };
+};
+
+interface TrendsChoice {
+  /** Types of datapoints. */
+  selection: ReadonlySet<string>;
+  duration: TrendsDuration;
+  deviceIds: readonly number[];
+}
+
+interface Trends {
+  status: FetchStatus;
+  response: ReadingsByDevice;
+}
+
+const waiting: Trends = { status: 'PROGRESS', response: {} };
+
+export const useFetchTrendsHistoricalData = (
+  { selection, duration, deviceIds }: TrendsChoice,
+  datapoints: ReturnType<typeof usePowertrainsDatapoints>,
+): Trends => {
+  const { slug = '' } = useSlugContext();
+  const { status, response: offered } = datapoints;
+  const wanted = useMemo(() => {
+    const chosen = offered.filter(({ datapoint_type }) => selection.has(datapoint_type));
+    return { slug, duration, requests: requestsFor(chosen, deviceIds) };
+  }, [slug, duration, offered, selection, deviceIds]);
+  const [read, setRead] = useState<Trends & { wanted?: typeof wanted }>(waiting);
+
+  useEffect(() => {
+    if (wanted.requests.length === 0) return;
+    let isOutdated = false;
+    const settle = (trends: Trends) => isOutdated || setRead({ ...trends, wanted });
+    const endDate = Date.now();
+    const period = { startDate: endDate - durationMsDeltaMap[wanted.duration], endDate, maxPoints };
+    const readDevice = async ({ deviceId, dpids }: (typeof wanted.requests)[number]) =>
+      [deviceId, await getHistoricalDataWithSampling({ slug: wanted.slug, deviceId, dpids, ...period })] as const;
+    Promise.all(wanted.requests.map(readDevice)).then(
+      answers => settle({ status: 'SUCCESS', response: Object.fromEntries(answers) }),
+      (error: unknown) => {
+        VTBugsnag.notify('Failed to fetch trends historical data', error);
+        settle({ status: 'ERROR', response: {} });
+      },
+    );
+    return () => {
+      isOutdated = true;
+    };
+  }, [wanted]);
+
+  return useMemo(() => {
+    if (status !== 'SUCCESS') return { ...waiting, status };
+    if (wanted.requests.length === 0) return { status: 'SUCCESS', response: {} };
+    return read.wanted === wanted ? read : waiting;
+  }, [status, wanted, read]);
+};
