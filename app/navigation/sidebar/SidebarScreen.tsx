@@ -29,18 +29,24 @@ const useIsAway = () => {
   return isClosed && (isDrawerHidden || !isTablet);
 };
 
+/** Of a folded menu only the button that unfolds it is left, in the header. */
+const useIsFolded = () =>
+  useDrawerState(state => ({ isDrawerOpen: state.isDrawerOpen })).isDrawerOpen === false && isTablet;
+
 export const SidebarScreen = () => {
   const current = useCurrentStackDetails();
   const logControls = useRef<FileLogControlsHandle>(null);
   const list = useRef<ScrollView>(null);
   useDrawerHiding(current.routeScreens);
   const isAway = useIsAway();
+  const isFolded = useIsFolded();
   const { bottom } = useSafeAreaInsets();
   return (
     <VTView style={[styles.sidebar, unreachableOnceGone, isAway ? unreachable.style : null]}>
       <SidebarHeader />
       <VTScrollView
         scrollViewRef={list}
+        style={[unreachableOnceGone, isFolded ? unreachable.style : null]}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.menu, { paddingBottom: 90 + bottom }]}
       >

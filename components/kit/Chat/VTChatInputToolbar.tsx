@@ -1,6 +1,6 @@
 // A message is either a text or one file.
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -60,6 +60,9 @@ export const VTChatInputToolbar = ({
           forceValue={text}
           onChangeText={setText}
           onSubmitEditing={send}
+          // Grows with what is typed, and the key still sends it.
+          multiline
+          blurOnSubmit
           submitBehavior={isBlank ? 'submit' : 'blurAndSubmit'}
           autoFocus={autoFocus}
           autoCorrect={false}
@@ -89,5 +92,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.background,
   },
   field: { flex: 1, paddingHorizontal: 10 },
-  text: { fontFamily: getFontFamily('regular'), fontSize: getFontSize('h3') },
+  text: {
+    fontFamily: getFontFamily('regular'),
+    fontSize: getFontSize('h3'),
+    maxHeight: 120,
+    ...(Platform.OS === 'web' && ({ fieldSizing: 'content' } as object)),
+  },
 });
