@@ -14,6 +14,15 @@ export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEv
 /** Carries a `SensorOrientation`; the screen that chooses one serves several others. */
 export const eventDeviceOrientationUpdate = 'event.deviceOrientationUpdate';
 
+// Between the polling of a live value, its chart and the warning before it ends.
+export const eventStopPolling = 'event.stopPolling';
+export const eventPollingStopped = 'event.pollingStopped';
+export const eventExtendPollingTimeout = 'event.extendPollingTimeout';
+export const eventPollingTimeoutWarn = 'event.pollingTimeoutWarn';
+export const eventOnSingleValueSensorData = 'event.onSingleValueSensorData';
+export const eventRestartPolling = 'event.restartPolling';
+export const eventPollingAllowRetry = 'event.pollingAllowRetry';
+
 // A handler declares the payload it expects; `never` lets it do so without a cast.
 type Handler = (payload: never) => void;
 

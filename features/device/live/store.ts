@@ -1,7 +1,3 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
-export const prepareLive2VAReducer = idleSlice({ status: 'INIT' });
-
-export const watchPrepareLive2VASaga = idleWatcher;
+export { prepareLive2VAReducer } from './reading/reducer';
+export { watchPrepareLive2VASaga } from './reading/watcher';

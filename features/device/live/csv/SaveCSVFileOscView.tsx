@@ -1,0 +1,33 @@
+import { VTIconButton } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { saveDataInCSVFile } from '@/core/documents/csvFiles';
+import { DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, showDialog } from '@/core/feedback/dialogs';
+import { showToast } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { readPhoneSystem } from '@/core/phone/phoneSystem';
+import { useAppDispatch } from '@/core/store';
+import type { CsvButtonProps } from './CsvFileOscView';
+import { chartCSV } from './csvText';
+import { SaveFileDialogContents } from './SaveFileDialogContents';
+
+/** Saves what the chart shows where the user finds it. */
+export const SaveCSVFileOscView = ({ metaData, values, color = Colors.background }: CsvButtonProps) => {
+  const dispatch = useAppDispatch();
+  const userSaveCSVFileName = async (name: string) => {
+    try {
+      const place = await saveDataInCSVFile(chartCSV(values(), metaData), name);
+      if (!place) throw new Error('The file has no place');
+      const folder = readPhoneSystem().os === 'ios' ? 'Files' : 'File Manager/Documents';
+      dispatch(showToast('Success', `File saved inside ${folder}/Veltrane Cloud Portal`, 'success'));
+    } catch (error) {
+      const kind = metaData.isSingleValueSensor ? 'single value' : 'bulk';
+      VTBugsnag.notify(`${kind} Data Write to CSV Failed, error: `, error);
+      dispatch(showToast('Error', 'The file could not be saved. Please try again.', 'error'));
+    }
+  };
+  const press = () => {
+    const customComponentJSXElement = <SaveFileDialogContents savedFileName={name => void userSaveCSVFileName(name)} />;
+    dispatch(showDialog({ id: DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, customComponentJSXElement, isDismissible: false }));
+  };
+  return <VTIconButton icon="download" iconColor={color} onPress={press} testID="FEATURES/DEVICE/LIVE/BTN_SAVE" />;
+};

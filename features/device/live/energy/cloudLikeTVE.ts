@@ -1,0 +1,73 @@
+// The total vibration energy as the cloud computes it from the same recordings.
+import { getMeanSubtractedData } from '@/core/signal/spectrum';
+import { designButterworthBandPass } from './butterworth';
+import { integrate, lFilter } from './series';
+
+const gConst = 9.80665;
+const m2Inches = 39.3701;
+export const g2Inches = gConst * m2Inches;
+const filterOrder = 4;
+/** An axis whose acceleration is centred this far from zero was measured wrongly. */
+const badDataGThresh = 2;
+
+export interface TVEEvent {
+  event_type: 'tve';
+  f_min: number;
+  f_max: number;
+  sampling_frequency: number;
+  /** One list of accelerations in g for each axis. */
+  tve_data: readonly (readonly number[])[];
+}
+
+type Three = readonly [number, number, number];
+
+export interface TVEOutputRecord {
+  /** Velocity, inches a second. */
+  peak_amplitude: number;
+  /** Acceleration in g, velocity in inches a second, displacement in thousandths of an inch. */
+  peak_amplitudes: Three;
+  peak_frequencies: Three;
+}
+
+const axes = [0, 1, 2] as const;
+
+const goodAxesOf = (accelerations: readonly (readonly number[])[]): number[] =>
+  axes.filter(axis => {
+    const samples = accelerations[axis]!;
+    const highest = samples.reduce((most, value) => Math.max(most, value), -Infinity);
+    const lowest = samples.reduce((least, value) => Math.min(least, value), Infinity);
+    return Math.abs((highest + lowest) / 2) < badDataGThresh;
+  });
+
+/** The total peak first, then that of each axis. A peak is that of a sine of equal power. */
+const peakPower = (series: readonly (readonly number[])[], goodAxes: readonly number[]) => {
+  const peaks = axes.map(axis => {
+    const samples = series[axis]!;
+    if (!goodAxes.includes(axis)) return 0;
+    return Math.SQRT2 * Math.sqrt(samples.reduce((sum, value) => sum + value * value, 0) / samples.length);
+  });
+  return [Math.hypot(...peaks), ...peaks];
+};
+
+export const calculateCloudLikeTVE = (event: TVEEvent): TVEOutputRecord[] => {
+  const { f_min, f_max, sampling_frequency: rate, tve_data } = event;
+  if (tve_data.length < axes.length) throw new Error('The energy needs the recordings of three axes');
+  const highest = f_max || rate / 2;
+  const lowest = f_min || highest / 100;
+  if (lowest > highest) throw new Error('fMin cannot be greater than fMax');
+  const filter = designButterworthBandPass(filterOrder, [lowest, highest], rate);
+  if (!filter) throw new Error('Butterworth IIR Filter is null, cannot proceed to TVE calculations');
+  const filtered = (samples: readonly number[], scale = 1) =>
+    lFilter(samples, filter.b, filter.a).map(value => value * scale);
+
+  const accelerations = tve_data.map(samples => filtered(getMeanSubtractedData(samples)));
+  const velocities = accelerations.map(samples => filtered(integrate(samples, 1 / rate), g2Inches));
+  const displacements = velocities.map(samples => filtered(integrate(samples, 1 / rate), 1000));
+  const goodAxes = goodAxesOf(accelerations);
+  const peaks = [accelerations, velocities, displacements].map(series => peakPower(series, goodAxes));
+  const middle = (f_min + f_max) / 2;
+  return [0, ...axes.map(axis => axis + 1)].map(place => {
+    const peak_amplitudes = peaks.map(quantity => quantity[place]!) as unknown as Three;
+    return { peak_amplitude: peak_amplitudes[1], peak_amplitudes, peak_frequencies: [middle, middle, middle] };
+  });
+};

@@ -1,0 +1,118 @@
+// Asks for one value again and again, and ends by itself to spare the sensor's battery.
+import {
+  eventOnSingleValueSensorData,
+  eventPollingStopped,
+  eventPollingTimeoutWarn,
+  nativeEventEmitter,
+} from '@/core/config/events';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { SingleValueSensorData } from '../reading/actions';
+import type { SensorListItem } from '../sensors/extractSensorListFromProfile';
+import {
+  defaultPollingInterval,
+  defaultPollingTimeout,
+  defaultTimeoutWarnDelta,
+  defaultValueToIgnore,
+} from './constants';
+
+export interface SingleValuePoint {
+  /** microseconds */
+  epoch: number;
+  value: number;
+  fractionalTs: '0';
+  /** milliseconds */
+  interval: number;
+}
+
+/** A later answer than this means that none is on its way any more. */
+const patience = 1.1;
+
+export const createPoller = (fetch: () => void) => {
+  let card: SensorListItem | undefined;
+  let intervalMs = defaultPollingInterval;
+  let lastDataAt: number | undefined;
+  let isRunning = false;
+  let isReadSuccess = false;
+  let isExtended = false;
+  let wasInBackground = false;
+  let ticks: ReturnType<typeof setInterval> | undefined;
+  let warning: ReturnType<typeof setTimeout> | undefined;
+  let end: ReturnType<typeof setTimeout> | undefined;
+
+  const clearTimers = () => {
+    clearInterval(ticks);
+    clearTimeout(warning);
+    clearTimeout(end);
+  };
+
+  /** An extension that was asked for goes with whatever ends the window early. */
+  const stop = () => {
+    clearTimers();
+    isExtended = false;
+    isRunning = false;
+    nativeEventEmitter.emit(eventPollingStopped);
+  };
+
+  const start = (nextCard: SensorListItem, nextIntervalMs = defaultPollingInterval) => {
+    lastDataAt = undefined;
+    card = nextCard;
+    intervalMs = nextIntervalMs;
+    stop();
+    isRunning = true;
+    ticks = setInterval(tick, intervalMs);
+    warning = setTimeout(
+      () => nativeEventEmitter.emit(eventPollingTimeoutWarn),
+      defaultPollingTimeout - defaultTimeoutWarnDelta,
+    );
+    end = setTimeout(() => {
+      if (isExtended) restart();
+      else stop();
+    }, defaultPollingTimeout);
+  };
+
+  /** Asks at once: after a failed read no tick would. */
+  const restart = () => {
+    if (!card) return;
+    start(card, intervalMs);
+    fetch();
+  };
+
+  const tick = () => {
+    if (lastDataAt !== undefined && Date.now() - lastDataAt > intervalMs * patience) {
+      if (!wasInBackground) return;
+      wasInBackground = false;
+      restart();
+    } else if (isReadSuccess) {
+      fetch();
+    }
+  };
+
+  /** Gives the point to draw, or nothing. */
+  const receive = ({ value, timestamp }: SingleValueSensorData, of: SensorListItem): SingleValuePoint | undefined => {
+    lastDataAt = Date.now();
+    if (value === undefined || timestamp === undefined) {
+      const detail = `value = ${value} | timestamp = ${timestamp}`;
+      VTBugsnag.notify('SingleValueSensorPollingHandler invalid value or timestamp', detail);
+      return undefined;
+    }
+    if (value === defaultValueToIgnore) {
+      console.info('The sensor has no value yet');
+      return undefined;
+    }
+    const point = { epoch: timestamp, value, fractionalTs: '0', interval: of.pollingInterval } as const;
+    nativeEventEmitter.emit(eventOnSingleValueSensorData, point);
+    return point;
+  };
+
+  return {
+    start,
+    stop,
+    restart,
+    receive,
+    extend: () => (isExtended = true),
+    noteBackground: () => (wasInBackground = true),
+    setReadSuccess: (isSuccess: boolean) => (isReadSuccess = isSuccess),
+    isRunning: () => isRunning,
+    close: clearTimers,
+  };
+};

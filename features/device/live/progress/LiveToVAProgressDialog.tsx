@@ -1,0 +1,80 @@
+import { memo, type Ref, useImperativeHandle } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { VTDialogTitleStrip } from '@/components/component';
+import { VTIcon, VTProgress, VTText, VTView } from '@/components/core';
+import { Colors } from '@/components/theme/Colors';
+import { getFormatTimeDuration } from '@/core/utils/durations';
+import type { Live2VAProgressStep, StepId, StepStatus } from './steps';
+import { useProgress } from './useProgress';
+
+export interface ProgressDialogHandle {
+  markStepAsDone: (id: StepId) => void;
+  markStepAsFailed: (id: StepId) => void;
+}
+
+const marks: Partial<Record<StepStatus, readonly [name: string, colour: string]>> = {
+  SUCCESS: ['check-circle', Colors.success],
+  RETRYING: ['refresh', Colors.warning],
+  ERROR: ['close-circle', Colors.error],
+};
+
+const StepMark = ({ status }: { status: StepStatus }) => {
+  if (status === 'PROGRESS') return <ActivityIndicator size={16} color={Colors.primaryVariant} />;
+  const [name, colour] = marks[status] ?? ['circle-small', Colors.borderGrey];
+  return <VTIcon type="MaterialCommunityIcons" name={name} size={20} color={colour} />;
+};
+
+const StepRow = memo(({ step: { status, text } }: { step: Live2VAProgressStep }) => (
+  <VTView style={styles.row}>
+    <VTView style={styles.mark}>
+      <StepMark status={status} />
+    </VTView>
+    <VTText fontWeight={status === 'PROGRESS' ? 'semiBold' : 'regular'} style={styles.text}>
+      {text}
+    </VTText>
+  </VTView>
+));
+
+interface LiveToVAProgressDialogProps {
+  initialStepsState: readonly Live2VAProgressStep[];
+  ref?: Ref<ProgressDialogHandle>;
+}
+
+/** Reading a whole sensor takes from ten seconds to minutes: this says what happens and how long it takes. */
+export const LiveToVAProgressDialog = ({ initialStepsState, ref }: LiveToVAProgressDialogProps) => {
+  const { steps, change, isUnknown, remaining, total } = useProgress(initialStepsState);
+  useImperativeHandle(
+    ref,
+    () => ({
+      markStepAsDone: done => change({ done }),
+      markStepAsFailed: failed => change({ failed }),
+    }),
+    [change],
+  );
+  const time = getFormatTimeDuration(remaining, 'minutes', 'seconds', false, true);
+  return (
+    <VTView>
+      <VTDialogTitleStrip dialogTitle="Processing sensor data for VA" />
+      <VTView style={styles.content}>
+        {steps.map(step => (
+          <StepRow key={step.id} step={step} />
+        ))}
+        <VTProgress
+          {...(isUnknown ? { indeterminate: true } : { value: 1 - remaining / total })}
+          style={styles.progress}
+        />
+        <VTText fontSize="h4" color={Colors.darkGrey}>
+          {isUnknown ? 'Please wait...' : `Estimated time: ${time}`}
+        </VTText>
+      </VTView>
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 16, minWidth: 280 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 34 },
+  mark: { width: 28, alignItems: 'flex-start' },
+  text: { flexShrink: 1 },
+  progress: { marginTop: 14, marginBottom: 8 },
+});

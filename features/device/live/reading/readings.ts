@@ -1,0 +1,67 @@
+// The recordings of one read, from the sensor's documents to what the analysis takes.
+import type { LiveModeSensorData } from '@/features/workflow/va/public';
+import type { D2MResponse } from '@/framework/ble/public';
+import { sensorEntriesOf, type SensorFormProfile } from '../profile';
+import { isWithoutODR } from './readPlan';
+
+export interface ReadingSettings {
+  /** From raw samples to the sensor's unit. */
+  multiplier: number;
+  /** microseconds */
+  start_ts: number;
+  packet_ts?: number;
+  txn_id: number;
+  sampling_freq: number;
+  [field: string]: unknown;
+}
+
+export interface ReadingDocument extends D2MResponse {
+  data: { dpid: number; ts?: number; value?: number; custom_settings: ReadingSettings; [field: string]: unknown };
+}
+
+export interface Reading<Samples = Promise<number[]>> {
+  jsonData: ReadingDocument;
+  otherData: Samples;
+}
+
+export type ResolvedReading = Reading<readonly number[]>;
+
+export const getMultipliedLiveModeSingleAxisData = (samples: readonly number[], multiplier: number): number[] =>
+  samples.map(sample => sample * multiplier);
+
+export const getResolvedLiveModeSensorReadData = (readings: readonly Reading[]): Promise<ResolvedReading[]> =>
+  Promise.all(
+    readings.map(async ({ jsonData, otherData }) => {
+      const samples = await otherData;
+      if (!samples) throw new Error('A recording holds no samples');
+      return { jsonData, otherData: samples };
+    }),
+  );
+
+export const getSensorMetadata = (dpid: number, profile: SensorFormProfile, provisionState: string | undefined) => {
+  for (const { config } of sensorEntriesOf(profile)) {
+    for (const datapoint of config.datapoints) {
+      const odr = datapoint.odr || config.common_properties.sampling_frequency;
+      if (datapoint.dpid !== dpid || !odr) continue;
+      const { name, datapoint_type } = datapoint;
+      const found = { odr, noOfReadings: datapoint.no_of_readings || 1 };
+      if (provisionState === 'provisioned') return { ...found, sensorName: name.replace(/\d+$/, '') };
+      const axis = /SNS_ACC_(.?)/.exec(datapoint_type);
+      if (axis) return { ...found, sensorName: axis[1] || name };
+      if (isWithoutODR(datapoint)) return { ...found, sensorName: name };
+    }
+  }
+  throw new Error(`DPID: ${dpid} not found in the profile!`);
+};
+
+export const toLiveModeSensorData = (
+  readings: readonly ResolvedReading[],
+  profile: SensorFormProfile,
+  provisionState: string | undefined,
+): LiveModeSensorData[] =>
+  readings.map(({ jsonData, otherData }) => ({
+    sensorData: otherData,
+    sensorCustomSettings: jsonData.data.custom_settings,
+    ...getSensorMetadata(jsonData.data.dpid, profile, provisionState),
+    startTSus: readings[0]!.jsonData.data.custom_settings.start_ts,
+  }));

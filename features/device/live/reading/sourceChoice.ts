@@ -1,0 +1,41 @@
+// Where the analysis of a live reading takes its data from.
+import { VAMasterControllerActions, VASource } from '@/features/workflow/va/public';
+import type { LiveReadingRequest } from './actions';
+import { LastLive2VAStepType } from './constants';
+
+const { initVAMasterController } = VAMasterControllerActions;
+
+interface SourceChoice {
+  initVAMasterControllerAction?: ReturnType<typeof initVAMasterController>;
+  lastLive2VAStepType: LastLive2VAStepType;
+}
+
+const onPhone = (source: VASource, slug?: string): SourceChoice => ({
+  initVAMasterControllerAction: initVAMasterController(source, slug),
+  lastLive2VAStepType: LastLive2VAStepType.FFMPEG_DECODE,
+});
+
+/** No start action: nobody knows yet whose sensor it is. */
+export const handleInitVAMasterController = (
+  isUserLoggedIn: boolean,
+  isInternetAvailable: boolean,
+  deviceSlug: string,
+  provisionState: string | undefined,
+  cachedDeviceList: LiveReadingRequest['cachedDeviceList'],
+  isTestMode: boolean,
+): SourceChoice => {
+  if (isTestMode) return onPhone(VASource.LIVE_KORVI_TEST_MODE);
+  if (!isUserLoggedIn) return onPhone(VASource.LIVE_KORVI_USER_LOGGED_OUT);
+  if (provisionState === 'unprovisioned') return onPhone(VASource.LIVE_UNPROVISIONED_KORVI);
+  if (provisionState !== 'provisioned') return { lastLive2VAStepType: LastLive2VAStepType.FFMPEG_DECODE };
+  if (!deviceSlug) return onPhone(VASource.LIVE_KORVI_SLUG_NOT_FOUND);
+  if (!isInternetAvailable) return onPhone(VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE, deviceSlug);
+  return {
+    initVAMasterControllerAction: initVAMasterController(
+      VASource.LIVE_PROVISIONED_KORVI_ONLINE_MODE,
+      deviceSlug,
+      cachedDeviceList,
+    ),
+    lastLive2VAStepType: LastLive2VAStepType.DATA_INGESTION,
+  };
+};

@@ -1,0 +1,197 @@
+// Everything that the connected sensor can be asked for, and the way from an answer to its chart or its analysis.
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTHeader } from '@/components/component';
+import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
+import { useBackKey } from '@/components/hooks/useBackKey';
+import { Colors } from '@/components/theme/Colors';
+import { VANavigationSource } from '@/core/config/enums';
+import { DIALOG_LIVE_TO_VA_TIMER, DIALOG_PROV_DISCONNECT, dismissDialog, showDialog } from '@/core/feedback/dialogs';
+import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/core/feedback/progress';
+import { showToast, TOAST_NO_SENSORS } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { ScreenProps } from '@/core/navigation';
+import { globalNavigationRef } from '@/core/navigationRef';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
+import { getEnvName } from '@/core/utils/urls';
+import { selectCachedDevices } from '@/features/device/assets/public';
+import { ConnectionManagerActions, ConnectionStateType, selectConnection } from '@/framework/ble/public';
+import { type PollingHandler, SingleValueSensorPollingHandler } from '../polling/SingleValueSensorPollingHandler';
+import { LiveToVAProgressDialog, type ProgressDialogHandle } from '../progress/LiveToVAProgressDialog';
+import type { SensorFormProfile } from '../profile';
+import { PrepareLive2VaActions } from '../reading/actions';
+import type { PrepareLive2VAState } from '../reading/reducer';
+import { selectPrepareLive2VA } from '../selectors';
+import { DeviceInfoView } from './DeviceInfoView';
+import { extractSensorListFromProfile, type SensorListItem } from './extractSensorListFromProfile';
+import { SensorCard } from './SensorCard';
+import { SetDeviceTimeButton } from './SetDeviceTimeButton';
+import { useSensorOrganisation } from './useSensorOrganisation';
+
+const timeTestingEnvironments = ['testv2', 'demov2'];
+
+const cardsOf = (profile: SensorFormProfile, isTestMode: boolean): SensorListItem[] => {
+  try {
+    const cards = extractSensorListFromProfile(profile, isTestMode);
+    if (cards.length === 0) throw new Error('The profile names no sensor that can be read');
+    return cards;
+  } catch (error) {
+    VTBugsnag.notify(`Failed to initialize the Live mode sensor list due to error: ${String(error)}`, error);
+    return [];
+  }
+};
+
+/** Tells the user that the sensor isn't ready, once. */
+const useEmptyNotice = (isEmpty: boolean) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isEmpty) return;
+    const message = 'This might happen if the sensor is still being configured with the cloud. Please try again.';
+    const id = TOAST_NO_SENSORS;
+    dispatch(showToast('Sensor not configured yet', message, 'error', undefined, undefined, undefined, id));
+  }, [dispatch, isEmpty]);
+};
+
+const useLostLink = (leave: () => void) => {
+  const dispatch = useAppDispatch();
+  const { state } = useAppSelector(selectConnection);
+  const latest = useLatestRef(leave);
+  useEffect(() => {
+    if (state !== ConnectionStateType.DISCONNECTED) return;
+    dispatch(
+      showDialog({
+        id: DIALOG_PROV_DISCONNECT,
+        title: 'Bluetooth',
+        message: 'Device disconnected.',
+        buttons: [{ text: 'OK', onPress: () => undefined }],
+      }),
+    );
+    dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
+    dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
+    latest.current();
+  }, [state, dispatch, latest]);
+};
+
+/** Follows the read that a pressed card has started. */
+const useReadOutcome = (onOutcome: (read: PrepareLive2VAState) => void) => {
+  const read = useAppSelector(selectPrepareLive2VA);
+  const latest = useLatestRef(() => onOutcome(read));
+  const { status, stepId, singleValueSensorData } = read;
+  useEffect(() => latest.current(), [status, stepId, singleValueSensorData?.timestamp, latest]);
+};
+
+export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListOscScreen'>) => {
+  const { profile, devInfoData = {}, isTestMode } = route.params;
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const [cards, setCards] = useState(() => cardsOf(profile, isTestMode));
+  const pressed = useRef<SensorListItem>(undefined);
+  const polling = useRef<PollingHandler>(null);
+  const progress = useRef<ProgressDialogHandle>(null);
+
+  const leave = (isDisconnecting: boolean) => {
+    if (globalNavigationRef.getCurrentRoute()?.name !== 'SensorListOscScreen') return;
+    navigation.goBack();
+    if (isDisconnecting) dispatch(ConnectionManagerActions.disconnectDevice());
+  };
+  const organisation = useSensorOrganisation(devInfoData, isTestMode, () => leave(true));
+  useBackKey(() => leave(true));
+  useLostLink(() => leave(false));
+  useEmptyNotice(cards.length === 0);
+  useEffect(
+    () => () => {
+      dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
+      dispatch(PrepareLive2VaActions.stopLive2VA());
+    },
+    [dispatch],
+  );
+
+  const showValue = ({ singleValueSensorData: single }: PrepareLive2VAState) => {
+    if (!single) return;
+    const { sensorDpid, value, timestamp } = single;
+    setCards(all => all.map(card => (card.selected_sensor_dpid === sensorDpid ? { ...card, value, timestamp } : card)));
+    if (pressed.current?.isPolling) {
+      polling.current?.setIsSensorDataReadSuccess(true);
+      polling.current?.onSensorDataReceived(navigation, single, pressed.current);
+    }
+  };
+
+  useReadOutcome(read => {
+    const { status, stepId, vaNavigationParams, live2VAProgressDialogSteps: steps } = read;
+    if (status !== 'PROGRESS' && status !== 'BULK_FETCH_STEP_DONE')
+      dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
+    if (status === 'PROGRESS') {
+      const customComponentJSXElement = <LiveToVAProgressDialog ref={progress} initialStepsState={steps} />;
+      dispatch(showDialog({ id: DIALOG_LIVE_TO_VA_TIMER, customComponentJSXElement }));
+    } else if (status === 'BULK_FETCH_STEP_DONE' && stepId !== undefined) {
+      progress.current?.markStepAsDone(stepId);
+    } else if (status === 'BULK_FETCH_STEP_FAILED' && stepId !== undefined) {
+      progress.current?.markStepAsFailed(stepId);
+    } else if (status === 'ALL_BULK_FETCH_SUCCESS' && vaNavigationParams) {
+      const isVAMasterControllerAlreadyInited = true;
+      navigation.navigate('GlobalWorkflowStack', {
+        screen: 'VAStackScreen',
+        params: {
+          isVAMasterControllerAlreadyInited,
+          key: Date.now(),
+          screen: 'VALoadingParamsScreen',
+          params: { source: VANavigationSource.LIVE_MODE, isVAMasterControllerAlreadyInited, vaNavigationParams },
+        },
+      });
+    } else if (status === 'SINGLE_VALUE_FETCH_SUCCESS') {
+      showValue(read);
+    } else if (status === 'FETCH_ERROR') {
+      polling.current?.setIsSensorDataReadSuccess(false);
+      dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
+    }
+  });
+
+  const latest = useLatestRef((card: SensorListItem) => {
+    pressed.current = card;
+    const { isUserLoggedIn, isInternetAvailable = false, deviceSlug } = organisation.current;
+    const { provisionState, deviceId } = devInfoData;
+    dispatch(
+      PrepareLive2VaActions.liveSensorDataGetInit({
+        profile,
+        clickedSensorListItem: card,
+        pollingHandlerRef: polling.current ?? {},
+        isUserLoggedIn,
+        deviceSlug,
+        provisionState,
+        deviceId,
+        cachedDeviceList: selectCachedDevices(store.getState()),
+        isInternetAvailable,
+        isTestMode,
+      }),
+    );
+    polling.current?.setIsSensorDataReadSuccess(false);
+  });
+  const onCardItemClicked = useCallback((card: SensorListItem) => latest.current(card), [latest]);
+
+  return (
+    <VTSafeAreaView style={styles.screen} statusBarMode="light">
+      <SingleValueSensorPollingHandler ref={polling} />
+      <VTHeader
+        navTitle="Select Sensor"
+        onBackClicked={() => leave(true)}
+        testID="FEATURES/DEVICE/LIVE/SENSOR_LIST/BTN_BACK"
+      >
+        {timeTestingEnvironments.includes(getEnvName()) ? <SetDeviceTimeButton /> : null}
+      </VTHeader>
+      <VTScrollView contentContainerStyle={styles.list}>
+        <DeviceInfoView devInfoData={devInfoData} />
+        <VTView>
+          {cards.map(card => (
+            <SensorCard key={card.selected_sensor_dpid} card={card} onCardItemClicked={onCardItemClicked} />
+          ))}
+        </VTView>
+      </VTScrollView>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.backgroundSecondary },
+  list: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingBottom: 24 },
+});

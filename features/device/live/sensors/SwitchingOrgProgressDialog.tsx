@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import { SmartBoldText, VTDialogTitleStrip } from '@/components/component';
+import { VTProgress, VTView } from '@/components/core';
+
+interface Named {
+  name: string;
+}
+
+export const SwitchingOrgProgressDialog = ({ prevOrg, newOrg }: { prevOrg: Named; newOrg: Named }) => (
+  <VTView>
+    <VTDialogTitleStrip dialogTitle="Switching organization" />
+    <VTView style={styles.content}>
+      <SmartBoldText
+        text={`Switching organization from **${prevOrg.name}** to **${newOrg.name}** and fetching asset list for **${newOrg.name}**. Please wait.`}
+      />
+      <VTProgress indeterminate style={styles.progress} />
+    </VTView>
+  </VTView>
+);
+
+const styles = StyleSheet.create({ content: { padding: 16 }, progress: { marginTop: 14 } });
