@@ -1,3 +1,5 @@
+import type { SensorFormDatapoint } from './profile';
+
 // The profile for sensors that have none yet: every accelerometer rate switched on.
 // It does nothing by itself: each schedule falls once a year, so that only the app asks for readings.
 const onceAYear = '0 3 25 12 *';
@@ -34,7 +36,7 @@ const accelerations = rates.flatMap(({ odr, no_of_readings }, group) =>
   })),
 );
 
-const port = (name: string, sensor_type: string, datapoints: readonly object[], common: object = {}) => ({
+const port = (name: string, sensor_type: string, datapoints: readonly SensorFormDatapoint[], common: object = {}) => ({
   port: name,
   config: { sensor_type, datapoints, common_properties: { ...common, ...intervals } },
 });

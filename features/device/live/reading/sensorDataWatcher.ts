@@ -44,7 +44,7 @@ function* fail(title: string, message: string, error?: unknown, toastId?: string
   yield* put(PrepareLive2VaActions.liveSensorDataFetchError());
 }
 
-function* failRead(error: ReadWriteError | string) {
+function* failRead(error: ReadWriteError | Error) {
   if (error === ReadWriteWrapperErrorCodes.READ_TIMEOUT) {
     const message = `This might happen if the sensor is still being configured with the cloud. ${tryLater}.`;
     yield* fail('Sensor data request timed out', message, undefined, TOAST_LIVE_MODE_RW_TIMEOUT);
@@ -146,7 +146,7 @@ export function* sensorDataWatcher(job: SensorReadJob): SagaGenerator<void> {
     }
     const { jsonData, otherData } = answer.data;
     if (jsonData?.response_type !== D2M.sensorData) {
-      yield* failRead(`Answered with ${jsonData?.response_type}`);
+      yield* failRead(new Error(`Answered with ${jsonData?.response_type}`));
     } else if (!jsonData.data) {
       const message = `Received empty sensor data from the device. ${tryLater}`;
       yield* fail('Sensor data read failure', message, new Error('No data'), TOAST_LIVE_MODE_OTHER_ERROR);

@@ -46,7 +46,7 @@ test('a whole read goes from the fastest rate down, with its steps timed', () =>
   expect(retrying[1]).toMatchObject({ status: 'RETRYING', estTimeSeconds: expect.closeTo(82.38, 1) });
 });
 
-test('test mode reads only what was tapped', () => {
+test('only what was tapped is read in test mode', () => {
   const cards = extractSensorListFromProfile(profile, true);
   const planOf = (name: string) =>
     getBulkDatapoints(

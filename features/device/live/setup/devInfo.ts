@@ -25,6 +25,7 @@ const names = {
 /** What a reply leaves out stays as an earlier one told it. */
 export const readDeviceFields = (known: Fields, reply: D2MResponse): Fields => {
   const told = Object.entries(names).flatMap(([field, name]) => (field in reply ? [[name, reply[field]]] : []));
-  const modem = reply.modem_fw_ver ? { modemFWVersion: String(reply.modem_fw_ver) } : {};
-  return { ...known, ...(Object.fromEntries(told) as Fields), ...modem };
+  const { modem_fw_ver: modem } = reply;
+  const modemVersion = typeof modem === 'string' && modem ? { modemFWVersion: modem } : {};
+  return { ...known, ...(Object.fromEntries(told) as Fields), ...modemVersion };
 };
