@@ -36,6 +36,13 @@ module.exports = {
       },
     },
     {
+      // Workflows import these, and every slice and watcher is there before the first screen.
+      name: 'public-doors-never-load-the-kit',
+      severity: 'error',
+      from: { path: '^features/.*/(public|store|actions|reducers?|selectors|slices|sagas?/[^/]+)\\.ts$' },
+      to: { path: '^components/(kit/|(core|component|layout|button)\\.ts$)', dependencyTypesNot: ['type-only'] },
+    },
+    {
       name: 'the-app-does-not-know-the-local-cloud',
       severity: 'error',
       from: { path: '^(app|core|components|framework|features)/', pathNot: '\\.test\\.tsx?$' },

@@ -148,10 +148,10 @@ flow('ten thousand frames in ten seconds leave the app usable', async ({ openSig
     }
   };
   const startedAt = Date.now();
-  for (let heap = 0; heap < 100; heap++) {
-    const frames = Array.from({ length: 100 }, (_, index) => anyFrame(heap * 100 + index));
+  for (let batch = 0; batch < 100; batch++) {
+    const frames = Array.from({ length: 100 }, (_, index) => anyFrame(batch * 100 + index));
     await cloud.post('websockets', { kind: 'device', action: 'send', frames });
-    await page.waitForTimeout(Math.max(0, startedAt + (heap + 1) * 100 - Date.now()));
+    await page.waitForTimeout(Math.max(0, startedAt + (batch + 1) * 100 - Date.now()));
   }
   await send(cloud, 'device', 'The stream ends');
   await expectText(page, 'The stream ends');

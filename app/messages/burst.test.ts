@@ -82,7 +82,7 @@ const outcome = async (messages: readonly WebSocketMessage[]) => {
 
 it('leaves the same records in fewer steps', async () => {
   let fewer = 0;
-  for (let heap = 0; heap < 100; heap++) {
+  for (let batch = 0; batch < 100; batch++) {
     const messages = Array.from({ length: 100 }, anyMessage);
     const [single, gathered] = [await outcome(messages), await outcome(gatherMessages(messages))];
     expect(gathered.content).toEqual(single.content);

@@ -1,14 +1,72 @@
-// Sends each message of the cloud to the part of the app that it concerns.
+// What each message of the cloud changes: in lists that are on screen, or as a toast or a download.
 import { call, put } from 'typed-redux-saga';
 import type { WebSocketMessage } from '@/core/channels/websocket/actions';
 import { showToast } from '@/core/feedback/toasts';
 import { requestAlarmDownload } from './alarmDownloads';
+import { listOf } from '@/core/api/shape';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { isArrayofAlarms } from '@/core/records/alarm';
+import { AlarmsListActions } from '@/features/alarms/public';
+import { MergedAssetListActions } from '@/features/device/assets/public';
+import type { DeviceGroupRecord } from '@/core/records/group';
+import { deviceShape, groupShape } from '@/core/records/shapes';
+import type { DeviceRecord } from '@/core/records/device';
 import {
-  alarmListWebsocketHandler,
-  deviceGroupListWebsocketMessageHandler,
-  deviceListWebsocketMessageHandler,
-  usersListWebsocketMessageHandler,
-} from './listHandlers';
+  addUserInUserList,
+  deleteUserFromUserList,
+  updateUserInUserList,
+  type OrgUserRecord,
+  userShape,
+} from '@/features/org-settings/public';
+
+function* deviceListWebsocketMessageHandler(action: string | undefined, payload: { devices?: unknown } | undefined) {
+  const devices = listOf<DeviceRecord>(payload?.devices, deviceShape);
+  if (action === 'add') yield* put(MergedAssetListActions.addDeviceInAssetList(devices));
+  if (action === 'update') yield* put(MergedAssetListActions.updateDeviceInAssetList(devices));
+  const [first] = action === 'delete' ? devices : [];
+  if (first) yield* put(MergedAssetListActions.deleteDeviceFromAssetList(first.id));
+}
+
+function* deviceGroupListWebsocketMessageHandler(
+  action: string | undefined,
+  payload: { device_groups?: unknown } | undefined,
+) {
+  const groups = listOf<DeviceGroupRecord>(payload?.device_groups, groupShape);
+  if (action === 'add') yield* put(MergedAssetListActions.addGroupToListAction(groups));
+  if (action === 'update') yield* put(MergedAssetListActions.updateGroupInList(groups));
+  if (action === 'delete') yield* put(MergedAssetListActions.deleteGroupFromList(groups));
+}
+
+function* usersListWebsocketMessageHandler(action: string | undefined, payload: { users?: unknown } | undefined) {
+  const users = listOf<OrgUserRecord>(payload?.users, userShape);
+  if (action === 'add') yield* put(addUserInUserList(users));
+  if (action === 'update') yield* put(updateUserInUserList(users));
+  if (action === 'delete') yield* put(deleteUserFromUserList(users));
+}
+
+const alarmCreators = new Map(
+  Object.entries({
+    add: AlarmsListActions.addAlarmToList,
+    update: AlarmsListActions.updateAlarmInList,
+    delete: AlarmsListActions.deleteAlarmFromList,
+  }),
+);
+
+/** Alarms name machines, people and places: a crash note tells only how much there was. */
+const sizeOf = (payload: unknown) => `${JSON.stringify(payload)?.length ?? 0} characters`;
+
+const reportAlarms = (message: string) => VTBugsnag.notify(`Error caught in alarmListWebsocketHandler: ${message}`);
+
+function* alarmListWebsocketHandler(action: string | undefined, payload: { alarms?: unknown }) {
+  const alarms = payload?.alarms;
+  if (!isArrayofAlarms(alarms) || alarms.length === 0) {
+    return reportAlarms(`Incorrect alarm array received from websocket for ${action} action, ${sizeOf(payload)}`);
+  }
+  const create = alarmCreators.get(action ?? '');
+  if (!create)
+    return reportAlarms(`Unhandled websocket action type: ${action} for alarms-list module, ${sizeOf(payload)}`);
+  yield* put(create(alarms));
+}
 
 function* powertrainMessageHandler({ success, message }: { success?: unknown; message: string }) {
   yield* put(showToast(`${success ? 'Success' : 'Error'}: Powertrain`, message, success ? 'success' : 'error'));

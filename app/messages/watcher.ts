@@ -1,4 +1,4 @@
-// Takes the messages of both websockets in small heaps, in the order of their arrival.
+// Takes the messages of both websockets in small batches, in the order of their arrival.
 import { buffers, type Channel } from 'redux-saga';
 import { actionChannel, call, delay, flush, race, take } from 'typed-redux-saga';
 import { messageReceivedActions, WebSocketActions, type WebSocketMessage } from '@/core/channels/websocket/actions';
@@ -7,10 +7,10 @@ import { gatherMessages } from './gatherMessages';
 import { onMessageReceived } from './onMessageReceived';
 
 const gatherMs = 100;
-// On a large site one heap can take longer than a finger waits for its answer.
+// On a large site one batch can take longer than a finger waits for its answer.
 const longestWorkMs = 30;
 
-function* handleHeap(messages: readonly WebSocketMessage[]) {
+function* handleBatch(messages: readonly WebSocketMessage[]) {
   let startedAt = Date.now();
   for (const message of messages) {
     yield* call(safeSaga(onMessageReceived), message);
@@ -22,7 +22,7 @@ function* handleHeap(messages: readonly WebSocketMessage[]) {
 
 function* handleNext(first: WebSocketMessage, received: Channel<WebSocketMessage & { type: string }>) {
   yield* delay(gatherMs);
-  yield* handleHeap(gatherMessages([first, ...(yield* flush(received))]));
+  yield* handleBatch(gatherMessages([first, ...(yield* flush(received))]));
 }
 
 export function* watchWebsocketMessageHandlerSaga() {
