@@ -1,5 +1,4 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { emptyScreen } from '@/components/screen-state/emptyStack';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { slidingStack } from '@/components/theme/slidingStack';
 import type { PowertrainsRoutes } from './routes';
@@ -8,9 +7,15 @@ const Stack = createStackNavigator<PowertrainsRoutes>();
 
 const PowertrainsScreen = onDemand(async () => (await import('./overview/PowertrainsScreen')).PowertrainsScreen);
 
-export const CreatePowertrainContainer = emptyScreen('Powertrain');
-export const SelectDeviceScreen = emptyScreen('Select Sensor');
-export const SelectDatapointScreen = emptyScreen('Select Datapoint');
+export const CreatePowertrainContainer = onDemand(
+  async () => (await import('./screens/CreatePowertrainContainer')).CreatePowertrainContainer,
+);
+export const SelectDeviceScreen = onDemand(
+  async () => (await import('./speedSource/SelectDeviceScreen')).SelectDeviceScreen,
+);
+export const SelectDatapointScreen = onDemand(
+  async () => (await import('./speedSource/SelectDatapointScreen')).SelectDatapointScreen,
+);
 
 export const PowertrainsScreenStackScreen = () => (
   <Stack.Navigator screenOptions={slidingStack}>

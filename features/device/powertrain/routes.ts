@@ -1,8 +1,13 @@
+import type { PowertrainResponse } from './types';
+
 export type PowertrainsRoutes = {
   PowertrainsScreen: object | undefined;
-  CreatePowertrainContainer: object | undefined;
-  SelectDeviceScreen: object | undefined;
-  SelectDatapointScreen: object | undefined;
+  /** A saved powertrain comes with its record, which the form was filled from. */
+  CreatePowertrainContainer:
+    | { mode: 'add'; navSource?: string }
+    | (PowertrainResponse & { mode: 'copy' | 'edit'; navSource?: string });
+  SelectDeviceScreen: undefined;
+  SelectDatapointScreen: undefined;
 };
 
 /** The tabs of the powertrains' screen. */

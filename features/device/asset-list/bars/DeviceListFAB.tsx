@@ -56,8 +56,10 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   const bottom = selectedDeviceGroupCount > 0 ? 140 + toastRoom : Math.max(40, toastRoom);
 
   const openPowertrainEditor = () => {
-    const params = { mode: 'add', navSource: isPTFab ? 'powertrain_screen' : 'device_list' };
-    navigation.navigate(isPTFab ? 'PowertrainsStack' : 'DeviceStack', { screen: 'CreatePowertrainContainer', params });
+    const params = { mode: 'add', navSource: isPTFab ? 'powertrain_screen' : 'device_list' } as const;
+    const editor = { screen: 'CreatePowertrainContainer', params } as const;
+    if (isPTFab) navigation.navigate('PowertrainsStack', editor);
+    else navigation.navigate('DeviceStack', editor);
   };
   const openCreateGroup = () => {
     // The screen belongs to the asset list's stack.

@@ -1,0 +1,3 @@
+// The parts of the sensor settings that other screens draw too.
+export { DaysPicker } from './schedule/DaysPicker';
+export { HourRangePicker } from './schedule/HourRangePicker';

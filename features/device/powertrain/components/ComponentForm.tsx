@@ -1,0 +1,100 @@
+// One component of the chain: a card that unfolds into its fields.
+import { memo, useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { VTCollapsible, VTExpandCollapseArrow, VTText, VTTextInput, VTView } from '@/components/core';
+import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { Colors } from '@/components/theme/Colors';
+import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { powertrainDisplayNames } from '@/features/device/asset-status/views';
+import { PowertrainActions } from '../form/actions';
+import { selectComponent } from '../selectors';
+import type { AssetType } from '../types';
+import { useIsRestricted } from '../useIsRestricted';
+import { CatalogueField } from './CatalogueField';
+import { MountpointsContainer } from './MountpointsContainer';
+import { cataloguePickers } from './pickers';
+
+interface ComponentProps {
+  place: number;
+  testID: string;
+}
+
+const NameAndNumber = ({ place, testID }: ComponentProps) => {
+  const dispatch = useAppDispatch();
+  const isFixed = useIsRestricted();
+  const name = useAppSelector(state => selectComponent(state, place)?.assetName);
+  const serialNumber = useAppSelector(state => selectComponent(state, place)?.serialNumber);
+  const next = useRef<VTTextInputRef>(null);
+  return (
+    <>
+      <VTTextInput
+        label="Name of Component"
+        defaultValue={name?.value ?? ''}
+        onChangeText={text => dispatch(PowertrainActions.updateComponentName(place, text))}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => next.current?.textInput?.focus()}
+        formLessError={name?.error}
+        testID={`${testID}/INPUT_NAME`}
+      />
+      <VTTextInput
+        ref={next}
+        label="Serial Number"
+        defaultValue={serialNumber?.value ?? ''}
+        disabled={isFixed}
+        onChangeText={text => dispatch(PowertrainActions.updateComponentSerialNumber(place, text))}
+        returnKeyType="done"
+        formLessError={serialNumber?.error}
+        testID={`${testID}/INPUT_SR_NUM`}
+      />
+    </>
+  );
+};
+
+interface ComponentFormProps extends ComponentProps {
+  role: AssetType;
+  isOpen: boolean;
+  onPress: (place: number) => void;
+}
+
+export const ComponentForm = memo(({ place, role, isOpen, onPress, testID }: ComponentFormProps) => {
+  const isError = useAppSelector(state => Boolean(selectComponent(state, place)?.isError));
+  return (
+    <VTView style={[commonStyles.shadowStyle, styles.card, isError && styles.faulty]}>
+      <Pressable
+        onPress={() => onPress(place)}
+        role="button"
+        aria-expanded={isOpen}
+        aria-label={testID}
+        testID={testID}
+        style={styles.header}
+      >
+        <VTExpandCollapseArrow type="circle" state={isOpen ? 'expanded' : 'collapsed'} />
+        <VTText fontWeight="medium">{`Component ${place + 1}`}</VTText>
+        <VTView style={styles.badge}>
+          <VTText fontSize="h5" fontWeight="medium" color={Colors.primary}>
+            {powertrainDisplayNames[role]}
+          </VTText>
+        </VTView>
+      </Pressable>
+      <VTCollapsible isOpen={isOpen}>
+        <VTView style={styles.body}>
+          <NameAndNumber place={place} testID={testID} />
+          {cataloguePickers.map(picker => (
+            <CatalogueField key={picker.key} picker={picker} place={place} testID={testID} />
+          ))}
+          <MountpointsContainer place={place} testID={`${testID}/MOUNT_POINTS`} />
+        </VTView>
+      </VTCollapsible>
+    </VTView>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { borderRadius: cardBorderRadius, borderWidth: 1, borderColor: Colors.transparent },
+  faulty: { borderColor: Colors.error },
+  header: { minHeight: 54, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10, backgroundColor: Colors.borderGreySecondary },
+  body: { paddingHorizontal: 16, paddingBottom: 16, gap: 16 },
+});

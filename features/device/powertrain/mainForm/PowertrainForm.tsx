@@ -1,0 +1,98 @@
+// What belongs to the whole powertrain: its group, name, speed range and speed source.
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { VTRadioButton } from '@/components/component';
+import { VTHStack, VTText, VTTextInput, VTView } from '@/components/core';
+import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { Colors } from '@/components/theme/Colors';
+import { useSlugContext } from '@/core/contexts';
+import type { AppNavigation } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { type GroupPick, GroupSelection, GroupSelectionNote, useGroupPicks } from '@/features/device/asset-list/views';
+import { selectOrgs } from '@/features/organisation/public';
+import { PowertrainActions } from '../form/actions';
+import { selectMode, selectPowertrainForm } from '../selectors';
+import { PowerTrainManualDeviceDatapoint } from '../speedSource/PowerTrainManualDeviceDatapoint';
+import { PowertrainTestIDs as Ids } from '../testIds';
+import { useIsRestricted } from '../useIsRestricted';
+import { SpeedRange } from './SpeedRange';
+import { useSetGroup } from './useSetGroup';
+
+const GroupField = () => {
+  const { slug } = useSlugContext();
+  const setGroup = useSetGroup();
+  const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
+  const [pick, setPick] = useState<GroupPick>();
+  useGroupPicks(picked => {
+    setGroup(picked);
+    setPick(picked);
+  });
+  return (
+    <>
+      <GroupSelection
+        selectedGroupName={pick?.selectedGroupName ?? ''}
+        selectedOrgName={pick?.selectedOrgName ?? ''}
+        testID={Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION}
+      />
+      {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? (
+        <GroupSelectionNote groupOrPowertrain="powertrain" orgName={pick.selectedOrgName} />
+      ) : null}
+    </>
+  );
+};
+
+const OverrideChoice = ({ isFixed }: { isFixed: boolean }) => {
+  const dispatch = useAppDispatch();
+  const isOverridden = useAppSelector(state => selectPowertrainForm(state).overrideCPM);
+  const choose = (override: boolean) => {
+    if (override !== isOverridden) dispatch(PowertrainActions.updateOverrideCPM(override));
+  };
+  return (
+    <VTView>
+      <VTText color={isFixed ? Colors.disabledText : undefined}>Override Speed Detection:</VTText>
+      <VTHStack style={styles.options}>
+        {[false, true].map((override, place) => (
+          <VTRadioButton
+            key={String(override)}
+            text={override ? 'Yes' : 'No'}
+            value={override === isOverridden}
+            onValueChange={() => choose(override)}
+            disabled={isFixed}
+            testID={`${Ids.BTN_PT_RADIO}/${place + 1}`}
+          />
+        ))}
+      </VTHStack>
+    </VTView>
+  );
+};
+
+export const PowertrainForm = ({ navigation }: { navigation: AppNavigation }) => {
+  const dispatch = useAppDispatch();
+  const isEdit = useAppSelector(selectMode) === 'edit';
+  const isFixed = useIsRestricted();
+  const name = useAppSelector(state => selectPowertrainForm(state).name);
+  const isOverridden = useAppSelector(state => selectPowertrainForm(state).overrideCPM);
+  const rangeRef = useRef<VTTextInputRef>(null);
+  return (
+    <VTView style={styles.form}>
+      {isEdit ? null : <GroupField />}
+      <VTTextInput
+        label="Name of Powertrain"
+        autoFocus
+        autoCapitalize="words"
+        defaultValue={name.value ?? ''}
+        onChangeText={text => dispatch(PowertrainActions.modifyPowertrainFormValues('name', text))}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => rangeRef.current?.textInput?.focus()}
+        formLessError={name.error}
+        testID={Ids.INPUT_PT_NAME}
+      />
+      <SpeedRange firstRef={rangeRef} isFixed={isFixed} />
+      <OverrideChoice isFixed={isFixed} />
+      {isOverridden ? <PowerTrainManualDeviceDatapoint navigation={navigation} /> : null}
+    </VTView>
+  );
+};
+
+const styles = StyleSheet.create({ form: { gap: 16 }, options: { gap: 40 } });

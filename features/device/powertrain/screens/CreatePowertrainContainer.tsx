@@ -1,0 +1,108 @@
+// One screen to make a powertrain, to make one like another, and to change one.
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { bottomSheetRef, type SheetMethods, VTHeader } from '@/components/component';
+import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
+import { useToggleBottomSheet } from '@/components/hooks';
+import { useBackKey } from '@/components/hooks/useBackKey';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch } from '@/core/store';
+import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
+import { MountpointsOfModels } from '../components/MountpointsOfModels';
+import { PowertrainActions } from '../form/actions';
+import { PowertrainForm } from '../mainForm/PowertrainForm';
+import { MountpointActions } from '../mountpointMap/actions';
+import { NarrowbandImport } from '../narrowbands/NarrowbandImport';
+import { AdditionalSettingsContainer } from '../settings/AdditionalSettingsContainer';
+import { closedSheet, PowertrainBottomSheetControlContext } from '../sheet/control';
+import { PowertrainBottomSheetRenderHandler } from '../sheet/PowertrainBottomSheetRenderHandler';
+import { PowertrainTestIDs } from '../testIds';
+import { useIsRestricted } from '../useIsRestricted';
+import { useCatalogue, useFirmware, useOpenGroup } from './useLoading';
+import { useLeaveOnceSaved, useSave } from './useSave';
+
+/** Every visit starts from what its opener loaded. */
+const useCleanForm = () => {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      dispatch(MountpointActions.resetMountpointsMap());
+      dispatch(PowertrainActions.resetCurrentPowertrain());
+    },
+    [dispatch],
+  );
+};
+
+const AdditionalConfiguration = () => {
+  const [openId, setOpenId] = useState('');
+  return (
+    <VTAccordion
+      id="1"
+      expandedID={openId}
+      title="Additional Configuration"
+      onAccordionPress={id => setOpenId(openId === id ? '' : id)}
+      testID={PowertrainTestIDs.ADDITIONAL_SETTINGS}
+    >
+      <AdditionalSettingsContainer />
+    </VTAccordion>
+  );
+};
+
+export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'CreatePowertrainContainer'>) => {
+  const { params } = route;
+  const record = params.mode === 'add' ? undefined : params;
+  const isRestricted = useIsRestricted();
+  const sheetRef = useRef<SheetMethods>(null);
+  const [bottomSheetData, setBottomSheetData] = useState(closedSheet);
+  const toggleBottomSheet = useToggleBottomSheet(sheetRef, setBottomSheetData, closedSheet);
+  const [control] = useState({ setBottomSheetData, toggleBottomSheet });
+
+  useOpenGroup();
+  useCatalogue();
+  useFirmware(record?.firmware_uuid);
+  useCleanForm();
+  const save = useSave(record);
+  const leave = () => navigation.goBack();
+  useLeaveOnceSaved(leave);
+  useBackKey(() => {
+    // A sheet closes before the screen does.
+    const groups = bottomSheetRef.current;
+    if (groups?.state === 'opened') groups.getRef().current?.forceClose();
+    else if (sheetRef.current?.isBottomSheetOpen) sheetRef.current.close();
+    else leave();
+  });
+
+  return (
+    <PowertrainBottomSheetControlContext.Provider value={control}>
+      <VTSafeAreaView>
+        <VTHeader
+          navTitle={params.mode === 'edit' ? 'Edit Powertrain' : 'Add Powertrain'}
+          onBackClicked={leave}
+          testID={PowertrainTestIDs.BTN_BACK_PT}
+        />
+        <MountpointsOfModels />
+        <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
+          <VTView style={styles.page}>
+            <PowertrainForm navigation={navigation} />
+            <ComponentAccordionCustomList />
+            {isRestricted ? null : (
+              <>
+                <NarrowbandImport />
+                <AdditionalConfiguration />
+              </>
+            )}
+            <VTButton onPress={save} style={styles.save} testID={PowertrainTestIDs.BTN_SAVE}>
+              Save
+            </VTButton>
+          </VTView>
+        </VTKeyboardAvoidingScrollView>
+        <PowertrainBottomSheetRenderHandler sheetRef={sheetRef} bottomSheetData={bottomSheetData} />
+      </VTSafeAreaView>
+    </PowertrainBottomSheetControlContext.Provider>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 760, alignSelf: 'center', padding: 16, gap: 24 },
+  save: { width: 160, alignSelf: 'center' },
+});

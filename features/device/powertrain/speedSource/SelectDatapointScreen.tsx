@@ -1,0 +1,45 @@
+import { useEffect, useMemo } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { FETCHING_DATAPOINTS, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectDatapoints } from '@/features/device/device-data/public';
+import { PowertrainActions } from '../form/actions';
+import { selectPowertrainForm } from '../selectors';
+import { PowertrainTestIDs } from '../testIds';
+import { datapointOptions } from './options';
+import { PickerScreen } from './PickerScreen';
+
+export const SelectDatapointScreen = ({ navigation }: ScreenProps<'SelectDatapointScreen'>) => {
+  const dispatch = useAppDispatch();
+  const datapoints = useAppSelector(selectDatapoints);
+  const chosen = useAppSelector(state => selectPowertrainForm(state).cpmGlobalDpid.value);
+  const options = useMemo(() => datapointOptions(datapoints), [datapoints]);
+  const goBack = useLatestRef(() => navigation.goBack());
+  const { status } = datapoints;
+
+  useEffect(() => {
+    if (status === 'PROGRESS') {
+      dispatch(showProgressFor(FETCHING_DATAPOINTS));
+      return () => void dispatch(removeProgressFor(FETCHING_DATAPOINTS));
+    }
+    // Without a sensor, or without its answer, there is nothing to choose.
+    if (status !== 'SUCCESS') goBack.current();
+    return undefined;
+  }, [status, dispatch, goBack]);
+
+  const choose = (dpid: number) => {
+    dispatch(PowertrainActions.updateCPMGlobalDPID(dpid));
+    navigation.goBack();
+  };
+  return (
+    <PickerScreen
+      title="Select Datapoint"
+      options={status === 'SUCCESS' ? options : []}
+      chosen={chosen}
+      onChoose={choose}
+      onBack={() => navigation.goBack()}
+      testID={PowertrainTestIDs.SELECT_DATAPOINT}
+    />
+  );
+};
