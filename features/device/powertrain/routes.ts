@@ -1,11 +1,12 @@
 import type { PowertrainResponse } from './types';
 
+export type SavedPowertrainParams = PowertrainResponse & { mode: 'copy' | 'edit' };
+export type EditorParams = { mode: 'add' } | SavedPowertrainParams;
+
 export type PowertrainsRoutes = {
   PowertrainsScreen: object | undefined;
   /** A saved powertrain comes with its record, which the form was filled from. */
-  CreatePowertrainContainer:
-    | { mode: 'add'; navSource?: string }
-    | (PowertrainResponse & { mode: 'copy' | 'edit'; navSource?: string });
+  CreatePowertrainContainer: EditorParams & { navSource?: string };
   SelectDeviceScreen: undefined;
   SelectDatapointScreen: undefined;
 };

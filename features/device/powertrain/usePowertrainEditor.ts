@@ -4,10 +4,11 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { GetPowertrainActions } from './cloud/actions';
 import { PowertrainActions } from './form/actions';
-import type { PowertrainMode, PowertrainResponse } from './types';
+import type { SavedPowertrainParams } from './routes';
+import type { PowertrainMode } from './types';
 
 /** Fetches a powertrain, loads it into the editor's form and then lets the caller open the editor. */
-export const usePowertrainEditor = (openEditor: (params: PowertrainResponse & { mode: PowertrainMode }) => void) => {
+export const usePowertrainEditor = (openEditor: (params: SavedPowertrainParams) => void) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const pendingMode = useRef<PowertrainMode>('add');

@@ -10,6 +10,7 @@ import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
 import { CreateEditGroupDialogContents } from '@/features/device/asset-list/views';
 import { DeviceAndGroupListActions } from '@/features/device/assets/public';
 import { DeletePowertrainActions } from '../../cloud/actions';
+import type { EditorParams } from '../../routes';
 import { usePowertrainEditor } from '../../usePowertrainEditor';
 import { useMoveSheet } from '../move/useMoveSheet';
 import type { PowertrainTreeNode } from './treeData';
@@ -49,7 +50,7 @@ export const useRowMenu = (navigation: OpensScreens) => {
   const canUpdate = useCheckAccess(DEVICE.UPDATE_POWERTRAIN) === AccessPermit.ALLOW;
   const canDelete = useCheckAccess(DEVICE.DELETE_POWERTRAIN) === AccessPermit.ALLOW;
   const canCreate = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
-  const openScreen = (params: object) =>
+  const openScreen = (params: EditorParams) =>
     navigation.navigate('PowertrainsStack', {
       screen: 'CreatePowertrainContainer',
       params: { ...params, navSource: 'powertrain_screen' },
