@@ -1,6 +1,5 @@
 // How the drawer stands, kept outside the store: a change redraws only who reads the changed field.
-import { create } from 'zustand';
-import { useShallow } from 'zustand/react/shallow';
+import { useRef, useSyncExternalStore } from 'react';
 
 export interface DrawerState {
   /** Tablets: the drawer beside the screens is unfolded. */
@@ -11,15 +10,36 @@ export interface DrawerState {
   setIsDrawerHidden: (isDrawerHidden: boolean) => void;
 }
 
-const drawerState = create<DrawerState>()(set => ({
+const listeners = new Set<() => void>();
+
+const set = (change: Partial<DrawerState>): void => {
+  state = { ...state, ...change };
+  listeners.forEach(listener => listener());
+};
+
+let state: DrawerState = {
   isDrawerOpen: true,
   setIsDrawerOpen: isDrawerOpen => set({ isDrawerOpen }),
   isDrawerHidden: false,
   setIsDrawerHidden: isDrawerHidden => set({ isDrawerHidden }),
-}));
+};
 
-export const useDrawerState = <Picked extends object>(pick: (state: DrawerState) => Picked): Picked =>
-  drawerState(useShallow(pick));
+const listen = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+const isSame = (before: object, after: object): boolean =>
+  Object.entries(after).every(([name, value]) => (before as Record<string, unknown>)[name] === value);
+
+export const useDrawerState = <Picked extends object>(pick: (state: DrawerState) => Picked): Picked => {
+  const last = useRef<Picked>(undefined);
+  return useSyncExternalStore(listen, () => {
+    const next = pick(state);
+    last.current = last.current && isSame(last.current, next) ? last.current : next;
+    return last.current;
+  });
+};
 
 export const useIsDrawerShown = (): boolean =>
-  drawerState(({ isDrawerOpen, isDrawerHidden }) => isDrawerOpen && !isDrawerHidden);
+  useSyncExternalStore(listen, () => state.isDrawerOpen && !state.isDrawerHidden);

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import Collapsible from 'react-native-collapsible';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
 import { PostSplashScreenLoader } from './PostSplashScreenLoader';
 
 beforeEach(() => jest.useFakeTimers());
@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 it('tells that it looks for a session only when that takes a while', () => {
   const loader = render(<PostSplashScreenLoader showConfigLoader />);
-  const isClosed = () => loader.UNSAFE_getByType(Collapsible).props.collapsed;
+  const isClosed = () => !loader.UNSAFE_getByType(VTCollapsible).props.isOpen;
   const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
   pass(40);
   loader.rerender(<PostSplashScreenLoader />);

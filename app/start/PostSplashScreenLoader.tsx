@@ -1,8 +1,8 @@
 // Looks like the splash screen, so that nobody sees one give way to the other.
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import Collapsible from 'react-native-collapsible';
 import { pictures } from '@/assets/pictures';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
 import { VTFastImage } from '@/components/kit/VTFastImage/VTFastImage';
 import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -37,12 +37,12 @@ export const PostSplashScreenLoader = ({ showConfigLoader = false }: { showConfi
         contentFit="contain"
         priority="high"
       />
-      <Collapsible collapsed={!isOpen}>
+      <VTCollapsible isOpen={isOpen}>
         <VTSpinner size={24} color={Colors.primary} />
         <VTText fontSize="h4" color={Colors.backgroundQuaternary} style={styles.text}>
           Checking Authentication
         </VTText>
-      </Collapsible>
+      </VTCollapsible>
     </VTView>
   );
 };

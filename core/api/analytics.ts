@@ -9,5 +9,5 @@ const bearerToken = async (): Promise<string> => `Bearer ${(await getCurrentSess
 export const getAnalyticsApi = (slug: string): CubeApi =>
   cube(bearerToken, { apiUrl: `${settings.ANALYTICS_API_URL}/${slug}/v1` });
 
-/** The same client under the name the dashboards' older callers use. */
+/** The name under which dashboards ask for it. */
 export const getCubejsApi = getAnalyticsApi;

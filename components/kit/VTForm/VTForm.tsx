@@ -4,7 +4,7 @@ import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-f
 export type VTFormProps<Values extends FieldValues> = {
   methods: UseFormReturn<Values>;
   children?: ReactNode;
-  // Accepted from older screens, and not read.
+  // Not read: the form's methods hold all of it.
   register?: unknown;
   errors?: unknown;
   setValue?: unknown;
