@@ -52,7 +52,11 @@ const phone = platform => ({
   testPathIgnorePatterns: ignore,
   resolver: 'react-native-worklets/jest/resolver.js',
   // Its sources, which phones take too: the built form can't be animated here.
-  moduleNameMapper: { ...alias, '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src' },
+  moduleNameMapper: {
+    ...alias,
+    '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src',
+    '^expo-sqlite$': '<rootDir>/test/sqlite.ts',
+  },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupPhone.ts'],
 });
 
