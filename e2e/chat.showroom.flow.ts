@@ -56,7 +56,7 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
   await page.getByTestId('FEATURES/GALLERY/THUMBNAIL').nth(2).click();
   await expectText(page, 'Fan 1');
   await page.getByTestId('FEATURES/GALLERY/BTN_EDIT').click();
-  await eventually('the cropper', async () => (await phoneRecords(page, 'pickers')).length > 0);
+  await page.getByTestId('CROPPER/DONE').click();
   await page.getByTestId('FEATURES/GALLERY/BTN_DOWNLOAD').click();
   const saved = await eventually('the saved picture', async () => (await phoneRecords(page, 'photoLibrary'))[0]);
   if (saved.args[0] !== '/documents/fan.jpeg') throw new Error(`Saved: ${String(saved.args[0])}`);
