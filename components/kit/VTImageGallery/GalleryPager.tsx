@@ -21,11 +21,22 @@ export type GalleryPagerProps = {
   initialIndex: number;
   renderItem: (uri: string) => ReactElement;
   onIndexChange: (index: number) => void;
+  // Black, as in a dark room, when absent.
+  pageColor?: string;
 };
 
 type PagesProps = GalleryPagerProps & { width: number; height: number };
 
-const Pages = ({ ref, data, initialIndex, renderItem, onIndexChange, width, height }: PagesProps) => {
+const Pages = ({
+  ref,
+  data,
+  initialIndex,
+  renderItem,
+  onIndexChange,
+  width,
+  height,
+  pageColor = Colors.shadowColor,
+}: PagesProps) => {
   const list = useRef<FlatList<string>>(null);
   const [index, setIndex] = useState(initialIndex);
   const [isZoomed, setIsZoomed] = useState(false);
@@ -75,7 +86,7 @@ const Pages = ({ ref, data, initialIndex, renderItem, onIndexChange, width, heig
         });
         return (
           <Animated.View style={{ transform: [{ translateX: stays }] }}>
-            <ZoomView style={[styles.page, { width, height }]} onZoomChange={setIsZoomed}>
+            <ZoomView style={{ width, height, backgroundColor: pageColor }} onZoomChange={setIsZoomed}>
               {renderItem(item)}
             </ZoomView>
           </Animated.View>
@@ -96,4 +107,4 @@ export const GalleryPager = (props: GalleryPagerProps) => {
   );
 };
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, page: { backgroundColor: Colors.shadowColor } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

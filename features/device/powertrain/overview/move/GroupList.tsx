@@ -63,7 +63,9 @@ export const GroupList = ({ moved, targets }: GroupListProps) => {
   return (
     <VTView style={[styles.list, { height: height - 120 }]}>
       <Line label="Moving">
-        <AssetStatusIndicator asset={moved} isDisabled />
+        <VTView pointerEvents="none">
+          <AssetStatusIndicator asset={moved} />
+        </VTView>
         <VTText numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
           {moved.name}
         </VTText>

@@ -19,6 +19,7 @@ test('only groups of the same owner are offered, and no powertrain', () => {
     sampleGroup(2, '1'),
     sampleGroup(3, '1', { is_powertrain: true }),
     sampleGroup(4, '', { suborg_uuid: 'other' }),
+    sampleGroup(5, '1.3', { is_asset: true }),
   ];
   const assets = buildAssetList(groups, []);
   const moved = assets.find(({ id }) => id === '3') as GroupNode;

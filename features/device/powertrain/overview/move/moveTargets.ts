@@ -12,10 +12,13 @@ export type MoveTargetNode = AssetTreeNode<'fq_dg_path' | 'suborg_uuid'>;
 
 export const parentPathOf = (path: string): string => segmentsOf(path).slice(0, -1).join('.');
 
-/** Groups of the same owner, below a root that stands for the top of the tree. */
+/**
+ * Groups of the same owner, below a root that stands for the top of the tree. The parts of powertrains take in
+ * only what belongs to a powertrain already: anything else would vanish from the powertrains' tree.
+ */
 export const moveTargets = (assets: readonly AssetListNode[], moved: GroupNode): MoveTargetNode[] => {
   const groups = getFilteredDeviceGroupList(assets, '', '', [moved], true).filter(
-    node => node.is_group && node.moveEnabled,
+    node => node.is_group && node.moveEnabled && (!node.is_asset || moved.is_in_powertrain),
   );
   const children = transformDeviceGroupToTreeNodes(groups, {
     includeEmptyGroups: true,

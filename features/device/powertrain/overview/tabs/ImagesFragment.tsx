@@ -42,6 +42,7 @@ const Gallery = ({ photos }: { photos: readonly PowertrainPhotoItem[] }) => {
         initialIndex={0}
         renderItem={uri => <GalleryImage uri={uri} />}
         onIndexChange={setIndex}
+        pageColor={Colors.backgroundSecondary}
       />
     </>
   );

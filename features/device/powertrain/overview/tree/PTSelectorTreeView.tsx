@@ -18,16 +18,18 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { severityColor } from '@/features/alarms/public';
 import { SeverityIndicator } from '@/features/alarms/views';
 import { DeviceListFAB } from '@/features/device/asset-list/views';
-import { selectAssetListStatus } from '@/features/device/assets/public';
+import { selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
 import { PowertrainsScreenActions } from '../selection/actions';
 import { useSelectedPowertrain } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
+import { type PowertrainTrees, type TreeFilter, treeFilters } from './buildTrees';
 import { PTSelectorCustomTreeRow } from './PTSelectorCustomTreeRow';
+import { indexDevices, sensorFacts } from './sensorFacts';
 import { TreeContext, type TreeContextValue } from './treeContext';
 import { countPowertrains, getParentGroupNames, type PowertrainTreeNode } from './treeData';
 import { TreeHeader } from './TreeHeader';
 import { useAutoSelection } from './useAutoSelection';
-import { type PowertrainTrees, type TreeFilter, treeFilters, usePowertrainTrees } from './usePowertrainTrees';
+import { usePowertrainTrees } from './usePowertrainTrees';
 import { useRowMenu } from './useRowMenu';
 
 interface FilterRowProps {
@@ -75,7 +77,7 @@ export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PT
   const search = useTreeSearch(tree);
 
   const select = (powertrain: PowertrainTreeNode) => {
-    setSelectedPowertrainName(getParentGroupNames(trees[filter], powertrain.id).join(' > '));
+    setSelectedPowertrainName(getParentGroupNames(trees.ALERT_ALL, powertrain.id).join(' > '));
     dispatch(PowertrainsScreenActions.addSelectedPowertrain(powertrain));
   };
   useAutoSelection({ trees, filter, choose: select, forget: () => setSelectedPowertrainName('') });
@@ -85,7 +87,12 @@ export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PT
     if (selectedId) tree.current?.expandNodes([selectedId]);
   }, [selectedId, filter]);
 
-  const menuOf = useRowMenu(navigation);
+  const devices = useAppSelector(selectCachedDevices);
+  const factsOf = useMemo(() => {
+    const index = indexDevices(devices);
+    return (node: PowertrainTreeNode) => sensorFacts(node, index);
+  }, [devices]);
+  const menuOf = useRowMenu(navigation, factsOf);
   const latest = useLatestRef({ select, close, menuOf });
   const rowContext = useMemo<TreeContextValue>(
     () => ({
@@ -96,8 +103,9 @@ export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PT
         latest.current.close();
       },
       menuOf: node => latest.current.menuOf(node),
+      factsOf,
     }),
-    [navigation, selected, latest],
+    [navigation, selected, factsOf, latest],
   );
 
   return (

@@ -6,6 +6,8 @@ import { Colors } from '@/components/theme/Colors';
 import { lastContactText } from '@/core/records/lastContact';
 import { timeDifference } from '@/core/utils/durations';
 import { AssetCardBadgeTextComponent } from '@/features/device/asset-status/views';
+import type { SensorFacts } from './sensorFacts';
+import { useTreeContext } from './treeContext';
 import type { PowertrainTreeNode } from './treeData';
 
 const PTTooltipRowItem = ({ label, value }: { label: string; value: number | string }) => (
@@ -15,15 +17,15 @@ const PTTooltipRowItem = ({ label, value }: { label: string; value: number | str
   </VTHStack>
 );
 
-const ProvCountTooltipContent = ({ node }: { node: PowertrainTreeNode }) => (
+const ProvCountTooltipContent = ({ facts }: { facts: SensorFacts }) => (
   <VTView>
     <VTText fontWeight="semiBold" color={Colors.secondaryText}>
       Sensor status count
     </VTText>
-    <PTTooltipRowItem label="Provisioned" value={node.total_provisioned_count} />
-    <PTTooltipRowItem label="De-Provisioned" value={node.total_deprovisioned_count} />
-    <PTTooltipRowItem label="Never-Provisioned" value={node.total_never_provisioned_count} />
-    <PTTooltipRowItem label="Provisioning Failed" value={node.total_prov_failed_count} />
+    <PTTooltipRowItem label="Provisioned" value={facts.total_provisioned_count} />
+    <PTTooltipRowItem label="De-Provisioned" value={facts.total_deprovisioned_count} />
+    <PTTooltipRowItem label="Never-Provisioned" value={facts.total_never_provisioned_count} />
+    <PTTooltipRowItem label="Provisioning Failed" value={facts.total_prov_failed_count} />
   </VTView>
 );
 
@@ -42,26 +44,28 @@ interface Badge {
   tooltip?: ReactElement;
 }
 
-const badgesOf = (node: PowertrainTreeNode, level: number): Badge[] => {
+const badgesOf = (node: PowertrainTreeNode, level: number, facts?: SensorFacts): Badge[] => {
   const badges: Badge[] = [];
   if (level === 0 && node.suborg_name) badges.push({ badgeKey: 'suborg', text: node.suborg_name });
-  if (node.children) return badges;
+  if (!facts) return badges;
   badges.push({
     badgeKey: 'total_provisioned_count',
-    text: `${node.total_provisioned_count}/${node.total_device_count}`,
-    tooltip: <ProvCountTooltipContent node={node} />,
+    text: `${facts.total_provisioned_count}/${facts.total_device_count}`,
+    tooltip: <ProvCountTooltipContent facts={facts} />,
   });
-  if (node.total_provisioned_count > 0 && node.last_connected_ts)
+  if (facts.total_provisioned_count > 0 && node.last_connected_ts)
     badges.push({
       badgeKey: 'last_connected_ts',
       text: lastContactText(node.last_connected_ts),
-      tooltip: <ConnectionTimeTooltipContent times={node.last_connected_ts_ascending} />,
+      tooltip: <ConnectionTimeTooltipContent times={facts.last_connected_ts_ascending} />,
     });
   return badges;
 };
 
 export const PTTreeNodeBadges = memo(({ node, level }: { node: PowertrainTreeNode; level: number }) => {
-  const badges = badgesOf(node, level);
+  const { factsOf } = useTreeContext();
+  // A group that unfolds leaves this to what it holds.
+  const badges = badgesOf(node, level, node.children ? undefined : factsOf(node));
   if (badges.length === 0) return null;
   return (
     <VTHStack style={styles.badges}>

@@ -2,6 +2,7 @@
 import { createContext, useContext } from 'react';
 import type { VTMenuItem } from '@/components/component';
 import type { OpensScreens } from '@/core/navigation';
+import { type SensorFacts, sensorFacts } from './sensorFacts';
 import type { PowertrainTreeNode } from './treeData';
 
 export interface TreeContextValue {
@@ -9,12 +10,14 @@ export interface TreeContextValue {
   selected?: PowertrainTreeNode;
   choose: (powertrain: PowertrainTreeNode) => void;
   menuOf: (node: PowertrainTreeNode) => VTMenuItem[];
+  factsOf: (node: PowertrainTreeNode) => SensorFacts;
 }
 
 export const TreeContext = createContext<TreeContextValue>({
   navigation: { navigate: () => {} },
   choose: () => {},
   menuOf: () => [],
+  factsOf: node => sensorFacts(node, new Map()),
 });
 
 export const useTreeContext = () => useContext(TreeContext);

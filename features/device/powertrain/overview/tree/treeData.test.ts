@@ -1,24 +1,22 @@
 import { transformDeviceGroupToTreeNodes } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
+import { indexDevices, sensorFacts } from './sensorFacts';
 import {
   countPowertrains,
   filterNodesByAlertLevel,
   findFirstPowertrain,
   getParentGroupNames,
-  type GroupTreeNode,
-  indexProvisioning,
   type PowertrainTreeNode,
   processTransformedDeviceTreeData,
 } from './treeData';
 
-const treeOf = (groups: readonly DeviceGroupRecord[], devices = [sampleDevice(1)]) =>
+const treeOf = (groups: readonly DeviceGroupRecord[]) =>
   processTransformedDeviceTreeData(
     transformDeviceGroupToTreeNodes(groups, {
       includeEmptyGroups: true,
       includeAllKeys: true,
-    }) as GroupTreeNode[],
-    indexProvisioning(devices),
+    }) as PowertrainTreeNode[],
     () => null,
   );
 
@@ -43,7 +41,7 @@ test('only groups that lead to sensors stay, and a powertrain ends its branch', 
   expect(ids(treeOf(groups))).toEqual([['1', ['2', '5']], '8']);
 });
 
-test('a node counts its sensors by their state and knows when they were last heard of', () => {
+test('a group counts its sensors by their state and knows when they were last heard of', () => {
   const devices = [
     sampleDevice(1, '', { last_connected_ts: 300 }),
     sampleDevice(2, '', { last_connected_ts: 20 }),
@@ -53,8 +51,8 @@ test('a node counts its sensors by their state and knows when they were last hea
     sampleDevice(6, '', { provisioning_status: 'PROV-FAILED' }),
     sampleDevice(7, '', { provisioning_status: 'PROV-INITIATED' }),
   ];
-  const [node] = treeOf([sampleGroup(1, '', { device_ids: [1, 2, 3, 4, 5, 6, 7, 99, null] })], devices);
-  expect(node).toMatchObject({
+  const facts = sensorFacts({ device_ids: [1, 2, 3, 4, 5, 6, 7, 99, null] }, indexDevices(devices));
+  expect(facts).toEqual({
     total_device_count: 8,
     total_provisioned_count: 3,
     total_deprovisioned_count: 1,

@@ -4,13 +4,20 @@ import { useStore } from 'react-redux';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { type RootState, useAppDispatch } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
 import { PowertrainsScreenActions } from '../selection/actions';
 import { selectSelectedPowertrain } from '../selection/useSelectedPowertrain';
-import { findFirstPowertrain, getParentGroupNames, type PowertrainTreeNode } from './treeData';
-import type { PowertrainTrees, TreeFilter } from './usePowertrainTrees';
+import { findFirstPowertrain, findNode, type PowertrainTreeNode } from './treeData';
+import type { PowertrainTrees, TreeFilter } from './buildTrees';
 
 /** The tree comes in several steps; what it holds first need not be what stands first in the end. */
 const settleMs = 200;
+
+/** All that the tabs read of it: alarms and last contacts change all the time. */
+const isSameMachine = (one: PowertrainTreeNode, other: PowertrainTreeNode) =>
+  one.name === other.name &&
+  one.fq_dg_path === other.fq_dg_path &&
+  deepEqual(one.device_ids ?? [], other.device_ids ?? []);
 
 interface AutoSelection {
   trees: PowertrainTrees;
@@ -41,10 +48,10 @@ export const useAutoSelection = (current: AutoSelection) => {
     const { filter } = latest.current;
     const settle = () => {
       const selected = selectSelectedPowertrain(store.getState());
+      const known = selected && findNode(trees.ALERT_ALL, selected.id);
+      if (known && !isSameMachine(known, selected)) latest.current.choose(known);
       // Somebody has deleted it: its sensors are gone too.
-      const isGone =
-        selected && trees.ALERT_ALL.length > 0 && getParentGroupNames(trees.ALERT_ALL, selected.id).length === 0;
-      if (isGone) {
+      if (selected && !known && trees.ALERT_ALL.length > 0) {
         isPending.current = true;
         dispatch(PowertrainsScreenActions.removeSelectedPowertrain());
         latest.current.forget();

@@ -13,6 +13,7 @@ import { DeletePowertrainActions } from '../../cloud/actions';
 import type { EditorParams } from '../../routes';
 import { usePowertrainEditor } from '../../usePowertrainEditor';
 import { useMoveSheet } from '../move/useMoveSheet';
+import type { TreeContextValue } from './treeContext';
 import type { PowertrainTreeNode } from './treeData';
 
 const useDeletion = () => {
@@ -45,7 +46,7 @@ const useRenaming = () => {
   };
 };
 
-export const useRowMenu = (navigation: OpensScreens) => {
+export const useRowMenu = (navigation: OpensScreens, factsOf: TreeContextValue['factsOf']) => {
   const { slug } = useSlugContext();
   const canUpdate = useCheckAccess(DEVICE.UPDATE_POWERTRAIN) === AccessPermit.ALLOW;
   const canDelete = useCheckAccess(DEVICE.DELETE_POWERTRAIN) === AccessPermit.ALLOW;
@@ -62,6 +63,7 @@ export const useRowMenu = (navigation: OpensScreens) => {
 
   return (node: PowertrainTreeNode): VTMenuItem[] => {
     const { is_powertrain: isPowertrain, powertrain_id } = node;
+    const sensors = factsOf(node);
     const edit = () => {
       if (!slug) return;
       if (powertrain_id) openEditor(node, 'edit');
@@ -80,7 +82,7 @@ export const useRowMenu = (navigation: OpensScreens) => {
         leadingIcon: 'delete-outline',
         isShown: isPowertrain && canDelete,
         // What its sensors have measured would go with it.
-        disabled: node.total_provisioned_count > 0 || node.total_deprovisioned_count > 0,
+        disabled: sensors.total_provisioned_count > 0 || sensors.total_deprovisioned_count > 0,
         onPress: () => remove(node),
       },
       {
