@@ -12,9 +12,15 @@ const paths = (records: { fq_dg_path: string }[]) => records.map(({ fq_dg_path }
 test('serves the whole tree, one level of it and the part of a sub-organisation', async () => {
   const admin = cloud.as('admin@acme.test');
   const all = await admin('GET', 'device/orgs/acme/devices');
-  const groups = await admin('GET', 'device/orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true');
+  const groups = await admin(
+    'GET',
+    'device/orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true',
+  );
   const top = await admin('GET', 'device/orgs/acme/devices?fq_dg_path=NULL');
-  const plant = await admin('GET', 'device/orgs/plant_1/device_groups?max_depth=10&alarm_status=false&last_connected=true');
+  const plant = await admin(
+    'GET',
+    'device/orgs/plant_1/device_groups?max_depth=10&alarm_status=false&last_connected=true',
+  );
 
   expect(all.body.results).toHaveLength(78);
   expect(groups.body.results).toHaveLength(26);
@@ -30,11 +36,17 @@ test('a moved group takes everything below along and tells each client', async (
   const before = await admin('GET', 'device/orgs/acme/devices');
   const below = before.body.results.filter(device => device.fq_dg_path.startsWith('1.2'));
 
-  const answer = await admin('PATCH', 'device/orgs/acme/device_groups/15', { action: 'move_dg', current_rel_dg_path: '1.2' });
+  const answer = await admin('PATCH', 'device/orgs/acme/device_groups/15', {
+    action: 'move_dg',
+    current_rel_dg_path: '1.2',
+  });
   const messages = await heard();
 
   expect(answer.body).toMatchObject({ success_count: 1, fq_dg_path: '15.2' });
-  const moved = messages.flatMap(({ payload }) => (payload.device_groups ?? []) as { fq_dg_path: string; device_ids: number[]; alert_level: string }[]);
+  const moved = messages.flatMap(
+    ({ payload }) =>
+      (payload.device_groups ?? []) as { fq_dg_path: string; device_ids: number[]; alert_level: string }[],
+  );
   expect(paths(moved)).toEqual(['1', '15', '15.2', '15.2.3', '15.2.3.4', '15.2.5']);
   expect(moved[0]?.device_ids.length).toBeGreaterThan(0);
   // Quiet until something with an alarm came into it.
@@ -47,8 +59,13 @@ test('a moved group takes everything below along and tells each client', async (
 test('a group that leaves a sub-organisation leaves its screens and appears on the other', async () => {
   const former = await cloud.listen('device', 'plant_1', 'user@acme.test');
   const next = await cloud.listen('device', 'plant_2', 'user@acme.test');
-  await cloud.as('admin@acme.test')('PATCH', 'device/orgs/acme/device_groups/8', { action: 'move_dg', current_rel_dg_path: '1.6' });
-  const actions = (await Promise.all([former.heard(), next.heard()])).map(messages => new Set(messages.map(({ action }) => action)));
+  await cloud.as('admin@acme.test')('PATCH', 'device/orgs/acme/device_groups/8', {
+    action: 'move_dg',
+    current_rel_dg_path: '1.6',
+  });
+  const actions = (await Promise.all([former.heard(), next.heard()])).map(
+    messages => new Set(messages.map(({ action }) => action)),
+  );
   expect(actions).toEqual([new Set(['delete', 'update']), new Set(['add', 'update'])]);
 });
 
@@ -61,7 +78,9 @@ test('a deleted group leaves its sensors where it stood', async () => {
   expect(left.body.results).toHaveLength(78);
   expect(paths(left.body.results).some(path => path.startsWith('1.2'))).toBe(false);
   expect(groups.body.results).toHaveLength(22);
-  expect((await heard()).filter(({ action }) => action === 'delete').flatMap(({ payload }) => payload.device_groups)).toHaveLength(4);
+  expect(
+    (await heard()).filter(({ action }) => action === 'delete').flatMap(({ payload }) => payload.device_groups),
+  ).toHaveLength(4);
 });
 
 test.each([
@@ -79,7 +98,15 @@ test.each([
 test('each deleted sensor is told by itself, and only those with the right may delete', async () => {
   const { heard } = await cloud.listen('device', 'acme', 'user@acme.test');
   expect((await cloud.as('user@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(401);
-  expect((await cloud.as('admin@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(200);
+  expect((await cloud.as('admin@acme.test')('DELETE', 'device/orgs/acme/devices/3?force_delete=true')).status).toBe(
+    200,
+  );
   const deletions = (await heard()).filter(({ action }) => action === 'delete');
-  expect(deletions).toEqual([expect.objectContaining({ module: 'device-list', slug: 'acme', payload: { devices: [expect.objectContaining({ id: 3 })] } })]);
+  expect(deletions).toEqual([
+    expect.objectContaining({
+      module: 'device-list',
+      slug: 'acme',
+      payload: { devices: [expect.objectContaining({ id: 3 })] },
+    }),
+  ]);
 });

@@ -51,4 +51,10 @@ export function sensorOf(slug: string, id: number | string): Device {
 }
 
 export const nextId = (kind: 'groups' | 'devices') =>
-  1 + Math.max(0, ...organisations().map(({ slug }) => [...assetsOf(slug)[kind].keys()].reduce((highest, id) => Math.max(highest, id), 0)));
+  1 +
+  Math.max(
+    0,
+    ...organisations().map(({ slug }) =>
+      [...assetsOf(slug)[kind].keys()].reduce((highest, id) => Math.max(highest, id), 0),
+    ),
+  );

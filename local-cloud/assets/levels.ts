@@ -5,7 +5,12 @@ const order: AlertLevel[] = ['ALERT_NONE', 'ALERT_WARNING', 'ALERT_ERROR', 'ALER
 const worse = (a: AlertLevel, b: AlertLevel): AlertLevel => (order.indexOf(a) >= order.indexOf(b) ? a : b);
 
 export type Levels = Pick<Device, 'alert_level' | 'asset_alert_level' | 'sensor_alert_level' | 'last_connected_ts'>;
-const quiet: Levels = { alert_level: 'ALERT_NONE', asset_alert_level: 'ALERT_NONE', sensor_alert_level: 'ALERT_NONE', last_connected_ts: null };
+const quiet: Levels = {
+  alert_level: 'ALERT_NONE',
+  asset_alert_level: 'ALERT_NONE',
+  sensor_alert_level: 'ALERT_NONE',
+  last_connected_ts: null,
+};
 
 type GroupContents = { levels: Levels; deviceIds: number[] };
 
@@ -20,7 +25,8 @@ export function contentsByGroup(groups: Iterable<Group>, devices: Iterable<Devic
       const group = contents.get(id);
       if (!group) continue;
       group.deviceIds.push(device.id);
-      if (device.last_connected_ts) group.levels.last_connected_ts = Math.max(group.levels.last_connected_ts ?? 0, device.last_connected_ts);
+      if (device.last_connected_ts)
+        group.levels.last_connected_ts = Math.max(group.levels.last_connected_ts ?? 0, device.last_connected_ts);
     }
     for (const id of device.alert_level === 'ALERT_NONE' ? [] : path) {
       const levels = contents.get(id)?.levels;

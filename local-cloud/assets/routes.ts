@@ -28,10 +28,21 @@ function listGroups(slug: string, query: URLSearchParams) {
   const depth = Number(query.get('max_depth') ?? 10);
   const shown = groups.filter(({ fq_dg_path }) => fq_dg_path.split('.').length <= depth);
   const withLevels = query.get('alarm_status') === 'true';
-  return { results: shown.map(group => ({ ...group, device_ids: contents.get(group.id)!.deviceIds, ...(withLevels ? contents.get(group.id)!.levels : {}) })) };
+  return {
+    results: shown.map(group => ({
+      ...group,
+      device_ids: contents.get(group.id)!.deviceIds,
+      ...(withLevels ? contents.get(group.id)!.levels : {}),
+    })),
+  };
 }
 
-const done = (group: Group | undefined, count = 1) => ({ success_count: count, fq_dg_path: group?.fq_dg_path ?? '', name: group?.name ?? '', failures: [] });
+const done = (group: Group | undefined, count = 1) => ({
+  success_count: count,
+  fq_dg_path: group?.fq_dg_path ?? '',
+  name: group?.name ?? '',
+  failures: [],
+});
 
 function editGroup(slug: string, target: string, body: unknown) {
   const { organisation } = placeOf(slug);
@@ -49,22 +60,52 @@ const view = { right: 'view device' };
 const update = { right: 'update group' };
 
 export const routes: Route[] = [
-  route('device', 'GET', 'orgs/:slug/devices', ({ params, query }) => listDevices(params.slug, query.get('fq_dg_path')), view),
+  route(
+    'device',
+    'GET',
+    'orgs/:slug/devices',
+    ({ params, query }) => listDevices(params.slug, query.get('fq_dg_path')),
+    view,
+  ),
   route('device', 'GET', 'orgs/:slug/devices/:id', ({ params }) => sensorOf(params.slug, params.id), view),
-  route('device', 'DELETE', 'orgs/:slug/devices/:id', ({ params }) => deleteDevice(placeOf(params.slug).organisation, Number(params.id)), { right: 'delete device' }),
+  route(
+    'device',
+    'DELETE',
+    'orgs/:slug/devices/:id',
+    ({ params }) => deleteDevice(placeOf(params.slug).organisation, Number(params.id)),
+    { right: 'delete device' },
+  ),
   route('device', 'GET', 'orgs/:slug/device_type', () => ({ results: deviceTypes }), view),
   route('device', 'GET', 'orgs/:slug/device_groups', ({ params, query }) => listGroups(params.slug, query), view),
-  route('device', 'POST', 'orgs/:slug/device_groups', ({ params, body }) => {
-    const { organisation, suborg } = placeOf(params.slug);
-    const group = createGroup(organisation, suborg, filledText(body, 'name'), text(body, 'rel_dg_parent_path'));
-    const ids = numbers(body, 'device_ids');
-    if (ids.length > 0) moveDevices(organisation, ids, group.fq_dg_path);
-    return done(group);
-  }, { right: 'create group' }),
+  route(
+    'device',
+    'POST',
+    'orgs/:slug/device_groups',
+    ({ params, body }) => {
+      const { organisation, suborg } = placeOf(params.slug);
+      const group = createGroup(organisation, suborg, filledText(body, 'name'), text(body, 'rel_dg_parent_path'));
+      const ids = numbers(body, 'device_ids');
+      if (ids.length > 0) moveDevices(organisation, ids, group.fq_dg_path);
+      return done(group);
+    },
+    { right: 'create group' },
+  ),
   route('device', 'PATCH', 'orgs/:slug/device_groups', ({ params, body }) => editGroup(params.slug, '', body), update),
-  route('device', 'PATCH', 'orgs/:slug/device_groups/:path', ({ params, body }) => editGroup(params.slug, params.path, body), update),
-  route('device', 'DELETE', 'orgs/:slug/device_groups/:path', ({ params }) => {
-    const group = deleteGroup(placeOf(params.slug).organisation, params.path);
-    return { code: 'DELETED', message: `Group ${group.name} was deleted` };
-  }, { right: 'delete group' }),
+  route(
+    'device',
+    'PATCH',
+    'orgs/:slug/device_groups/:path',
+    ({ params, body }) => editGroup(params.slug, params.path, body),
+    update,
+  ),
+  route(
+    'device',
+    'DELETE',
+    'orgs/:slug/device_groups/:path',
+    ({ params }) => {
+      const group = deleteGroup(placeOf(params.slug).organisation, params.path);
+      return { code: 'DELETED', message: `Group ${group.name} was deleted` };
+    },
+    { right: 'delete group' },
+  ),
 ];

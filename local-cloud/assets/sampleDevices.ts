@@ -4,7 +4,13 @@ import { profileUuidOf, serialNumberOf, typeOfSensor } from '../plant/identity';
 import type { AlertLevel, Device, Group } from './records';
 
 const spots = ['Drive End', 'Non-drive End', 'Inlet', 'Outlet', 'Housing', 'Foot', 'Shaft', 'Cover'];
-const unprovisioned = ['NEVER-PROVISIONED', 'DE-PROVISIONED', 'PROV-IN-PROGRESS', 'PROV-FAILED', 'PROV-CERTS-GENERATED'];
+const unprovisioned = [
+  'NEVER-PROVISIONED',
+  'DE-PROVISIONED',
+  'PROV-IN-PROGRESS',
+  'PROV-FAILED',
+  'PROV-CERTS-GENERATED',
+];
 
 /** Its readings come from another system. */
 const outside = 60;
@@ -16,7 +22,15 @@ const sim = (id: number) => ({
   connected_via: 'CELLULAR',
   cellular_section: {
     IMEI: `35693803564${String(id).padStart(4, '0')}`,
-    SIMS: [1, 2].map(slot => ({ slot_id: slot, APN: 'iot.local', IMSI: `26201${id}${slot}`, ICCID: `894902000${id}${slot}`, CARRIER: slot === 1 ? 'North Mobile' : 'South Mobile', enabled: slot === 1, scanseq: '' })),
+    SIMS: [1, 2].map(slot => ({
+      slot_id: slot,
+      APN: 'iot.local',
+      IMSI: `26201${id}${slot}`,
+      ICCID: `894902000${id}${slot}`,
+      CARRIER: slot === 1 ? 'North Mobile' : 'South Mobile',
+      enabled: slot === 1,
+      scanseq: '',
+    })),
   },
 });
 

@@ -13,7 +13,8 @@ type Sorted<T> = { add: T[]; update: T[]; delete: T[] };
 
 function seenBy<T extends { suborg_uuid: string }>(suborgUuid: string | undefined, edits: Edit<T>[]): Sorted<T> {
   const sorted: Sorted<T> = { add: [], update: [], delete: [] };
-  const sees = (record: T | undefined) => (record && (suborgUuid === undefined || record.suborg_uuid === suborgUuid) ? record : undefined);
+  const sees = (record: T | undefined) =>
+    record && (suborgUuid === undefined || record.suborg_uuid === suborgUuid) ? record : undefined;
   for (const { before, after } of edits) {
     const [was, is] = [sees(before), sees(after)];
     if (is) sorted[was ? 'update' : 'add'].push(is);
@@ -22,7 +23,11 @@ function seenBy<T extends { suborg_uuid: string }>(suborgUuid: string | undefine
   return sorted;
 }
 
-function tell<T extends { suborg_uuid: string }>(organisation: Organisation, edits: Edit<T>[], toMessages: (action: NonNullable<Message['action']>, records: T[]) => Message[]) {
+function tell<T extends { suborg_uuid: string }>(
+  organisation: Organisation,
+  edits: Edit<T>[],
+  toMessages: (action: NonNullable<Message['action']>, records: T[]) => Message[],
+) {
   for (const { slug, uuid } of organisation.suborgs) {
     const isMain = slug === MAIN;
     const sorted = seenBy(isMain ? undefined : uuid, edits);
@@ -45,7 +50,11 @@ export function tellGroups(organisation: Organisation, edits: Edit<Group>[]) {
   const { groups, devices } = assetsOf(organisation.slug);
   const contents = contentsByGroup(groups.values(), devices.values());
   tell(organisation, edits, (action, list) => {
-    const records = list.map(group => ({ ...group, ...contents.get(group.id)?.levels, device_ids: contents.get(group.id)?.deviceIds ?? [] }));
+    const records = list.map(group => ({
+      ...group,
+      ...contents.get(group.id)?.levels,
+      device_ids: contents.get(group.id)?.deviceIds ?? [],
+    }));
     return [{ module: 'device-group-list', action, payload: { device_groups: records } }];
   });
 }

@@ -58,29 +58,40 @@ interface LevelRequest {
 export const DeviceAndGroupListActions = {
   getDeviceList: action('FEATURES/DEVICE/FETCH_LIST_PROGRESS', (slug: string) => ({ slug })),
   refreshDeviceList: action('FEATURES/DEVICE/REFRESH_LIST_PROGRESS', (slug: string) => ({ slug })),
-  handleDeviceListSuccess: action('FEATURES/DEVICE/FETCH_DEVICE_LIST_SUCCESS', (payload: ListAnswer<DeviceRecord>) => ({ payload })),
+  handleDeviceListSuccess: action('FEATURES/DEVICE/FETCH_DEVICE_LIST_SUCCESS', (payload: ListAnswer<DeviceRecord>) => ({
+    payload,
+  })),
   handleDeviceListFailure: action('FEATURES/DEVICE/FETCH_DEVICE_LIST_FAILURE', (error: unknown) => ({ error })),
   resetState: action('FEATURES/DEVICE/FETCH_LIST_RESET_STATE'),
 
   getFQDGDeviceList: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST', (payload: LevelRequest) => ({ payload })),
   getFQDGDeviceListProgress: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_PROGRESS'),
-  getFQDGDeviceListSuccess: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_SUCCESS', (payload: ListAnswer<DeviceRecord>) => ({
-    payload,
-  })),
+  getFQDGDeviceListSuccess: action(
+    'FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_SUCCESS',
+    (payload: ListAnswer<DeviceRecord>) => ({
+      payload,
+    }),
+  ),
   getFQDGDeviceListFailure: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_FAILURE', (error: unknown) => ({ error })),
   getFQDGDeviceListReset: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_RESET_STATE'),
 
   getGroupList: action('FEATURES/DEVICE/FETCH_GROUP_LIST_PROGRESS', (slug: string) => ({ slug })),
   refreshGroupList: action('FEATURES/DEVICE/REFRESH_LIST_PROGRESS', (slug: string) => ({ slug })),
-  handleGroupListSuccess: action('FEATURES/DEVICE/FETCH_GROUP_LIST_SUCCESS', (payload: ListAnswer<DeviceGroupRecord>) => ({ payload })),
+  handleGroupListSuccess: action(
+    'FEATURES/DEVICE/FETCH_GROUP_LIST_SUCCESS',
+    (payload: ListAnswer<DeviceGroupRecord>) => ({ payload }),
+  ),
   handleGroupListFailure: action('FEATURES/DEVICE/FETCH_GROUP_LIST_FAILURE', (error: unknown) => ({ error })),
   handleGroupListWithExtraDataSuccess: action(
     'FEATURES/DEVICE/FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS',
     (payload: ListAnswer<DeviceGroupRecord>) => ({ payload }),
   ),
-  handleGroupListWithExtraDataFailure: action('FEATURES/DEVICE/FETCH_GROUP_LIST_WITH_EXTRA_DATA_FAILURE', (error: unknown) => ({
-    error,
-  })),
+  handleGroupListWithExtraDataFailure: action(
+    'FEATURES/DEVICE/FETCH_GROUP_LIST_WITH_EXTRA_DATA_FAILURE',
+    (error: unknown) => ({
+      error,
+    }),
+  ),
   resetGroupState: action('FEATURES/DEVICE/FETCH_GROUP_LIST_RESET_STATE'),
 
   createGroup: action('FEATURES/DEVICE/CREATE_GROUP_PROGRESS', (payload: CreateGroupPayload) => ({ payload })),
@@ -98,14 +109,23 @@ export const DeviceAndGroupListActions = {
   handleDeleteGroupFailure: action('FEATURES/DEVICE/DELETE_GROUP_FAILURE', (error: string) => ({ error })),
   deleteGroupResetState: action('FEATURES/DEVICE/DELETE_GROUP_RESET', () => ({ payload: false })),
 
-  moveDevicesToGroup: action('FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_PROGRESS', (payload: MoveDevicesPayload) => ({ payload })),
-  handleMoveDeviceToGroupSuccess: action('FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_SUCCESS', (payload: GroupEditAnswer) => ({
+  moveDevicesToGroup: action('FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_PROGRESS', (payload: MoveDevicesPayload) => ({
     payload,
   })),
-  handleMoveDeviceToGroupFailure: action('FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_FAILURE', (error: string) => ({ error })),
+  handleMoveDeviceToGroupSuccess: action(
+    'FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_SUCCESS',
+    (payload: GroupEditAnswer) => ({
+      payload,
+    }),
+  ),
+  handleMoveDeviceToGroupFailure: action('FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_FAILURE', (error: string) => ({
+    error,
+  })),
   resetMoveToGroupState: action('FEATURES/DEVICE/MOVE_DEVICE_TO_GROUP_RESET', () => ({ payload: false })),
 
-  moveGroupToGroup: action('FEATURES/DEVICE/MOVE_GROUP_TO_GROUP_PROGRESS', (payload: MoveGroupPayload) => ({ payload })),
+  moveGroupToGroup: action('FEATURES/DEVICE/MOVE_GROUP_TO_GROUP_PROGRESS', (payload: MoveGroupPayload) => ({
+    payload,
+  })),
   handleMoveGroupToGroupSuccess: action('FEATURES/DEVICE/MOVE_GROUP_TO_GROUP_SUCCESS', (payload: GroupEditAnswer) => ({
     payload,
   })),
@@ -118,9 +138,13 @@ export const MergedAssetListActions = {
   assetListRefresh: action('FEATURES/DEVICE/REFRESH_ASSET_LIST', (slug: string) => ({ slug })),
   assetListReset: action('FEATURES/DEVICE/RESET_ASSET_LIST'),
   assetListSetCurrentFQDGPath: action('FEATURES/DEVICE/SET_FQDG_PATH_ASSET_LIST', (fqDGPath: string) => ({ fqDGPath })),
-  assetListSetSearchText: action('FEATURES/DEVICE/SET_SEARCH_TEXT_ASSET_LIST', (searchText: string) => ({ searchText })),
+  assetListSetSearchText: action('FEATURES/DEVICE/SET_SEARCH_TEXT_ASSET_LIST', (searchText: string) => ({
+    searchText,
+  })),
   addDeviceInAssetList: action('FEATURES/DEVICE/ADD_DEVICE_TO_ASSET_LIST', (payload: DeviceRecord[]) => ({ payload })),
-  updateDeviceInAssetList: action('FEATURES/DEVICE/UPDATE_DEVICE_IN_ASSET_LIST', (payload: DevicePatch[]) => ({ payload })),
+  updateDeviceInAssetList: action('FEATURES/DEVICE/UPDATE_DEVICE_IN_ASSET_LIST', (payload: DevicePatch[]) => ({
+    payload,
+  })),
   deleteDeviceFromAssetList: action('FEATURES/DEVICE/DELETE_DEVICE_FROM_ASSET_LIST', (deviceId: number | string) => ({
     deviceId,
   })),
