@@ -1,5 +1,10 @@
 // What other features and the app may use of the dashboards. Components are in views.ts, so that workflows never load the kit.
-export { FetchAssetDashboardActions, FetchAssetWidgetActions, type AssetAlarm } from './assetImageData/actions';
+export {
+  FetchAssetDashboardActions,
+  FetchAssetWidgetActions,
+  type AssetAlarm,
+  type AssetDashboard,
+} from './assetImageData/actions';
 export { SetDefaultDashboardActions, SetDefaultDashboardActionTypes } from './defaultDashboard/actions';
 export * from './editing/dashboards';
 export * from './editing/items';

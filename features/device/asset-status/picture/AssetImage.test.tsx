@@ -76,6 +76,15 @@ test('the picture comes when its alarms and markers are read, each marker at its
   expect(markers.map(({ props }) => StyleSheet.flatten(props.style))).toMatchObject([{ left: 185, top: 61.5 }]);
 });
 
+test('a picture whose alarms cannot be read shows its markers all the same', async () => {
+  const marker = { sensor_id: 7, left: 50, top: 25 };
+  store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({ markers: [marker] }) });
+  const drawn = await draw();
+  await answer(drawn, FetchAssetDashboardActions.fetchAssetDashboardFailure());
+  fireEvent(screen.getByTestId('ASSET_IMAGE'), 'layout', { nativeEvent: { layout: { width: 370 } } });
+  expect(screen.getAllByTestId(/MARKER/)).toHaveLength(1);
+});
+
 test('without a picture it says so, but not between the results of a search', async () => {
   store({});
   await draw();

@@ -6,7 +6,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
 import { getEnvName } from '@/core/utils/urls';
-import { FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/dashboard/public';
+import { type AssetDashboard, FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/dashboard/public';
 import { selectSubOrgList } from '@/features/organisation/public';
 import { type PictureState, readMarkerFile, readPicture } from './imageStore';
 import type { MarkerPlace } from './markers';
@@ -30,6 +30,9 @@ const usePlace = (path: string, suborgUUID?: string): PicturePlace | undefined =
   return found;
 };
 
+const alarmsWidgetOf = (dashboard: AssetDashboard | null) =>
+  dashboard?.widgets?.find(({ widget_type }) => widget_type === 'ASSET_ALARMS')?.widget_uuid;
+
 export const useAssetPicture = (path: string, suborgUUID?: string) => {
   const dispatch = useAppDispatch();
   const place = usePlace(path, suborgUUID);
@@ -52,13 +55,17 @@ export const useAssetPicture = (path: string, suborgUUID?: string) => {
 
   useEffect(() => {
     if (!place || dashboard.status !== 'SUCCESS') return;
-    const uuid = dashboard.assetDashboard?.widgets?.find(
-      ({ widget_type }) => widget_type === 'ASSET_ALARMS',
-    )?.widget_uuid;
+    const uuid = alarmsWidgetOf(dashboard.assetDashboard);
     if (uuid) dispatch(FetchAssetWidgetActions.fetchAssetWidgetData(place.owner, uuid, path));
   }, [dispatch, place, path, dashboard]);
 
-  const canRead = widget.status === 'SUCCESS' && picture.imageStatus === 'exist';
+  // Without its alarms the picture still shows where the sensors sit.
+  const areAlarmsKnown =
+    widget.status === 'SUCCESS' ||
+    widget.status === 'ERROR' ||
+    dashboard.status === 'ERROR' ||
+    (dashboard.status === 'SUCCESS' && !alarmsWidgetOf(dashboard.assetDashboard));
+  const canRead = areAlarmsKnown && picture.imageStatus === 'exist';
   useEffect(() => {
     if (!place || !canRead) return;
     let isShown = true;

@@ -82,10 +82,9 @@ export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PT
   };
   useAutoSelection({ trees, filter, choose: select, forget: () => setSelectedPowertrainName('') });
 
-  const selectedId = selected?.id;
   useEffect(() => {
-    if (selectedId) tree.current?.expandNodes([selectedId]);
-  }, [selectedId, filter]);
+    if (selected) tree.current?.expandNodes([selected.id]);
+  }, [selected, filter]);
 
   const devices = useAppSelector(selectCachedDevices);
   const factsOf = useMemo(() => {
