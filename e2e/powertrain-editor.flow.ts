@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import { PowertrainTestIDs as Editor } from '@/features/device/powertrain/testIds';
+import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { atRest, control, eventually, expectNoText, expectText, flow } from './harness';
+import { assetCard, Ids, openGroups, selectAsset } from './harness/assets';
+import { websockets } from './harness/websockets';
+
+const card = (place: number) => `${Editor.COMPONENT_FORM}/${place}`;
+
+/** Opens a field's sheet, takes one option and closes it. */
+const choose = async (page: Page, field: string, sheet: string, key: string, option: string) => {
+  await control(page, field).click();
+  const row = `${Editor.BOTTOM_SHEET}/${key}/RADIO_BUTTON/${option}`;
+  await (await atRest(control(page, convertToUpperCaseAndReplace(row)))).click();
+  const done = control(page, convertToUpperCaseAndReplace(`${Editor.BOTTOM_SHEET}/${sheet}/Done`));
+  await done.click();
+  await done.waitFor({ state: 'hidden' });
+};
+
+const fillComponent = async (page: Page, place: number, name: string, model: string[]) => {
+  await control(page, card(place)).click();
+  await (await atRest(control(page, `${card(place)}/INPUT_NAME`))).fill(name);
+  await control(page, `${card(place)}/INPUT_SR_NUM`).fill(`S-${place}`);
+  const [kind = '', subclass = '', maker = '', type = ''] = model;
+  await choose(page, `${card(place)}/CLASS`, 'Class', 'class', kind);
+  await choose(page, `${card(place)}/SUB_CLASS`, 'Sub Class', 'subclass', subclass);
+  await choose(page, `${card(place)}/MANUFACTURER`, 'Manufacturer', 'manufacturer', maker);
+  await choose(page, `${card(place)}/MODEL`, 'Model', 'model', type);
+};
+
+const chooseFile = async (page: Page, text: string, name = 'bands.csv', mimeType = 'text/csv') => {
+  const chooser = page.waitForEvent('filechooser');
+  await control(page, Editor.IMPORT_NARROWBANDS).click();
+  await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from(text) });
+};
+
+const save = (page: Page) => control(page, Editor.BTN_SAVE).click();
+
+flow(
+  'a powertrain of three components is made with narrowbands from a file, and a second browser sees it',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn();
+    const other = await openSignedIn('installer@acme.test', { size: 'tablet' });
+    await Promise.all([openGroups(page, 'Test Bench'), openGroups(other, 'Test Bench')]);
+    await websockets(cloud, 'device', 2);
+    await control(page, Ids.DEVICE_LIST_FAB).click();
+    await control(page, `${Ids.DEVICE_LIST_FAB}/POWERTRAIN`).click();
+    await control(page, Editor.INPUT_PT_NAME).waitFor();
+    await picture(page, 'powertrain-new');
+
+    await save(page);
+    await expectText(page, 'Enter Name');
+    await expectText(page, 'Enter RPM Min');
+    await picture(page, 'powertrain-missing');
+
+    await control(page, Editor.INPUT_PT_NAME).fill('Saw');
+    await control(page, Editor.INPUT_PT_RANGE_MIN).fill('500');
+    await control(page, Editor.INPUT_PT_RANGE_MAX).fill('900');
+    for (let added = 0; added < 2; added += 1) await control(page, Editor.ADD_COMPONENT).click();
+    await fillComponent(page, 1, 'Saw Motor', ['Motor', 'Induction', 'Northwind', 'N100']);
+    await fillComponent(page, 2, 'Saw Gearbox', ['Gearbox', 'Helical', 'Tandemo', 'H3']);
+    await fillComponent(page, 3, 'Saw Blade', ['Roller', 'Table', 'Tandemo', 'R1']);
+    await picture(page, 'powertrain-components');
+
+    await chooseFile(page, 'Name,Min,Max,X/Hz,Path\n1X,low,1.1,X,Saw Motor');
+    await expectText(page, 'All NBs should have +ve min & max values');
+    await expectText(page, 'Select File');
+    await chooseFile(page, 'Name,Min,Max,X/Hz,Path\n1X,0.9,1.1,X,Saw Motor\nMesh,480,520,Hz,Saw Gearbox');
+    await expectText(page, 'Path: Saw Gearbox');
+    await picture(page, 'powertrain-narrowbands');
+
+    await save(page);
+    await expectText(page, 'Powertrain will be created shortly!');
+    await expectText(page, 'Success: Powertrain');
+    await Promise.all([assetCard(page, 'Saw').waitFor(), assetCard(other, 'Saw').waitFor()]);
+    await openGroups(other, 'Saw', 'Saw Gearbox');
+    await assetCard(other, 'Saw Gearbox Input Shaft').waitFor();
+    const [order] = await cloud.requests('POST', 'powertrain');
+    const { manual_nbs: bands } = order?.body as { manual_nbs: unknown[] };
+    if (bands.length !== 2) throw new Error(`${bands.length} narrowbands were sent`);
+  },
+);
+
+flow(
+  'a saved powertrain is unchanged until something is changed, and then only that is sent',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('super@staff.test', { size: 'tablet' });
+    await openGroups(page, 'Compressor Station');
+    await websockets(cloud, 'device', 1);
+    await selectAsset(page, 'Compressor Train');
+    await control(page, Ids.BTN_EDIT_GROUP).click();
+    await control(page, Editor.INPUT_PT_NAME).waitFor();
+    await save(page);
+    await expectText(page, 'Powertrain is unchanged.');
+    await picture(page, 'powertrain-edit');
+
+    await control(page, card(1)).click();
+    await choose(page, `${card(1)}/MODEL`, 'Model', 'model', 'N160');
+    await picture(page, 'powertrain-mapping');
+    await control(page, Editor.INPUT_PT_NAME).fill('Compressor Line');
+    await save(page);
+    await expectText(page, 'Success: Powertrain');
+    await assetCard(page, 'Compressor Line').waitFor();
+    const [edit] = await cloud.requests('PATCH', 'powertrain');
+    await eventually('only the changes', async () => {
+      const { powertrain } = edit?.body as { powertrain: { name: string; rpm_min?: number; assets: object[] } };
+      return (
+        powertrain.name === 'Compressor Line' && powertrain.rpm_min === undefined && 'model' in powertrain.assets[0]!
+      );
+    });
+    await expectNoText(page, 'Edit Powertrain');
+  },
+);
