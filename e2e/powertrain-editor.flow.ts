@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import { PowertrainTestIDs as Editor } from '@/features/device/powertrain/testIds';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { atRest, control, eventually, expectNoText, expectText, flow } from './harness';
+import { atRest, control, expectNoText, expectText, flow } from './harness';
 import { assetCard, Ids, openGroups, selectAsset } from './harness/assets';
+import { switchOrganisation } from './harness/organisations';
 import { websockets } from './harness/websockets';
 
 const card = (place: number) => `${Editor.COMPONENT_FORM}/${place}`;
@@ -85,6 +86,7 @@ flow(
   'a saved powertrain is unchanged until something is changed, and then only that is sent',
   async ({ openSignedIn, cloud, picture }) => {
     const page = await openSignedIn('super@staff.test', { size: 'tablet' });
+    await switchOrganisation(page, 'SELECT_ORG', 'acme');
     await openGroups(page, 'Compressor Station');
     await websockets(cloud, 'device', 1);
     await selectAsset(page, 'Compressor Train');
@@ -95,19 +97,70 @@ flow(
     await picture(page, 'powertrain-edit');
 
     await control(page, card(1)).click();
-    await choose(page, `${card(1)}/MODEL`, 'Model', 'model', 'N160');
+    await choose(page, `${card(1)}/MANUFACTURER`, 'Manufacturer', 'manufacturer', 'Voltara');
+    await choose(page, `${card(1)}/MODEL`, 'Model', 'model', 'V4');
+    await expectText(page, 'Mountpoints Non-drive End,Inlet are not yet associated');
+    for (const [heir, current] of [
+      ['Fan End', 'Non-drive End'],
+      ['Housing', 'Inlet'],
+    ]) {
+      await control(page, `${card(1)}/MOUNT_POINTS/${heir}`).click();
+      await choose(page, `${card(1)}/MOUNT_POINTS/${heir}/MAP`, 'Mountpoints Map', 'mountpoints_map', current!);
+    }
+    await expectNoText(page, /not yet/);
     await picture(page, 'powertrain-mapping');
-    await control(page, Editor.INPUT_PT_NAME).fill('Compressor Line');
+
+    await control(page, `${Editor.BTN_PT_RADIO}/DEVICE_DATAPOINT`).click();
+    await control(page, Editor.SELECT_DEVICE).click();
+    await control(page, `${Editor.SELECT_DEVICE}/1`).click();
+    await control(page, Editor.SELECT_DATAPOINT).click();
+    await control(page, `${Editor.SELECT_DATAPOINT}/101`).click();
+    await expectText(page, 'Axial 25600');
+    await picture(page, 'powertrain-speed');
+
     await save(page);
     await expectText(page, 'Success: Powertrain');
-    await assetCard(page, 'Compressor Line').waitFor();
-    const [edit] = await cloud.requests('PATCH', 'powertrain');
-    await eventually('only the changes', async () => {
-      const { powertrain } = edit?.body as { powertrain: { name: string; rpm_min?: number; assets: object[] } };
-      return (
-        powertrain.name === 'Compressor Line' && powertrain.rpm_min === undefined && 'model' in powertrain.assets[0]!
-      );
-    });
     await expectNoText(page, 'Edit Powertrain');
+    const [edit] = await cloud.requests('PATCH', 'powertrain');
+    const { powertrain } = edit?.body as { powertrain: { assets: object[] } };
+    const { assets, ...changes } = powertrain;
+    const changed = JSON.stringify([changes, assets[0], Object.keys(assets[1]!)]);
+    const expected = JSON.stringify([
+      { override_cpm: true, cpm_device_id: 1, cpm_global_dpid: 101 },
+      {
+        id: 17,
+        asset_seq_id: 1,
+        manufacturer: 'Voltara',
+        model: 'V4',
+        mount_pt_mapping: { 'Drive End': 'Drive End', 'Non-drive End': 'Fan End', Inlet: 'Housing' },
+      },
+      ['id', 'asset_seq_id'],
+    ]);
+    if (changed !== expected) throw new Error(`Sent: ${changed}`);
   },
 );
+
+flow('a copy keeps all but the names, and can be deleted', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
+  await openGroups(page, 'Compressor Station');
+  await websockets(cloud, 'device', 1);
+  await selectAsset(page, 'Compressor Train');
+  await control(page, Ids.BTN_COPY_PT).click();
+  await control(page, Editor.INPUT_PT_NAME).fill('Compressor Twin');
+  await save(page);
+  await picture(page, 'powertrain-copy');
+  for (const place of [1, 2, 3]) {
+    await control(page, card(place)).click();
+    await (await atRest(control(page, `${card(place)}/INPUT_NAME`))).fill(`Twin ${place}`);
+  }
+  await control(page, Editor.ADDITIONAL_SETTINGS).click();
+  await expectText(page, '08:00, 16:00');
+  await picture(page, 'powertrain-settings');
+  await save(page);
+  await expectText(page, 'Success: Powertrain');
+  await selectAsset(page, 'Compressor Twin');
+  await control(page, Ids.BTN_DELETE_GROUP).click();
+  await control(page, Ids.BTN_DELETE).click();
+  await expectText(page, 'Compressor Twin was deleted');
+  await assetCard(page, 'Compressor Twin').waitFor({ state: 'detached' });
+});

@@ -92,7 +92,12 @@ export const ComponentForm = memo(({ place, role, isOpen, onPress, testID }: Com
 });
 
 const styles = StyleSheet.create({
-  card: { borderRadius: cardBorderRadius, borderWidth: 1, borderColor: Colors.transparent },
+  card: {
+    borderRadius: cardBorderRadius,
+    borderWidth: 1,
+    borderColor: Colors.transparent,
+    backgroundColor: Colors.background,
+  },
   faulty: { borderColor: Colors.error },
   header: { minHeight: 54, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 10 },
   badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10, backgroundColor: Colors.borderGreySecondary },

@@ -24,6 +24,7 @@ export const Mountpoints = ({ place, testID }: { place: number; testID: string }
           value={isSelected}
           disabled={!isSuperAdmin || kept.includes(name)}
           onValueChange={() => dispatch(PowertrainActions.toggleMountpointWhileCreatingPT(place, name))}
+          viewStyle={styles.box}
           testID={`${testID}/${index}`}
         />
       ))}
@@ -31,4 +32,4 @@ export const Mountpoints = ({ place, testID }: { place: number; testID: string }
   );
 };
 
-const styles = StyleSheet.create({ boxes: { flexWrap: 'wrap', columnGap: 12 } });
+const styles = StyleSheet.create({ boxes: { flexWrap: 'wrap', columnGap: 20 }, box: { marginStart: -12 } });

@@ -68,7 +68,7 @@ export const MountpointsWithMap = ({ place, testID }: { place: number; testID: s
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 52 },
-  box: { flex: 1 },
+  box: { flex: 1, marginStart: -12 },
   heir: {
     flex: 1,
     flexDirection: 'row',

@@ -36,15 +36,17 @@ const useCleanForm = () => {
 const AdditionalConfiguration = () => {
   const [openId, setOpenId] = useState('');
   return (
-    <VTAccordion
-      id="1"
-      expandedID={openId}
-      title="Additional Configuration"
-      onAccordionPress={id => setOpenId(openId === id ? '' : id)}
-      testID={PowertrainTestIDs.ADDITIONAL_SETTINGS}
-    >
-      <AdditionalSettingsContainer />
-    </VTAccordion>
+    <VTView style={styles.section}>
+      <VTAccordion
+        id="1"
+        expandedID={openId}
+        title="Additional Configuration"
+        onAccordionPress={id => setOpenId(openId === id ? '' : id)}
+        testID={PowertrainTestIDs.ADDITIONAL_SETTINGS}
+      >
+        <AdditionalSettingsContainer />
+      </VTAccordion>
+    </VTView>
   );
 };
 
@@ -104,5 +106,7 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 760, alignSelf: 'center', padding: 16, gap: 24 },
+  // The card brings margins of its own.
+  section: { marginHorizontal: -10 },
   save: { width: 160, alignSelf: 'center' },
 });
