@@ -77,7 +77,7 @@ flow(
     await openGroups(other, 'Saw', 'Saw Gearbox');
     await assetCard(other, 'Saw Gearbox Input Shaft').waitFor();
     const [order] = await cloud.requests('POST', 'powertrain');
-    const { manual_nbs: bands } = order?.body as { manual_nbs: unknown[] };
+    const { manual_nbs: bands } = order!.body as { manual_nbs: unknown[] };
     if (bands.length !== 2) throw new Error(`${bands.length} narrowbands were sent`);
   },
 );
@@ -122,7 +122,7 @@ flow(
     await expectText(page, 'Success: Powertrain');
     await expectNoText(page, 'Edit Powertrain');
     const [edit] = await cloud.requests('PATCH', 'powertrain');
-    const { powertrain } = edit?.body as { powertrain: { assets: object[] } };
+    const { powertrain } = edit!.body as { powertrain: { assets: object[] } };
     const { assets, ...changes } = powertrain;
     const changed = JSON.stringify([changes, assets[0], Object.keys(assets[1]!)]);
     const expected = JSON.stringify([
