@@ -52,7 +52,7 @@ flow(
 
     const lines = await middleOf(page, frame, /5,000 readings/);
     await pinch(page, lines);
-    await frame.getByRole('button', { name: 'Reset' }).click();
+    await frame.getByRole('button', { name: 'Reset' }).tap();
     const tip = frame.getByText('Pump 4 - Case temperature').first();
     // A busy machine still zooms back when the first tap comes.
     await eventually('the readings under the finger', async () => {
