@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { AppBarRightButton, VTHeader, VTRightDrawer, VTRightDrawerContext } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
@@ -35,6 +35,17 @@ const useTreeDrawer = () => {
   );
 };
 
+/** Follows the selection by itself: the screen around it is drawn again for each path and each move of the drawer. */
+const Tabs = memo(({ hasAnomalies }: { hasAnomalies: boolean }) => (
+  <Tab.Navigator>
+    <Tab.Screen name="Sensor" component={SensorListFragment} />
+    <Tab.Screen name="Images" component={ImagesFragment} />
+    <Tab.Screen name="Trends" component={TrendsFragment} />
+    <Tab.Screen name="Alarms" component={AlarmFragment} />
+    {hasAnomalies ? <Tab.Screen name="Anomaly" component={AnomalyFragment} /> : null}
+  </Tab.Navigator>
+));
+
 export const PowertrainsScreen = ({ navigation }: ScreenProps<'PowertrainsScreen'>) => {
   const drawer = useTreeDrawer();
   const [subtitle, setSubtitle] = useState('');
@@ -65,13 +76,7 @@ export const PowertrainsScreen = ({ navigation }: ScreenProps<'PowertrainsScreen
             <PathStrip text={subtitle} />
           </>
         ) : null}
-        <Tab.Navigator>
-          <Tab.Screen name="Sensor" component={SensorListFragment} />
-          <Tab.Screen name="Images" component={ImagesFragment} />
-          <Tab.Screen name="Trends" component={TrendsFragment} />
-          <Tab.Screen name="Alarms" component={AlarmFragment} />
-          {isSuperAdmin ? <Tab.Screen name="Anomaly" component={AnomalyFragment} /> : null}
-        </Tab.Navigator>
+        <Tabs hasAnomalies={isSuperAdmin} />
         <VTRightDrawer isVisible={drawer.isOpen} onClose={drawer.close} maxDrawerWidth={width * drawerShare}>
           <PTSelectorTreeView navigation={navigation} setSelectedPowertrainName={setSubtitle} />
         </VTRightDrawer>

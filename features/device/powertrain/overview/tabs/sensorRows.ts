@@ -9,8 +9,8 @@ export interface BatteryRecord {
 export type SensorRow = DeviceRecord & { batt_remaining_fetch_status: FetchStatus };
 
 export const sensorsOf = (devices: readonly DeviceRecord[], deviceIds: readonly number[]): DeviceRecord[] => {
-  const wanted = new Set(deviceIds.map(String));
-  return wanted.size === 0 ? [] : devices.filter(({ id }) => wanted.has(String(id)));
+  const wanted = new Set(deviceIds.map(Number));
+  return wanted.size === 0 ? [] : devices.filter(({ id }) => wanted.has(Number(id)));
 };
 
 /** What was read about a battery just now goes before what the sensor's record says. */

@@ -1,5 +1,5 @@
 // The tree from which the powertrain of all tabs is chosen.
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
   ListFooterDot,
@@ -67,12 +67,13 @@ interface PTSelectorTreeViewProps {
   setSelectedPowertrainName: (text: string) => void;
 }
 
-export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PTSelectorTreeViewProps) => {
+const TreeView = ({ navigation, setSelectedPowertrainName }: PTSelectorTreeViewProps) => {
   const dispatch = useAppDispatch();
   const { close = () => {} } = useVTRightDrawerContext();
   const trees = usePowertrainTrees();
   const [filter, setFilter] = useState<TreeFilter>('ALERT_ALL');
-  const selected = useSelectedPowertrain();
+  // The tabs come first: after a choice the tree is on its way out of sight.
+  const selected = useDeferredValue(useSelectedPowertrain());
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);
 
@@ -129,6 +130,8 @@ export const PTSelectorTreeView = ({ navigation, setSelectedPowertrainName }: PT
     </VTView>
   );
 };
+
+export const PTSelectorTreeView = memo(TreeView);
 
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: Colors.background },

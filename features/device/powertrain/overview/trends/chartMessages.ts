@@ -47,10 +47,8 @@ export const chartMessages = (
 ): BridgeEnvelope[] => {
   if (status === 'ERROR') return [failure('Failed to fetch trends data')];
   if (status !== 'SUCCESS') return [{ type: types.typeResetChartData, data: {} }];
-  return [
-    { type: types.typeTrendlineChartData, data: { ...emptyTrendlineChartData, legendHeightMode } },
-    series.length === 0
-      ? failure('No data available')
-      : { type: types.typeTraceChartDataUpdated, data: { traceChartData: series, forceMergeYAxis: true } },
-  ];
+  const chart = { type: types.typeTrendlineChartData, data: { ...emptyTrendlineChartData, legendHeightMode } };
+  if (series.length === 0) return [chart, failure('No data available')];
+  // The traces go first: a chart without any would say for a moment that nothing was found.
+  return [{ type: types.typeTraceChartDataUpdated, data: { traceChartData: series, forceMergeYAxis: true } }, chart];
 };
