@@ -4,7 +4,7 @@ import { createPainter, type Scene } from './painter';
 import { highestPoint, type Picked, pickLine } from './pickLine';
 import { alphaRange, betaRange, type Row, type View } from './projection';
 import type { Range } from './spectra';
-import { zoomed } from './zoomed';
+import { fittedTo, zoomed } from './zoomed';
 
 export interface WaterfallWishes {
   limits: { x: Range; y: Range };
@@ -19,6 +19,8 @@ export interface WaterfallBox {
   show: (scene: Scene, marked: number | null) => void;
   close: () => void;
 }
+
+const isSame = (one: Range, other: Range | null) => one.min === other?.min && one.max === other.max;
 
 const within = (value: number, [low, high]: readonly [number, number]) => Math.min(Math.max(value, low), high);
 
@@ -35,6 +37,8 @@ export const createWaterfallBox = (
   let marked: number | null = null;
   let rows: Row[] = [];
   let frame = 0;
+  /** Heights that nobody chose: they follow the stretch that shows. */
+  let fitted: Range | null = null;
 
   const paint = () => {
     if (!scene) return;
@@ -65,11 +69,11 @@ export const createWaterfallBox = (
   const zoom = (wider: number, higher: number, from: number, to: number) => {
     const [front] = rows;
     if (!scene || !front) return;
-    const { x, y } = wishes().limits;
-    change({
-      x: zoomed(scene.x, x, wider, (to - front.left) / front.width, (to - from) / front.width),
-      y: zoomed(scene.y, y, higher, 0, 0),
-    });
+    const { limits } = wishes();
+    const x = zoomed(scene.x, limits.x, wider, (to - front.left) / front.width, (to - from) / front.width);
+    const isFollowing = higher === 1 && (isSame(scene.y, limits.y) || isSame(scene.y, fitted));
+    fitted = isFollowing ? fittedTo(scene.spectra, x, limits.y) : null;
+    change({ x, y: fitted ?? zoomed(scene.y, limits.y, higher, 0, 0) });
   };
 
   const stopWatching = watchFingers(element, () => {

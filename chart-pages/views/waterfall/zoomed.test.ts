@@ -1,4 +1,4 @@
-import { zoomed } from './zoomed';
+import { fittedTo, zoomed } from './zoomed';
 
 const whole = { min: 0, max: 100 };
 
@@ -13,4 +13,10 @@ test.each([
 ])('a range is %s', (_how, range, factor, around, moved, expected) => {
   const { min, max } = zoomed(range, whole, factor, around, moved);
   expect([min, max]).toEqual([expect.closeTo(expected.min, 5), expect.closeTo(expected.max, 5)]);
+});
+
+test('small peaks grow once the high ones are out of view', () => {
+  const spectrum = { xs: new Float32Array([1, 2, 3, 4]), ys: new Float32Array([0.5, 8, 0.25, 0.125]), event: {} };
+  expect(fittedTo([spectrum], { min: 2.5, max: 4 }, { min: 0, max: 8 })).toEqual({ min: 0, max: 0.25 });
+  expect(fittedTo([spectrum], { min: 10, max: 20 }, { min: 0, max: 8 })).toEqual({ min: 0, max: 8 });
 });
