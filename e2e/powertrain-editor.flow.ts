@@ -164,3 +164,25 @@ flow('a copy keeps all but the names, and can be deleted', async ({ openSignedIn
   await expectText(page, 'Compressor Twin was deleted');
   await assetCard(page, 'Compressor Twin').waitFor({ state: 'detached' });
 });
+
+flow('who is no super admin changes only names of a saved powertrain', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn();
+  await openGroups(page, 'Test Bench');
+  await websockets(cloud, 'device', 1);
+  await selectAsset(page, 'Roller Train');
+  await control(page, Ids.BTN_EDIT_GROUP).click();
+  await control(page, card(1)).click();
+  for (const id of [Editor.INPUT_PT_RANGE_MIN, `${card(1)}/INPUT_SR_NUM`])
+    if (await control(page, id).isEditable()) throw new Error(`Can be changed: ${id}`);
+  if (await control(page, `${card(1)}/MODEL`).isEnabled()) throw new Error('The model can be changed');
+  for (const id of [Editor.ADD_COMPONENT, Editor.IMPORT_NARROWBANDS, Editor.ADDITIONAL_SETTINGS]) {
+    if (await page.getByTestId(id).count()) throw new Error(`Is there: ${id}`);
+  }
+  await expectText(page, 'Rolling Mill Drive End');
+  await picture(page, 'powertrain-names-only');
+  await control(page, `${card(1)}/INPUT_NAME`).fill('Table Roller');
+  await save(page);
+  await expectText(page, 'Success: Powertrain');
+  await openGroups(page, 'Roller Train');
+  await assetCard(page, 'Table Roller').waitFor();
+});

@@ -2,7 +2,8 @@
 import { organisations, type Organisation } from '../organisation/data';
 import type { Group } from './records';
 
-type Plan = { name: string; below?: Plan[] };
+/** `source` names the outside system that fills the group. */
+type Plan = { name: string; source?: string; below?: Plan[] };
 
 const plants: Record<string, Plan[]> = {
   plant_1: [
@@ -13,7 +14,7 @@ const plants: Record<string, Plan[]> = {
           name: 'Finishing Stand',
           below: [{ name: 'Main Drive', below: [{ name: 'Gearbox' }] }, { name: 'Cooling Pumps' }],
         },
-        { name: 'Reheat Furnace', below: [{ name: 'Combustion Fans' }] },
+        { name: 'Reheat Furnace', below: [{ name: 'Combustion Fans', source: 'SCADA' }] },
       ],
     },
   ],
@@ -58,7 +59,8 @@ export function makeGroup(id: number, name: string, parent: string, suborgUuid: 
 export function sampleGroups(firstId: number, plans: Plan[], suborgUuid: string): Group[] {
   const groups: Group[] = [];
   const add = (plan: Plan, parent: string) => {
-    const group = makeGroup(firstId + groups.length, plan.name, parent, suborgUuid);
+    const made = makeGroup(firstId + groups.length, plan.name, parent, suborgUuid);
+    const group = plan.source ? { ...made, ext_datasource: plan.source } : made;
     groups.push(group);
     for (const below of plan.below ?? []) add(below, group.fq_dg_path);
   };

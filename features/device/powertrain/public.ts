@@ -1,4 +1,5 @@
 // What other features and the app may use of the powertrains.
+export { POWERTRAIN_ACTION_COMMANDS } from './actionTypes';
 export {
   CreatePowertrainActions,
   type CreatePowertrainType,
