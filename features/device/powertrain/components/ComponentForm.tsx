@@ -1,11 +1,11 @@
 // One component of the chain: a card that unfolds into its fields.
-import { memo, useRef } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { VTCollapsible, VTExpandCollapseArrow, VTText, VTTextInput, VTView } from '@/components/core';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { powertrainDisplayNames } from '@/features/device/asset-status/views';
 import { PowertrainActions } from '../form/actions';
 import { selectComponent } from '../selectors';
@@ -23,29 +23,32 @@ interface ComponentProps {
 const NameAndNumber = ({ place, testID }: ComponentProps) => {
   const dispatch = useAppDispatch();
   const isFixed = useIsRestricted();
-  const name = useAppSelector(state => selectComponent(state, place)?.assetName);
-  const serialNumber = useAppSelector(state => selectComponent(state, place)?.serialNumber);
+  // The fields keep their texts themselves: a key press draws nothing anew, unless something becomes wrong or right.
+  const store = useAppStore();
+  const [first] = useState(() => selectComponent(store.getState(), place));
+  const nameError = useAppSelector(state => selectComponent(state, place)?.assetName.error);
+  const numberError = useAppSelector(state => selectComponent(state, place)?.serialNumber.error);
   const next = useRef<VTTextInputRef>(null);
   return (
     <>
       <VTTextInput
         label="Name of Component"
-        defaultValue={name?.value ?? ''}
+        defaultValue={first?.assetName.value ?? ''}
         onChangeText={text => dispatch(PowertrainActions.updateComponentName(place, text))}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => next.current?.textInput?.focus()}
-        formLessError={name?.error}
+        formLessError={nameError}
         testID={`${testID}/INPUT_NAME`}
       />
       <VTTextInput
         ref={next}
         label="Serial Number"
-        defaultValue={serialNumber?.value ?? ''}
+        defaultValue={first?.serialNumber.value ?? ''}
         disabled={isFixed}
         onChangeText={text => dispatch(PowertrainActions.updateComponentSerialNumber(place, text))}
         returnKeyType="done"
-        formLessError={serialNumber?.error}
+        formLessError={numberError}
         testID={`${testID}/INPUT_SR_NUM`}
       />
     </>

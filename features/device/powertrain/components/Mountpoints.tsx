@@ -12,12 +12,15 @@ export const Mountpoints = ({ place, testID }: { place: number; testID: string }
   const dispatch = useAppDispatch();
   const isSuperAdmin = useIsSuperAdmin();
   const isEdit = useAppSelector(selectMode) === 'edit';
-  const asset = useAppSelector(state => selectComponent(state, place));
-  if (!asset) return null;
-  const kept = isEdit && !isOtherModel(asset) ? (asset.currentMountpoints ?? []) : [];
+  const mountpoints = useAppSelector(state => selectComponent(state, place)?.mountpoints.value);
+  const current = useAppSelector(state => {
+    const asset = selectComponent(state, place);
+    return asset && !isOtherModel(asset) ? asset.currentMountpoints : undefined;
+  });
+  const kept = isEdit ? (current ?? []) : [];
   return (
     <VTHStack style={styles.boxes}>
-      {asset.mountpoints.value.map(({ name, isSelected }, index) => (
+      {mountpoints?.map(({ name, isSelected }, index) => (
         <VTCheckbox
           key={name}
           text={name}

@@ -39,14 +39,15 @@ const HeirField = ({ mountpoint, onPress, testID }: HeirFieldProps) => {
 export const MountpointsWithMap = ({ place, testID }: { place: number; testID: string }) => {
   const dispatch = useAppDispatch();
   const openSheet = useOpenSheet();
-  const asset = useAppSelector(state => selectComponent(state, place));
+  const mountpoints = useAppSelector(state => selectComponent(state, place)?.mountpoints.value);
+  const currentNames = useAppSelector(state => selectComponent(state, place)?.currentMountpoints);
   const choose = (name: string) => {
-    const data = (asset?.currentMountpoints ?? []).map(current => ({ label: current, value: name }));
+    const data = (currentNames ?? []).map(current => ({ label: current, value: name }));
     openSheet({ id: Sheets.MOUNTPOINTS_MAP, data, componentIndex: place, mountpoint: name });
   };
   return (
     <VTView>
-      {asset?.mountpoints.value.map(mountpoint => {
+      {mountpoints?.map(mountpoint => {
         const { name, isSelected } = mountpoint;
         return (
           <VTHStack key={name} style={styles.row}>

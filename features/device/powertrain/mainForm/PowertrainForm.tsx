@@ -7,7 +7,7 @@ import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { type GroupPick, GroupSelection, GroupSelectionNote, useGroupPicks } from '@/features/device/asset-list/views';
 import { selectOrgs } from '@/features/organisation/public';
 import { PowertrainActions } from '../form/actions';
@@ -66,28 +66,37 @@ const OverrideChoice = ({ isFixed }: { isFixed: boolean }) => {
   );
 };
 
-export const PowertrainForm = ({ navigation }: { navigation: AppNavigation }) => {
+/** Keeps its text itself: a key press draws nothing anew, unless something becomes wrong or right. */
+const NameField = ({ onSubmit }: { onSubmit: () => void }) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const [firstName] = useState(() => selectPowertrainForm(store.getState()).name.value ?? '');
+  const error = useAppSelector(state => selectPowertrainForm(state).name.error);
+  return (
+    <VTTextInput
+      label="Name of Powertrain"
+      autoFocus
+      autoCapitalize="words"
+      defaultValue={firstName}
+      onChangeText={text => dispatch(PowertrainActions.modifyPowertrainFormValues('name', text))}
+      returnKeyType="next"
+      submitBehavior="submit"
+      onSubmitEditing={onSubmit}
+      formLessError={error}
+      testID={Ids.INPUT_PT_NAME}
+    />
+  );
+};
+
+export const PowertrainForm = ({ navigation }: { navigation: AppNavigation }) => {
   const isEdit = useAppSelector(selectMode) === 'edit';
   const isFixed = useIsRestricted();
-  const name = useAppSelector(state => selectPowertrainForm(state).name);
   const isOverridden = useAppSelector(state => selectPowertrainForm(state).overrideCPM);
   const rangeRef = useRef<VTTextInputRef>(null);
   return (
     <VTView style={styles.form}>
       {isEdit ? null : <GroupField />}
-      <VTTextInput
-        label="Name of Powertrain"
-        autoFocus
-        autoCapitalize="words"
-        defaultValue={name.value ?? ''}
-        onChangeText={text => dispatch(PowertrainActions.modifyPowertrainFormValues('name', text))}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => rangeRef.current?.textInput?.focus()}
-        formLessError={name.error}
-        testID={Ids.INPUT_PT_NAME}
-      />
+      <NameField onSubmit={() => rangeRef.current?.textInput?.focus()} />
       <SpeedRange firstRef={rangeRef} isFixed={isFixed} />
       <OverrideChoice isFixed={isFixed} />
       {isOverridden ? <PowerTrainManualDeviceDatapoint navigation={navigation} /> : null}
