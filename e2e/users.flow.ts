@@ -244,7 +244,7 @@ flow('a group without users gets one and leaves the list', async ({ openSignedIn
   const before = await fields.count();
   const searchId = 'FEATURES/ORG-SETTINGS/GROUP-MANAGEMENT/ASSET-GROUP-LIST/BTN_SEARCH';
   await page.getByTestId(searchId).click();
-  await page.getByTestId(searchId).fill('feed');
+  await page.getByTestId(searchId).fill('feed pumps');
   await eventually('the group searched for', async () => (await fields.count()) === 1);
   await fields.first().click();
   const user = page.getByTestId('SELECT_USER/user@acme.test');
