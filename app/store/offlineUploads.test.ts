@@ -193,6 +193,15 @@ describe.each(failures)('%s', (_, failure) => {
   });
 });
 
+it('a file that arrives after the phone gave it up is not kept twice', async () => {
+  await savePhotos();
+  addFault({ method: 'PUT', path: 'device_photos', times: 3, delayMs: 2500 });
+  await comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  await eventually(() => loggedRequests().filter(({ method }) => method === 'PUT').length === 6);
+  expect(photosInCloud().captures).toEqual(everyCapture);
+});
+
 it.each([
   ['refused for good', { status: 403 }],
   ['without an address to be sent to', { method: 'POST', status: 200, body: { device_photos_meta: [] } }],

@@ -39,7 +39,7 @@ it('keeps a capture that took the place of another while that one was sent', asy
   await recordPhotoOutcome([sent!], 'COMPLETED');
   await deleteLocation(location!.locationKey);
   expect(await getPhotos({ deviceId: 7 })).toMatchObject([
-    { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithAttemptedName: { install: undefined } },
+    { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithAttemptedNames: { install: [] } },
   ]);
   expect(await getNextLocation([])).toMatchObject({ location: { lat: 3, long: 4 } });
 });

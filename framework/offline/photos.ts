@@ -20,8 +20,8 @@ export interface UploadOfflinePhotosProps {
   dbPhotoTypeWithStatus: ByType<OfflinePhotoUploadStatus>;
   dbPhotoTypeWithFailureRetryCount: ByType<number>;
   dbPhotoTypeWithKey: ByType<number>;
-  /** What the last try called the photo in the cloud; absent before the first one. */
-  dbPhotoTypeWithAttemptedName: ByType<string>;
+  /** What earlier tries called the photo in the cloud. */
+  dbPhotoTypeWithAttemptedNames: ByType<string[]>;
 }
 
 export interface PhotoQuery {
@@ -48,7 +48,8 @@ interface PhotoRow {
   path: string;
   status: OfflinePhotoUploadStatus;
   failure_retry_count: number;
-  cloud_name: string | null;
+  /** One a line. */
+  cloud_names: string | null;
 }
 
 type Condition = [text: string, ...values: SqlValue[]];
@@ -81,7 +82,7 @@ const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
     dbPhotoTypeWithStatus: byType(({ status }) => status),
     dbPhotoTypeWithFailureRetryCount: byType(row => row.failure_retry_count),
     dbPhotoTypeWithKey: byType(row => row.device_photos_pk_id),
-    dbPhotoTypeWithAttemptedName: byType(row => row.cloud_name ?? undefined),
+    dbPhotoTypeWithAttemptedNames: byType(row => row.cloud_names?.split('\n') ?? []),
   };
 };
 
@@ -90,8 +91,9 @@ export const getPhotos = async (query: PhotoQuery): Promise<UploadOfflinePhotosP
   const conditions = conditionsOf(query);
   const rows = await runOfflineDBQuery<PhotoRow>(
     `WITH found AS (
-       SELECT * FROM device_photos JOIN devices USING (device_pk_id)
-       LEFT JOIN photo_upload_attempts USING (device_photos_pk_id)
+       SELECT *, (SELECT group_concat(cloud_name, char(10)) FROM photo_upload_attempts tries
+                  WHERE tries.device_photos_pk_id = device_photos.device_photos_pk_id) AS cloud_names
+       FROM device_photos JOIN devices USING (device_pk_id)
        WHERE ${['true', ...conditions.map(([text]) => text)].join(' AND ')})
      SELECT * FROM found WHERE device_pk_id IN (SELECT DISTINCT device_pk_id FROM found LIMIT ?)
      ORDER BY device_pk_id, device_photos_pk_id`,
@@ -111,31 +113,33 @@ export const insertDevicePhotos = (
 ): Promise<number> =>
   replaceCapture('device_photos', { deviceId, slug }, { type, path, status, failure_retry_count: 0 });
 
-/** Each failure counts as a try. */
-const setStatus = async (status: OfflinePhotoUploadStatus, where: string, values: SqlValue[]): Promise<void> => {
-  const failures = status === 'COMPLETED' ? 0 : 1;
+const setStatus = async (
+  status: OfflinePhotoUploadStatus,
+  isFailedTry: boolean,
+  where: string,
+  values: SqlValue[],
+): Promise<void> => {
   await changeOfflineData(
     'updatePhotosStatus',
     `UPDATE device_photos SET status = ?, failure_retry_count = failure_retry_count + ? WHERE ${where}`,
-    [status, failures, ...values],
+    [status, isFailedTry ? 1 : 0, ...values],
   );
 };
 
-export const updatePhotosStatus = (
-  deviceId: DeviceId,
-  slug: string,
-  status: OfflinePhotoUploadStatus,
-  type: string,
-): Promise<void> => setStatus(status, `${whereDevice} AND type = ?`, [Number(deviceId), slug, type]);
+export const markPhotoCompleted = (deviceId: DeviceId, slug: string, type: string): Promise<void> =>
+  setStatus('COMPLETED', false, `${whereDevice} AND type = ?`, [Number(deviceId), slug, type]);
 
 /** By their keys: a photo taken while an older one of its place was sent must still go. */
-export const recordPhotoOutcome = (keys: readonly number[], status: OfflinePhotoUploadStatus): Promise<void> =>
-  setStatus(status, `device_photos_pk_id IN (${marks(keys)})`, [...keys]);
+export const recordPhotoOutcome = (
+  keys: readonly number[],
+  status: OfflinePhotoUploadStatus,
+  isFailedTry = status !== 'COMPLETED',
+): Promise<void> => setStatus(status, isFailedTry, `device_photos_pk_id IN (${marks(keys)})`, [...keys]);
 
 export const notePhotoAttempt = async (key: number, cloudName: string): Promise<void> => {
   await changeOfflineData(
     'notePhotoAttempt',
-    `INSERT OR REPLACE INTO photo_upload_attempts (device_photos_pk_id, cloud_name)
+    `INSERT INTO photo_upload_attempts (device_photos_pk_id, cloud_name)
      SELECT device_photos_pk_id, ? FROM device_photos WHERE device_photos_pk_id = ?`,
     [cloudName, key],
   );

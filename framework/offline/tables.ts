@@ -41,9 +41,9 @@ const batteryReplacements = `CREATE TABLE IF NOT EXISTS device_battery_replaceme
   slug TEXT NOT NULL,
   UNIQUE (device_id, slug))`;
 
-/** The name that the last try of an upload gave the photo in the cloud, noted before the cloud hears of it. */
+/** What each try to send a photo called it in the cloud, noted before the cloud hears of it. */
 const photoAttempts = `CREATE TABLE IF NOT EXISTS photo_upload_attempts (
-  device_photos_pk_id INTEGER PRIMARY KEY REFERENCES device_photos (device_photos_pk_id) ON DELETE CASCADE,
+  device_photos_pk_id INTEGER NOT NULL REFERENCES device_photos (device_photos_pk_id) ON DELETE CASCADE,
   cloud_name TEXT NOT NULL)`;
 
 /** In the order in which they refer to one another. */

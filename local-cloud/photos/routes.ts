@@ -9,6 +9,14 @@ const view = { right: 'view device' };
 const update = { right: 'update sensor settings' };
 
 export const routes: Route[] = [
+  // For tests: the names of a sensor's photos, as the app gets them.
+  route(
+    'control',
+    'GET',
+    'photos/:slug/:id',
+    ({ params }) => shownPhotos(sensorOf(params.slug, params.id)).map(({ name }) => name),
+    { open: true },
+  ),
   route(
     'device',
     'GET',

@@ -13,7 +13,6 @@ import { OrientationUploadHandlerActions } from './orientations/actions';
 import { UploadOfflinePhotoActions } from './photos/actions';
 import { giveSecondChance } from './secondChance';
 import { selectOfflineUploads } from './selectors';
-import './simulatedCaptures';
 
 const { updateOfflineLocation, updateOfflineLocationDone } = LocationUploadHandlerActions;
 const { uploadOfflineOrientation, uploadOfflineOrientationReset } = OrientationUploadHandlerActions;

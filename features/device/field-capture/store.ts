@@ -4,6 +4,7 @@ import { watchMarkBatteryReplaceHandlerSaga } from './batteries/saga';
 import { watchLocationUploadHandlerSaga } from './locations/saga';
 import { watchOrientationUploadHandlerSaga } from './orientations/saga';
 import { watchPhotoUploadHandlerSaga } from './photos/saga';
+import './simulatedCaptures';
 
 export { offlineDataUploadHandlerReducer } from './reducer';
 

@@ -2,17 +2,17 @@
 export { loadDownloadedPhotos } from './cloudPhotos';
 export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } from './deviceImages';
 export { UploadPhotoBlobActions } from './fileUpload/actions';
+export { hasAnswer } from './hasAnswer';
 export { getPhotosMetadata } from './metadataFetch/saga';
 export { UploadPhotoMetaDataActions } from './metadataUpload/actions';
 export { loadDBPhotosInPhotosData, saveOfflineModePhotosToDB } from './offlinePhotos';
-export {
-  getCurrentPhotoDetails,
-  getInitialPhotoData,
-  getNotSelectedMandatoryPhotoType,
-  type PhotosData,
-  withPhoto,
-} from './photoSet';
-export { dBTypeToPhotoTypeWithIndex, devicePhotoTextMap, photoTypeToDBType } from './photoTypes';
+export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, type PhotosData } from './photoSet';
+export { devicePhotoTextMap, photoTypeToDBType } from './photoTypes';
 export { removeDevicePhotosActions } from './removal/actions';
 export { ReplacePhotoHandlerActions } from './replace/actions';
-export { type DevicePhotoMeta, getUploadDeletePhotoData, type UploadDeletePhotoData } from './replaceRequest';
+export {
+  type DevicePhotoMeta,
+  getUploadDeletePhotoData,
+  type PhotoDeletion,
+  type UploadDeletePhotoData,
+} from './replaceRequest';

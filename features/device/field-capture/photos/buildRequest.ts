@@ -1,33 +1,34 @@
 // Which of the cloud's photos a sensor's waiting ones replace.
 import {
   type DevicePhotoMeta,
-  getCurrentPhotoDetails,
   getUploadDeletePhotoData,
   loadDBPhotosInPhotosData,
   loadDownloadedPhotos,
-  type PhotosData,
-  dBTypeToPhotoTypeWithIndex,
+  type PhotoDeletion,
+  photoTypeToDBType,
   type UploadDeletePhotoData,
-  withPhoto,
 } from '@/features/device/photos/public';
 import type { UploadOfflinePhotosProps } from '@/framework/offline/photos';
 
 /**
- * Optional photos have no name in the cloud, only an order, which an interrupted upload has changed.
- * A further try therefore replaces nothing but what the last one may have left.
+ * What an earlier try sent may have arrived, or arrive yet, without the phone knowing: it goes once the photo is there.
+ * Optional photos have no name in the cloud, only an order, which that try has changed: a further one spares the rest.
  */
-const spareOthers = (
-  photos: PhotosData,
-  { dbPhotoTypeWithAttemptedName }: UploadOfflinePhotosProps,
-  cloudPhotos: readonly DevicePhotoMeta[],
-): PhotosData =>
-  Object.entries(dbPhotoTypeWithAttemptedName).reduce<PhotosData>((set, [dbType, attempted]) => {
-    const photoTypeWithIndex = dBTypeToPhotoTypeWithIndex(dbType);
-    const details = getCurrentPhotoDetails(set, photoTypeWithIndex);
-    if (!attempted || !details || photoTypeWithIndex.type !== 'additional_photo') return set;
-    const toBeDeletedImageName = cloudPhotos.some(({ name }) => name === attempted) ? attempted : undefined;
-    return withPhoto(set, { photoTypeWithIndex, photoDetails: { ...details, toBeDeletedImageName } });
-  }, photos);
+const deletionsFor = (
+  { uploads, deletions }: UploadDeletePhotoData,
+  { dbPhotoTypeWithAttemptedNames: attempted }: UploadOfflinePhotosProps,
+): PhotoDeletion[] => {
+  const namesOf = ({ photoTypeWithIndex }: Pick<PhotoDeletion, 'photoTypeWithIndex'>) =>
+    attempted[photoTypeToDBType(photoTypeWithIndex)] ?? [];
+  const ownTries = uploads.flatMap(upload =>
+    namesOf(upload).map(name => ({ photoTypeWithIndex: upload.photoTypeWithIndex, name })),
+  );
+  const others = deletions.filter(deletion => {
+    const isRetriedOptional = deletion.photoTypeWithIndex.type === 'additional_photo' && namesOf(deletion).length > 0;
+    return !isRetriedOptional && !namesOf(deletion).includes(deletion.name);
+  });
+  return [...others, ...ownTries];
+};
 
 export const buildRequest = async (
   sensor: UploadOfflinePhotosProps,
@@ -35,5 +36,6 @@ export const buildRequest = async (
 ): Promise<UploadDeletePhotoData> => {
   const { slug, deviceId, deviceSerialNumber: serialNumber, dbPhotoTypeWithURI } = sensor;
   const photos = await loadDBPhotosInPhotosData(loadDownloadedPhotos(cloudPhotos), { dbPhotoTypeWithURI });
-  return getUploadDeletePhotoData(spareOthers(photos, sensor, cloudPhotos), { serialNumber, slug, deviceId });
+  const request = getUploadDeletePhotoData(photos, { serialNumber, slug, deviceId });
+  return { ...request, deletions: deletionsFor(request, sensor) };
 };

@@ -1,5 +1,5 @@
 // Sends the photos that wait on the phone, three sensors at a time.
-import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { all, call, delay, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -13,6 +13,9 @@ import { uploadSensorPhotos } from './uploadSensorPhotos';
 
 const { uploadOfflinePhotos, updateBatchInProgress } = Actions;
 type Request = ReturnType<typeof uploadOfflinePhotos>;
+
+/** A poor line costs a photo none of its tries, so that these need a pause. */
+const pauseAfterSilenceMs = 10_000;
 
 const isHandOver = (action: StoreAction) =>
   action.type === uploadOfflinePhotos.type && (action as Request).payload !== undefined;
@@ -35,9 +38,11 @@ function* uploadBatch() {
   const batch = yield* call(readBatch);
   if (batch.length === 0) return console.info('No more offline photos to upload!');
   yield* put(updateBatchInProgress(true));
-  const areRecorded = yield* all(batch.map(sensor => call(uploadSensorPhotos, sensor)));
+  const outcomes = yield* all(batch.map(sensor => call(uploadSensorPhotos, sensor)));
   // Photos whose outcome the phone can't note would be sent for ever: then the queue rests until the network changes.
-  if (areRecorded.every(Boolean)) yield* put(updateBatchInProgress(false));
+  if (outcomes.includes('unrecorded')) return;
+  if (outcomes.includes('unanswered')) yield* delay(pauseAfterSilenceMs);
+  yield* put(updateBatchInProgress(false));
 }
 
 function* saveHandedOver({ payload }: Request) {

@@ -6,6 +6,7 @@ import { files } from '@/core/phone/files';
 import { selectState } from '@/core/store';
 import {
   getPhotosMetadata,
+  hasAnswer,
   photoTypeToDBType,
   ReplacePhotoHandlerActions,
   type UploadDeletePhotoData,
@@ -32,27 +33,34 @@ type Outcome = ReturnType<
   typeof handleUploadAndReplacePhotoComplete | typeof metadataFailure | typeof uploadPhotoBlobSuccess
 >;
 
-/** The photos without an outcome, by their types. */
-type OpenPhotos = Map<string, number>;
+/** What is known of a sensor's photos while they are sent. */
+interface Sending {
+  /** The photos without an outcome: their keys by their types. */
+  open: Map<string, number>;
+  /** The line was cut or silent, which says nothing about the photos. */
+  isUnanswered: boolean;
+}
 
-function* record(open: OpenPhotos, types: readonly string[], status: OfflinePhotoUploadStatus) {
-  const keys = types.flatMap(type => open.get(type) ?? []);
-  types.forEach(type => open.delete(type));
-  // Once the phone is offline, a failure says nothing about the photo.
-  const counts = status === 'COMPLETED' || (yield* selectState(isPhotoUploadInProgress));
-  if (counts && keys.length > 0) yield* call(recordPhotoOutcome, keys, status);
+function* record(sending: Sending, types: readonly string[], status: OfflinePhotoUploadStatus, isUnanswered = false) {
+  const keys = types.flatMap(type => sending.open.get(type) ?? []);
+  types.forEach(type => sending.open.delete(type));
+  sending.isUnanswered ||= isUnanswered;
+  // Once the phone is offline, nothing is known but what has arrived.
+  const isKnown = status === 'COMPLETED' || (yield* selectState(isPhotoUploadInProgress));
+  if (isKnown && keys.length > 0)
+    yield* call(recordPhotoOutcome, keys, status, status !== 'COMPLETED' && !isUnanswered);
 }
 
 /** Some never got as far as an upload: mostly their files are gone. */
-function* recordRest(sensor: UploadOfflinePhotosProps, open: OpenPhotos) {
-  for (const type of open.keys()) {
+function* recordRest(sensor: UploadOfflinePhotosProps, sending: Sending) {
+  for (const type of sending.open.keys()) {
     const path = (sensor.dbPhotoTypeWithURI[type] ?? '').replace(/^file:\/\//, '');
     const isThere = yield* call(() => files.exists(path));
-    yield* record(open, [type], isThere ? 'BLOB_UPLOAD_FAILURE' : 'BLOB_FILE_NOT_FOUND');
+    yield* record(sending, [type], isThere ? 'BLOB_UPLOAD_FAILURE' : 'BLOB_FILE_NOT_FOUND');
   }
 }
 
-const noteAttempts = ({ uploads }: UploadDeletePhotoData, open: OpenPhotos) =>
+const noteAttempts = ({ uploads }: UploadDeletePhotoData, { open }: Sending) =>
   Promise.all(
     uploads.map(async ({ photoTypeWithIndex, meta }) => {
       const key = open.get(photoTypeToDBType(photoTypeWithIndex));
@@ -60,11 +68,8 @@ const noteAttempts = ({ uploads }: UploadDeletePhotoData, open: OpenPhotos) =>
     }),
   );
 
-function* sendAndRecord(
-  { slug, deviceId }: UploadOfflinePhotosProps,
-  request: UploadDeletePhotoData,
-  open: OpenPhotos,
-) {
+function* sendAndRecord(sensor: UploadOfflinePhotosProps, request: UploadDeletePhotoData, sending: Sending) {
+  const { slug, deviceId } = sensor;
   const outcomes = yield* actionChannel<Outcome>(
     [...Object.keys(statusAfter), handleUploadAndReplacePhotoComplete.type],
     buffers.expanding(),
@@ -73,44 +78,51 @@ function* sendAndRecord(
     yield* put(handleUploadAndReplacePhoto(request, deviceId, slug));
     for (;;) {
       const { type, payload } = yield* take(outcomes);
-      if ('uploadDeletePhotoData' in payload && payload.uploadDeletePhotoData === request) return;
+      if ('uploadDeletePhotoData' in payload) {
+        if (payload.uploadDeletePhotoData === request) return;
+        continue;
+      }
       const status = statusAfter[type];
       if (!status || payload.slug !== slug || Number(payload.deviceId) !== deviceId) continue;
       const isOne = 'photoTypeWithIndex' in payload;
-      yield* record(open, isOne ? [photoTypeToDBType(payload.photoTypeWithIndex)] : [...open.keys()], status);
+      const types = isOne ? [photoTypeToDBType(payload.photoTypeWithIndex)] : [...sending.open.keys()];
+      yield* record(sending, types, status, payload.isUnanswered);
     }
   } finally {
     outcomes.close();
   }
 }
 
-function* readCloudPhotos(sensor: UploadOfflinePhotosProps) {
+function* readCloudPhotos(sensor: UploadOfflinePhotosProps, sending: Sending) {
   try {
     return (yield* call(getPhotosMetadata, sensor)).device_photos_meta;
-  } catch {
+  } catch (error) {
+    yield* record(sending, [...sending.open.keys()], 'METADATA_FETCH_FAILURE', !hasAnswer(error));
     return undefined;
   }
 }
 
-function* upload(sensor: UploadOfflinePhotosProps) {
-  const open: OpenPhotos = new Map(
-    Object.entries(sensor.dbPhotoTypeWithKey).flatMap(([type, key]) => (key === undefined ? [] : [[type, key]])),
-  );
-  const cloudPhotos = yield* readCloudPhotos(sensor);
-  if (!cloudPhotos) return yield* record(open, [...open.keys()], 'METADATA_FETCH_FAILURE');
+function* upload(sensor: UploadOfflinePhotosProps, sending: Sending) {
+  const cloudPhotos = yield* readCloudPhotos(sensor, sending);
+  if (!cloudPhotos) return;
   const request = yield* call(buildRequest, sensor, cloudPhotos);
-  yield* call(noteAttempts, request, open);
-  yield* sendAndRecord(sensor, request, open);
-  yield* recordRest(sensor, open);
+  yield* call(noteAttempts, request, sending);
+  yield* sendAndRecord(sensor, request, sending);
+  yield* recordRest(sensor, sending);
 }
 
-/** False when the phone couldn't note the outcome. No sensor stops the others. */
+/** "unrecorded": the phone couldn't note the outcome. No sensor stops the others. */
 export function* uploadSensorPhotos(sensor: UploadOfflinePhotosProps) {
+  const keys = Object.entries(sensor.dbPhotoTypeWithKey);
+  const sending: Sending = {
+    open: new Map(keys.flatMap(([type, key]) => (key === undefined ? [] : [[type, key]]))),
+    isUnanswered: false,
+  };
   try {
-    yield* upload(sensor);
-    return true;
+    yield* upload(sensor, sending);
+    return sending.isUnanswered ? 'unanswered' : 'recorded';
   } catch (error) {
     VTBugsnag.notify('The outcome of an upload of offline photos could not be noted', error);
-    return false;
+    return 'unrecorded';
   }
 }

@@ -19,6 +19,8 @@ export interface BlobUploadResult {
   photoTypeWithIndex: PhotoTypeWithIndex;
   /** Only after a success. */
   uploadedImageName?: string;
+  /** It failed because the line was cut or silent, not because of the photo. */
+  isUnanswered?: boolean;
 }
 
 const result = (payload: BlobUploadResult) => ({ payload });

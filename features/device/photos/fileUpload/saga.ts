@@ -6,9 +6,13 @@ import { type BlobUploadResult, UploadPhotoBlobActions as Actions } from './acti
 
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
 
-const putFile = async (url: string, file: Blob): Promise<void> => {
-  const { status } = await fileUploadPut(url, file, headers);
-  if (status !== 200) throw new Error(`The storage answered ${status}`);
+/** Answers with the status, or nothing when the line was cut or silent. */
+const putFile = async (url: string, file: Blob): Promise<number | undefined> => {
+  try {
+    return (await fileUploadPut(url, file, headers)).status;
+  } catch {
+    return undefined;
+  }
 };
 
 type Request = ReturnType<typeof Actions.uploadPhotoBlob>;
@@ -31,19 +35,25 @@ function* readFile({ payload }: Request) {
   }
 }
 
-function* uploadFile(request: Request) {
-  const { put_object_url: url, name } = request.payload.devicePhotosMeta;
-  if (!url) throw new Error('The cloud named no place for the photo');
-  const file = yield* readFile(request);
-  if (!file) return;
-  yield* call(putFile, url, file);
-  yield* put(Actions.uploadPhotoBlobSuccess({ ...resultOf(request.payload), uploadedImageName: name }));
+function* reportFailure({ payload }: Request, problem: unknown, isUnanswered = false) {
+  VTBugsnag.notify('Error in photo upload, response:', problem);
+  if (payload.isShowErrorToast) yield* put(showToast('Error', 'Error in uploading photo, please try again.', 'error'));
+  yield* put(Actions.uploadPhotoBlobUploadFailure({ ...resultOf(payload), isUnanswered }));
 }
 
-function* uploadFailed(error: unknown, { payload }: Request) {
-  VTBugsnag.notify('Error in photo upload, response:', error);
-  if (payload.isShowErrorToast) yield* put(showToast('Error', 'Error in uploading photo, please try again.', 'error'));
-  yield* put(Actions.uploadPhotoBlobUploadFailure(resultOf(payload)));
+function* uploadFile(request: Request) {
+  const { put_object_url: url, name } = request.payload.devicePhotosMeta;
+  if (!url) return yield* reportFailure(request, 'The cloud named no place for the photo');
+  const file = yield* readFile(request);
+  if (!file) return undefined;
+  const status = yield* call(putFile, url, file);
+  if (status !== 200) return yield* reportFailure(request, status, status === undefined);
+  yield* put(Actions.uploadPhotoBlobSuccess({ ...resultOf(request.payload), uploadedImageName: name }));
+  return undefined;
+}
+
+function* uploadFailed(error: unknown, request: Request) {
+  yield* reportFailure(request, error);
 }
 
 export function* watchUploadPhotoBlobSaga() {

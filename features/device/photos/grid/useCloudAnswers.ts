@@ -4,7 +4,7 @@ import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { describeError } from '@/core/logging/describeError';
 import { useAppSelector } from '@/core/store';
-import { updatePhotosStatus } from '@/framework/offline/photos';
+import { markPhotoCompleted } from '@/framework/offline/photos';
 import type { BlobUploadResult } from '../fileUpload/actions';
 import { photoTypeToDBType } from '../photoTypes';
 import { selectDevicePhotos } from '../selectors';
@@ -22,7 +22,7 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, updatePhotosData
   const takeUpload = ({ slug: owner, deviceId: id, photoTypeWithIndex, uploadedImageName }: BlobUploadResult) => {
     if (!isInDeviceSettings || !uploadedImageName || !isOurs({ slug: owner, deviceId: id })) return;
     updatePhotosData(photos => withUploadedPhoto(photos, photoTypeWithIndex, uploadedImageName));
-    updatePhotosStatus(id, owner, 'COMPLETED', photoTypeToDBType(photoTypeWithIndex)).catch(warn);
+    markPhotoCompleted(id, owner, photoTypeToDBType(photoTypeWithIndex)).catch(warn);
   };
   const latest = useLatestRef({ takeUpload, isOurs, updatePhotosData });
 

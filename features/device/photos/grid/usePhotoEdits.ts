@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_DELETE_IMAGE_DB, showDialog } from '@/core/feedback/dialogs';
-import { showToast, TOAST_DEVICE_PHOTO_NOT_PERMITTED } from '@/core/feedback/toasts';
+import { toast, TOAST_DEVICE_PHOTO_NOT_PERMITTED } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
@@ -20,15 +20,12 @@ import { removeAdditionalPhoto, withoutSavedPhoto } from './photoSetEdits';
 import type { PhotoGridViewProps } from './types';
 
 const notPermitted = () =>
-  showToast(
-    'Insufficient permission',
-    'You are not authorized to update device photos',
-    'info',
-    undefined,
-    undefined,
-    undefined,
-    TOAST_DEVICE_PHOTO_NOT_PERMITTED,
-  );
+  toast({
+    title: 'Insufficient permission',
+    message: 'You are not authorized to update device photos',
+    kind: 'info',
+    id: TOAST_DEVICE_PHOTO_NOT_PERMITTED,
+  });
 
 /** The dialog in which a picture is chosen, and for which place. */
 const useSelection = ({ photosData, isOfflinePhotoSync }: PhotoGridViewProps) => {

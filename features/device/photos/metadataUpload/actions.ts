@@ -17,6 +17,8 @@ export interface MetadataUploadResult {
   deviceId: number | string;
   /** Without entries after a failure. */
   metadataResponse: PhotosMetadataAnswer;
+  /** It failed because the line was cut or silent. */
+  isUnanswered?: boolean;
 }
 
 const result = (payload: MetadataUploadResult) => ({ payload });

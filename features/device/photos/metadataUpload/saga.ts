@@ -1,5 +1,6 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpPost, safeSaga, showToast } from '@/core/http';
+import { hasAnswer } from '../hasAnswer';
 import type { PhotosMetadataAnswer } from '../metadataFetch/actions';
 import { type MetadataUploadRequest, UploadPhotoMetaDataActions as Actions } from './actions';
 
@@ -18,10 +19,11 @@ function* uploadMetadata({ payload }: Request) {
   yield* put(Actions.handleUploadDevicePhotoMetadataSuccess({ slug, deviceId, metadataResponse }));
 }
 
-function* metadataRefused(_: unknown, { payload: { slug, deviceId, isShowErrorToast } }: Request) {
+function* metadataRefused(error: unknown, { payload: { slug, deviceId, isShowErrorToast } }: Request) {
   if (isShowErrorToast) yield* put(showToast('Error', 'Unable to update photo metadata, please try again.', 'error'));
   const metadataResponse = { device_photos_meta: [] };
-  yield* put(Actions.handleUploadDevicePhotoMetadataFailure({ slug, deviceId, metadataResponse }));
+  const isUnanswered = !hasAnswer(error);
+  yield* put(Actions.handleUploadDevicePhotoMetadataFailure({ slug, deviceId, metadataResponse, isUnanswered }));
 }
 
 export function* watchUploadDevicePhotoMetadataSaga() {

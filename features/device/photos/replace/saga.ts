@@ -78,7 +78,8 @@ function* upload(request: Request['payload'], replaced: readonly PhotoDeletion[]
       const old = replaced.filter(
         deletion => placeOf(deletion) === placeOf(payload) && deletion.name !== payload.uploadedImageName,
       );
-      if (payload.uploadedImageName) yield* remove(request, old);
+      // One by one: a name that the cloud doesn't know must not save the others.
+      if (payload.uploadedImageName) for (const deletion of old) yield* remove(request, [deletion]);
     }
   } finally {
     answers.close();
