@@ -12,12 +12,13 @@ import { serveApp } from '@/scripts/lib/serveApp';
 export const withLargeWorld = async (
   viewport: { width: number; height: number },
   measure: (page: Page, browser: Browser, cloudUrl: string) => Promise<void>,
+  browserFlags: string[] = [],
 ): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
   const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
-  const browser = await launchChromium();
+  const browser = await launchChromium(browserFlags);
   const page = await browser.newPage({ viewport });
   await page.goto(app.url);
   await signIn(page, 'admin@acme.test');

@@ -1,6 +1,6 @@
 // The organisations' own dashboards, and which one each person opens first.
 import { uuidFor } from '../core/ids';
-import { inWorld } from '../core/world';
+import { inWorld, worldSize } from '../core/world';
 import { organisations } from '../organisation/data';
 import {
   alarmMap,
@@ -10,6 +10,7 @@ import {
   healthTrend,
   type Item,
   itemsOf,
+  manyLines,
   openAlarmCount,
   plantHealth,
   severityAge,
@@ -34,13 +35,15 @@ const samples: Record<string, Parameters<typeof itemsOf>[1]> = {
   Empty: ['separator'],
 };
 
+const samplesOfThisWorld = () => (worldSize() === 'large' ? { ...samples, 'Many Lines': manyLines } : samples);
+
 /** Dashboards of new organisations are made in the portal: they start with none. */
 const dashboards = inWorld(
   () =>
     new Map(
       organisations().map(({ slug, roles }) => [
         slug,
-        Object.entries(samples).map(([name, widgets]): Dashboard => ({
+        Object.entries(samplesOfThisWorld()).map(([name, widgets]): Dashboard => ({
           dashboard_uuid: uuidFor(`dashboard ${slug} ${name}`),
           name,
           role_uuids: roles.map(({ role_id }) => role_id),

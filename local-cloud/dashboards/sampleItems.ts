@@ -231,3 +231,14 @@ export const everyKind: (Widget | 'separator')[] = [
   { title: 'Not set up yet', type: 'analytics', chartType: 'line' },
   analytics('Unknown drawing', 'sunburst', { measures: ['Alarms.count'] }),
 ];
+
+const manyReadings = 5000;
+
+/** What a busy dashboard asks of a phone. */
+export const manyLines = Array.from({ length: 20 }, (_, place): Widget => {
+  // Every eighth sensor was never provisioned or left the plant.
+  const deviceId = place + 1 + Math.floor(place / 7);
+  const devices = [{ deviceId, datapoints: [{ dpid: deviceId * 100 + 13 }] }];
+  const query = { type: 'device', data: { devices, recordCount: manyReadings } };
+  return { title: `Vibration energy ${deviceId}`, type: 'raw_data', chartType: 'line', query };
+});

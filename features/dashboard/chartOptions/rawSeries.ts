@@ -3,7 +3,21 @@ import type { RawDataSeries } from '../queries/rawData/types';
 import { getXAxisColorConfig } from './presets';
 import type { ChartOptions, ChartSettings } from './types';
 
-export const byTime = (data: RawDataSeries['data']) => data.toSorted(([a], [b]) => Number(a) - Number(b));
+type Readings = RawDataSeries['data'];
+
+const isRising = (data: Readings) =>
+  data.every(([time], place) => place === 0 || Number(data[place - 1]![0]) <= Number(time));
+
+/** The service lists the newest first: turning the list round is cheaper than sorting thousands of readings. */
+export const byTime = (data: Readings): Readings => {
+  if (isRising(data)) return data;
+  const turned = data.toReversed();
+  return isRising(turned) ? turned : turned.sort(([a], [b]) => Number(a) - Number(b));
+};
+
+/** Most values are numbers already, and their pairs are kept. */
+const asNumbers = (data: Readings) =>
+  data.map(pair => (typeof pair[1] === 'number' ? pair : ([pair[0], Number(pair[1])] as const)));
 
 export const unitOf = ({ datapoint }: RawDataSeries): string => datapoint?.unit || 'value';
 
@@ -16,7 +30,7 @@ export const rawDataCartesianParser = (
   tooltip: {},
   series: (entries ?? []).map((entry, index) => ({
     type,
-    data: byTime(entry.data).map(([time, value]) => [time, Number(value)]),
+    data: asNumbers(byTime(entry.data)),
     name: `${entry.device?.name} - ${entry.datapoint?.dp_name}`,
     yAxis: singleYAxis ? 0 : index,
     custom: { datapoint: entry.datapoint },

@@ -8,6 +8,7 @@ import { ResetDatapointActions, selectResetDatapoint } from '@/features/device/d
 import { type DashboardScreenCalls, useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
 import { useRawDatapoints } from '../queries/rawData/useRawDatapoints';
 import { parserFor } from './parsers';
+import type { QueryMap } from './types';
 import { useChartOptions } from './useChartOptions';
 import { useQueriedDevices, useWidgets } from './useWidgets';
 
@@ -48,6 +49,12 @@ const useReplacedBatteries = ({ removeBatteryReplacedDevice }: Page) => {
   useEffect(() => () => void dispatch(ResetDatapointActions.resetDatapointReset()), [dispatch]);
 };
 
+/** Stands before the widgets, so that the names are asked for before the readings, which take longer. */
+const DatapointNames = ({ widgets }: { widgets: readonly QueryMap[] }) => {
+  useRawDatapoints(useQueriedDevices(widgets));
+  return null;
+};
+
 const mapHelpPages = ['https://support.google.com/maps', 'https://www.google.com/maps', 'https://maps.google.com'];
 
 export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
@@ -56,7 +63,6 @@ export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
   const { WebViewWithBridge, onNextWidgetPress, onPrevWidgetPress } = page;
   const { status, widgets } = useWidgets(dashboardUUID);
   const report = useChartOptions(page.dashboardWebviewBridge, widgets);
-  useRawDatapoints(useQueriedDevices(widgets));
   usePageLook(page, props);
   useReplacedBatteries(page);
   useImperativeHandle(ref, () => ({ onNextWidgetPress, onPrevWidgetPress }));
@@ -71,6 +77,7 @@ export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
     );
   return (
     <>
+      {widgets && <DatapointNames widgets={widgets} />}
       {widgets?.map((queryMap, index) => {
         const Parser = parserFor(queryMap.widgetType);
         return <Parser key={index} queryMap={queryMap} chartOptionIndex={index} report={report} />;

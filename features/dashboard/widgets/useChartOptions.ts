@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { useAppSelector } from '@/core/store';
+import { replaceArrayElementAt } from '@/core/utils/lists';
 import { getMainOrgNameFromOrgList } from '@/core/utils/orgs';
 import { selectOrgs, selectSubOrgList } from '@/features/organisation/public';
 import type { useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
@@ -42,18 +43,21 @@ export const useChartOptions = (bridge: Bridge, widgets: readonly QueryMap[] | u
     return () => bridge.getState().setChartOptionsArray([]);
   }, [bridge, widgets]);
 
-  // Many widgets get ready in one moment: they cross to the page together.
   return useCallback(
     (index: number, options: ChartOptions) => {
       const waiting = reported.current;
-      if (waiting.size === 0)
-        queueMicrotask(() => {
-          const all = [...bridge.getState().chartOptionsArray];
-          // A dashboard that was left has no place for them any more.
-          for (const [place, own] of waiting) if (place < all.length) all[place] = own;
-          waiting.clear();
-          bridge.getState().setChartOptionsArray(all);
-        });
+      // Many widgets get ready in one moment: the page draws the first while the others still cross to it, one by one.
+      const sendNext = () => {
+        const [next] = waiting;
+        if (!next) return;
+        const [place, own] = next;
+        waiting.delete(place);
+        const { chartOptionsArray: all, setChartOptionsArray } = bridge.getState();
+        // A dashboard that was left has no place for it any more.
+        if (place < all.length) setChartOptionsArray(replaceArrayElementAt<ChartOptions>(all, place, own));
+        if (waiting.size > 0) setTimeout(sendNext, 0);
+      };
+      if (waiting.size === 0) setTimeout(sendNext, 0);
       waiting.set(index, withSiteNames(options));
     },
     [bridge, withSiteNames],
