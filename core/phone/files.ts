@@ -60,6 +60,8 @@ export const files: FileStore = {
   },
   copy: async (from, to) => write(to, await read(from)),
   remove: async path => {
+    // What a picker gave is no file of the app's.
+    if (!isOwnPath(path)) return;
     const inside = (await table.keys()).filter(key => key === path || key.startsWith(inFolder(path)));
     await Promise.all(inside.map(key => table.remove(key)));
     inside.forEach(forgetAddress);
