@@ -51,6 +51,7 @@ flow('a microphone that was switched on stays on, and nothing else of its profil
   await expectSwitch(page, cards.airborne, false);
   await picture(page, 'sensor-list');
   await cardSwitch(page, cards.airborne).click({ force: true });
+  await expectSwitch(page, cards.airborne, true);
   await leaveList(page);
   await expectText(page, /sensor settings have been changed/);
   await picture(page, 'sensor-list-leaving');

@@ -3,6 +3,7 @@ import { routes as activity } from './activity/routes';
 import { routes as alarms } from './alarms/routes';
 import { routes as analysis } from './analysis/routes';
 import { routes as assets } from './assets/routes';
+import { routes as assistant } from './assistant/routes';
 import { routes as userGroups } from './assets/userGroups';
 import { routes as control, sockets as controlSockets } from './control/routes';
 import type { Route, SocketRoute } from './core/route';
@@ -31,6 +32,7 @@ export const routes: Route[] = [
   ...identity,
   ...organisation,
   ...assets,
+  ...assistant,
   ...userGroups,
   ...deviceProfiles,
   ...deviceSettings,

@@ -1,3 +1,6 @@
+import type { PDFViewerParams } from '@/components/kit/Viewers/PDFViewerScreen';
+
 export type GenAIRoutes = {
-  GenAIScreen: object | undefined;
+  GenAIChatScreen: object | undefined;
+  PDFViewerScreen: PDFViewerParams;
 };

@@ -1,7 +1,3 @@
 // What the store root takes from here: update functions and watchers.
-import { idleSlice } from '@/core/reducer';
-import { idleWatcher } from '@/core/sagas/idleWatcher';
-
-export const genAIChatReducer = idleSlice({ status: 'INIT' });
-
-export const watchGenAIBotSaga = idleWatcher;
+export { genAIChatReducer } from './reducer';
+export { watchGenAIBotSaga } from './saga';

@@ -59,10 +59,9 @@ export const LiveToVAProgressDialog = ({ initialStepsState, ref }: LiveToVAProgr
         {steps.map(step => (
           <StepRow key={step.id} step={step} />
         ))}
-        <VTProgress
-          {...(isUnknown ? { indeterminate: true } : { value: 1 - remaining / total })}
-          style={styles.progress}
-        />
+        <VTView style={styles.progress}>
+          <VTProgress {...(isUnknown ? { indeterminate: true } : { value: 1 - remaining / total })} />
+        </VTView>
         <VTText fontSize="h4" color={Colors.darkGrey}>
           {isUnknown ? 'Please wait...' : `Estimated time: ${time}`}
         </VTText>
@@ -76,5 +75,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 34 },
   mark: { width: 28, alignItems: 'flex-start' },
   text: { flexShrink: 1 },
-  progress: { marginTop: 14, marginBottom: 8 },
+  progress: { height: 4, marginTop: 14, marginBottom: 8 },
 });

@@ -13,9 +13,11 @@ export const SwitchingOrgProgressDialog = ({ prevOrg, newOrg }: { prevOrg: Named
       <SmartBoldText
         text={`Switching organization from **${prevOrg.name}** to **${newOrg.name}** and fetching asset list for **${newOrg.name}**. Please wait.`}
       />
-      <VTProgress indeterminate style={styles.progress} />
+      <VTView style={styles.progress}>
+        <VTProgress indeterminate />
+      </VTView>
     </VTView>
   </VTView>
 );
 
-const styles = StyleSheet.create({ content: { padding: 16 }, progress: { marginTop: 14 } });
+const styles = StyleSheet.create({ content: { padding: 16 }, progress: { height: 4, marginTop: 14 } });

@@ -1,0 +1,38 @@
+// What a press inside an answer leads to.
+import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
+import { VTHapticFeedback } from '@/components/theme/haptics';
+import { isTablet } from '@/components/theme/metrics';
+import { settings } from '@/core/config/settings';
+import type { AppNavigation } from '@/core/navigation';
+import { openInAppWebBrowser } from '@/core/phone/browser';
+import { DeviceOrientation, rotateLock } from '@/core/phone/orientation';
+import { useAppDispatch } from '@/core/store';
+import { UniversalLinkingActions } from '@/features/auth/public';
+import { typeAlarmRedirect, typeURLRedirect, type useGenAIWebviewBridge } from './useGenAIWebviewBridge';
+
+type Bridge = ReturnType<typeof useGenAIWebviewBridge>['genAIWebviewBridge'];
+
+export const useRedirects = (bridge: Bridge, navigation: AppNavigation, isFullScreen: boolean) => {
+  const dispatch = useAppDispatch();
+  const leave = () => {
+    VTHapticFeedback.soft();
+    if (isFullScreen && !isTablet) rotateLock(DeviceOrientation.Portrait);
+  };
+
+  useBridgeEnvelopes(bridge, 'urlRedirectData', ({ type, data: { url } }) => {
+    if (type !== typeURLRedirect) return;
+    if (url.startsWith(settings.BASE_PATH)) {
+      leave();
+      dispatch(UniversalLinkingActions.inAppURLRedirection(url));
+    } else if (/^https?:\/\//.test(url)) void openInAppWebBrowser(url);
+  });
+
+  useBridgeEnvelopes(bridge, 'alarmRedirectData', ({ type, data }) => {
+    if (type !== typeAlarmRedirect || !data) return;
+    leave();
+    const { alarmType = 'SENSOR', alarmId, alarmPhase } = data;
+    const otherFeatureRedirection = { featureName: 'GenAI Bot', alarmIds: [alarmId], alarmPhase };
+    const params = { navigateTS: Date.now(), alarmTypeKey: alarmType, otherFeatureRedirection };
+    navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+  });
+};
