@@ -54,4 +54,5 @@ export type ChatBubbleProps = {
   renderCustomView?: (props: ChatBubbleProps) => ReactElement | null;
 };
 
-export type ChatListRef = Ref<FlatList<ChatMessage>>;
+export type ChatList = FlatList<ChatMessage>;
+export type ChatListRef = Ref<ChatList>;

@@ -1,11 +1,11 @@
 // Questions about the organisation's machines, and their answers.
 import { useEffect, useRef, useState } from 'react';
-import { type FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { openPDFViewer, VTChat, VTChatBubble, VTChatEmptyChatViewBase, VTChatImageView } from '@/components/component';
 import { VTImage, VTMarkdownText, VTText, VTView } from '@/components/core';
 import { useOrientation, useWebviewScreenRotation } from '@/components/hooks';
-import type { ChatMessage } from '@/components/kit/Chat/types';
+import type { ChatList, ChatMessage } from '@/components/kit/Chat/types';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';
@@ -60,7 +60,7 @@ const scrollBackMs = 1000;
 /** The chart that covers the chat, and the way back to its message. */
 const useFullScreen = (messages: readonly ChatMessage[], rotate: () => void) => {
   const isLandscape = useOrientation() === 'LANDSCAPE';
-  const chatRef = useRef<FlatList<ChatMessage>>(null);
+  const chatRef = useRef<ChatList>(null);
   const [opened, setOpened] = useState<ChatMessage>();
   const [isTabletOpen, setTabletOpen] = useState(false);
   const [isReturning, setReturning] = useState(false);
