@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
-import { control, eventually, flow, type World } from './harness';
+import { pressUntil, control, eventually, flow, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 
 const chartPage = (page: Page): FrameLocator => page.locator('iframe').filter({ visible: true }).first().contentFrame();
@@ -27,8 +27,11 @@ flow('live values, other sensors, a chosen time, and live values again', async (
   const page = await openSignedIn('admin@acme.test');
   await openSensor(page);
   await control(page, `${Ids.TAB}/DEVICEDATA`).click();
-  await card(page, 'Surface Temperature').click();
-  await chartPage(page).locator('canvas').first().waitFor();
+  await pressUntil(
+    'the chart of the card',
+    () => card(page, 'Surface Temperature').click(),
+    () => chartPage(page).locator('canvas').first().isVisible(),
+  );
   await expectLiveValues(page, 'Surface Temperature');
   await picture(page, 'data-live');
 

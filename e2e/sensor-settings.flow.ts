@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
 import { DeviceSensorTestIDs as Ids } from '@/features/device/device-settings/testIds';
-import { control, eventually, expectNoText, expectText, flow, type World } from './harness';
+import { control, eventually, expectNoText, expectText, flow, type World, pressUntil } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 
 const card = (page: Page, place: number) => control(page, `${Ids.DEVICE_SENSOR_CARD}/${place}`);
@@ -50,8 +50,11 @@ flow('a microphone that was switched on stays on, and nothing else of its profil
   await openSettings(page, 'Rolling Mill', 'Rolling Mill Drive End');
   await expectSwitch(page, cards.airborne, false);
   await picture(page, 'sensor-list');
-  await cardSwitch(page, cards.airborne).click({ force: true });
-  await expectSwitch(page, cards.airborne, true);
+  await pressUntil(
+    'the microphone to be switched on',
+    () => cardSwitch(page, cards.airborne).click({ force: true }),
+    () => cardSwitch(page, cards.airborne).isChecked(),
+  );
   await leaveList(page);
   await expectText(page, /sensor settings have been changed/);
   await picture(page, 'sensor-list-leaving');

@@ -1,7 +1,7 @@
 // The organisation button and its switch sheet, as flows use them.
 import type { Page } from 'playwright-core';
 import { SidebarScreenTestIDs } from '@/app/navigation/sidebar/testIds';
-import { atRest } from './page';
+import { atRest, pressUntil } from './page';
 
 const button = SidebarScreenTestIDs.BTN_ORG_COMPONENT;
 const sheet = `${button}/ORG_SELECTOR`;
@@ -13,8 +13,13 @@ export const orgButton = (page: Page, name: string) => page.getByTestId(`${butto
 export const sheetRow = (page: Page, place: string) => page.getByTestId(`${sheet}/${place}`);
 
 export const openSwitchSheet = async (page: Page, name: string) => {
-  await orgButton(page, name).click();
-  await atRest(sheetRow(page, 'LIST'));
+  const list = sheetRow(page, 'LIST');
+  await pressUntil(
+    'the organisations to choose from',
+    () => orgButton(page, name).click(),
+    () => list.isVisible(),
+  );
+  await atRest(list);
 };
 
 export const confirmChoice = (page: Page) => sheetRow(page, 'FOOTER/SELECT_ORG_SUBORG_BTN').click();

@@ -52,6 +52,17 @@ export const eventually = async <T>(
   }
 };
 
+/** Presses again when nothing came of it, as people do: a screen that is still being read takes no press. */
+export const pressUntil = async (what: string, press: () => Promise<unknown>, isDone: () => Promise<boolean>) =>
+  eventually(
+    what,
+    async () => {
+      await press();
+      return eventually(what, isDone, 4000).catch(() => false);
+    },
+    30_000,
+  );
+
 /** Waits until a sheet or drawer that slides in has come to rest: a press before would scroll the page to it. */
 export const atRest = async (element: Locator): Promise<Locator> => {
   const place = async () => JSON.stringify(await element.boundingBox());
