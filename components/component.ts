@@ -98,6 +98,7 @@ export {
 } from './screen-state/VTNoRecordsWithImageAndButton';
 export { type PaginatedListFooterProps, PaginatedListFooter, ListFooterDot } from './screen-state/ListFooters';
 export { RetryPage } from './screen-state/RetryPage';
+export { SearchableHeader } from './screen-state/SearchableHeader';
 export {
   type SearchableScreenBackHandlerProps,
   SearchableScreenBackHandler,

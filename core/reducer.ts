@@ -27,9 +27,3 @@ export const reducerOf = <S>(initial: S, declare: (on: On<S>) => void) => {
   });
   return (state: S = initial, action: StoreAction): S => handlers.get(action.type)?.(state, action as never) ?? state;
 };
-
-/** A slice whose feature has no workflow yet. */
-export const idleSlice =
-  <S>(initial: S) =>
-  (state: S = initial, _action: StoreAction): S =>
-    state;

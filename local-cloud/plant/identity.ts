@@ -13,8 +13,3 @@ export const serialNumberOf = (id: number) => `SN${String(100_000 + id)}`;
 
 // Written out instead of hashed: a list of ten thousand sensors names ten thousand profiles.
 export const profileUuidOf = (id: number) => `9c0f11e0-0000-4000-8000-${String(id).padStart(12, '0')}`;
-
-export const sensorOfProfile = (uuid: string): number | undefined => {
-  const id = Number(/^9c0f11e0-0000-4000-8000-(\d{12})$/.exec(uuid)?.[1]);
-  return Number.isNaN(id) ? undefined : id;
-};

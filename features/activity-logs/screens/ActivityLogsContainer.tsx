@@ -1,8 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { SearchableScreenBackHandler, VTHeader, VTSearchBar, VTSearchButton } from '@/components/component';
+import { SearchableHeader, VTSearchButton } from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
-import { useSearchBar } from '@/components/hooks/useSearchBar';
 import type { ScreenProps } from '@/core/navigation';
 import { ACTIVITY_LOGS } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
@@ -12,29 +11,23 @@ import { ActivityLogsTestIDs } from '../testIds';
 export const ActivityLogsContainer = ({ navigation }: ScreenProps<'ActivityLogs'>) => {
   const list = useRef<ActivityLogsListHandle>(null);
   const search = (text: string) => list.current?.onSearchChangeText(text);
-  const searchBar = useSearchBar(search);
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler
+      <SearchableHeader
+        isMenu
         navigation={navigation}
-        isSearchBarOpen={searchBar.isOpen}
-        onSearchClearPress={searchBar.close}
-      />
-      {searchBar.isOpen ? (
-        <VTSearchBar
-          inAppHeader
-          onChangeText={search}
-          onClearPress={searchBar.close}
-          testID={ActivityLogsTestIDs.SEARCH_BAR}
-        />
-      ) : (
-        <VTHeader isMenu navigation={navigation} navTitle="Activity Logs" testID={ActivityLogsTestIDs.BTN_SIDEBAR}>
+        navTitle="Activity Logs"
+        testID={ActivityLogsTestIDs.BTN_SIDEBAR}
+        search={search}
+        searchBarTestID={ActivityLogsTestIDs.SEARCH_BAR}
+      >
+        {openSearch => (
           <CanAccess action={ACTIVITY_LOGS.VIEW}>
-            <VTSearchButton onSearchPress={searchBar.open} testID={ActivityLogsTestIDs.BTN_SEARCH} />
+            <VTSearchButton onSearchPress={openSearch} testID={ActivityLogsTestIDs.BTN_SEARCH} />
           </CanAccess>
-        </VTHeader>
-      )}
+        )}
+      </SearchableHeader>
       <VTView style={styles.body}>
         <CanAccess action={ACTIVITY_LOGS.VIEW} no={<AccessDenied isMobile />}>
           <ActivityLogsList ref={list} />

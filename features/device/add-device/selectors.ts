@@ -5,4 +5,3 @@ const selectProvisioning = (state: RootState) => state.features.devices.provisio
 
 export const selectController = (state: RootState) => selectProvisioning(state).provisionMasterController;
 export const selectNetworks = (state: RootState) => selectProvisioning(state).wifiSubmodule;
-export const selectModemTransfer = (state: RootState) => state.features.devices.modemOTA;

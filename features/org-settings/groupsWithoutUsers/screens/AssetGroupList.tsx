@@ -1,17 +1,14 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useEffect, useRef } from 'react';
 import {
-  SearchableScreenBackHandler,
+  SearchableHeader,
   type TreeListHandle,
   useTreeSearch,
-  VTHeader,
   VTNoRecords,
-  VTSearchBar,
   VTSearchButton,
   VTTreeList,
 } from '@/components/component';
 import { VTPadder, VTSafeAreaView } from '@/components/core';
-import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import type { GroupTreeNode } from '../../pickers/groupTree';
@@ -39,7 +36,6 @@ export const AssetGroupList = ({ navigation }: ScreenProps<'AssetGroupList'>) =>
     searchedText.current = text;
     searchTree(text);
   };
-  const searchBar = useSearchBar(search);
   // A list that was read again is a new one, while the search bar still holds its text.
   useEffect(() => {
     list.current?.expandAll();
@@ -48,31 +44,21 @@ export const AssetGroupList = ({ navigation }: ScreenProps<'AssetGroupList'>) =>
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler
+      <SearchableHeader
+        isMenu
         navigation={navigation}
-        isSearchBarOpen={searchBar.isOpen}
-        onSearchClearPress={searchBar.close}
-      />
-      {searchBar.isOpen ? (
-        <VTSearchBar
-          inAppHeader
-          onChangeText={search}
-          onClearPress={searchBar.close}
-          testID={AssetGroupListTestIDs.BTN_SEARCH}
-        />
-      ) : (
-        <VTHeader
-          isMenu
-          navigation={navigation}
-          navTitle="Groups"
-          subtitle={subtitle}
-          testID={AssetGroupListTestIDs.SIDEBAR_MENU}
-        >
+        navTitle="Groups"
+        subtitle={subtitle}
+        testID={AssetGroupListTestIDs.SIDEBAR_MENU}
+        search={search}
+        searchBarTestID={AssetGroupListTestIDs.BTN_SEARCH}
+      >
+        {openSearch => (
           <CanAccess action={ORGANISATION.UPDATE}>
-            <VTSearchButton onSearchPress={searchBar.open} testID={AssetGroupListTestIDs.BTN_SEARCH} />
+            <VTSearchButton onSearchPress={openSearch} testID={AssetGroupListTestIDs.BTN_SEARCH} />
           </CanAccess>
-        </VTHeader>
-      )}
+        )}
+      </SearchableHeader>
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
         {isEmpty ? <VTNoRecords /> : null}
         {tree.length > 0 ? (

@@ -3,15 +3,12 @@ import {
   AppBarRightButton,
   BottomSheetControlContext,
   bottomSheetRef,
-  SearchableScreenBackHandler,
+  SearchableHeader,
   type SheetMethods,
-  VTHeader,
-  VTSearchBar,
   VTSearchButton,
 } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
-import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
@@ -69,34 +66,28 @@ export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
     setSearchedText(text);
     dispatch(UpdateSingleUsersActions.onSearchChangeText(text));
   };
-  const searchBar = useSearchBar(search);
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler
+      <SearchableHeader
+        isMenu
         navigation={navigation}
-        isSearchBarOpen={searchBar.isOpen}
-        onSearchClearPress={searchBar.close}
-      />
-      {searchBar.isOpen ? (
-        <VTSearchBar
-          inAppHeader
-          onChangeText={search}
-          onClearPress={searchBar.close}
-          testID={UserListTestIDs.BTN_SEARCH}
-        />
-      ) : (
-        <VTHeader isMenu navigation={navigation} navTitle="Users" testID={UserListTestIDs.SIDEBAR_MENU}>
+        navTitle="Users"
+        testID={UserListTestIDs.SIDEBAR_MENU}
+        search={search}
+        searchBarTestID={UserListTestIDs.BTN_SEARCH}
+      >
+        {openSearch => (
           <CanAccess action={ORGANISATION.UPDATE}>
             <AppBarRightButton
               text="Invite"
               onPress={() => navigation.push('InviteUser')}
               testID={UserListTestIDs.BTN_INVITE_USER}
             />
-            <VTSearchButton onSearchPress={searchBar.open} testID={UserListTestIDs.BTN_SEARCH} />
+            <VTSearchButton onSearchPress={openSearch} testID={UserListTestIDs.BTN_SEARCH} />
           </CanAccess>
-        </VTHeader>
-      )}
+        )}
+      </SearchableHeader>
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
         <BottomSheetControlContext value={controls}>
           <UnreadSettings />
