@@ -1,10 +1,7 @@
-// The components with which field screens find and connect a sensor.
-export { LocationPermissioniOSScreenOffHandler } from './checks/LocationPermissioniOSScreenOffHandler';
-export { AutoConnectionHandler } from './scan/AutoConnectionHandler';
-export { BLELocationErrorCard } from './steps/BLELocationErrorCard';
-export { BLELocationErrorHandlerView } from './steps/BLELocationErrorHandlerView';
-export { PressBlueButtonInfo } from './steps/PressBlueButtonInfo';
+// With these field screens find and connect a sensor, and show how far they are.
+export { BusyStep, ConnectionStep, SearchStep } from './steps/fieldSteps';
+export { fieldScreenStyles } from './steps/fieldScreenStyles';
+export { SensorFinder } from './steps/SensorFinder';
 export { DoneCircleComponent, ProgressCircleComponent } from './steps/StepCircles';
-export { WarningCardWithButton } from './steps/WarningCardWithButton';
-export { withBleErrorOrPressBlueButtonView } from './steps/withBleErrorOrPressBlueButtonView';
+export { useFieldScreen } from './steps/useFieldScreen';
 export { useRequestOutcomes } from './readWrite/useRequestOutcomes';

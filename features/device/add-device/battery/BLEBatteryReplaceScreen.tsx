@@ -1,6 +1,6 @@
 // Logs that the sensor at hand got a new battery, with or without network.
 import { useEffect, useState } from 'react';
-import { type TimeLineData, TimelineStep, VTHeader } from '@/components/component';
+import { type TimeLineData, VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useInternetStatus } from '@/components/hooks';
 import type { ScreenProps } from '@/core/navigation';
@@ -10,15 +10,18 @@ import {
   ConnectionStateType,
   selectConnection,
   selectIsBLEFrameworkRunning,
-  selectIsConnecting,
 } from '@/framework/ble/public';
-import { withBleErrorOrPressBlueButtonView } from '@/framework/ble/views';
-import { BusyStep, ConnectionStep, SensorFinder } from '../fieldScreen/steps';
-import { fieldScreenStyles } from '../fieldScreen/styles';
-import { useFieldScreen } from '../fieldScreen/useFieldScreen';
-import { useLeaveGuard } from '../fieldScreen/useLeaveGuard';
+import {
+  BusyStep,
+  ConnectionStep,
+  fieldScreenStyles,
+  SearchStep,
+  SensorFinder,
+  useFieldScreen,
+} from '@/framework/ble/views';
 import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
 import { ValidationProgressState as State } from '../offlineInfo/types';
+import { useLeaveGuard } from '../useLeaveGuard';
 import { saveOfflineBatteryReplaceData } from './saveOfflineBatteryReplaceData';
 
 const busyTitles: Partial<Record<State, string>> = {
@@ -32,7 +35,6 @@ export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryR
   const [state, setState] = useState(State.INIT);
   const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
   const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
-  const isConnecting = useAppSelector(selectIsConnecting);
   const isConnected = useAppSelector(selectConnection).state === ConnectionStateType.CONNECTED;
   const busyTitle = busyTitles[state];
   const isBusy = isConnected && busyTitle !== undefined;
@@ -62,20 +64,7 @@ export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryR
       />
       <VTScrollView contentContainerStyle={fieldScreenStyles.timeline}>
         <VTView>
-          {isRunning ? (
-            <TimelineStep
-              {...place}
-              stepIndex={0}
-              content={withBleErrorOrPressBlueButtonView(
-                0,
-                timeLineData,
-                setTimeLineData,
-                isConnecting,
-                'battery_replace',
-                isConnecting ? undefined : fieldScreenStyles.roomForHint,
-              )}
-            />
-          ) : null}
+          {isRunning ? <SearchStep {...place} stepIndex={0} purpose="battery_replace" /> : null}
           <ConnectionStep {...place} stepIndex={1} />
           {isBusy ? <BusyStep {...place} stepIndex={2} title={busyTitle} /> : null}
         </VTView>

@@ -11,14 +11,19 @@ import { secondsToMinutes } from '@/core/utils/numbers';
 import {
   BleMasterControllerWrapperActions as Framework,
   selectIsBLEFrameworkRunning,
-  selectIsConnecting,
   selectIsLinkReady,
 } from '@/framework/ble/public';
-import { DoneCircleComponent, ProgressCircleComponent, withBleErrorOrPressBlueButtonView } from '@/framework/ble/views';
-import { fieldScreenStyles } from '../fieldScreen/styles';
-import { BusyStep, ConnectionStep, SensorFinder } from '../fieldScreen/steps';
-import { useFieldScreen } from '../fieldScreen/useFieldScreen';
-import { useLeaveGuard } from '../fieldScreen/useLeaveGuard';
+import {
+  BusyStep,
+  ConnectionStep,
+  DoneCircleComponent,
+  fieldScreenStyles,
+  ProgressCircleComponent,
+  SearchStep,
+  SensorFinder,
+  useFieldScreen,
+} from '@/framework/ble/views';
+import { useLeaveGuard } from '../useLeaveGuard';
 import { RebootDeviceHandler } from './RebootDeviceHandler';
 import { DeviceRebootHandlerState as State } from './types';
 import { useRebootClock } from './useRebootClock';
@@ -56,7 +61,6 @@ export const RebootDeviceScreen = ({ navigation }: ScreenProps<'RebootDeviceScre
   const clock = useRebootClock(rebootState);
   const isLinkReady = useOwnLink();
   const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
-  const isConnecting = useAppSelector(selectIsConnecting);
   const isBusy = rebootState === State.PROGRESS || rebootState === State.SUCCESS;
   useFieldScreen('RebootDeviceScreen');
   useFrameworkWhile(clock.isReady);
@@ -96,12 +100,7 @@ export const RebootDeviceScreen = ({ navigation }: ScreenProps<'RebootDeviceScre
             defaultVisibility
           />
           {isRunning ? (
-            <TimelineStep
-              {...place}
-              stepIndex={1}
-              viewStyle={timelineStyles.largerTimelineView}
-              content={withBleErrorOrPressBlueButtonView(1, timeLineData, setTimeLineData, isConnecting, 'reboot')}
-            />
+            <SearchStep {...place} stepIndex={1} purpose="reboot" viewStyle={timelineStyles.largerTimelineView} />
           ) : null}
           <ConnectionStep {...place} stepIndex={2} />
           {isBusy ? <BusyStep {...place} stepIndex={3} title={busyTitles[rebootState] ?? ''} /> : null}

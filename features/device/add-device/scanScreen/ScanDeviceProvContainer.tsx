@@ -10,19 +10,19 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DeviceProfileDownloadActions } from '@/features/device/device-settings/public';
 import { PhotoGridView } from '@/features/device/photos/views';
+import { BleMasterControllerWrapperActions, selectIsBLEFrameworkRunning } from '@/framework/ble/public';
 import {
-  BleMasterControllerWrapperActions,
-  selectIsBLEFrameworkRunning,
-  selectIsConnecting,
-} from '@/framework/ble/public';
-import { withBleErrorOrPressBlueButtonView } from '@/framework/ble/views';
-import { BusyStep, ConnectionStep, SensorFinder } from '../fieldScreen/steps';
-import { fieldScreenStyles } from '../fieldScreen/styles';
-import { useFieldScreen } from '../fieldScreen/useFieldScreen';
-import { useLeaveGuard } from '../fieldScreen/useLeaveGuard';
+  BusyStep,
+  ConnectionStep,
+  fieldScreenStyles,
+  SearchStep,
+  SensorFinder,
+  useFieldScreen,
+} from '@/framework/ble/views';
 import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
 import { saveOfflineRetakePhotosData } from '../offlineInfo/saveOfflineRetakePhotosData';
 import { ValidationProgressState as Validation } from '../offlineInfo/types';
+import { useLeaveGuard } from '../useLeaveGuard';
 import { WiFiPicker } from '../wifi/WiFiPicker';
 import { getTitle, isAttachOrReplace, wordsFor } from './modes';
 import { OrientationStepTitle } from './OrientationStepTitle';
@@ -71,7 +71,6 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
   const [validation, setValidation] = useState(Validation.INIT);
   const capture = useCapture(navigation, !isCloudJob, orientationId);
-  const isConnecting = useAppSelector(selectIsConnecting);
   const isRunActive = useIsRunActive(params);
   const validationTitle = validationTitles[validation];
   const isBusy = isRunActive || validationTitle !== undefined;
@@ -84,7 +83,6 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const page = useTimelineScroll(timeLineData, isBusy);
 
   const place = { timeLineData, setTimeLineData };
-  const purpose = isOfflinePhotoSync ? 'retake_photos' : 'provisioning';
   return (
     <VTSafeAreaView style={fieldScreenStyles.screen} statusBarMode="light">
       <VTHeader
@@ -142,12 +140,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
             />
           ) : null}
           {capture.isComplete ? (
-            <TimelineStep
-              {...place}
-              stepIndex={2}
-              viewStyle={timelineStyles.defaultTimelineView}
-              content={withBleErrorOrPressBlueButtonView(2, timeLineData, setTimeLineData, isConnecting, purpose)}
-            />
+            <SearchStep {...place} stepIndex={2} purpose={isOfflinePhotoSync ? 'retake_photos' : 'provisioning'} />
           ) : null}
           <ConnectionStep {...place} stepIndex={3} />
           {isBusy ? (

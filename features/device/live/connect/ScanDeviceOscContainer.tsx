@@ -1,45 +1,29 @@
 // Connects the sensor at hand and prepares it to be read live.
 import { useEffect, useRef, useState } from 'react';
-import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
+import { type TimeLineData, VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
-import { useFieldFlow } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import type { ScreenProps } from '@/core/navigation';
-import { allowSleep, keepAwake } from '@/core/phone/keepAwake';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { BleMasterControllerWrapperActions, selectIsLinkReady } from '@/framework/ble/public';
 import {
-  BleMasterControllerWrapperActions,
-  getConnectionStepTitle,
-  selectConnection,
-  selectIsConnecting,
-  selectIsLinkReady,
-} from '@/framework/ble/public';
-import {
-  AutoConnectionHandler,
-  DoneCircleComponent,
-  ProgressCircleComponent,
-  withBleErrorOrPressBlueButtonView,
+  BusyStep,
+  ConnectionStep,
+  fieldScreenStyles,
+  SearchStep,
+  SensorFinder,
+  useFieldScreen,
 } from '@/framework/ble/views';
 import type { SensorFormProfile } from '../profile';
 import type { DevInfoData } from '../setup/devInfo';
 import { DeviceSetupHelper } from '../setup/DeviceSetupHelper';
 import { PostSetupAutoConnectHelper } from '../setup/PostSetupAutoConnectHelper';
-import { styles } from './styles';
-
-const awakeName = 'ScanDeviceOscScreen';
 
 const useFramework = (isFocused: boolean, isComingBackFromSnapshotMode: boolean) => {
   const dispatch = useAppDispatch();
-  useFieldFlow();
-  useEffect(() => {
-    keepAwake(awakeName);
-    dispatch(BleMasterControllerWrapperActions.startBLEFramework(false));
-    return () => {
-      allowSleep(awakeName);
-      dispatch(BleMasterControllerWrapperActions.stopBLEFramework());
-    };
-  }, [dispatch]);
+  useFieldScreen('ScanDeviceOscScreen');
+  useEffect(() => void dispatch(BleMasterControllerWrapperActions.startBLEFramework(false)), [dispatch]);
   useEffect(() => {
     if (isFocused && isComingBackFromSnapshotMode) dispatch(BleMasterControllerWrapperActions.startBLEFramework(false));
   }, [dispatch, isFocused, isComingBackFromSnapshotMode]);
@@ -51,8 +35,6 @@ export const ScanDeviceOscContainer = ({ navigation, route }: ScreenProps<'ScanD
   const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
   const [unprovSetupInProgress, setUnprovSetupInProgress] = useState(false);
   const devInfoData = useRef<DevInfoData>(undefined);
-  const { device } = useAppSelector(selectConnection);
-  const isConnecting = useAppSelector(selectIsConnecting) || unprovSetupInProgress;
   const isReady = useAppSelector(selectIsLinkReady) || unprovSetupInProgress;
   useFramework(isFocused, isComingBackFromSnapshotMode);
   useBackKey(() => navigation.goBack());
@@ -65,11 +47,9 @@ export const ScanDeviceOscContainer = ({ navigation, route }: ScreenProps<'ScanD
     });
   };
 
-  const place = { timeLineData, setTimeLineData, defaultVisibility: true };
-  const step = timelineStyles.defaultTimelineView;
-  const purpose = isTestMode ? 'test_mode' : 'live_mode';
+  const place = { timeLineData, setTimeLineData };
   return (
-    <VTSafeAreaView style={styles.screen} statusBarMode="light">
+    <VTSafeAreaView style={fieldScreenStyles.screen} statusBarMode="light">
       <VTHeader
         navTitle={isTestMode ? 'Test Mode' : 'Live Mode'}
         onBackClicked={() => navigation.goBack()}
@@ -78,10 +58,7 @@ export const ScanDeviceOscContainer = ({ navigation, route }: ScreenProps<'ScanD
       {unprovSetupInProgress ? (
         <PostSetupAutoConnectHelper setUnprovSetupInProgress={setUnprovSetupInProgress} />
       ) : (
-        <AutoConnectionHandler
-          autoConnectDisabled={!isFocused}
-          onMultiDeviceDetect={() => navigation.navigate('BLEDeviceListScreen')}
-        />
+        <SensorFinder navigation={navigation} />
       )}
       {isFocused ? (
         <DeviceSetupHelper
@@ -90,30 +67,20 @@ export const ScanDeviceOscContainer = ({ navigation, route }: ScreenProps<'ScanD
           setDevInfoData={info => (devInfoData.current = info)}
         />
       ) : null}
-      <VTScrollView bounces={false} contentContainerStyle={styles.timeline}>
+      <VTScrollView bounces={false} contentContainerStyle={fieldScreenStyles.timeline}>
         <VTView>
-          <TimelineStep
+          <SearchStep
             {...place}
             stepIndex={0}
-            viewStyle={step}
-            content={withBleErrorOrPressBlueButtonView(0, timeLineData, setTimeLineData, isConnecting, purpose)}
+            purpose={isTestMode ? 'test_mode' : 'live_mode'}
+            isRestarting={unprovSetupInProgress}
           />
-          {isConnecting ? (
-            <TimelineStep
-              {...place}
-              stepIndex={1}
-              viewStyle={step}
-              stepTitleText={getConnectionStepTitle(isReady, device)}
-              circleComponent={isReady ? <DoneCircleComponent /> : <ProgressCircleComponent />}
-            />
-          ) : null}
+          <ConnectionStep {...place} stepIndex={1} isRestarting={unprovSetupInProgress} />
           {isReady ? (
-            <TimelineStep
+            <BusyStep
               {...place}
               stepIndex={2}
-              viewStyle={step}
-              stepTitleText={`Preparing the device for ${isTestMode ? 'Test' : 'LIVE'} mode`}
-              circleComponent={<ProgressCircleComponent />}
+              title={`Preparing the device for ${isTestMode ? 'Test' : 'LIVE'} mode`}
             />
           ) : null}
         </VTView>

@@ -3,8 +3,9 @@ import { useEffect } from 'react';
 import { useFieldFlow } from '@/components/hooks';
 import { allowSleep, keepAwake } from '@/core/phone/keepAwake';
 import { useAppDispatch } from '@/core/store';
-import { BleMasterControllerWrapperActions } from '@/framework/ble/public';
+import { BleMasterControllerWrapperActions } from '../master/actions';
 
+/** The screen starts the framework when it needs a sensor; it is stopped here. */
 export const useFieldScreen = (name: string): void => {
   const dispatch = useAppDispatch();
   useFieldFlow();

@@ -4,6 +4,4 @@ export const fieldScreenStyles = StyleSheet.create({
   screen: { flex: 1 },
   /** As wide as people read, also on a tablet. The steps stand in a view of their own, on whose edge their lines lie. */
   timeline: { padding: 16, width: '100%', maxWidth: 640, alignSelf: 'center' },
-  /** Leaves room for the hint before there is a connection. */
-  roomForHint: { minHeight: 260 },
 });
