@@ -18,7 +18,6 @@ export interface PivotRow {
 }
 
 interface Answer {
-  data?: readonly unknown[];
   query?: {
     measures?: readonly string[];
     dimensions?: readonly string[];
@@ -31,16 +30,14 @@ export interface AnalyticsResult {
   loadResponses?: readonly Answer[];
   series: () => readonly AnalyticsSeries[];
   seriesNames: () => readonly { key: string }[];
-  totalRow: () => Record<string, number | undefined>;
+  /** None where no row was found. */
+  totalRow: () => Record<string, number | undefined> | undefined;
   tableColumns: () => readonly { key: string }[];
   tablePivot: () => readonly Record<string, unknown>[];
   pivot: (config?: object) => readonly PivotRow[];
 }
 
 export const categoryOf = ({ category, x }: AnalyticsPoint): string => category ?? x;
-
-export const hasAnswerData = (result: unknown): boolean =>
-  ((result as Partial<AnalyticsResult> | undefined)?.loadResponses ?? []).some(({ data }) => (data?.length ?? 0) > 0);
 
 const isEmpty = (record: object | undefined) => !record || Object.keys(record).length === 0;
 

@@ -1,7 +1,7 @@
 // Bars, columns, lines, areas and points over one x axis.
 import type { RawDataSeries } from '../queries/rawData/types';
 import type { AnalyticsResult } from './analyticsResult';
-import { chartFrame } from './frame';
+import { chartFrame, lineFrame } from './frame';
 import { deepMerge } from './merge';
 import { rawDataCartesianParser } from './rawSeries';
 import { analyticsCartesianParser, gridLineWidth } from './series';
@@ -14,8 +14,7 @@ interface CartesianKind {
 }
 
 const labels = { autoRotation: false };
-const plainFrame = deepMerge(chartFrame, { chart: { resetZoomButton: null }, time: null });
-const lineFrame = { ...plainFrame, plotOptions: { series: { marker: { enabled: false } } }, series: [] };
+const unmarkedLines = { ...lineFrame, plotOptions: { series: { marker: { enabled: false } } }, series: [] };
 
 const barFrame = (type: string): ChartOptions => ({
   ...chartFrame,
@@ -31,11 +30,11 @@ export const defaultCartesianChartSettingsAndTypeMap: Readonly<Record<string, Ca
   column: { type_name: 'column', defaultSettings: barFrame('column') },
   line: {
     type_name: 'line',
-    defaultSettings: { ...lineFrame, xAxis: { type: 'linear', crosshair: true, labels } },
+    defaultSettings: { ...unmarkedLines, xAxis: { type: 'linear', crosshair: true, labels } },
   },
   Cartesian: {
     type_name: 'line',
-    defaultSettings: { ...lineFrame, xAxis: { type: 'linear', minRange: 1, labels } },
+    defaultSettings: { ...unmarkedLines, xAxis: { type: 'linear', minRange: 1, labels } },
   },
   area: {
     type_name: 'area',

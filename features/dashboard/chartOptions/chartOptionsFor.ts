@@ -1,9 +1,10 @@
 // Picks the builder for a widget's kind of chart and keeps its failures inside the widget.
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { isRecord } from '@/core/utils/records';
 import type { BatteryWidgetQuery } from '../queries/battery';
 import type { WaterfallWidgetResult } from '../queries/waterfall/types';
 import type { QueryMap } from '../widgets/types';
-import { type AnalyticsResult, hasAnswerData } from './analyticsResult';
+import type { AnalyticsResult } from './analyticsResult';
 import { defaultCartesianChartSettingsAndTypeMap, getCartesianTypeChartSettings } from './cartesian';
 import {
   getAssetSeverityAgeTableSettings,
@@ -52,12 +53,20 @@ const builderFor = (chartType = ''): Builder | undefined => {
   return Object.hasOwn(builders, chartType) ? builders[chartType] : undefined;
 };
 
+/** Editors leave null where something was taken away again: it counts as never set. */
+const withoutNulls = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(withoutNulls);
+  if (!isRecord(value)) return value;
+  const kept = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(kept.map(([name, field]) => [name, withoutNulls(field)]));
+};
+
 const buildSafely = (build: Build): ChartOptions => {
-  const { chartType, chartTitle, widgetType, chartSettings = {}, resultSet } = build;
+  const { chartType, chartTitle, widgetType, chartSettings, resultSet } = build;
   const builder = builderFor(chartType);
   if (!builder) return { error: 'Chart unavailable at the moment' };
   try {
-    return builder(resultSet as never, chartSettings, build);
+    return builder(resultSet as never, withoutNulls(chartSettings ?? {}) as ChartSettings, build);
   } catch (error) {
     const place = `chartTitle = ${chartTitle} | chartType = ${chartType} | widgetType = ${widgetType}`;
     VTBugsnag.notify(`Error in ChartSettingsGetter: ${String(error)} | ${place}`, error);
@@ -65,21 +74,10 @@ const buildSafely = (build: Build): ChartOptions => {
   }
 };
 
-const ownKinds = new Set<unknown>(['number', 'stack_line', 'table', 'battery_status', 'battery', 'waterfall']);
-const ownWidgets = new Set<unknown>(['raw_data', 'map_chart', 'pm_plant_health', 'pm_plant_health_trends']);
-
-/** Charts of the analytics service wait for an answer that holds something. */
-const isWorthShowing = ({ widgetType, resultSet }: Build, options: ChartOptions) =>
-  'error' in options ||
-  ownKinds.has((options.chart as { type?: string } | undefined)?.type) ||
-  ownWidgets.has(widgetType) ||
-  hasAnswerData(resultSet);
-
 const isEmpty = (result: unknown) => !result || (typeof result === 'object' && Object.keys(result).length === 0);
 
-/** Nothing when there is nothing to draw yet. */
+/** Nothing for an empty result. An answer of the analytics service without rows makes a chart that says so. */
 export const chartOptionsFor = (build: Build): ChartOptions | undefined => {
   if (isEmpty(build.resultSet) && build.chartType !== 'battery_status') return undefined;
-  const options = buildSafely(build);
-  return isWorthShowing(build, options) ? { ...options, chartTitle: build.chartTitle } : undefined;
+  return { ...buildSafely(build), chartTitle: build.chartTitle };
 };

@@ -2,21 +2,18 @@
 import { Colors } from '@/components/theme/Colors';
 import { settings as appSettings } from '@/core/config/settings';
 import { severityTypeTextMap } from '@/core/records/alarm';
-import type { BatteryWidgetQuery } from '../queries/battery';
+import { batteryThreshold, type BatteryWidgetQuery } from '../queries/battery';
 import type { WaterfallWidgetResult } from '../queries/waterfall/types';
-import { noData, quiet } from './frame';
+import { noData, quiet, resetZoomButton, zoomable } from './frame';
 import { deepMerge } from './merge';
-import { dashboardRangeSelectorConfig } from './presets';
 import { type ChartOptions, type ChartSettings, colourIn, type SeriesSetting } from './types';
-
-export const usualBatteryThreshold = 365;
 
 export const getBatteryStatusSettings = (
   data: unknown,
   query: BatteryWidgetQuery | undefined,
   canUpdateDevice: boolean,
 ): ChartOptions => {
-  const days = query?.days_left_min_threshold || usualBatteryThreshold;
+  const days = batteryThreshold(query);
   return {
     chart: { type: 'battery_status' },
     data,
@@ -25,7 +22,7 @@ export const getBatteryStatusSettings = (
   };
 };
 
-const middleTitle = (text: string | null | undefined, fontWeight: string) => ({
+const middleTitle = (text: string | undefined, fontWeight: string) => ({
   text,
   verticalAlign: 'middle',
   align: 'center',
@@ -33,7 +30,7 @@ const middleTitle = (text: string | null | undefined, fontWeight: string) => ({
   style: { fontSize: '15px', fontWeight },
 });
 
-const healthFrame = (): ChartOptions => ({
+const defaultPlantHealthChartConfig = (): ChartOptions => ({
   ...quiet,
   ...noData,
   legend: { enabled: true, y: 0 },
@@ -42,8 +39,14 @@ const healthFrame = (): ChartOptions => ({
     animation: true,
     zooming: { type: 'x' },
     plotBorderWidth: 0,
+    spacingLeft: 0,
+    spacingRight: 0,
     spacingBottom: 5,
     marginBottom: 25,
+    marginTop: 0,
+    marginLeft: 0,
+    marginRight: 0,
+    resetZoomButton,
   },
   scrollbar: { liveRedraw: false },
   plotOptions: {
@@ -59,7 +62,7 @@ const healthFrame = (): ChartOptions => ({
 });
 
 const slice = (setting: SeriesSetting | undefined, severity: string, colour: string, count = 0) => ({
-  name: setting?.label ?? severityTypeTextMap[severity],
+  name: setting?.label || severityTypeTextMap[severity],
   color: colourIn(setting?.color) ?? colour,
   y: count,
 });
@@ -73,7 +76,7 @@ export const getPlantHealthChartSettings = (
   const value = settings.dataLabelType === 'ABSOLUTE' ? 'y}</br>' : 'percentage:.1f} %</br>';
   const outline = { textOutline: `2px ${Colors.background}` };
   const title = middleTitle(settings.title ?? '', 'regular');
-  return deepMerge(healthFrame(), settings, {
+  return deepMerge(defaultPlantHealthChartConfig(), settings, {
     chart: { type: 'pie', options3d: { enabled: settings.enable3d, alpha: 45 } },
     title: { ...title, widthAdjust: -250, style: { ...title.style, ...outline } },
     plotOptions: {
@@ -105,15 +108,13 @@ export interface HealthTrendRow {
 
 const weekMs = 604_800_000;
 
-const trendFrame = (): ChartOptions => ({
+const defaultPlantHealthTrendChartConfig = (): ChartOptions => ({
   ...quiet,
   ...noData,
+  ...zoomable,
   chart: { type: 'line', zooming: { type: 'x' }, animation: false },
   xAxis: { type: 'linear', tickInterval: weekMs, hasTimeAxis: true, labels: { autoRotation: [0] } },
   yAxis: { title: { text: 'Assets' } },
-  rangeSelector: dashboardRangeSelectorConfig,
-  scrollbar: { liveRedraw: false },
-  navigator: { enabled: true, adaptToUpdatedData: false, xAxis: { type: 'linear', labels: {} } },
 });
 
 const trendOf = (rows: readonly HealthTrendRow[], level: string, { label, color }: SeriesSetting) => ({
@@ -131,7 +132,7 @@ export const getPlantHealthTrendSettings = (rows: readonly HealthTrendRow[], set
   const { healthy, high, critical, marker, grid, yAxis, yAxisTitle } = settings;
   if (!healthy || !high || !critical || marker === undefined)
     throw new Error('The levels of a health trend need settings');
-  return deepMerge(trendFrame(), {
+  return deepMerge(defaultPlantHealthTrendChartConfig(), {
     chart: { options3d: { enabled: settings.enable3d, alpha: 45 } },
     title: middleTitle(settings.title, 'normal'),
     xAxis: {

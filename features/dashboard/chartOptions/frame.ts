@@ -17,10 +17,11 @@ export const zoomable = {
   navigator: { enabled: true, adaptToUpdatedData: false, xAxis: { type: 'linear', labels: {} } },
 };
 
+/** Lines are zoomed by the buttons below them alone. */
+export const lineFrame = { ...quiet, ...noData, ...zoomable, chart: { animation: false, zoomType: 'x' } };
+
 export const chartFrame = {
-  ...quiet,
-  ...noData,
-  ...zoomable,
-  chart: { animation: false, zoomType: 'x', resetZoomButton },
+  ...lineFrame,
+  chart: { ...lineFrame.chart, resetZoomButton },
   time: { useUTC: false },
 };

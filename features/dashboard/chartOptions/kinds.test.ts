@@ -9,6 +9,7 @@ import {
 import { getGaugeSettings, getSolidGaugeSettings, parseSingleValueSeries } from './gauges';
 import { getBatteryChartSettings, getNumberChartSettings } from './plain';
 import { getDonutChartSettings, getPieChartSettings } from './slices';
+import type { ChartSettings } from './types';
 
 const resultOf = (...values: (number | string)[]) =>
   ({
@@ -146,13 +147,20 @@ it('lists machines by name and hides what only the app needs', () => {
   expect(table.hiddenColumnIds).toEqual(['powertrain_id']);
 });
 
-const build = (chartType: string, resultSet: unknown, widgetType = 'analytics') =>
-  chartOptionsFor({ chartType, resultSet, widgetType, chartTitle: 'Pumps', canUpdateDevice: false });
+const build = (chartType: string, resultSet: unknown, widgetType = 'analytics', chartSettings?: ChartSettings) =>
+  chartOptionsFor({ chartType, resultSet, widgetType, chartSettings, chartTitle: 'Pumps', canUpdateDevice: false });
 
-it('keeps failures inside the widget and waits while there is nothing to draw', () => {
+it('takes what an editor has cleared for never set', () => {
+  const cleared = { title: null, grid: null, options3d: null, c0: { color: null } } as unknown as ChartSettings;
+  expect(build('bar', resultOf(1), 'analytics', cleared)).toMatchObject({ xAxis: { gridLineWidth: 1 } });
+  expect(build('pie', resultOf(1), 'analytics', cleared)).toMatchObject({ title: { text: '' } });
+});
+
+it('keeps failures inside the widget and draws answers without rows', () => {
   expect(build('none', resultOf(1))).toEqual({ error: 'Chart unavailable at the moment', chartTitle: 'Pumps' });
   expect(build('pie', [{ device: {} }])).toEqual({ error: 'Error in parsing chart data', chartTitle: 'Pumps' });
   expect(build('bar', [])).toBeUndefined();
-  expect(build('area', { ...resultOf(1), loadResponses: [{ data: [] }] })).toBeUndefined();
+  expect(build('area', { ...resultOf(), series: () => [] })).toMatchObject({ series: [], chartTitle: 'Pumps' });
+  expect(build('number', { ...resultOf(), totalRow: () => undefined })).toMatchObject({ seriesNamesMap: [0, 0] });
   expect(build('battery_status', [], 'battery_status')).toMatchObject({ data: [], chartTitle: 'Pumps' });
 });

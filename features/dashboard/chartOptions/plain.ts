@@ -3,7 +3,7 @@ import type { AnalyticsResult } from './analyticsResult';
 import type { ChartOptions, ChartSettings } from './types';
 
 export const getNumberChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
-  const totals = result.totalRow();
+  const totals = result.totalRow() ?? {};
   return {
     chart: { type: 'number' },
     props: { backgroundColor: settings.backgroundColor, color: settings.color },
@@ -20,7 +20,7 @@ export const getTableSettings = (result: AnalyticsResult, settings: ChartSetting
 });
 
 export const getBatteryChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
-  const value = result.series()[0]?.series[0]?.value;
+  const value = result.series()[0]?.series[0]?.value ?? undefined;
   const level = value === undefined ? undefined : Math.min(1, Math.max(0, value));
   return { chart: { type: 'battery', level, chartSettings: settings, size: { width: 400, height: 400 } } };
 };

@@ -46,10 +46,8 @@ export const fftTimeChartXAxisConfig = () => ({
   gridLineColor: Colors.graphDefaultGrid,
 });
 
-export const defaultYAxisLabelFormatter = ({ value }: { value: unknown }): string => {
-  const number = Number(value) || 0;
-  return Number.isInteger(number) ? String(number) : number.toPrecision(4);
-};
+export const defaultYAxisLabelFormatter = ({ value }: { value: unknown }): string =>
+  Number.isInteger(value) ? String(value) : (Number(value) || 0).toPrecision(4);
 
 export const commonChartStyle = { fontSize: '15px' };
 export const commonChartTitleStyle = { fontWeight: 'normal', fontSize: '13px' };

@@ -61,8 +61,8 @@ export const parseSeries = (
       const own = settingOf(series, dataSettings);
       return {
         id: idOf(series),
-        name: own.name ?? series.title,
-        type: own.type ?? type,
+        name: own.name || series.title,
+        type: own.type || type,
         data: order.map(place => series.series[place]?.value),
         color: colourOf(series, own, dataSettings),
         yAxis: settings.singleYAxis ? 0 : index,

@@ -125,13 +125,14 @@ const sliceSettingsOf = (settings: ChartSettings): Record<string, SeriesSetting 
 };
 
 export const getDonutChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
+  console.debug(`getDonutChartSettings: configChartSettings = ${JSON.stringify(settings)}`);
   const base = deepMerge(defaultDonutChartSettings(), settings);
   const sliceSettings = sliceSettingsOf(settings);
   const shares = pointsOf(result);
   const slices = shares.map(({ point, share }): Slice => {
     const own = sliceSettings[categoryOf(point)];
     const dataLabels = { enabled: true, distance: share >= 0.1 ? 20 : 5, style: cutLabel };
-    return { name: own?.label ?? categoryOf(point), y: point.value, dataLabels, color: colourIn(own?.color) };
+    return { name: own?.label || categoryOf(point), y: point.value, dataLabels, color: colourIn(own?.color) };
   });
   const format = `{point.name}: {point.${isAbsolute(settings) ? 'y}' : 'percentage:.1f} %</br>'}`;
   const options = {

@@ -47,7 +47,7 @@ export interface ChartSettings {
   singleYAxis?: boolean;
   singleYAxisTitle?: string;
   chartHeight?: number;
-  title?: string | null;
+  title?: string;
   enable3d?: boolean;
   innerSize?: number;
   /** Pies know legends under one name, donuts under the other. */
@@ -68,4 +68,4 @@ export interface ChartSettings {
 }
 
 export const colourIn = (color: SeriesSetting['color']): string | undefined =>
-  typeof color === 'object' ? color.hex : color;
+  (typeof color === 'object' ? color.hex : color) || undefined;

@@ -5,7 +5,6 @@ import { ScrollLockButton, VTHeader, VTNoRecords } from '@/components/component'
 import { VTHStack, VTSafeAreaView, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
-import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { useSlugContext } from '@/core/contexts';
 import { getAnalyticsApi } from '@/core/http';
@@ -17,7 +16,7 @@ import { DashboardUUIDAlias } from '../types';
 import { DashboardWidgetsView, type WidgetSteps } from '../widgets/DashboardWidgetsView';
 import { openWaterfallEventBottomSheet } from './openWaterfallEvents';
 import { useScrollLock } from './useScrollLock';
-import { WidgetButtons } from './WidgetButtons';
+import { outlinedButton, WidgetButtons } from './WidgetButtons';
 
 const aliases: readonly string[] = Object.values(DashboardUUIDAlias);
 const stay = () => undefined;
@@ -35,7 +34,7 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
   const [isLast, setIsLast] = useState(false);
   const widgets = useRef<WidgetSteps>(null);
 
-  const rotateButton = rotation.renderChartRotateButton({}, Ids.BTN_CHART_ROTATE);
+  const rotateButton = rotation.renderChartRotateButton({ touchableStyle: outlinedButton }, Ids.BTN_CHART_ROTATE);
   const isPhoneOnItsSide = isLandscape && !isTablet;
   return (
     <VTSafeAreaView style={isPhoneOnItsSide && rotation.getLandscapePadding(left, right)}>
@@ -47,7 +46,7 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
               <ScrollLockButton
                 isScrollEnabled={isScrollEnabled}
                 onPress={toggleScroll}
-                styleModifier={styles.outlined}
+                styleModifier={outlinedButton}
                 testID={Ids.BTN_SCROLL_LOCK}
               />
             )}
@@ -94,7 +93,6 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
 
 const styles = StyleSheet.create({
   buttons: { gap: 8, marginRight: 12, alignItems: 'center' },
-  outlined: { borderWidth: 1, borderColor: Colors.background },
   beside: { flex: 1, flexDirection: 'row' },
   below: { flex: 1 },
   widgets: { flex: 1 },

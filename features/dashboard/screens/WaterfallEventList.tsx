@@ -1,7 +1,7 @@
 // Which events a waterfall shows; told when the sheet closes.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { bottomSheetRef, VTNoRecords, VTSearchBarBottomSheet } from '@/components/component';
+import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTSearchBarBottomSheet } from '@/components/component';
 import { VTCheckboxFlashList, type VTCheckboxFlashListHandle, VTView } from '@/components/core';
 import { eventDashboardWaterfallEventIdsUpdate, nativeEventEmitter } from '@/core/config/events';
 import { defaultMaxWaterfallEventCount } from '@/features/workflow/va/public';
@@ -51,7 +51,12 @@ export const DashboardWaterfallEventsListCustomComponent = (props: WaterfallEven
           initialCheckedIds={first}
           onSelectionChange={keep}
           searchTerm={searchTerm}
-          flashListProps={{ ListEmptyComponent: VTNoRecords, bounces: false, contentContainerStyle: styles.list }}
+          flashListProps={{
+            ListEmptyComponent: VTNoRecords,
+            renderScrollComponent: sheetScrollComponent,
+            bounces: false,
+            contentContainerStyle: styles.list,
+          }}
         />
       </VTView>
     </VTView>

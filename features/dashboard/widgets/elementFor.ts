@@ -27,5 +27,5 @@ export const elementFor = (
     return failure('No Results for selected Criteria');
   if (isLoading) return place;
   if (error) return failure(messageOf(error));
-  return chartOptionsFor({ ...queryMap, resultSet, canUpdateDevice }) ?? place;
+  return chartOptionsFor({ ...queryMap, resultSet, canUpdateDevice }) ?? failure('No data found');
 };

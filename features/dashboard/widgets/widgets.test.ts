@@ -49,7 +49,7 @@ it.each([
     failed('x'),
     { error: unsupported, chartTitle: 'Pumps' },
   ],
-  ['a result of nothing', pumps, { isLoading: false, resultSet: [] }, {}],
+  ['a result of nothing', pumps, { isLoading: false, resultSet: [] }, { error: 'No data found', chartTitle: 'Pumps' }],
 ])('in the place of a widget stands for %s what belongs there', (_, queryMap, output, element) =>
   expect(elementFor(queryMap, output, true)).toEqual(element),
 );

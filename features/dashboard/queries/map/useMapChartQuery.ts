@@ -1,5 +1,7 @@
 import { useCallback, useMemo } from 'react';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { describeError } from '@/core/logging/describeError';
+import { AlarmPhase, defaultAlarmStateFilters, shownSeverities } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { getAlarmList } from '@/features/alarms/public';
@@ -12,11 +14,11 @@ const fetchAlarms = async (slug: string) => {
     const { results } = await getAlarmList({
       slug,
       alarmType: 'ASSET',
-      alarmStatusTypes: ['NEW', 'ACK', 'IN_PROGRESS'],
-      apiAlarmSeverityType: ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING'],
+      alarmStatusTypes: defaultAlarmStateFilters[AlarmPhase.ACTIVE],
+      apiAlarmSeverityType: shownSeverities,
       fetchDiagnosisData: true,
     });
-    return { alarms: results, nowMs: Date.now() };
+    return { alarms: results.filter(({ device_ids }) => Array.isArray(device_ids)), nowMs: Date.now() };
   } catch (error) {
     console.warn('No alarms for a map:', describeError(error));
     throw formattedErrorMessage(null, 'something went wrong', 'fetching alarm map chart data');
@@ -26,7 +28,10 @@ const fetchAlarms = async (slug: string) => {
 /** The map follows the list of sensors, which may arrive after the alarms. */
 export const useMapChartQuery = (query: MapChartQuery, slug: string): WidgetQueryOutput<MapChartQueryResult> => {
   const devices = useAppSelector(selectCachedDevices);
-  const ask = useCallback(() => fetchAlarms(slug), [slug]);
+  const isSuperAdmin = useIsSuperAdmin();
+  // The cloud shows super admins more, so another standing asks anew.
+  // oxlint-disable-next-line react-hooks/exhaustive-deps
+  const ask = useCallback(() => fetchAlarms(slug), [slug, isSuperAdmin]);
   const { resultSet: answer, isLoading, error } = useAnswer(slug ? ask : undefined);
   return useMemo(() => {
     if (!answer) return { isLoading, error };
