@@ -36,6 +36,12 @@ export type DatapointReading =
   | [readingUs: number | string, value: number | string]
   | [first: unknown, readingUs: number | string, record: { peak_amplitude: number; frequency_at_peak_amp?: number }];
 
+/** A recording of vibration counts by its peak. */
+export const timedValueOf = (
+  reading: DatapointReading,
+): readonly [readingUs: number | string, value: number | string] =>
+  reading.length === 3 ? [reading[1], reading[2].peak_amplitude] : reading;
+
 /** Readings by datapoint id, newest first; a datapoint without any may be missing. */
 export interface HistoricalDataResponse {
   data?: Record<string, DatapointReading[]>;

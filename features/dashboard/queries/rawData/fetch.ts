@@ -1,6 +1,6 @@
 // Reads what the queried sensors have reported.
 import dayjs, { type ManipulateType } from 'dayjs';
-import type { DatapointReading, HistoricalDataResponse } from '@/core/records/datapoint';
+import { type HistoricalDataResponse, timedValueOf } from '@/core/records/datapoint';
 import type { DeviceRecord } from '@/core/records/device';
 import {
   type DeviceDatapoints,
@@ -8,7 +8,7 @@ import {
   getHistoricalDataWithSampling,
 } from '@/features/device/device-data/public';
 import { handleDataAggregation } from './aggregate';
-import type { QueriedDevice, RawDataSeries, RawDataWidgetQuery, TimedValue } from './types';
+import type { QueriedDevice, RawDataSeries, RawDataWidgetQuery } from './types';
 
 const mostPoints = 5000;
 
@@ -39,10 +39,6 @@ export const fetchDeviceData = (slug: string, { data }: RawDataWidgetQuery): Pro
   return Promise.all(requestFor(slug, data));
 };
 
-/** A recording of vibration counts by its peak. */
-const timedValue = (reading: DatapointReading): TimedValue =>
-  reading.length === 3 ? [reading[1], reading[2].peak_amplitude] : reading;
-
 const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 
 export const seriesOf = (
@@ -55,7 +51,7 @@ export const seriesOf = (
     device: devices.find(({ id }) => isSame(id, deviceId)),
     datapoint: own?.datapoints.find(datapoint => isSame(datapoint.dpid, dpid)),
     data: handleDataAggregation(
-      readings.map(timedValue),
+      readings.map(timedValueOf),
       datapoints.find(datapoint => isSame(datapoint.dpid, dpid))?.aggregation,
     ),
   }));

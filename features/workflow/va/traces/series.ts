@@ -1,5 +1,5 @@
 // Histories of picked datapoints as series over the trendline.
-import type { HistoricalDataResponse } from '@/core/records/datapoint';
+import { type HistoricalDataResponse, timedValueOf } from '@/core/records/datapoint';
 import { getVASeriesColor } from '@/core/signal/seriesColours';
 import { getShortUnitText } from '@/core/signal/units';
 import type { ChartPoint, VATraceSeries } from '../chartTypes';
@@ -40,7 +40,7 @@ export const transformTraceDataToChartData = (
   Object.entries(data).map(([id, readings], place) => {
     const dpid = Number(id);
     const target = targets.find(known => known.dpid === dpid);
-    const points = readings.map(([us, value]): ChartPoint => [Number(us) / 1000, Number(value)]);
+    const points = readings.map(timedValueOf).map(([us, value]): ChartPoint => [Number(us) / 1000, Number(value)]);
     return {
       dpidKey: `${deviceID}_${id}`,
       dpid,

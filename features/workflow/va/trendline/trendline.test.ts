@@ -163,7 +163,7 @@ describe('traces', () => {
           ],
         },
       },
-      42: { data: { 2: [[2000, 1]] } },
+      42: { data: { 2: [[0, 2000, { peak_amplitude: 1 }]] } },
     });
     change({ selectedTraces: [trace(42, 2), trace(7, 1, 'inches/second')] });
     apply();
@@ -179,7 +179,8 @@ describe('traces', () => {
         color: '#FF00FF',
         name: 'Pump 7 - Temperature',
       },
-      { dpidKey: '42_2', unit: '--', color: '#994d00' },
+      // Of a recording the peak counts.
+      { dpidKey: '42_2', data: [[2, 1]], unit: '--', color: '#994d00' },
     ]);
   });
 
