@@ -5,10 +5,11 @@ import type { VAEventChartData } from '../chartTypes';
 import { defaultODR, noDataAvailableError } from '../constants';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { isFailure, isSuccess } from '../requests/dataOfDevice';
 import type { SeriesCounter } from '../trendline/series';
 import type { VASettings } from '../types';
 import { joinEventCharts, transformEventOrTimeDomainDataToChartData, withKurtosisAndCrestFactor } from './chartData';
-import { type EventAnswer, isFailure, isSuccess } from './fetchOfDevice';
+import type { EventAnswer } from './fetchOfDevice';
 
 const { eventChartDataReady } = VAMasterControllerActions;
 

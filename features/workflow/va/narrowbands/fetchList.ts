@@ -1,31 +1,18 @@
 // Fetches the narrowbands of all selected devices side by side and groups them.
-import { all, call, delay, put, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, delay, put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import { genericError } from '@/core/utils/errors';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { answerOf, newRequestId } from '../requests/answering';
-import { FetchVANarrowbandsActions } from '../requests/narrowbands';
+import { type Answer, isFailure } from '../requests/dataOfDevice';
+import { askForNarrowbands, type NarrowbandsAnswer } from '../requests/narrowbands';
 import { debounceMs } from '../requests/userUnitChange';
-import { isSameId } from '../sensors/deviceEntries';
 import { getConsolidateDpidsInDeviceIDEvents } from '../sensors/deviceEvents';
-import type { VADeviceEvent, VANarrowband } from '../types';
+import type { VANarrowband } from '../types';
 import { VANarrowbandListActions } from './actions';
 import { getGroupedNarrowBands } from './grouping';
 
-const { fetchVANarrowbands, fetchVANarrowbandsFailure, fetchVANarrowbandsSuccess } = FetchVANarrowbandsActions;
-
 type ListRequest = ReturnType<typeof VANarrowbandListActions.fetchVANarrowbandList>;
-type Answer = ReturnType<typeof fetchVANarrowbandsSuccess> | ReturnType<typeof fetchVANarrowbandsFailure>;
-
-function* handleFetchNarrowbands(slug: string, { device_id, event_id, dpids }: VADeviceEvent): SagaGenerator<Answer> {
-  const requestId = newRequestId();
-  yield* put(fetchVANarrowbands(slug, device_id, { event_id, dpids }, requestId));
-  return yield* answerOf(
-    [fetchVANarrowbandsSuccess, fetchVANarrowbandsFailure],
-    answer =>
-      answer.requestId === requestId && isSameId(answer.deviceID, device_id) && isSameId(answer.eventID, event_id),
-  );
-}
+type Narrowbands = Answer<NarrowbandsAnswer>;
 
 interface Told {
   title: string;
@@ -51,10 +38,7 @@ function* showNarrowbandFetchingError(message: string, showNonBlockingError?: bo
   yield* put(VANarrowbandListActions.fetchVANarrowbandListFailure(title, message));
 }
 
-const isFailure = (answer: Answer): answer is ReturnType<typeof fetchVANarrowbandsFailure> =>
-  answer.type === fetchVANarrowbandsFailure.type;
-
-const bandsByDevice = (answers: readonly Answer[]): Record<string, readonly VANarrowband[]> => {
+const bandsByDevice = (answers: readonly Narrowbands[]): Record<string, readonly VANarrowband[]> => {
   const bands: Record<string, readonly VANarrowband[]> = {};
   for (const answer of answers) {
     if (isFailure(answer)) continue;
@@ -67,7 +51,9 @@ function* fetchNarrowbandsAndHandleResponse({ payload }: ListRequest) {
   const { slug, deviceEventsWithUniqueDeviceID, yAxisUnit, isDebounced, showNonBlockingError } = payload;
   if (isDebounced) yield* delay(debounceMs);
   const events = getConsolidateDpidsInDeviceIDEvents(deviceEventsWithUniqueDeviceID);
-  const answers = yield* all(events.map(event => call(handleFetchNarrowbands, slug, event)));
+  const answers = yield* all(
+    events.map(({ device_id, event_id, dpids }) => call(askForNarrowbands, slug, device_id, { event_id, dpids })),
+  );
   if (answers.every(isFailure)) {
     yield* call(showNarrowbandFetchingError, answers.at(-1)?.error ?? '', showNonBlockingError);
     return;

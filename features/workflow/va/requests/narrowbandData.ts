@@ -1,9 +1,7 @@
 // The amplitudes of one device's narrowbands over a window of time.
-import { call, put } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
-import { action } from '@/core/sagas/operation';
 import type { LooseId } from '../types';
-import { answerEvery, prefix, reasonOf, tellAndFail } from './answering';
+import { dataOfDevice } from './dataOfDevice';
 
 export interface VANarrowbandDataPoint {
   /** Microseconds. */
@@ -13,7 +11,7 @@ export interface VANarrowbandDataPoint {
   event_id: number;
 }
 
-export interface NarrowbandDataRequest {
+interface NarrowbandDataRequest {
   dpids: readonly number[];
   start: number;
   end: number;
@@ -25,44 +23,14 @@ export interface NarrowbandDataAnswer {
   data: Readonly<Record<string, readonly VANarrowbandDataPoint[]>>;
 }
 
-const name = `${prefix}FETCH_VA_NB_DATA`;
-
-export const FetchVANBDataActions = {
-  fetchVANBData: action(
-    `${name}_PROGRESS`,
-    (slug: string, deviceID: LooseId, payload: NarrowbandDataRequest, requestId?: number) => ({
-      slug,
-      deviceID,
-      payload,
-      requestId,
-    }),
-  ),
-  fetchVANBDataSuccess: action(
-    `${name}_SUCCESS`,
-    (response: NarrowbandDataAnswer, deviceID: string, requestId?: number) => ({ response, deviceID, requestId }),
-  ),
-  fetchVANBDataFailure: action(
-    `${name}_FAILURE`,
-    (error: string | undefined, deviceID: string, requestId?: number) => ({ error, deviceID, requestId }),
-  ),
-  resetFetchVANBData: action(name),
-};
-const Actions = FetchVANBDataActions;
-type Request = ReturnType<typeof Actions.fetchVANBData>;
-
-const getData = ({ slug, deviceID, payload }: Request) =>
+const fetchData = (slug: string, deviceID: LooseId, wanted: NarrowbandDataRequest) =>
   httpGet<NarrowbandDataAnswer>(`orgs/${slug}/devices/${deviceID}/datapoints/narrowband_data`, {
-    ...payload,
-    dpids: payload.dpids.join(','),
+    ...wanted,
+    dpids: wanted.dpids.join(','),
   });
 
-function* fetchData(request: Request) {
-  const response = yield* call(getData, request);
-  yield* put(Actions.fetchVANBDataSuccess(response, String(request.deviceID), request.requestId));
-}
-
-export const watchFetchVANBDataSaga = answerEvery(Actions.fetchVANBData, fetchData, {
-  onError: tellAndFail('fetching narrowband data', (error, { deviceID, requestId }: Request) =>
-    Actions.fetchVANBDataFailure(reasonOf(error), String(deviceID), requestId),
-  ),
-});
+export const { ask: askForNarrowbandData, watch: watchFetchVANBDataSaga } = dataOfDevice(
+  'FETCH_VA_NB_DATA',
+  'fetching narrowband data',
+  fetchData,
+);

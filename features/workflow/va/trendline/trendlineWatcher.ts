@@ -7,8 +7,8 @@ import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { isAllOrbitPlotRelatedNBKeysSame, isOnlySelectedEventSpeedHzChanged } from '../controller/selectedEvent';
-import { answerOf, newRequestId } from '../requests/answering';
-import { FetchVANBDataActions, type NarrowbandDataRequest } from '../requests/narrowbandData';
+import { type Answer, isFailure } from '../requests/dataOfDevice';
+import { askForNarrowbandData, type NarrowbandDataAnswer } from '../requests/narrowbandData';
 import { isSameId } from '../sensors/deviceEntries';
 import { markAppliedInTheirUnit } from '../settings/yAxisUnit';
 import type { VAGroupedNarrowband, VASettingKey, VASettings } from '../types';
@@ -16,19 +16,9 @@ import { VASource } from '../vaSource';
 import { changeSpeedAndHandleResponse } from './changeSpeed';
 import { extractMatchingDpids, type SeriesCounter, transformNBDataToChartData } from './series';
 
-const { fetchVANBData, fetchVANBDataFailure, fetchVANBDataSuccess } = FetchVANBDataActions;
 const { trendlineChartDataLoading, trendlineChartDataReady, trendlineChartDataUpdating } = VAMasterControllerActions;
 
-type Answer = ReturnType<typeof fetchVANBDataSuccess> | ReturnType<typeof fetchVANBDataFailure>;
-
-function* handleFetchNBData(slug: string, deviceID: string, request: NarrowbandDataRequest): SagaGenerator<Answer> {
-  const requestId = newRequestId();
-  yield* put(fetchVANBData(slug, deviceID, request, requestId));
-  return yield* answerOf(
-    [fetchVANBDataSuccess, fetchVANBDataFailure],
-    answer => answer.requestId === requestId && isSameId(answer.deviceID, deviceID),
-  );
-}
+type History = Answer<NarrowbandDataAnswer>;
 
 interface Run {
   slug: string;
@@ -39,14 +29,14 @@ interface Run {
 
 const isEnergy = ({ nb_type }: VAGroupedNarrowband) => nb_type.toLowerCase() === 'tve';
 
-function* fetchDevices({ slug, vaSource, settings, narrowband }: Run): SagaGenerator<Answer[]> {
+function* fetchDevices({ slug, vaSource, settings, narrowband }: Run): SagaGenerator<History[]> {
   const { startTS: start, endTS: end } = settings.dateTimeRange;
   const unit = vaSource === VASource.ORBIT_PLOT ? defaultOrbitPlotTVEYAxisUnit : undefined;
   const requests = Object.entries(narrowband.deviceNBDataMap).flatMap(([deviceID, bands]) => {
     const sensors = settings.selectedSensors.filter(sensor => isSameId(sensor.deviceID, deviceID));
     if (sensors.length === 0) return [];
     const dpids = isEnergy(narrowband) ? bands.dpids : extractMatchingDpids(sensors, bands);
-    return [call(handleFetchNBData, slug, deviceID, { dpids, start, end, unit })];
+    return [call(askForNarrowbandData, slug, deviceID, { dpids, start, end, unit })];
   });
   return yield* all(requests);
 }
@@ -57,12 +47,12 @@ interface Outcome {
   failure?: string;
 }
 
-const outcomeOf = (answers: readonly Answer[], { vaSource, settings, narrowband }: Run): Outcome => {
+const outcomeOf = (answers: readonly History[], { vaSource, settings, narrowband }: Run): Outcome => {
   const counter: SeriesCounter = new Map();
   const outcome: Outcome = { series: [] };
   for (const answer of answers) {
     const narrowbands = narrowband.deviceNBDataMap[answer.deviceID];
-    if (answer.type === fetchVANBDataFailure.type) outcome.failure = answer.error ?? '';
+    if (isFailure(answer)) outcome.failure = answer.error ?? '';
     else if (Object.keys(answer.response.data).length === 0 || !narrowbands) outcome.failure = 'No data to display';
     else {
       const series = transformNBDataToChartData(answer.response.data, {

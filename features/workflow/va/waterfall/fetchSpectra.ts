@@ -1,37 +1,13 @@
 // Fetches the spectra of all chosen events side by side and stacks them.
-import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, delay, put } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ChartPoint } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { answerOf, newRequestId } from '../requests/answering';
-import { FetchVAEventDataActions } from '../requests/eventData';
-import { isSameId } from '../sensors/deviceEntries';
+import { type Answer, isFailure, isSuccess } from '../requests/dataOfDevice';
+import { askForSpectra, type EventDataAnswer } from '../requests/eventData';
 import type { VASettings } from '../types';
 import { transformPlotDataArray, transformWaterfallDataToPlotDataArray } from './reduceSeries';
-
-const { fetchVAEventData, fetchVAEventDataFailure, fetchVAEventDataSuccess } = FetchVAEventDataActions;
-type Success = ReturnType<typeof fetchVAEventDataSuccess>;
-type Failure = ReturnType<typeof fetchVAEventDataFailure>;
-type Answer = Success | Failure;
-
-function* fetchWaterfallEventData(
-  slug: string,
-  deviceID: number,
-  eventID: number,
-  dpids: readonly number[],
-  unit: string,
-): SagaGenerator<Answer> {
-  const requestId = newRequestId();
-  yield* put(fetchVAEventData(slug, deviceID, { event_id: eventID, dpids, unit }, requestId));
-  return yield* answerOf(
-    [fetchVAEventDataSuccess, fetchVAEventDataFailure],
-    answer => answer.requestId === requestId && isSameId(answer.deviceID, deviceID) && answer.eventID === eventID,
-  );
-}
-
-const isFailure = (answer: Answer): answer is Failure => answer.type === fetchVAEventDataFailure.type;
-const isSuccess = (answer: Answer): answer is Success => !isFailure(answer);
 
 const reduced = (series: readonly (readonly ChartPoint[])[]) => {
   try {
@@ -45,7 +21,10 @@ const reduced = (series: readonly (readonly ChartPoint[])[]) => {
 const noData = { title: '', message: 'No data to display', errorType: 'waterfall', displayType: 'chart_only' } as const;
 
 /** A waterfall that lacks an event would show a trend that isn't there, so one failure shows none. */
-function* showWaterfall(answers: readonly Answer[], eventArray: VASettings['selectedWaterfallEvents']) {
+function* showWaterfall(
+  answers: readonly Answer<EventDataAnswer>[],
+  eventArray: VASettings['selectedWaterfallEvents'],
+) {
   const failures = answers.filter(isFailure);
   const plotDataArray = reduced(
     answers.filter(isSuccess).flatMap(({ response }) => transformWaterfallDataToPlotDataArray(response)),
@@ -81,7 +60,7 @@ export function* fetchAndStackSpectra(slug: string, settings: VASettings) {
   yield* delay(100);
   const answers = yield* all(
     selectedWaterfallEvents.map(({ event_id }) =>
-      call(fetchWaterfallEventData, slug, deviceID, Number(event_id), [dpid], yAxisUnit),
+      call(askForSpectra, slug, deviceID, { event_id: Number(event_id), dpids: [dpid], unit: yAxisUnit }),
     ),
   );
   yield* call(showWaterfall, answers, selectedWaterfallEvents);

@@ -1,7 +1,6 @@
 // Spectra hold long stretches of equal values. Thirty of them are drawn at once, so each keeps only its shape.
 import type { ChartPoint } from '../chartTypes';
 import type { EventDataAnswer } from '../requests/eventData';
-import type { TAWaterfallEvent } from '../types';
 
 type Series = readonly ChartPoint[];
 
@@ -42,6 +41,3 @@ export const transformPlotDataArray = (plotData: readonly Series[]): ChartPoint[
 
 export const transformWaterfallDataToPlotDataArray = ({ event_data }: Pick<EventDataAnswer, 'event_data'>): Series[] =>
   Object.values(event_data).map(({ data }) => data);
-
-export const getWaterfallEventText = ({ event_date, event_time }: TAWaterfallEvent): string =>
-  `${event_date} - ${event_time}`;
