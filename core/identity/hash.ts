@@ -1,7 +1,8 @@
 import { Sha256 } from '@aws-crypto/sha256-js';
-import { toHex, utf8 } from './bytes';
+import { byteArrayToHex, convertUTF8StringToByteArray } from '@/core/utils/bytes';
 
-const bytesOf = (data: string | Uint8Array): Uint8Array => (typeof data === 'string' ? utf8(data) : data);
+const bytesOf = (data: string | Uint8Array): Uint8Array =>
+  typeof data === 'string' ? convertUTF8StringToByteArray(data) : data;
 
 export const sha256 = (data: string | Uint8Array): Uint8Array => {
   const hash = new Sha256();
@@ -9,7 +10,7 @@ export const sha256 = (data: string | Uint8Array): Uint8Array => {
   return hash.digestSync();
 };
 
-export const sha256Hex = (data: string | Uint8Array): string => toHex(sha256(data));
+export const sha256Hex = (data: string | Uint8Array): string => byteArrayToHex(sha256(data));
 
 export const hmac = (key: string | Uint8Array, data: string | Uint8Array): Uint8Array => {
   const hash = new Sha256(bytesOf(key));

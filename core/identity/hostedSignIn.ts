@@ -17,7 +17,7 @@ import { settings } from '@/core/config/settings';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { openLink } from '@/core/phone/links';
 import { openAuthPage, openSignOutPage, pageRedirect } from './authBrowser';
-import { toBase64Url } from './bytes';
+import { toBase64Url } from './base64Url';
 import { sha256 } from './hash';
 import { giveUpSignIn, hostedPagesOrigin, isSignInOpen, rememberStartedSignIn } from './hostedExchange';
 import { randomBytes } from './random';

@@ -1,6 +1,5 @@
 // Password sign-in with the user pool, and the challenges that it may end in.
-import { byteArrayToBase64String } from '@/core/utils/bytes';
-import { fromBase64, toHex } from './bytes';
+import { base64StringToByteArray, byteArrayToBase64String, byteArrayToHex } from '@/core/utils/bytes';
 import { callUserPool, callUserPoolAsClient, configuration } from './configuration';
 import { IdentityError } from './identityError';
 import { randomBytes } from './random';
@@ -60,7 +59,13 @@ const answerPasswordVerifier = (
   const x = passwordExponent(poolName, userId, password, BigInt(`0x${SALT}`));
   const secret = modPow((((B - k * modPow(g, x, N)) % N) + N) % N, a + u * x, N);
   const TIMESTAMP = poolTimestamp(new Date());
-  const claim = passwordClaim(sessionKey(secret, u), poolName, userId, fromBase64(SECRET_BLOCK), TIMESTAMP);
+  const claim = passwordClaim(
+    sessionKey(secret, u),
+    poolName,
+    userId,
+    base64StringToByteArray(SECRET_BLOCK),
+    TIMESTAMP,
+  );
   return callUserPoolAsClient<AuthAnswer>('RespondToAuthChallenge', {
     ChallengeName: 'PASSWORD_VERIFIER',
     ChallengeResponses: {
@@ -73,7 +78,7 @@ const answerPasswordVerifier = (
 };
 
 const attempt = async (email: string, password: string): Promise<IdentityUser> => {
-  const a = BigInt(`0x${toHex(randomBytes(32))}`);
+  const a = BigInt(`0x${byteArrayToHex(randomBytes(32))}`);
   const A = modPow(g, a, N);
   const { ChallengeParameters = {} } = await callUserPoolAsClient<AuthAnswer>('InitiateAuth', {
     AuthFlow: 'USER_SRP_AUTH',

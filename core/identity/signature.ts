@@ -1,5 +1,5 @@
 // Signs requests to the platform's cloud (signature version 4).
-import { toHex } from './bytes';
+import { byteArrayToHex } from '@/core/utils/bytes';
 import { hmac, sha256Hex } from './hash';
 
 export interface SigningCredentials {
@@ -66,5 +66,5 @@ export const signatureOf = (
   const text = ['AWS4-HMAC-SHA256', scope.date, credentialScope(scope), sha256Hex(request)].join('\n');
   const parts = [scope.date.slice(0, 8), scope.region, scope.service, 'aws4_request'];
   const key = parts.reduce<string | Uint8Array>((previous, part) => hmac(previous, part), `AWS4${secretKey}`);
-  return toHex(hmac(key, text));
+  return byteArrayToHex(hmac(key, text));
 };

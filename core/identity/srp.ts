@@ -1,5 +1,10 @@
 // The arithmetic by which the user pool checks a password that never leaves the phone (SRP-6a, 3072 bits).
-import { fromHex, join, toHex, utf8 } from './bytes';
+import {
+  byteArrayToHex,
+  concatByteArray,
+  convertUTF8StringToByteArray as utf8,
+  hexToByteArray,
+} from '@/core/utils/bytes';
 import { hmac, sha256 } from './hash';
 
 export const N = BigInt(
@@ -16,13 +21,13 @@ export const N = BigInt(
 );
 export const g = 2n;
 
-const numberOf = (bytes: Uint8Array): bigint => BigInt(`0x${toHex(bytes)}`);
+const numberOf = (bytes: Uint8Array): bigint => BigInt(`0x${byteArrayToHex(bytes)}`);
 
 /** A number is hashed with a leading zero byte when its top bit is set, so that it can't read as negative. */
 export const paddedBytes = (value: bigint): Uint8Array => {
   const hex = value.toString(16);
   const even = hex.length % 2 === 0 ? hex : `0${hex}`;
-  return fromHex(/^[89a-f]/.test(even) ? `00${even}` : even);
+  return hexToByteArray(/^[89a-f]/.test(even) ? `00${even}` : even);
 };
 
 /** Takes the exponent four bits at a time: a third fewer products, which old phones feel. */
@@ -37,16 +42,17 @@ export const modPow = (base: bigint, exponent: bigint, modulus: bigint): bigint 
   return result;
 };
 
-export const k = numberOf(sha256(join(paddedBytes(N), paddedBytes(g))));
+export const k = numberOf(sha256(concatByteArray([paddedBytes(N), paddedBytes(g)])));
 
-export const scrambler = (A: bigint, B: bigint): bigint => numberOf(sha256(join(paddedBytes(A), paddedBytes(B))));
+export const scrambler = (A: bigint, B: bigint): bigint =>
+  numberOf(sha256(concatByteArray([paddedBytes(A), paddedBytes(B)])));
 
 export const passwordExponent = (poolName: string, userId: string, password: string, salt: bigint): bigint =>
-  numberOf(sha256(join(paddedBytes(salt), sha256(`${poolName}${userId}:${password}`))));
+  numberOf(sha256(concatByteArray([paddedBytes(salt), sha256(`${poolName}${userId}:${password}`)])));
 
 /** Both sides come to the same key from the shared secret. */
 export const sessionKey = (secret: bigint, u: bigint): Uint8Array =>
-  hmac(hmac(paddedBytes(u), paddedBytes(secret)), join(utf8('Caldera Derived Key'), new Uint8Array([1]))).slice(0, 16);
+  hmac(hmac(paddedBytes(u), paddedBytes(secret)), concatByteArray([utf8('Caldera Derived Key'), [1]])).slice(0, 16);
 
 export const passwordClaim = (
   key: Uint8Array,
@@ -54,4 +60,4 @@ export const passwordClaim = (
   userId: string,
   secretBlock: Uint8Array,
   timestamp: string,
-): Uint8Array => hmac(key, join(utf8(poolName + userId), secretBlock, utf8(timestamp)));
+): Uint8Array => hmac(key, concatByteArray([utf8(poolName + userId), secretBlock, utf8(timestamp)]));

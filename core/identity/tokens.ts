@@ -1,5 +1,5 @@
 // Reads the user pool's tokens. The services check their signatures, the app only reads what they say.
-import { fromBase64Url } from './bytes';
+import { fromBase64Url } from './base64Url';
 import type { IdentitySession, IdentityToken } from './types';
 
 export interface PoolTokens {

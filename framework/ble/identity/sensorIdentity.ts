@@ -1,6 +1,6 @@
 // What an advertisement tells of a sensor: whether it is one of ours, its firmware's generation, its type and its name.
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
-import { base64ToHex } from './bytes';
+import { base64ToHex } from '@/core/utils/bytes';
 import {
   allowedDeviceNameList,
   type DeviceTypeName,

@@ -1,6 +1,6 @@
 // Joins the packets of a sensor's message and reads it.
 import { describeError } from '@/core/logging/describeError';
-import { byteArrayToUTF8String, concatByteArray } from '../identity/bytes';
+import { byteArrayToUTF8String, concatByteArray } from '@/core/utils/bytes';
 import { getSoftwareModuleTypeForAUID } from './codes';
 import { readSampleBlock } from './sampleBlock';
 import { type D2MResponse, type FormedReadData, ProtocolErrorCode } from './types';

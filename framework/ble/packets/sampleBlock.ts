@@ -1,5 +1,5 @@
 // The samples of a recording: signed 16-bit numbers, low byte first, as base64.
-import { base64StringToByteArray } from '../identity/bytes';
+import { base64StringToByteArray } from '@/core/utils/bytes';
 
 interface Recording {
   custom_settings?: unknown;

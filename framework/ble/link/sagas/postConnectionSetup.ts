@@ -6,7 +6,7 @@ import { DIALOG_MOBILE_BLE_MTU_NOT_SUPPORTED, showDialog } from '@/core/feedback
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { toSafeNumber } from '@/core/utils/numbers';
-import { base64ToHex } from '../../identity/bytes';
+import { base64ToHex } from '@/core/utils/bytes';
 import { getIsLegacyFW } from '../../identity/sensorIdentity';
 import { getOrCreateManager } from '../../manager';
 import {

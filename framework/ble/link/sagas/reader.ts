@@ -1,7 +1,7 @@
 import { call, cancelled, put, take } from 'typed-redux-saga';
 import { describeError } from '@/core/logging/describeError';
 import type { BLEDevice, BluetoothError } from '@/core/phone/bluetooth.types';
-import { base64StringToByteArray } from '../../identity/bytes';
+import { base64StringToByteArray } from '@/core/utils/bytes';
 import { getOrCreateManager } from '../../manager';
 import { eventQueue } from '../../queues';
 import type { RadioFailure } from '../../readWrite/actions';

@@ -1,6 +1,6 @@
 import { call, put, take } from 'typed-redux-saga';
 import { waitms } from '@/core/api/waitms';
-import { convertUTF8StringToByteArray } from '../../identity/bytes';
+import { convertUTF8StringToByteArray } from '@/core/utils/bytes';
 import { writeDoneChannel, writeInitChannel } from '../../link/channels';
 import { protocolConstantsManager } from '../../link/protocolConstants';
 import { getFormedWriteData } from '../../packets/writeData';
