@@ -1,8 +1,12 @@
 // What the buttons beside a Bluetooth or location problem do. The listeners notice the change by themselves.
+import { describeError } from '@/core/logging/describeError';
 import { openAppSettings } from '@/core/phone/appSettings';
 import { askPermission, readPermission } from '@/core/phone/permissions';
 import { askForLocationServices } from '@/core/phone/position';
 import { getOrCreateManager } from '../manager';
+
+/** Whoever declines what the phone asks sees the same problem again. */
+const noteRefusal = (error: unknown) => console.warn('The phone was left as it is', describeError(error));
 
 export const turnOnBLE = async (): Promise<void> => {
   const manager = getOrCreateManager();
@@ -10,7 +14,7 @@ export const turnOnBLE = async (): Promise<void> => {
     console.warn("Can't turn BLE, permission not granted!");
     return;
   }
-  await manager.enable();
+  await manager.enable().catch(noteRefusal);
 };
 
 export const allowBLEPermission = openAppSettings;
@@ -18,8 +22,8 @@ export const allowLocationPermission = openAppSettings;
 
 export const askAndroidFineLocationPermission = () => askPermission('location');
 
-export const turnOnLocation = askForLocationServices;
-export const turnOnHighAccuracy = askForLocationServices;
+export const turnOnLocation = () => askForLocationServices().catch(noteRefusal);
+export const turnOnHighAccuracy = turnOnLocation;
 
 export const isAndroidLocationPermissionGranted = async (): Promise<boolean> =>
   (await readPermission('location')) === 'granted';

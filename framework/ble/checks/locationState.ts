@@ -50,14 +50,19 @@ export const followLocation = (report: (state: State) => void): (() => void) => 
     last = state;
     report(state);
   };
-  const start = async () => {
-    // iOS offers no other moment to ask: its card only leads to the settings.
+  /** iOS offers no other moment to ask: its card only leads to the settings. */
+  const askOnce = async () => {
     const isUnasked = readPhoneSystem().os === 'ios' && (await readPermission('location')) === 'undetermined';
     if (isUnasked) await askPermission('location');
-    await look();
   };
-  void start().catch(look);
-  const timer = setInterval(() => void look(), lookEveryMs);
+  let timer: ReturnType<typeof setInterval> | undefined;
+  // Not before the user has answered: the first report is what the question for Bluetooth waits for.
+  const follow = () => {
+    if (isEnded) return;
+    timer = setInterval(() => void look(), lookEveryMs);
+    void look();
+  };
+  void askOnce().then(follow, follow);
   const endReturns = onReturnToApp(() => void look());
   return () => {
     isEnded = true;

@@ -39,7 +39,11 @@ export const useWink = () => {
     dispatch(winkRequest(pending.current));
     pending.current = undefined;
   }, [isLinkReady, dispatch]);
-  useScanReturn(() => setIsWinking(false));
+  useScanReturn(() => {
+    // A link that failed took no request, and the next one may be somebody's own.
+    pending.current = undefined;
+    setIsWinking(false);
+  });
   // The sensor was never picked: its link must not be left to the screen below.
   useEffect(
     () => () => {

@@ -49,6 +49,14 @@ it.each<[SwitchKind, number, string[]]>([
   expect(await states(ms)).toEqual(expected);
 });
 
+it('lets go of a sensor whose link could not be set up', async () => {
+  const { radio, sensors, states, connect } = await start({});
+  radio.requestMTU = () => Promise.reject({ errorCode: 1, message: 'The MTU was refused', reason: null });
+  connect();
+  expect(await states(1000)).toEqual(['CONNECTING', 'DISCONNECTING', 'DISCONNECTED']);
+  expect(sensors[0]!.isConnected).toBe(false);
+});
+
 it('scans again after a link that the sensor dropped, and can connect again', async () => {
   const { flow, sensors, states, framework, connect } = await start({});
   connect();

@@ -7,14 +7,8 @@ import { LocationStateTypes } from '../checks/actions';
 import { ServiceCharsDiscoveryState } from '../link/actions';
 import { M2D } from '../readWrite/messageTypes';
 import { ReadWriteWrapperActions } from '../readWrite/actions';
-import {
-  selectBleState,
-  selectConnection,
-  selectLocationState,
-  selectReadWrite,
-  selectRWState,
-  selectScan,
-} from '../selectors';
+import { useRequestOutcomes } from '../readWrite/useRequestOutcomes';
+import { selectBleState, selectConnection, selectLocationState, selectRWState, selectScan } from '../selectors';
 
 const locationIsOn = [
   LocationStateTypes.LOCATION_STATE_ON_HIGH_ACCURACY,
@@ -50,13 +44,10 @@ export const useStateLog = () => {
 /** A sensor that told who it is shows itself by its light. */
 export const useWinkAfterDevInfo = () => {
   const dispatch = useAppDispatch();
-  const record = useAppSelector(selectReadWrite);
-  const { readWrapperData, prevWriteWrapperData: request, prevWriteWrapperDataType: dataType } = record;
-  const isDevInfo = dataType === 'json' && (request as { request_type?: string }).request_type === M2D.devInfo;
-  useEffect(() => {
+  useRequestOutcomes(({ readWrapperData, prevWriteWrapperData: request, prevWriteWrapperDataType: dataType }) => {
     if (!readWrapperData) return;
-    console.debug(`Read Wrapper Response Data: ${JSON.stringify(readWrapperData)?.length ?? 0} characters`);
-    if (!isDevInfo) return;
+    console.debug(`Read Wrapper Response Data: ${JSON.stringify(readWrapperData).length} characters`);
+    if (dataType !== 'json' || (request as { request_type?: string }).request_type !== M2D.devInfo) return;
     console.info('Dev Info Data Received!');
     dispatch(
       ReadWriteWrapperActions.dataFormAndWrite({
@@ -66,5 +57,5 @@ export const useWinkAfterDevInfo = () => {
         mcuType: 'M-MCU',
       }),
     );
-  }, [readWrapperData, isDevInfo, dispatch]);
+  });
 };

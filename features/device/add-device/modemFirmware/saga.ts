@@ -1,5 +1,5 @@
 // Sends a firmware image to the connected sensor's modem, block by block, each after the answer to the one before.
-import { buffers, type Task } from 'redux-saga';
+import { buffers, type Channel, type Task } from 'redux-saga';
 import { actionChannel, cancel, fork, put, take } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { D2M, getChunk, ReadWriteWrapperActions, ReadWriteWrapperActionTypes as Types } from '@/framework/ble/public';
@@ -37,14 +37,10 @@ const failureOf = (answer: SensorAnswer): TransferFailure | undefined => {
   );
 };
 
-export function* writeModemOTADataWrapperSaga(image: Uint8Array) {
+function* sendBlocks(image: Uint8Array, outcomes: Channel<SensorOutcome>) {
   const blocks = getChunk(image, MODEM_OTA_PAYLOAD_SIZE);
   console.info(`Total OTA packets: ${blocks.length}`);
   const clock = new TimeEstimator(blocks.length);
-  const outcomes = yield* actionChannel<SensorOutcome>(
-    [Types.READ_WRAPPER_DATA_READY, Types.READ_WRAPPER_ERROR, Types.WRITE_WRAPPER_ERROR],
-    buffers.expanding(4),
-  );
   // The first answer is that to the request with which somebody opened the transfer.
   for (let index = 0; ; index += 1) {
     const start = clock.startIteration();
@@ -66,6 +62,18 @@ export function* writeModemOTADataWrapperSaga(image: Uint8Array) {
     if (index === 0) continue;
     const { totalExecutionTime, estimatedTimeRemaining } = clock.endIteration(start, index);
     yield* put(actions.modemOtaUpdateEta(totalExecutionTime, estimatedTimeRemaining));
+  }
+}
+
+export function* writeModemOTADataWrapperSaga(image: Uint8Array) {
+  const outcomes = yield* actionChannel<SensorOutcome>(
+    [Types.READ_WRAPPER_DATA_READY, Types.READ_WRAPPER_ERROR, Types.WRITE_WRAPPER_ERROR],
+    buffers.expanding(4),
+  );
+  try {
+    yield* sendBlocks(image, outcomes);
+  } finally {
+    outcomes.close();
   }
 }
 

@@ -78,9 +78,11 @@ const save = async (reply: DevInfoResponse, props: OfflineSyncDevInfoValidatorPr
   }
 };
 
-const finish = (dispatch: Dispatch<StoreAction>, props: OfflineSyncDevInfoValidatorProps) => {
+/** Whoever left meanwhile stays where he went. */
+const finish = (dispatch: Dispatch<StoreAction>, props: OfflineSyncDevInfoValidatorProps, isOpen: boolean) => {
   props.setDevInfoValidationInProgress(State.SUCCESS);
   dispatch(showToast('Success', props.successToastMessage, 'success', false, 2000, undefined, TOAST_OFFLINE_DATA_SYNC));
+  if (!isOpen) return;
   props.removeIOSBeforeNavListener();
   props.navigation.pop();
 };
@@ -89,10 +91,11 @@ const handleDeviceInfoResponse = async (
   dispatch: Dispatch<StoreAction>,
   reply: DevInfoResponse,
   props: OfflineSyncDevInfoValidatorProps,
+  isOpen: { readonly current: boolean },
 ) => {
   const outcome = await save(reply, props);
   if (typeof outcome === 'string') refuse(dispatch, outcome, props);
-  else if (outcome) finish(dispatch, props);
+  else if (outcome) finish(dispatch, props, isOpen.current);
   else {
     dispatch(disconnect());
     props.setDevInfoValidationInProgress(State.INIT);
@@ -104,6 +107,11 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
   const isReady = useAppSelector(selectIsLinkReady);
   const latest = useLatestRef(props);
   const isAsking = useRef(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
 
   useEffect(() => {
     if (isReady) {
@@ -133,7 +141,7 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
     } else if (reply?.response_type === D2M.devinfo) {
       if (reply.result?.error_code !== 0) return giveUp('Error', 'Device info command failed');
       isAsking.current = false;
-      void handleDeviceInfoResponse(dispatch, reply as DevInfoResponse, latest.current);
+      void handleDeviceInfoResponse(dispatch, reply as DevInfoResponse, latest.current, isOpen);
     }
   });
   return null;

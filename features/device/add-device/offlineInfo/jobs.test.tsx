@@ -42,7 +42,7 @@ const draw = (element: React.ReactElement) => {
     dispatched.push(action);
     return { framework: { bleFramework: bleFrameworkReducer(state?.framework.bleFramework, action) } };
   });
-  render(<Provider store={store}>{element}</Provider>);
+  const { unmount } = render(<Provider store={store}>{element}</Provider>);
   const send = async (...actions: readonly StoreAction[]) => {
     dispatched.length = 0;
     await act(async () => {
@@ -51,7 +51,7 @@ const draw = (element: React.ReactElement) => {
     });
     return dispatched.filter(action => !actions.includes(action));
   };
-  return { send };
+  return { send, unmount };
 };
 
 const reply = (jsonData: D2MResponse) => ReadWriteWrapperActions.readWrapperData({ swModuleType: 'Prov', jsonData });
@@ -99,6 +99,17 @@ describe('a job without network', () => {
     expect(pop).toHaveBeenCalledTimes(1);
   });
 
+  it('saves to the end for somebody who has left meanwhile, and closes no other screen', async () => {
+    let saved: (isSaved: boolean) => void = () => undefined;
+    const { send, unmount, pop } = openValidator(jest.fn(() => new Promise<boolean>(resolve => (saved = resolve))));
+    await send(...linkUp);
+    await send(info({}));
+    unmount();
+    saved(true);
+    expect(JSON.stringify(await send())).toContain('Saved');
+    expect(pop).not.toHaveBeenCalled();
+  });
+
   it('refuses the sensor of a stranger, and says so', async () => {
     const { send, saveOfflineData, states } = openValidator();
     await send(...linkUp);
@@ -135,9 +146,9 @@ describe('a job without network', () => {
 describe('a restart', () => {
   const open = async () => {
     const states = jest.fn();
-    const { send } = draw(<RebootDeviceHandler setDevRebootState={states} />);
+    const { send, unmount } = draw(<RebootDeviceHandler setDevRebootState={states} />);
     await send();
-    return { send, last: () => states.mock.calls.at(-1)?.[0] as DeviceRebootHandlerState };
+    return { send, unmount, last: () => states.mock.calls.at(-1)?.[0] as DeviceRebootHandlerState };
   };
 
   it('is asked of new firmware, whose link then ends', async () => {
@@ -149,11 +160,14 @@ describe('a restart', () => {
   });
 
   it('follows a profile that older firmware throws away', async () => {
-    const { send, last } = await open();
+    const { send, last, unmount } = await open();
     const [request] = await send(info({ primary_MCU_fw_version: '1' }));
     expect(request).toMatchObject({ data: { profile: dummyRebootProfile }, retryCount: 3 });
     await send(reply({ response_type: 'd2m_profile_set', result: { error_code: 0 } }));
     expect(last()).toBe(DeviceRebootHandlerState.SUCCESS);
+    // What is left of the wait would end the next link, perhaps to another sensor.
+    unmount();
+    expect(jest.getTimerCount()).toBe(0);
   });
 
   it.each([

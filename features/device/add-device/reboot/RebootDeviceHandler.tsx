@@ -1,5 +1,5 @@
 // Restarts the connected sensor: new firmware by a request, older firmware by a profile that isn't meant to be kept.
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { showToast } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
@@ -68,10 +68,13 @@ const useSensorDialogue = (setState: (state: State) => void) => {
     dispatch(primary && secondary ? reboot() : setDummyProfile());
     return undefined;
   };
+  const limit = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // The next link may be to another sensor.
+  useEffect(() => () => clearTimeout(limit.current), []);
   const onProfileSet = (errorCode: number | undefined) => {
     if (errorCode !== 0) return fail('Reboot Device Failed', 'Profile set command failed');
     setState(State.SUCCESS);
-    setTimeout(disconnect, restartLimitMs);
+    limit.current = setTimeout(disconnect, restartLimitMs);
     return undefined;
   };
   const onWritten = () => {

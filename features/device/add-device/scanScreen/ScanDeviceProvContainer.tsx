@@ -78,7 +78,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useFieldScreen('ScanDeviceProvScreen');
   useOwnLog(isOfflinePhotoSync);
   useFrameworkOnceCaptured(capture.isComplete);
-  const { leave, removeGuard } = useLeaveGuard(navigation, isBusy);
+  const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
   const page = useTimelineScroll(timeLineData, isBusy);
 

@@ -4,14 +4,14 @@ import type { ScrollView } from 'react-native';
 import type { TimeLineData } from '@/components/component';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useAppSelector } from '@/core/store';
-import { ConnectionStateType, selectConnection } from '@/framework/ble/public';
+import { selectIsConnecting } from '@/framework/ble/public';
 
 const room = 20;
 
 export const useTimelineScroll = (timeLineData: TimeLineData, isBusy: boolean) => {
   const page = useRef<ScrollView>(null);
   const isFocused = useSafeIsFocused();
-  const isConnecting = useAppSelector(selectConnection).state === ConnectionStateType.CONNECTING;
+  const isConnecting = useAppSelector(selectIsConnecting);
   const [photos, , , connection] = timeLineData;
   const hint = connection ? connection.y1 - (photos?.y1 ?? 0) : 0;
   const isShown = connection !== undefined && (isBusy || isConnecting);

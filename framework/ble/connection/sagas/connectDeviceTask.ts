@@ -32,6 +32,8 @@ export function* connectDeviceTaskSaga(
     yield* put(connectionManagerError(error));
     yield* put(updateConnectionState(ConnectionStateType.DISCONNECTING, device));
     console.warn('connectToDevice error : ', describeError(error));
+    // A link whose set-up failed may still stand, and a connected sensor is heard by no scan.
+    yield* call(disconnectBLEDevice);
     yield* put(updateConnectionState(ConnectionStateType.DISCONNECTED));
   }
 }

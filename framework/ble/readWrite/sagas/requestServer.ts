@@ -34,5 +34,10 @@ export function* writeWrapperSaga() {
   }
   const deviceType = getDeviceType(device);
   const requests = yield* queueOf(dataFormAndWrite);
-  while (true) yield* serve(yield* take(requests), deviceType);
+  try {
+    while (true) yield* serve(yield* take(requests), deviceType);
+  } finally {
+    // An open queue would go on keeping every request of later links.
+    requests.close();
+  }
 }

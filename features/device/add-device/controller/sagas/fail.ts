@@ -4,6 +4,8 @@ import { ProvisionMasterControllerActions } from '../actions';
 
 /** Ends the run: its failure starts the report, which cancels whatever the controller still does. */
 export function* fail(title: string, message: string): SagaGenerator<never> {
+  // The log goes to support with the report.
+  console.warn(`The set-up stops: ${title} | ${message}`);
   yield* put(ProvisionMasterControllerActions.provisionMasterControllerFailure(title, message));
   return yield* call(() => new Promise<never>(() => undefined));
 }
