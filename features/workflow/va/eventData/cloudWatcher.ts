@@ -10,7 +10,7 @@ import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
 import { markAppliedInTheirUnit } from '../settings/yAxisUnit';
 import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
 import { fetchOfDevice } from './fetchOfDevice';
-import { presentData, showEventDataChartError } from './presentData';
+import { presentData, showEventDataChartError, showMissingODRs } from './presentData';
 
 const { eventChartDataLoading, modifyVASetting, vaSettingApplied } = VAMasterControllerActions;
 
@@ -61,15 +61,16 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
       console.info('Selected Event NBDPID is still null, skipping event data fetch for now!');
       return;
     }
+    if (qSettings.selectedODR === null) {
+      // The sensors' own handler has chosen one if there is any, so the chart would load for ever.
+      yield* call(showMissingODRs);
+      return;
+    }
     yield* put(eventChartDataLoading());
     if (changedKeys.includes('selectedEvent') || !known || !isOfSamePoint(known, qSettings)) {
       known = yield* call(fetchEventsOfPoint, slug, qSettings);
     }
     if (!known) return;
-    if (qSettings.selectedODR === null) {
-      console.warn('ODR is not yet selected, skipping event data fetching till it is set');
-      return;
-    }
     yield* delay(100);
     const answers = yield* all(known.events.map(event => call(fetchOfDevice, slug, qSettings, event)));
     yield* call(presentData, answers, qSettings);

@@ -100,6 +100,17 @@ describe('spectra of an event', () => {
     expect(state().vaMasterController.eventDataState.chartData?.plotDataArray).toEqual([[[6, 6]]]);
   });
 
+  it('need a rate, and the chart says so', async () => {
+    const { flow, state, change, apply } = start();
+    change({ selectedODR: null, selectedEvent: event(5) });
+    apply();
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState).toMatchObject({
+      status: 'ERROR',
+      error: 'Selected sensors does not have any ODRs associated.',
+    });
+  });
+
   it.each([
     ['one of two', [() => fakeCloud.refuses(path(2), 500, 'Broken')], 'Broken'],
     [
@@ -110,6 +121,11 @@ describe('spectra of an event', () => {
     [
       'nobody recorded it',
       [() => fakeCloud.answers('POST orgs/acme/device_events', recorded())],
+      'No data available for the selected event. Please select a different event.',
+    ],
+    [
+      'the answer has no list',
+      [() => fakeCloud.answers('POST orgs/acme/device_events', { events: null })],
       'No data available for the selected event. Please select a different event.',
     ],
   ])('are not drawn when %s fails', async (_, faults, error) => {

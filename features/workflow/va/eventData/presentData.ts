@@ -24,6 +24,16 @@ export function* showEventDataChartError(settings: VASettings) {
   yield* handleErrorAndWarning({ title: '', message, errorType: 'event_data', displayType: 'chart_only' });
 }
 
+/** Spectra and waveforms belong to a rate; some sensors have none. */
+export function* showMissingODRs() {
+  yield* handleErrorAndWarning({
+    title: 'No ODRs found',
+    message: 'Selected sensors does not have any ODRs associated.',
+    errorType: 'event_data',
+    displayType: 'chart_only',
+  });
+}
+
 const isEmpty = (map: object | undefined) => Object.keys(map ?? {}).length === 0;
 
 function* showChart(chart: VAEventChartData, { selectedDomain, selectedEvent }: VASettings) {

@@ -1,5 +1,6 @@
 // The datapoints of one device, for the settings of trend analysis.
 import { call, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
@@ -36,9 +37,10 @@ export const vaDeviceDatapointsReducer = reducerOf(initial, on => {
   on(Actions.resetFetchVADeviceDatapoints, () => initial);
 });
 
-const getDatapoints = (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) =>
-  httpGet<readonly DatapointRecord[]>(
-    `orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`,
+const getDatapoints = async (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) =>
+  listOf<DatapointRecord>(
+    await httpGet(`orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`),
+    {},
   );
 
 function* fetchDatapoints(request: ReturnType<typeof Actions.fetchVADeviceDatapoints>) {

@@ -1,5 +1,6 @@
 // The measurements of the chosen sensors in a window of time.
 import { call, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { failureText, httpPost } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import type { VADeviceDpidMap, VADeviceEvent } from '../types';
@@ -35,8 +36,10 @@ export const FetchVADeviceEventsActions = {
 };
 const Actions = FetchVADeviceEventsActions;
 
-const postQuestion = (slug: string, body: DeviceEventsRequest) =>
-  httpPost<DeviceEventsAnswer>(`orgs/${slug}/device_events`, body);
+const postQuestion = async (slug: string, body: DeviceEventsRequest): Promise<DeviceEventsAnswer> => {
+  const { events } = await httpPost<{ events?: unknown }>(`orgs/${slug}/device_events`, body);
+  return { events: listOf(events, {}) };
+};
 
 type Request = ReturnType<typeof Actions.fetchVADeviceEvents>;
 

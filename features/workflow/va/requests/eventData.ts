@@ -1,4 +1,5 @@
 // The spectra of one device at one event.
+import { recordOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { ChartPoint } from '../chartTypes';
 import type { LooseId } from '../types';
@@ -18,12 +19,15 @@ export interface EventDataAnswer {
 }
 
 /** For callers without a workflow: a failure is theirs to tell. */
-export const fetchEventData = (slug: string, deviceID: LooseId, wanted: EventDataRequest): Promise<EventDataAnswer> =>
-  httpGet(`orgs/${slug}/devices/${deviceID}/event_data`, {
-    ...wanted,
-    dpids: wanted.dpids.join(','),
-    unit: wanted.unit || undefined,
-  });
+export const fetchEventData = async (
+  slug: string,
+  deviceID: LooseId,
+  wanted: EventDataRequest,
+): Promise<EventDataAnswer> => {
+  const query = { ...wanted, dpids: wanted.dpids.join(','), unit: wanted.unit || undefined };
+  const answer = await httpGet<EventDataAnswer>(`orgs/${slug}/devices/${deviceID}/event_data`, query);
+  return { ...answer, event_data: recordOf(answer.event_data, {}) };
+};
 
 export const { ask: askForSpectra, watch: watchFetchVAEventDataSaga } = dataOfDevice(
   'FETCH_VA_EVENT_DATA',

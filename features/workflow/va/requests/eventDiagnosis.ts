@@ -1,5 +1,6 @@
 // What analysts and the service think of one event.
 import { call, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { failureText, httpGet } from '@/core/http';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
@@ -44,8 +45,8 @@ export const vaEventDiagnosisReducer = reducerOf(initial, on => {
   on(Actions.resetFetchVAEventDiagnosis, () => initial);
 });
 
-const getDiagnoses = ({ slug, deviceID, eventID }: EventToDiagnose) =>
-  httpGet<readonly VAEventDiagnosis[]>(`orgs/${slug}/devices/${deviceID}/diagnosis?event_id=${eventID}`);
+const getDiagnoses = async ({ slug, deviceID, eventID }: EventToDiagnose) =>
+  listOf<VAEventDiagnosis>(await httpGet(`orgs/${slug}/devices/${deviceID}/diagnosis?event_id=${eventID}`), {});
 
 function* fetchDiagnoses({ payload }: ReturnType<typeof Actions.fetchVAEventDiagnosis>) {
   yield* put(Actions.fetchVANarrowbandsSuccess(yield* call(getDiagnoses, payload)));

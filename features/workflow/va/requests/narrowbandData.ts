@@ -1,4 +1,5 @@
 // The amplitudes of one device's narrowbands over a window of time.
+import { recordOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { LooseId } from '../types';
 import { dataOfDevice } from './dataOfDevice';
@@ -23,11 +24,16 @@ export interface NarrowbandDataAnswer {
   data: Readonly<Record<string, readonly VANarrowbandDataPoint[]>>;
 }
 
-const fetchData = (slug: string, deviceID: LooseId, wanted: NarrowbandDataRequest) =>
-  httpGet<NarrowbandDataAnswer>(`orgs/${slug}/devices/${deviceID}/datapoints/narrowband_data`, {
-    ...wanted,
-    dpids: wanted.dpids.join(','),
-  });
+const fetchData = async (
+  slug: string,
+  deviceID: LooseId,
+  wanted: NarrowbandDataRequest,
+): Promise<NarrowbandDataAnswer> => {
+  const query = { ...wanted, dpids: wanted.dpids.join(',') };
+  const path = `orgs/${slug}/devices/${deviceID}/datapoints/narrowband_data`;
+  const { data } = await httpGet<{ data?: unknown }>(path, query);
+  return { data: recordOf(data, {}) };
+};
 
 export const { ask: askForNarrowbandData, watch: watchFetchVANBDataSaga } = dataOfDevice(
   'FETCH_VA_NB_DATA',

@@ -1,4 +1,5 @@
 // The narrowbands of one device at one event.
+import { listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { LooseId, VANarrowband } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
@@ -10,12 +11,12 @@ export interface NarrowbandsAnswer {
 /** The service may have to compute them first. The count is used up, so each request has its own. */
 const patience = () => ({ timeoutMs: 60_000, count: 3, delay: 1000 });
 
-const fetchNarrowbands = (slug: string, deviceID: LooseId, wanted: EventOfDevice) =>
-  httpGet<NarrowbandsAnswer>(
-    `orgs/${slug}/devices/${deviceID}/narrowbands`,
-    { ...wanted, dpids: wanted.dpids.join(',') },
-    patience(),
-  );
+const fetchNarrowbands = async (slug: string, deviceID: LooseId, wanted: EventOfDevice): Promise<NarrowbandsAnswer> => {
+  const query = { ...wanted, dpids: wanted.dpids.join(',') };
+  const path = `orgs/${slug}/devices/${deviceID}/narrowbands`;
+  const { narrowbands } = await httpGet<{ narrowbands?: unknown }>(path, query, patience());
+  return { narrowbands: listOf(narrowbands, {}) };
+};
 
 export const { ask: askForNarrowbands, watch: watchFetchVANarrowbandsSaga } = dataOfDevice(
   'FETCH_VA_NARROWBANDS',

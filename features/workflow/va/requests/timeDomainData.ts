@@ -1,4 +1,5 @@
 // The waveforms of one device at one event.
+import { recordOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { LooseId } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
@@ -9,11 +10,11 @@ export interface TimeDomainAnswer {
   tda: EventSeries;
 }
 
-const fetchWaveforms = (slug: string, deviceID: LooseId, wanted: EventOfDevice) =>
-  httpGet<TimeDomainAnswer>(`orgs/${slug}/devices/${deviceID}/time_domain_analysis`, {
-    ...wanted,
-    dpids: wanted.dpids.join(','),
-  });
+const fetchWaveforms = async (slug: string, deviceID: LooseId, wanted: EventOfDevice): Promise<TimeDomainAnswer> => {
+  const query = { ...wanted, dpids: wanted.dpids.join(',') };
+  const answer = await httpGet<TimeDomainAnswer>(`orgs/${slug}/devices/${deviceID}/time_domain_analysis`, query);
+  return { ...answer, tda: recordOf(answer.tda, {}) };
+};
 
 export const { ask: askForWaveforms, watch: watchFetchVATimeDomainDataSaga } = dataOfDevice(
   'FETCH_VA_TIME_DOMAIN_DATA',

@@ -52,7 +52,11 @@ export const vaUserUnitsReducer = reducerOf(initial, on => {
   on(VAUserUnitChangeActions.vaUserUnitChangeFailure, state => ({ ...state, changingTo: undefined }));
 });
 
-const getUnits = (slug: string) => httpGet<UserUnits>(`orgs/${slug}/users/units`);
+/** Who has never chosen a unit may have none yet; the cloud then answers in its own. */
+const getUnits = async (slug: string): Promise<UserUnits> => {
+  const { units, user_unit } = await httpGet<Partial<UserUnits>>(`orgs/${slug}/users/units`);
+  return { units: units ?? [], user_unit: user_unit ?? '' };
+};
 
 function* fetchUnits({ payload }: ReturnType<typeof Actions.getVAUserUnit>) {
   yield* put(Actions.getVAUserUnitSuccess(yield* call(getUnits, payload.slug)));

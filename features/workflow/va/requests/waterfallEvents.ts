@@ -1,5 +1,6 @@
 // The events of one device whose spectra a waterfall can stack.
 import { call, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
@@ -42,7 +43,7 @@ export const taWaterfallEventsReducer = reducerOf(initial, on => {
 });
 
 /** For callers without a workflow: a failure is theirs to tell. */
-export const getTaWaterfallEvents = (
+export const getTaWaterfallEvents = async (
   slug: string,
   deviceId: LooseId,
   start: number,
@@ -51,9 +52,8 @@ export const getTaWaterfallEvents = (
 ): Promise<readonly TAWaterfallEvent[]> => {
   // The cloud writes date and time of each event as the user's clock shows them.
   const zone = encodeURIComponent(new Intl.DateTimeFormat().resolvedOptions().timeZone);
-  return httpGet(
-    `orgs/${slug}/devices/${deviceId}/events?start=${start}&end=${end}&timezone=${zone}&dpids=${dpids.join(',')}`,
-  );
+  const query = `start=${start}&end=${end}&timezone=${zone}&dpids=${dpids.join(',')}`;
+  return listOf(await httpGet(`orgs/${slug}/devices/${deviceId}/events?${query}`), {});
 };
 
 function* fetchEvents(request: ReturnType<typeof Actions.fetchTAWaterfallEvents>) {

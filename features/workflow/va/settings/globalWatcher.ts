@@ -5,6 +5,7 @@ import { VAMasterControllerActions as Actions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { defaultODR } from '../constants';
+import { showMissingODRs } from '../eventData/presentData';
 import { VANarrowbandListActions } from '../narrowbands/actions';
 import { getSelectedNBDPIDGroupedNB, getSelectedNBDPIDGroupedNBList } from '../narrowbands/grouping';
 import { answerOf } from '../requests/answering';
@@ -47,12 +48,7 @@ function* offerODRs({ selectedSensors, selectedODR }: VASettings) {
   yield* put(Actions.updateODRList(rates));
   const [lowest] = rates;
   if (lowest === undefined) {
-    yield* handleErrorAndWarning({
-      title: 'No ODRs found',
-      message: 'Selected sensors does not have any ODRs associated.',
-      errorType: 'event_data',
-      displayType: 'chart_only',
-    });
+    yield* call(showMissingODRs);
   } else if (!selectedODR) {
     yield* put(Actions.modifyVASetting('selectedODR', rates.includes(defaultODR) ? defaultODR : lowest));
   }
@@ -97,7 +93,7 @@ function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange
   if (!isAllRequiredSettingsAppliedForVADataFetch(qSettings)) return;
   if (changedKeys.includes('selectedSensors')) yield* put(resetVANarrowbandList());
   const yAxisUnit = qSettings.yAxisUnit ?? (yield* call(fetchUserUnit, slug));
-  if (!yAxisUnit) return;
+  if (yAxisUnit === undefined) return;
   yield* put(Actions.trendlineChartDataLoading());
   yield* call(offerODRs, qSettings);
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
