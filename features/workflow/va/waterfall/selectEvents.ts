@@ -7,7 +7,7 @@ import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { answerOf } from '../requests/answering';
 import { TAWaterfallEventsActions } from '../requests/waterfallEvents';
-import { getTAWaterfallEventsState } from '../selectors';
+import { getTAWaterfallEventsState, getVAQSettingsState } from '../selectors';
 import type { TAWaterfallEvent, VASettings } from '../types';
 
 const { fetchTAWaterfallEvents, fetchTAWaterfallEventsFailure, fetchTAWaterfallEventsSuccess } =
@@ -50,7 +50,7 @@ export function* taWaterfallEventsFetchAndSelectSaga(
   settings: VASettings,
   takesStored: boolean,
 ): SagaGenerator<boolean> {
-  const { selectedSensorDatapoint, waterfallEventSpeed0Enabled } = settings;
+  const { selectedSensorDatapoint } = settings;
   if (!selectedSensorDatapoint) {
     yield* handleErrorAndWarning({
       title: 'Failed to fetch events',
@@ -64,8 +64,11 @@ export function* taWaterfallEventsFetchAndSelectSaga(
     ? yield* selectState(getTAWaterfallEventsState)
     : yield* call(fetchEvents, slug, settings, selectedSensorDatapoint.dpid);
   if (!events) return false;
+  // The user may have asked for fewer while the events were on their way.
+  const { waterfallEventSpeed0Enabled, maxWaterfallEventCount, skipWaterfallEventCount } =
+    yield* selectState(getVAQSettingsState);
   const offered = getFilteredWaterfallEvents(events, selectedSensorDatapoint, waterfallEventSpeed0Enabled);
-  const selection = getLastNElements(offered, settings.maxWaterfallEventCount, settings.skipWaterfallEventCount);
+  const selection = getLastNElements(offered, maxWaterfallEventCount, skipWaterfallEventCount);
   if (selection.length === 0) console.info('There are no pre-selected events');
   yield* put(VAMasterControllerActions.modifyVASetting('selectedWaterfallEvents', selection));
   return true;

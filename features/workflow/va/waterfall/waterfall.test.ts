@@ -1,6 +1,13 @@
+import { all, call } from 'typed-redux-saga';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startVAWorkflow } from '@/test/vaWorkflow';
 import type { ChartPoint } from '../chartTypes';
+import { watchFetchVAEventDataSaga } from '../requests/eventData';
+import { watchTaWaterfallEventsSaga } from '../requests/waterfallEvents';
+import { watchTAWaterfallModifySettingsAction } from './modifyWatcher';
 import { reduceConsecutiveDuplicates, transformWaterfallDataToPlotDataArray } from './reduceSeries';
 import { getFilteredWaterfallEvents } from './selectEvents';
+import { watchLatestTAWaterfallSettingsAction } from './waterfallWatcher';
 
 const series = (xs: number[], ys: number[]) => xs.map((x, place): ChartPoint => [x, ys[place] ?? 0]);
 const upTo = (end: number, step = 1) => Array.from({ length: end / step + 1 }, (_, place) => place * step);
@@ -49,4 +56,39 @@ it.each([
   const datapoint = sensor_type && { dpid: 1, dp_name: '', datapoint_type: '', sensor_type };
   const offered = getFilteredWaterfallEvents(events, datapoint || null, isSpeed0Enabled);
   expect(offered).toEqual(expected.map(place => events[place]));
+});
+
+it('stacks as many events as were last asked for, also while the list is on its way', async () => {
+  const zone = encodeURIComponent(new Intl.DateTimeFormat().resolvedOptions().timeZone);
+  const list = [1, 2, 3].map(event_id => ({ ...event('accelerometer', 25), event_id }));
+  const late = () => new Promise(resolve => setTimeout(() => resolve(list), 1000));
+  fakeCloud.answers(`GET orgs/acme/devices/7/events?start=1&end=2&timezone=${zone}&dpids=70`, late);
+  for (const { event_id } of list) {
+    fakeCloud.answers(`GET orgs/acme/devices/7/event_data?event_id=${event_id}&dpids=70&unit=G`, {
+      event_data: { 70: { data: [[event_id, 1]], raw_dp_name: 'Axial 3200' } },
+    });
+  }
+  const { flow, state, change, apply } = startVAWorkflow(function* watch() {
+    yield* all([
+      call(watchLatestTAWaterfallSettingsAction, 'acme'),
+      call(watchTAWaterfallModifySettingsAction, 'acme'),
+      call(watchTaWaterfallEventsSaga),
+      call(watchFetchVAEventDataSaga),
+    ]);
+  });
+  change({
+    dateTimeRange: { startTS: 1, endTS: 2 },
+    selectedSensors: [{ deviceID: 7, deviceName: '', name: 'Axial', dpids: [], isSelected: true }],
+    selectedSensorDatapoint: { dpid: 70, dp_name: '', datapoint_type: '', sensor_type: 'sns_accelerometer' },
+    yAxisUnit: 'G',
+  });
+  apply();
+  await flow.pass(500);
+  change({ maxWaterfallEventCount: 2 });
+  await flow.pass(1000);
+  await flow.actions();
+  expect(state().vaMasterController.waterfallDataState).toMatchObject({
+    status: 'SUCCESS',
+    chartData: { plotDataArray: [[[2, 1]], [[3, 1]]], eventArray: [{ event_id: 2 }, { event_id: 3 }] },
+  });
 });
