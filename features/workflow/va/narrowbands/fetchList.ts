@@ -71,6 +71,8 @@ function* fetchNarrowbandsAndHandleResponse({ payload }: ListRequest) {
 }
 
 const options = {
+  // Other sensors have other narrowbands.
+  outdatedBy: [VANarrowbandListActions.resetVANarrowbandList.type],
   *onError(_error: unknown, { payload }: ListRequest) {
     const message = genericError('unknown error', 'fetching narrowbands for the selected sensor');
     yield* call(showNarrowbandFetchingError, message, payload.showNonBlockingError);

@@ -92,6 +92,19 @@ it('shows what some devices answer, and fails only when none does', async () => 
   expect(state().vaMasterController.trendlineState.status).toBe('INIT');
 });
 
+it('lists nothing of sensors that are no longer chosen', async () => {
+  const late = () => new Promise(resolve => setTimeout(() => resolve({ narrowbands: [band(1, 'Gear')] }), 500));
+  fakeCloud.answers(path(1), late);
+  fakeCloud.answers(path(2), late);
+  const { flow, state } = start();
+  flow.send(request('G'));
+  await flow.pass(100);
+  flow.send(Actions.resetVANarrowbandList());
+  await flow.pass(500);
+  await flow.actions();
+  expect(state().vaNarrowbandList).toMatchObject({ status: 'INIT', groupedNarrowbands: [] });
+});
+
 it('sends only the last of several quick requests', async () => {
   fakeCloud.answers(path(1), { narrowbands: [band(1, 'Gear')] });
   fakeCloud.answers(path(2), { narrowbands: [] });

@@ -66,6 +66,7 @@ function* vaSensorListSaga({ slug, cachedDeviceList }: Request) {
 }
 
 const options = {
+  outdatedBy: [VASensorListActions._resetSelectSensorList.type],
   *onError(error: unknown) {
     VTBugsnag.notify('Error in parsing VA sensor list:', error);
     yield* put(VASensorListActions._getSelectSensorListFailure('Error in parsing sensor list for VA'));

@@ -55,6 +55,7 @@ function* vaAddTraceListSaga({ slug, cachedDeviceList }: ReturnType<typeof VAAdd
 }
 
 const options = {
+  outdatedBy: [VAAddTracetActions._resetAddTraceList.type],
   progressId: VAAddTracetActions._getAddTraceList.type,
   *onError(error: unknown) {
     const text = formattedErrorMessage(error instanceof Error ? error.message : '', 'unknown error', 'fetching traces');
