@@ -1,12 +1,14 @@
 // Prepares what depends on the device and the window of an orbit plot, and the trendline from which events are picked.
 import { call, put } from 'typed-redux-saga';
 import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
+import { selectState } from '@/core/store';
 import { VAMasterControllerActions as Actions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { noSelectedEvent } from '../controller/selectedEvent';
 import { VANarrowbandListActions } from '../narrowbands/actions';
 import { answerOf } from '../requests/answering';
 import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
+import { getVAQSettingsState } from '../selectors';
 import { fetchDeviceEventsOfSettings } from '../settings/fetchDeviceEvents';
 import type { VARouteParamSettings, VASettings } from '../types';
 import { offerOrbitSettings } from './datapoints';
@@ -26,7 +28,8 @@ function* fetchOffers(slug: string, { selectedSensors }: VASettings) {
   if (answer.type === fetchVADeviceDatapointsSuccess.type) yield* call(offerOrbitSettings, answer.response);
 }
 
-function* chooseEvent({ selectedEvent }: VASettings, { selectedEventDetails }: Partial<VARouteParamSettings>) {
+function* chooseEvent({ selectedEventDetails }: Partial<VARouteParamSettings>) {
+  const { selectedEvent } = yield* selectState(getVAQSettingsState);
   if (selectedEventDetails) yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));
   const choice = selectedEvent.eventID === null ? (selectedEventDetails ?? noSelectedEvent) : selectedEvent;
   yield* put(Actions.modifyVASetting('selectedEvent', { ...choice, speedHz: null }));
@@ -46,7 +49,7 @@ function* handleLatestTAOrbitPlotTVESettingsApplyAction(slug: string, change: Se
   yield* call(fetchOffers, slug, qSettings);
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
   if (!events) return;
-  yield* call(chooseEvent, qSettings, routeParamSettings);
+  yield* call(chooseEvent, routeParamSettings);
   yield* put(fetchVANarrowbandList({ slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit }));
   const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
   if (answer.type === fetchVANarrowbandListFailure.type) return;

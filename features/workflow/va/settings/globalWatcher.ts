@@ -1,6 +1,7 @@
 // Other sensors or another window decide everything else: unit, rates, events, narrowbands. When all of it is
 // known, the settings are applied again, and the charts follow.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { selectState } from '@/core/store';
 import { VAMasterControllerActions as Actions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
@@ -10,6 +11,7 @@ import { VANarrowbandListActions } from '../narrowbands/actions';
 import { getSelectedNBDPIDGroupedNB, getSelectedNBDPIDGroupedNBList } from '../narrowbands/grouping';
 import { answerOf } from '../requests/answering';
 import { VAUserUnitActions } from '../requests/userUnits';
+import { getVAQSettingsState } from '../selectors';
 import { getListOfUniqueODRFromVASensors } from '../sensors/sensorRules';
 import type { VAGroupedNarrowband, VARouteParamSettings, VASettings } from '../types';
 import { fetchDeviceEventsOfSettings } from './fetchDeviceEvents';
@@ -54,21 +56,19 @@ function* offerODRs({ selectedSensors, selectedODR }: VASettings) {
   }
 }
 
-/** The event's speed is read again with its data. */
-function* keepOrTakeEvent({ selectedEvent }: VASettings, { selectedEventDetails }: RouteSettings) {
+/** The event's speed is read again with its data. An event that was picked since the start of the run stays as it is. */
+function* keepOrTakeEvent({ selectedEvent: before }: VASettings, { selectedEventDetails }: RouteSettings) {
+  const { selectedEvent } = yield* selectState(getVAQSettingsState);
   if (selectedEventDetails) {
     yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));
     yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEventDetails, speedHz: null }));
-  } else if (selectedEvent.eventID) {
+  } else if (selectedEvent.eventID && selectedEvent === before) {
     yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEvent, speedHz: null }));
   }
 }
 
-function* chooseNarrowband(
-  groups: readonly VAGroupedNarrowband[],
-  { selectedNarrowband }: VASettings,
-  { selectedNBDPID }: RouteSettings,
-) {
+function* chooseNarrowband(groups: readonly VAGroupedNarrowband[], { selectedNBDPID }: RouteSettings) {
+  const { selectedNarrowband } = yield* selectState(getVAQSettingsState);
   const named = (name?: string) => groups.find(group => group.name === name);
   let choice = named(selectedNarrowband?.name) ?? named('TVE');
   if (selectedNBDPID) {
@@ -103,7 +103,7 @@ function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange
   const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
   if (answer.type === fetchVANarrowbandListFailure.type) return;
   yield* put(Actions.vaSettingApplied(['selectedSensors']));
-  yield* call(chooseNarrowband, answer.groupedNarrowbands, qSettings, routeParamSettings);
+  yield* call(chooseNarrowband, answer.groupedNarrowbands, routeParamSettings);
   yield* call(markNarrowbands, answer.groupedNarrowbands, routeParamSettings);
   yield* put(Actions.applyVASettings());
 }

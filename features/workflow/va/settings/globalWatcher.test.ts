@@ -1,0 +1,79 @@
+import { all, call } from 'typed-redux-saga';
+import { fakeCloud } from '@/test/fakeCloud';
+import { startVAWorkflow } from '@/test/vaWorkflow';
+import { watchVANarrowbandListSaga } from '../narrowbands/fetchList';
+import { watchFetchVADeviceEventsSaga } from '../requests/deviceEvents';
+import { watchFetchVANarrowbandsSaga } from '../requests/narrowbands';
+import { watchVAUserUnitsSaga } from '../requests/userUnits';
+import type { VAGroupedNarrowband, VASensorListEntry } from '../types';
+import { watchLatestVAApplySettingsAction } from './globalWatcher';
+
+const sensor: VASensorListEntry = {
+  deviceID: 7,
+  deviceName: 'Pump',
+  name: 'Axial',
+  dpids: [100, 800].map((odr, place) => ({ id: 70 + place, name: `Axial ${odr}`, odr })),
+  isSelected: true,
+};
+const band = (dpid: number, name: string, nb_type = 'narrowband') => ({
+  dpid,
+  raw_dpid: 70,
+  raw_dp_name: 'Axial 100',
+  name,
+  nb_type,
+  fmin: 1,
+  fmax: 2,
+  peak_amplitude: 1,
+  frequency_at_peak_amp: 1,
+});
+const group = (name: string): VAGroupedNarrowband => ({ ...band(1, name), deviceNBDataMap: {} });
+const event = (eventID: number) => ({ eventID, deviceID: 7, nbDPID: 1, speedHz: 25 });
+
+/** The events come after a second. */
+const start = () => {
+  const events = { events: [{ event_id: 5, device_id: 7, dpids: [70], ts: 0 }] };
+  const late = () => new Promise(resolve => setTimeout(() => resolve(events), 1000));
+  fakeCloud.answers('POST orgs/acme/device_events', late);
+  fakeCloud.answers('GET orgs/acme/devices/7/narrowbands?event_id=5&dpids=70', {
+    narrowbands: [band(1, 'Bearing, X'), band(2, 'Gear, X'), band(3, '', 'tve')],
+  });
+  const va = startVAWorkflow(function* watch() {
+    yield* all([
+      call(watchLatestVAApplySettingsAction, 'acme'),
+      call(watchFetchVADeviceEventsSaga),
+      call(watchVANarrowbandListSaga),
+      call(watchFetchVANarrowbandsSaga),
+      call(watchVAUserUnitsSaga),
+    ]);
+  });
+  va.change({ selectedSensors: [sensor] });
+  return va;
+};
+
+it('chooses rate, event and narrowband for new sensors, also for a user who never chose a unit', async () => {
+  fakeCloud.answers('GET orgs/acme/users/units', { units: ['G'], user_unit: null });
+  const { flow, state, change, apply } = start();
+  change({ selectedEvent: event(5) });
+  apply();
+  await flow.pass(1000);
+  await flow.actions();
+  expect(state().vaMasterController).toMatchObject({
+    odrList: [100, 800],
+    qSettings: { selectedODR: 100, selectedNarrowband: { name: 'TVE' }, selectedEvent: { eventID: 5, speedHz: null } },
+    appliedSettings: { selectedSensors: [sensor] },
+  });
+});
+
+it('leaves what the user has chosen while the answers were on their way', async () => {
+  const { flow, state, change, apply } = start();
+  change({ yAxisUnit: 'G', selectedEvent: event(5), selectedNarrowband: group('Bearing') });
+  apply();
+  await flow.pass(500);
+  change({ selectedEvent: event(6), selectedNarrowband: group('Gear') });
+  await flow.pass(1000);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings).toMatchObject({
+    selectedEvent: event(6),
+    selectedNarrowband: { name: 'Gear', deviceNBDataMap: { 7: { dpids: [2] } } },
+  });
+});
