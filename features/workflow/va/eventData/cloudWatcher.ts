@@ -7,7 +7,7 @@ import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
 import { askForDeviceEvents, FetchVADeviceEventsActions } from '../requests/deviceEvents';
 import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
 import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
-import { markAppliedInTheirUnit } from '../settings/yAxisUnit';
+import { markApplied, waitForUnit } from '../settings/yAxisUnit';
 import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
 import { fetchOfDevice } from './fetchOfDevice';
 import { presentData, showEventDataChartError, showMissingODRs } from './presentData';
@@ -56,7 +56,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
   let known: PointEvents | undefined;
 
   function* handleLatestVAEventDataSettingsApplyAction({ changedKeys, qSettings }: SettingsChange) {
-    if (!(yield* call(markAppliedInTheirUnit, keys))) return;
+    yield* call(markApplied, keys);
     if (!qSettings.selectedEvent.nbDPID) {
       console.info('Selected Event NBDPID is still null, skipping event data fetch for now!');
       return;
@@ -72,6 +72,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     }
     if (!known) return;
     yield* delay(100);
+    if (!(yield* call(waitForUnit))) return;
     const answers = yield* all(known.events.map(event => call(fetchOfDevice, slug, qSettings, event)));
     yield* call(presentData, answers, qSettings);
   }

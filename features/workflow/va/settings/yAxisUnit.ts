@@ -26,18 +26,20 @@ export function* setYAxisUnitAndHandleResponse(slug: string, userUnit: string): 
   return false;
 }
 
+const isUnitChanging = () => selectState(state => getVAUserUnitsState(state).changingTo !== undefined);
+
+/** A new unit counts as applied only when the cloud has it. */
+export function* markApplied(keys: readonly VASettingKey[]) {
+  yield* put(vaSettingApplied((yield* isUnitChanging()) ? keys.filter(key => key !== 'yAxisUnit') : keys));
+}
+
 /**
- * Marks settings applied, the unit only when the cloud has it: data fetched earlier would come in the old unit under
- * the name of the new one. False when the cloud refused the unit.
+ * Comes before each question for amplitudes: asked earlier, they would come in the old unit under the name of the new
+ * one. False when the cloud refused the unit.
  */
-export function* markAppliedInTheirUnit(keys: readonly VASettingKey[]): SagaGenerator<boolean> {
-  const isChanging = () => selectState(state => getVAUserUnitsState(state).changingTo !== undefined);
-  if (!(yield* isChanging())) {
-    yield* put(vaSettingApplied(keys));
-    return true;
-  }
-  yield* put(vaSettingApplied(keys.filter(key => key !== 'yAxisUnit')));
-  while (yield* isChanging()) {
+export function* waitForUnit(): SagaGenerator<boolean> {
+  if (!(yield* isUnitChanging())) return true;
+  while (yield* isUnitChanging()) {
     const answer = yield* answerOf([vaserUnitChangeSuccess, vaUserUnitChangeFailure]);
     if (answer.type === vaUserUnitChangeFailure.type) return false;
   }

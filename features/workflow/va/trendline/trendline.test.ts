@@ -3,8 +3,10 @@ import type { HistoricalDataResponse } from '@/core/records/datapoint';
 import { DeviceHistoricalDataFetchActions } from '@/features/device/device-data/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
+import { VAMasterControllerActions } from '../controller/actions';
 import { watchVAChangeSpeedSaga } from '../requests/changeSpeed';
 import { watchFetchVANBDataSaga } from '../requests/narrowbandData';
+import { VAUserUnitChangeActions } from '../requests/userUnitChange';
 import { watchLatestVAMiscSettingsAction } from '../traces/traceWatcher';
 import type { VAGroupedNarrowband, VASensorListEntry, VATraceEntry } from '../types';
 import { VASource } from '../vaSource';
@@ -127,6 +129,31 @@ it('sends a corrected speed, and takes it back when the cloud refuses', async ()
   change({ selectedEvent: { ...event, eventID: 6 } });
   apply();
   expect(await flow.actions()).toEqual([]);
+});
+
+it('sends a corrected speed at once, though the data wait for a new unit', async () => {
+  const speed = 'POST orgs/acme/devices/7/narrowband/change_speed';
+  fakeCloud.answers(speed, {});
+  const { flow, state, change, apply } = start();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
+  change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
+  flow.send(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
+  flow.send(VAUserUnitChangeActions.vaUserUnitChange({ slug: 'acme', userUnit: 'G' }));
+  change({ selectedEvent: { ...event, speedHz: 30 }, yAxisUnit: 'G' });
+  apply();
+  await flow.pass(1000);
+  await flow.actions();
+  expect(fakeCloud.requests()).toMatchObject([{ method: 'POST', body: { speed: 30, event_id: 5 } }]);
+  expect(state().vaMasterController.trendlineState.status).toBe('PROGRESS');
+  fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
+  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  flow.send(VAUserUnitChangeActions.vaserUnitChangeSuccess());
+  await flow.pass(100);
+  await flow.actions();
+  expect(state().vaMasterController).toMatchObject({
+    trendlineState: { status: 'SUCCESS' },
+    appliedSettings: { yAxisUnit: 'G' },
+  });
 });
 
 describe('traces', () => {

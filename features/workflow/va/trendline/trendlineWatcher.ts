@@ -10,7 +10,7 @@ import { isAllOrbitPlotRelatedNBKeysSame, isOnlySelectedEventSpeedHzChanged } fr
 import { type Answer, isFailure } from '../requests/dataOfDevice';
 import { askForNarrowbandData, type NarrowbandDataAnswer } from '../requests/narrowbandData';
 import { isSameId } from '../sensors/deviceEntries';
-import { markAppliedInTheirUnit } from '../settings/yAxisUnit';
+import { markApplied, waitForUnit } from '../settings/yAxisUnit';
 import type { VAGroupedNarrowband, VASettingKey, VASettings } from '../types';
 import { VASource } from '../vaSource';
 import { changeSpeedAndHandleResponse } from './changeSpeed';
@@ -98,7 +98,7 @@ function* handleLatestVATrendlineSettingsApplyAction(
   vaSource: VASource,
   keys: readonly VASettingKey[],
 ) {
-  if (!(yield* call(markAppliedInTheirUnit, keys))) return;
+  yield* call(markApplied, keys);
   const narrowband = qSettings.selectedNarrowband;
   // The handler of the sensors chooses one and applies again.
   if (!narrowband) return;
@@ -110,6 +110,7 @@ function* handleLatestVATrendlineSettingsApplyAction(
     yield* call(safeSaga(changeSpeedAndHandleResponse), slug, chosen, appliedSettings.selectedEvent);
   }
   yield* delay(100);
+  if (!(yield* call(waitForUnit))) return;
   const run = { slug, vaSource, settings: qSettings, narrowband };
   yield* call(showSeries, outcomeOf(yield* call(fetchDevices, run), run));
 }
