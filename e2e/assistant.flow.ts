@@ -1,42 +1,89 @@
 // Questions to the assistant, and where its answers lead.
-import { control, expectText, flow } from './harness';
+import type { Page } from 'playwright-core';
+import { control, eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
 import { openMenu, sidebar } from './harness/menu';
 import { switchOrganisation } from './harness/organisations';
 
-flow('the assistant answers with a table whose rows lead to their alarms', async ({ openSignedIn, picture }) => {
-  const page = await openSignedIn('super@staff.test', { size: 'tablet' });
+const openAssistant = async ({ openSignedIn }: World, size: 'phone' | 'tablet') => {
+  const page = await openSignedIn('super@staff.test', { size });
   await openMenu(page);
   await switchOrganisation(page, 'SELECT_ORG', 'acme');
+  // On a phone the choice closes the menu.
+  if (size === 'phone') await openMenu(page);
   await sidebar(page, 'GEN_AI_BOT_ITEM').click();
   await expectText(page, 'How can I help you today?');
-  const ask = async (question: string) => {
-    const field = page.getByRole('textbox').filter({ visible: true }).last();
-    await field.fill(question);
-    await field.press('Enter');
-    await page
-      .getByTestId(/BTN_SEND/)
-      .filter({ visible: true })
-      .first()
-      .click({ timeout: 2000 })
-      .catch(() => undefined);
-  };
-  await ask('Does it fail?');
-  await expectText(page, 'Failed to connect to the server');
-  await ask('Show a chart of the alarms');
-  await expectText(page, 'Open alarms by severity.');
-  await ask('List the open alarms in a table');
-  await expectText(page, 'These alarms are open.');
-  await page.waitForTimeout(1500);
+  return page;
+};
+
+const ask = async (page: Page, question: string, answer: string) => {
+  await control(page, 'FEATURES/CHAT/TEXT_INPUT').fill(question);
+  await control(page, 'FEATURES/CHAT/BTN_SEND').click();
+  await expectText(page, answer);
+};
+
+const chartPage = (page: Page) => page.locator('iframe').filter({ visible: true }).last().contentFrame();
+
+flow('the assistant answers with a table whose rows lead to their alarms', async world => {
+  const { picture } = world;
+  const page = await openAssistant(world, 'tablet');
+  await ask(page, 'Does it fail?', 'Failed to connect to the server');
+  await ask(page, 'List the open alarms in a table', 'These alarms are open.');
+  const openAlarm = chartPage(page).getByRole('button', { name: /Open alarm/ });
+  await openAlarm.first().waitFor();
   await picture(page, 'assistant');
+
   await control(page, 'FEATURES/CHAT/BTN_FULLSCREEN').click();
-  await page.waitForTimeout(1500);
+  await control(page, 'FEATURES/GEN_AI_BOT/BTN_EXIT_FULLSCREEN').waitFor();
+  await openAlarm.first().waitFor();
   await picture(page, 'assistant-whole');
-  const table = page.frameLocator('iframe >> visible=true').last();
-  await table
-    .getByRole('button', { name: /Open alarm/ })
-    .first()
-    .click();
+  await control(page, 'SRC/CONFIG/SIDEBAR/BTN_COLLAPSE').click();
+  await control(page, 'FEATURES/GEN_AI_BOT/BTN_EXIT_FULLSCREEN').waitFor({ state: 'hidden' });
+
+  await openAlarm.first().click();
+  await expectText(page, 'Asset Alarms');
   await expectText(page, 'GenAI Bot');
-  await page.waitForTimeout(1500);
   await picture(page, 'assistant-alarm');
+});
+
+flow('documents of the assistant open, and a chart fills a phone on its side', async world => {
+  const { picture } = world;
+  const page = await openAssistant(world, 'phone');
+  await ask(page, 'Show a chart of the alarms', 'Open alarms by severity.');
+  await chartPage(page).locator('canvas').first().waitFor();
+  await control(page, 'FEATURES/CHAT/BTN_FULLSCREEN').click();
+  await eventually('a phone that turns', async () =>
+    (await phoneRecords(page, 'orientation')).some(({ args }) => /landscape/i.test(String(args[0]))),
+  );
+  await page.setViewportSize({ width: 915, height: 412 });
+  await eventually('a chart as large as the screen', async () => {
+    const box = await page.locator('iframe').filter({ visible: true }).last().boundingBox();
+    return box && box.width > 800 && box.height > 380;
+  });
+  await chartPage(page).locator('canvas').first().waitFor();
+  await expectNoText(page, 'Turning');
+  await picture(page, 'assistant-landscape');
+  await page.setViewportSize({ width: 412, height: 915 });
+  await shown(page, 'Open alarms by severity.').waitFor();
+
+  await ask(page, 'Where is the manual?', 'These manuals tell more.');
+  await expectText(page, /greased every 4,000 hours/);
+  await page.getByText('Show source details').click();
+  await expectText(page, 'motor-manual');
+  await picture(page, 'assistant-sources');
+  const openDocument = async (picked: string, title: string) => {
+    await control(page, picked).click();
+    await page.locator('iframe[title="PDF"]').waitFor();
+    await expectText(page, title);
+    await picture(page, title);
+    await control(page, 'FEATURES/PDF_VIEWER/BTN_BACK').click();
+  };
+  await openDocument('FEATURES/CHAT/PDF_SOURCE', 'pump-manual.pdf');
+  await ask(page, 'Show me the last report', 'This is the report of the last month.');
+  await openDocument('FEATURES/CHAT/IMAGE', 'monthly-report.pdf');
+
+  const charts = async () => page.locator('iframe[title^="GenAI Bot"]').count();
+  await eventually('a chart that rests out of sight', async () => (await charts()) === 0);
+  await page.getByText('Show Chart').scrollIntoViewIfNeeded();
+  await picture(page, 'assistant-resting');
+  await eventually('the chart back in sight', async () => (await charts()) === 1);
 });

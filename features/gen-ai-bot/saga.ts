@@ -8,7 +8,9 @@ const callGenAiAPI = (slug: string, question: string) =>
   httpPost<GenAIQueryResponse>(`orgs/${slug}/query`, { question }, undefined, APIServices.GEN_AI);
 
 function* genAIBotWorkerSaga({ slug, message }: ReturnType<typeof actions.sendMessage>) {
-  yield* put(actions.responseReceived(yield* call(callGenAiAPI, slug, message)));
+  const response = yield* call(callGenAiAPI, slug, message);
+  console.debug(`Gen AI bot response = ${JSON.stringify(response)}`);
+  yield* put(actions.responseReceived(response));
 }
 
 function* reportFailure() {

@@ -1,9 +1,12 @@
 // The assistant's service. A word of the question decides on the kind of answer.
 import { ownedAlarms } from '../alarms/find';
 import { isOpen } from '../alarms/records';
-import { serviceLink } from '../core/address';
 import { filledText } from '../core/fields';
+import { storeFile } from '../core/files';
 import { Reply, route, type Route } from '../core/route';
+import { signedLink } from '../core/signedLinks';
+import { drawMachine } from '../pictures/drawing';
+import { makePdf } from '../portal/pdf';
 
 const openAlarms = (slug: string) => ownedAlarms(slug).filter(isOpen).slice(0, 20);
 
@@ -35,27 +38,41 @@ const chartOf = (slug: string) => {
   };
 };
 
-const documentOf = () => ({
-  out_str: 'This manual tells more.',
+/** A document with the picture that stands for it, both open to whoever has the links. */
+const publish = (name: string, seed: number) => {
+  const [document, picture] = [`assistant/${name}.pdf`, `assistant/${name}.png`];
+  storeFile({ key: document, type: 'application/pdf', bytes: makePdf(name) });
+  storeFile({ key: picture, type: 'image/png', bytes: drawMachine(seed) });
+  return { document: signedLink('GET', document), picture: signedLink('GET', picture) };
+};
+
+const manualsOf = () => ({
+  out_str: 'These manuals tell more.',
   data: {
     content: 'pdf',
     content_data: {
       content_summary: 'Bearings are greased **every 4,000 hours**.',
-      presigned_urls: [
-        {
-          pdf_presigned_url: serviceLink('published/manual.pdf'),
-          thumbnail_presigned_url: serviceLink('published/manual.png'),
-        },
-      ],
+      presigned_urls: ['pump-manual', 'motor-manual']
+        .map(publish)
+        .map(({ document, picture }) => ({ pdf_presigned_url: document, thumbnail_presigned_url: picture })),
     },
   },
 });
+
+const reportOf = () => {
+  const { document, picture } = publish('monthly-report', 2);
+  return {
+    out_str: 'This is the report of the last month.',
+    data: { content: 'pdf', content_data: { pdf_url: document, thumbnail_url: picture } },
+  };
+};
 
 const answerTo = (slug: string, question: string) => {
   if (/fail/i.test(question)) return new Reply(503, 'The assistant is busy');
   if (/table|list/i.test(question)) return tableOf(slug);
   if (/chart|graph/i.test(question)) return chartOf(slug);
-  if (/manual|pdf/i.test(question)) return documentOf();
+  if (/manual/i.test(question)) return manualsOf();
+  if (/report|pdf/i.test(question)) return reportOf();
   return { out_str: `You asked: ${question}`, data: { content: 'text' } };
 };
 

@@ -1,4 +1,3 @@
 export const typeRemoveBatteryReplacedDevice = 'type.dashboardRemoveBatteryReplacedDevice';
 export const typeNextWidgetPress = 'type.nextWidgetPress';
 export const typePrevWidgetPress = 'type.prevWidgetPress';
-export const typeTableRedirection = 'type.dashboardTableRedirection';

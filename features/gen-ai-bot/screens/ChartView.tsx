@@ -1,38 +1,29 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '@/assets/pictures';
 import { VTButton, VTImage, VTView } from '@/components/core';
-import type { ChatMessage } from '@/components/kit/Chat/types';
+import { useDelayedCallback } from '@/components/hooks/useDelayedCallback';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { defaultVTChatCustomViewHeight } from '@/components/kit/Chat/chatSizes';
+import { useIsMessageSeen } from '@/components/kit/Chat/seenMessages';
+import type { ChatMessage } from '@/components/kit/Chat/types';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';
 import type { AppNavigation } from '@/core/navigation';
 import { useGenAIWebviewBridge } from './useGenAIWebviewBridge';
 import { useRedirects } from './useRedirects';
 
-const lookMs = 1000;
-const looksBeforeChange = 2;
 const rotateBtnDefaultWidth = 50;
+const settledMs = 2000;
 
-/** Each answer owns a page. One that has been out of sight for a while gives it up, and gets it back. */
-const useIsNeeded = () => {
-  const place = useRef<View>(null);
-  const { height } = useWindowDimensions();
+/** Each answer owns a page. One that stays out of sight for a while gives it up, and gets it back. */
+const useIsNeeded = (message: ChatMessage) => {
   const [isNeeded, setNeeded] = useState(true);
-  useEffect(() => {
-    let hidden = 0;
-    const look = () =>
-      place.current?.measureInWindow((_x, y, _width, ownHeight) => {
-        const isSeen = y < height && y + ownHeight > 0;
-        hidden = isSeen ? 0 : hidden + 1;
-        if (isSeen) setNeeded(true);
-        else if (hidden >= looksBeforeChange) setNeeded(false);
-      });
-    const looking = setInterval(look, lookMs);
-    return () => clearInterval(looking);
-  }, [height]);
-  return { place, isNeeded, bringBack: () => setNeeded(true) };
+  const isSeen = useIsMessageSeen(message);
+  const isFocused = useSafeIsFocused();
+  useDelayedCallback(isSeen && isFocused, setNeeded, settledMs);
+  return { isNeeded, bringBack: () => setNeeded(true) };
 };
 
 export interface ChartViewProps {
@@ -55,13 +46,14 @@ const Page = ({ currentMessage, navigation, inBubble }: ChartViewProps) => {
       errorId={`GenAI Bot Webview id = ${currentMessage._id}`}
       initialIsWVLoaded
       scrollEnabled={chartType === 'table'}
+      nestedScrollEnabled={chartType === 'table'}
     />
   );
 };
 
 export const ChartView = (props: ChartViewProps) => {
   const { currentMessage, inBubble, exitTabletFullscreenMode } = props;
-  const { place, isNeeded, bringBack } = useIsNeeded();
+  const { isNeeded, bringBack } = useIsNeeded(currentMessage);
   const { left, bottom } = useSafeAreaInsets();
   const type = currentMessage.webViewData?.chartType;
   if (!type) return null;
@@ -71,7 +63,7 @@ export const ChartView = (props: ChartViewProps) => {
   };
   return (
     <VTView style={inBubble ? null : [styles.whole, { paddingLeft: left, paddingBottom: bottom }]}>
-      <View ref={place} style={inBubble ? styles.inBubble : styles.chart}>
+      <VTView style={inBubble ? styles.inBubble : styles.chart}>
         {isNeeded || !inBubble ? (
           <Page {...props} />
         ) : (
@@ -80,7 +72,7 @@ export const ChartView = (props: ChartViewProps) => {
             <VTButton onPress={show}>{`Show ${type === 'table' ? 'Table' : 'Chart'}`}</VTButton>
           </VTView>
         )}
-      </View>
+      </VTView>
       {inBubble || isTablet ? null : <VTView style={styles.column}>{props.renderChartRotateButton?.()}</VTView>}
       {!inBubble && isTablet ? (
         <VTButton

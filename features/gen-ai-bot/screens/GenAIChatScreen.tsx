@@ -1,22 +1,23 @@
 // Questions about the organisation's machines, and their answers.
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { openPDFViewer, VTChat, VTChatBubble, VTChatEmptyChatViewBase, VTChatImageView } from '@/components/component';
 import { VTImage, VTMarkdownText, VTText, VTView } from '@/components/core';
-import { useOrientation, useWebviewScreenRotation } from '@/components/hooks';
-import type { ChatList, ChatMessage } from '@/components/kit/Chat/types';
+import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
+import type { ChatMessage } from '@/components/kit/Chat/types';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { isTablet } from '@/components/theme/metrics';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation, ScreenProps } from '@/core/navigation';
 import type { RootState } from '@/core/store';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { GenAIBotActions } from '../actions';
 import { userId } from '../answers';
+import type { GenAIChatState } from '../reducer';
 import { ChartView } from './ChartView';
 import { PDFSourcesExpandableView } from './PDFSourcesExpandableView';
+import { useFullScreen } from './useFullScreen';
 
 const selectGenAIChat = (state: RootState) => state.features.genAIChat;
 
@@ -55,34 +56,15 @@ const EmptyChat = () => (
   </VTChatEmptyChatViewBase>
 );
 
-const scrollBackMs = 1000;
-
-/** The chart that covers the chat, and the way back to its message. */
-const useFullScreen = (messages: readonly ChatMessage[], rotate: () => void) => {
-  const isLandscape = useOrientation() === 'LANDSCAPE';
-  const chatRef = useRef<ChatList>(null);
-  const [opened, setOpened] = useState<ChatMessage>();
-  const [isTabletOpen, setTabletOpen] = useState(false);
-  const [isReturning, setReturning] = useState(false);
-  const isCovered = opened !== undefined && (isTablet ? isTabletOpen : isLandscape);
-
+/** What was answered before the screen opened is no news. */
+const useOutcomeHaptics = (status: GenAIChatState['latestStatus']) => {
+  const known = useRef(status);
   useEffect(() => {
-    if (isCovered || !opened || !isReturning) return;
-    const scrolling = setTimeout(() => {
-      const index = messages.findIndex(({ _id }) => _id === opened._id);
-      if (index >= 0) chatRef.current?.scrollToIndex({ index, animated: false, viewOffset: 10 });
-      setReturning(false);
-    }, scrollBackMs);
-    return () => clearTimeout(scrolling);
-  }, [isCovered, opened, isReturning, messages]);
-
-  const open = (message: ChatMessage) => {
-    setOpened(message);
-    setReturning(true);
-    if (isTablet) setTabletOpen(true);
-    else rotate();
-  };
-  return { chatRef, covering: isCovered ? opened : undefined, open, exit: () => setTabletOpen(false) };
+    if (status === known.current) return;
+    known.current = status;
+    if (status === 'SUCCESS') VTHapticFeedback.tap();
+    if (status === 'ERROR') VTHapticFeedback.warning();
+  }, [status]);
 };
 
 export const GenAIChatScreen = ({ navigation }: ScreenProps<'GenAIChatScreen'>) => {
@@ -92,12 +74,7 @@ export const GenAIChatScreen = ({ navigation }: ScreenProps<'GenAIChatScreen'>) 
   const rotation = useWebviewScreenRotation(() => navigation.goBack(), true);
   const { chatRef, covering, open, exit } = useFullScreen(messages, () => void rotation.rotate());
 
-  useEffect(() => {
-    if (latestStatus === 'SUCCESS') VTHapticFeedback.tap();
-    if (latestStatus === 'ERROR') VTHapticFeedback.warning();
-  }, [latestStatus]);
-  // Who opens the menu wants to go elsewhere.
-  useEffect(() => navigation.addListener('blur', exit));
+  useOutcomeHaptics(latestStatus);
 
   return (
     <VTView style={styles.screen}>

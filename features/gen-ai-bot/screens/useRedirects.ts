@@ -30,9 +30,9 @@ export const useRedirects = (bridge: Bridge, navigation: AppNavigation, isFullSc
   useBridgeEnvelopes(bridge, 'alarmRedirectData', ({ type, data }) => {
     if (type !== typeAlarmRedirect || !data) return;
     leave();
-    const { alarmType = 'SENSOR', alarmId, alarmPhase } = data;
+    const { alarmType, alarmId, alarmPhase } = data;
     const otherFeatureRedirection = { featureName: 'GenAI Bot', alarmIds: [alarmId], alarmPhase };
-    const params = { navigateTS: Date.now(), alarmTypeKey: alarmType, otherFeatureRedirection };
+    const params = { navigateTS: Date.now(), alarmTypeKey: alarmType || 'SENSOR', otherFeatureRedirection };
     navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
   });
 };

@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import type { ChatList, ChatMessage } from '@/components/kit/Chat/types';
+import { isTablet } from '@/components/theme/metrics';
+import { useDrawerState } from '@/core/drawerState';
+
+/** Until then a phone may still be turning back. */
+const scrollBackMs = 1000;
+
+/** Covers the whole chat: a phone lies on its side for it, a tablet folds its sidebar. */
+const useCover = (opened: ChatMessage | undefined, rotate: () => void) => {
+  const isLandscape = useOrientation() === 'LANDSCAPE';
+  const [isTabletOpen, setTabletOpen] = useState(false);
+  const { isDrawerOpen, setIsDrawerOpen } = useDrawerState(state => state);
+  // Who unfolds the sidebar wants to go elsewhere.
+  if (isTabletOpen && isDrawerOpen) setTabletOpen(false);
+
+  const cover = () => {
+    if (!isTablet) return rotate();
+    setIsDrawerOpen(false);
+    setTabletOpen(true);
+  };
+  return {
+    covering: (isTablet ? isTabletOpen : isLandscape) ? opened : undefined,
+    cover,
+    uncover: () => setTabletOpen(false),
+  };
+};
+
+/** One answer over everything else, and the way back to its message. */
+export const useFullScreen = (messages: readonly ChatMessage[], rotate: () => void) => {
+  const chatRef = useRef<ChatList>(null);
+  const latestMessages = useLatestRef(messages);
+  const [opened, setOpened] = useState<ChatMessage>();
+  const { covering, cover, uncover } = useCover(opened, rotate);
+
+  useEffect(() => {
+    if (!covering) return;
+    const scrollBack = () => {
+      const index = latestMessages.current.findIndex(({ _id }) => _id === covering._id);
+      if (index >= 0) chatRef.current?.scrollToIndex({ index, animated: false, viewOffset: 10 });
+    };
+    return () => void setTimeout(scrollBack, scrollBackMs);
+  }, [covering, latestMessages]);
+
+  const open = (message: ChatMessage) => {
+    setOpened(message);
+    cover();
+  };
+  return { chatRef, covering, open, exit: uncover };
+};
