@@ -39,7 +39,8 @@ export const useRawDataQuery = (query: RawDataWidgetQuery | undefined, slug: str
   const { resultSet: readings, isLoading, error } = useAnswer(slug && query?.type === 'device' ? ask : undefined);
   return useMemo(() => {
     if (error) return { isLoading, error };
-    if (!readings || !areNamesKnown) return { isLoading: true };
+    // Nobody loads names for a widget without sensors.
+    if (!readings || (!areNamesKnown && readings.length > 0)) return { isLoading: true };
     return outcomeOf(readings, device => seriesOf(device, datapointsList, devices));
   }, [readings, isLoading, error, areNamesKnown, datapointsList, devices]);
 };

@@ -7,9 +7,9 @@ import { RawDatapointsActions, selectRawDatapoints } from '@/features/device/dev
 export const useRawDatapoints = (deviceIds: readonly number[]): void => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { slug: knownSlug, deviceIdList } = useAppSelector(selectRawDatapoints);
+  const { request, deviceIdList } = useAppSelector(selectRawDatapoints);
   const known = new Set(deviceIdList);
-  const isKnown = knownSlug === slug && deviceIds.every(id => known.has(id));
+  const isKnown = request?.slug === slug && deviceIds.every(id => known.has(id));
   useEffect(() => {
     if (slug && deviceIds.length > 0 && !isKnown) dispatch(RawDatapointsActions.fetchRawDatapoints(slug, deviceIds));
   }, [dispatch, slug, deviceIds, isKnown]);

@@ -5,8 +5,9 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { datapointActions } from '../datapoints/actions';
 import { DeviceHistoricalDataFetchActions } from '../historicalData/actions';
+import { lastReadingOnly, latestStatusOf } from '../historicalData/latestReadings';
 import { selectHistoricalData } from '../selectors';
-import { statusFor, useOwnDatapoints } from '../useOwnDatapoints';
+import { useOwnDatapoints } from '../useOwnDatapoints';
 import { type DatapointGroup, filterDatapointsByDPGroup } from './groups';
 
 const useForgetting = (deviceId: number | string) => {
@@ -30,14 +31,14 @@ export const useDatapointLists = (deviceId: number | string, selection: readonly
   const latest = useAppSelector(selectHistoricalData);
   const { datapointConfigs } = datapoints;
   const isLoaded = status === 'SUCCESS';
-  const latestStatus = statusFor(latest, deviceId);
+  const latestStatus = latestStatusOf(latest, deviceId);
   const isTaken = latest.status !== 'INIT' && latestStatus === 'INIT';
   useForgetting(deviceId);
 
   const loadLatest = useCallback(() => {
     if (!slug || !isLoaded) return;
     const dpids = filterDatapointsByDPGroup(datapointConfigs, selection).map(({ dpid }) => dpid);
-    dispatch(DeviceHistoricalDataFetchActions.fetchHistoricalData({ maxPoints: 1, deviceId, slug, dpids }));
+    dispatch(DeviceHistoricalDataFetchActions.fetchHistoricalData({ ...lastReadingOnly, deviceId, slug, dpids }));
   }, [dispatch, slug, deviceId, isLoaded, datapointConfigs, selection]);
   useEffect(loadLatest, [loadLatest]);
   useEffect(() => {

@@ -3,6 +3,7 @@ import { startWorkflow } from '@/test/workflow';
 import { DeviceHistoricalDataFetchActions as Actions } from './actions';
 import { historicalReducer } from './reducer';
 import { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from './requests';
+import { latestStatusOf } from './latestReadings';
 import { watchHistoricalDataSaga } from './sagas/watcher';
 
 const base = { slug: 'acme', deviceId: 7, dpids: [12, 15] };
@@ -17,7 +18,7 @@ it('leaves limits that are 0 or missing to the cloud', async () => {
   expect(fakeCloud.requests()).toHaveLength(2);
 });
 
-it('answers each request by name and keeps only what concerns the sensor last asked for', async () => {
+it('answers each request by name and keeps only what was asked for last', async () => {
   const newest = `${path}/historical_data_without_sampling?dpids=12%2C15`;
   fakeCloud.answers(`GET ${newest}`, { data: { 12: [[1, 2]] } });
   const flow = startWorkflow(watchHistoricalDataSaga, { reducer: historicalReducer });
@@ -33,4 +34,19 @@ it('answers each request by name and keeps only what concerns the sensor last as
     ]),
   );
   expect(flow.state).toMatchObject({ status: 'SUCCESS', historicalConfigs: { data: { 12: [[1, 2]] } } });
+});
+
+it('takes a history that the analysis read for no newest reading', () => {
+  const newest = { ...base, maxPoints: 1 };
+  const statusAfter = (...requests: (typeof base)[]) => {
+    const asked = requests.reduce(
+      (state, request) => historicalReducer(state, Actions.fetchHistoricalData(request)),
+      historicalReducer(undefined, { type: '' }),
+    );
+    const first = historicalReducer(asked, Actions.fetchHistoricalDataSuccess({}, requests[0]));
+    return latestStatusOf(first, '7');
+  };
+  expect(statusAfter(newest)).toBe('SUCCESS');
+  expect(statusAfter({ ...base })).toBe('INIT');
+  expect(statusAfter(newest, { ...newest, dpids: [15] })).toBe('PROGRESS');
 });

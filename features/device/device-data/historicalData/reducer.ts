@@ -7,26 +7,22 @@ export interface HistoricalDataState {
   status: FetchStatus;
   /** The whole last answer. */
   historicalConfigs: HistoricalDataResponse;
-  /** The sensor last asked for: answers about another one come too late. */
-  requestedDeviceId?: number | string;
+  /** What was asked for last: answers to anything before come too late. */
+  request?: NewestReadings;
 }
 
 const initial: HistoricalDataState = { status: 'INIT', historicalConfigs: {} };
 
-const isOutdated = ({ requestedDeviceId }: HistoricalDataState, request?: NewestReadings) =>
-  request !== undefined && requestedDeviceId !== undefined && String(request.deviceId) !== String(requestedDeviceId);
+const isOutdated = (state: HistoricalDataState, request?: NewestReadings) =>
+  request !== undefined && state.request !== undefined && request !== state.request;
 
 export const historicalReducer = reducerOf(initial, on => {
-  on(Actions.fetchHistoricalData, (state, { payload }) => ({
-    ...state,
-    status: 'PROGRESS',
-    requestedDeviceId: payload.deviceId,
-  }));
+  on(Actions.fetchHistoricalData, (state, { payload }) => ({ ...state, status: 'PROGRESS', request: payload }));
   on(Actions.fetchHistoricalDataSuccess, (state, { payload, request }) =>
     isOutdated(state, request) ? state : { ...state, status: 'SUCCESS', historicalConfigs: payload },
   );
   on(Actions.fetchHistoricalDataFailure, (state, { request }) =>
     isOutdated(state, request) ? state : { ...state, status: 'ERROR' },
   );
-  on(Actions.resetHistoricalData, state => ({ ...initial, requestedDeviceId: state.requestedDeviceId }));
+  on(Actions.resetHistoricalData, ({ request }) => ({ ...initial, request }));
 });

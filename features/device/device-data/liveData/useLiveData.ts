@@ -1,5 +1,5 @@
 // Helpers for screens that show single live values.
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useAppSelector } from '@/core/store';
 import { getYesterdayFrom } from '@/core/utils/dates';
 import { formatDate } from '@/core/utils/formatDate';
@@ -36,9 +36,11 @@ export const useGetCurrentDate = (isToday: boolean): string => currentDate(isTod
 /** The live values of one datapoint: as dated pairs, with whether any message has come yet, or with their times. */
 export const useGetLiveData = (initialFlag: boolean, asPairs: boolean, dpid: number) => {
   const { isLiveDataSuccess, liveData } = useAppSelector(selectLiveData);
+  // The last values stay when the connection fails.
+  const [samples, keep] = useState<readonly LiveSample[]>();
+  if (isLiveDataSuccess && Array.isArray(liveData) && liveData !== samples) keep(liveData as LiveSample[]);
   return useMemo(() => {
-    const samples = isLiveDataSuccess && Array.isArray(liveData) ? (liveData as LiveSample[]) : null;
     const own = samples?.filter(sample => sample.dpid === dpid) ?? [];
-    return asPairs ? ([pairsOf(own), initialFlag || samples !== null] as const) : timedValuesOf(own);
-  }, [isLiveDataSuccess, liveData, asPairs, dpid, initialFlag]);
+    return asPairs ? ([pairsOf(own), initialFlag || samples !== undefined] as const) : timedValuesOf(own);
+  }, [samples, asPairs, dpid, initialFlag]);
 };

@@ -1,18 +1,22 @@
 import { action } from '@/core/sagas/operation';
-import type { DeviceDatapoints } from './types';
+import type { DeviceDatapoints, RawDatapointsRequest } from './types';
 
+/** Dashboards and the analysis ask at once: each answer names its request, so that a waiter knows its own. */
 export const RawDatapointsActions = {
   fetchRawDatapoints: action('FEATURES/DEVICE/RAW_DATAPOINTS/FETCH', (slug: string, deviceIds: readonly number[]) => ({
     payload: { slug, deviceIds },
   })),
   fetchRawDatapointsSuccess: action(
     'FEATURES/DEVICE/RAW_DATAPOINTS/SUCCESS',
-    (datapointsList: readonly DeviceDatapoints[], slug?: string) => ({ payload: { datapointsList }, slug }),
+    (datapointsList: readonly DeviceDatapoints[], request?: RawDatapointsRequest) => ({
+      payload: { datapointsList },
+      request,
+    }),
   ),
-  fetchRawDatapointsError: action('FEATURES/DEVICE/RAW_DATAPOINTS/ERROR', (error: unknown, slug?: string) => ({
-    payload: { error },
-    slug,
-  })),
+  fetchRawDatapointsError: action(
+    'FEATURES/DEVICE/RAW_DATAPOINTS/ERROR',
+    (error: unknown, request?: RawDatapointsRequest) => ({ payload: { error }, request }),
+  ),
   resetRawDatapointsState: action('FEATURES/DEVICE/RAW_DATAPOINTS/RESET'),
 };
 

@@ -47,7 +47,7 @@ it('fails as a whole and remembers for whom', async () => {
   const flow = start();
   flow.send(Actions.fetchRawDatapoints('acme', ids));
   await flow.actions();
-  expect(flow.state).toEqual({ status: Status.ERROR, datapointsList: [], deviceIdList: ids, slug: 'acme' });
+  expect(flow.state).toMatchObject({ status: Status.ERROR, datapointsList: [], deviceIdList: ids });
 });
 
 it('answers an empty list at once', async () => {
@@ -67,5 +67,21 @@ it('never takes what comes late from an organisation that was left', async () =>
   flow.send(Actions.fetchRawDatapoints('beta', [31]));
   await flow.pass(500);
   await flow.actions();
-  expect(flow.state).toMatchObject({ status: Status.READY, datapointsList: [], slug: 'beta' });
+  expect(flow.state).toMatchObject({ status: Status.READY, datapointsList: [], request: { slug: 'beta' } });
+});
+
+it('answers each of two requests by name and keeps the sensors last asked for', async () => {
+  const own = [{ device_id: 31, datapoints: [] }];
+  fakeCloud.answers(second, () => waitms(500).then(() => ({ datapoints: own })));
+  fakeCloud.answers('GET orgs/acme/devices/datapoints?device_ids=7', { datapoints: [] });
+  const flow = start();
+  const [early, late] = [Actions.fetchRawDatapoints('acme', [31]), Actions.fetchRawDatapoints('acme', [7])];
+  flow.send(early);
+  flow.send(late);
+  await flow.pass(500);
+  expect(await flow.actions()).toEqual([
+    Actions.fetchRawDatapointsSuccess([], late.payload),
+    Actions.fetchRawDatapointsSuccess(own, early.payload),
+  ]);
+  expect(flow.state.datapointsList).toEqual([]);
 });

@@ -16,11 +16,16 @@ export interface RawDeviceDatapointsAPIResponse {
   datapoints: readonly DeviceDatapoints[];
 }
 
+export interface RawDatapointsRequest {
+  slug: string;
+  deviceIds: readonly number[];
+}
+
 export interface RawDatapointsState {
   status: RawDeviceDatapointsStatus;
   datapointsList: readonly DeviceDatapoints[];
   /** The sensors last asked for. */
   deviceIdList: readonly number[];
-  /** The organisation last asked for: answers about another one come too late. */
-  slug?: string;
+  /** What was asked for last: answers to anything before come too late. */
+  request?: RawDatapointsRequest;
 }

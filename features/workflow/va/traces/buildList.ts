@@ -41,10 +41,12 @@ function* vaAddTraceListSaga({ slug, cachedDeviceList }: ReturnType<typeof VAAdd
     yield* put(VAAddTracetActions._getAddTraceListReady([]));
     return;
   }
-  yield* put(fetchRawDatapoints(slug, ids));
+  const request = fetchRawDatapoints(slug, ids);
+  yield* put(request);
+  // An open dashboard may ask for the datapoints of its own sensors.
   const answer = yield* answerOf(
     [fetchRawDatapointsSuccess, fetchRawDatapointsError],
-    answered => answered.slug === slug,
+    answered => answered.request === request.payload,
   );
   if (answer.type === fetchRawDatapointsError.type) {
     yield* put(VAAddTracetActions._getAddTraceListFailure(answer.payload.error));

@@ -11,11 +11,11 @@ export function* getRawDatapointsSaga({ payload }: ReturnType<typeof Actions.fet
   yield* put(
     Actions.fetchRawDatapointsSuccess(
       answers.flatMap(({ datapoints }) => datapoints),
-      slug,
+      payload,
     ),
   );
 }
 
 export function* rawDatapointsFailed(error: unknown, { payload }: ReturnType<typeof Actions.fetchRawDatapoints>) {
-  yield* put(Actions.fetchRawDatapointsError(error, payload.slug));
+  yield* put(Actions.fetchRawDatapointsError(error, payload));
 }
