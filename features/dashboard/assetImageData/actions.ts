@@ -22,28 +22,42 @@ export interface AssetWidgetData {
   data?: AssetAlarm[];
 }
 
+const dashboardBase = 'FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD';
+
 export const FetchAssetDashboardActions = {
-  fetchAssetDashboardData: action(
-    'FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_PROGRESS',
-    (slug: string, dashboardType: string) => ({ payload: { slug, dashboardType } }),
-  ),
-  fetchAssetDashboardSuccess: action(
-    'FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_SUCCESS',
-    (payload: AssetDashboard) => ({ payload }),
-  ),
-  fetchAssetDashboardFailure: action('FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_FAILURE'),
-  resetFetchAssetDashboardData: action('FEATURES/DASHBOARD/ASSET_DASHBOARD/FETCH_ASSET_DASHBOARD_RESET'),
+  fetchAssetDashboardData: action(`${dashboardBase}_PROGRESS`, (slug: string, dashboardType: string) => ({
+    slug,
+    dashboardType,
+  })),
+  fetchAssetDashboardDataSuccess: action(`${dashboardBase}_SUCCESS`, (response: AssetDashboard) => ({ response })),
+  /** Carries what the server said, if it said anything. */
+  fetchAssetDashboardDataFailure: action(`${dashboardBase}_FAILURE`, (error?: string) => ({ error })),
+  resetFetchAssetDashboardData: action(`${dashboardBase}_RESET`),
 };
 
+export const FetchAssetDashboardActionTypes = {
+  FETCH_ASSET_DASHBOARD_PROGRESS: FetchAssetDashboardActions.fetchAssetDashboardData.type,
+  FETCH_ASSET_DASHBOARD_SUCCESS: FetchAssetDashboardActions.fetchAssetDashboardDataSuccess.type,
+  FETCH_ASSET_DASHBOARD_FAILURE: FetchAssetDashboardActions.fetchAssetDashboardDataFailure.type,
+  FETCH_ASSET_DASHBOARD_RESET: FetchAssetDashboardActions.resetFetchAssetDashboardData.type,
+} as const;
+
+const widgetBase = 'FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET';
+
 export const FetchAssetWidgetActions = {
-  fetchAssetWidgetData: action(
-    'FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_PROGRESS',
-    (slug: string, widgetUuid: string, assetPath: string) => ({ payload: { slug, widgetUuid, assetPath } }),
-  ),
-  fetchAssetWidgetSuccess: action(
-    'FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_SUCCESS',
-    (payload: AssetWidgetData) => ({ payload }),
-  ),
-  fetchAssetWidgetFailure: action('FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_FAILURE'),
-  resetFetchAssetWidgetData: action('FEATURES/DASHBOARD/ASSET_WIDGET/FETCH_ASSET_WIDGET_RESET'),
+  fetchAssetWidgetData: action(`${widgetBase}_PROGRESS`, (slug: string, widgetUUID: string, assetPath: string) => ({
+    slug,
+    widgetUUID,
+    assetPath,
+  })),
+  fetchAssetWidgetDataSuccess: action(`${widgetBase}_SUCCESS`, (response: AssetWidgetData) => ({ response })),
+  fetchAssetWidgetDataFailure: action(`${widgetBase}_FAILURE`, (error?: string) => ({ error })),
+  resetFetchAssetWidgetData: action(`${widgetBase}_RESET`),
 };
+
+export const FetchAssetWidgetActionTypes = {
+  FETCH_ASSET_WIDGET_PROGRESS: FetchAssetWidgetActions.fetchAssetWidgetData.type,
+  FETCH_ASSET_WIDGET_SUCCESS: FetchAssetWidgetActions.fetchAssetWidgetDataSuccess.type,
+  FETCH_ASSET_WIDGET_FAILURE: FetchAssetWidgetActions.fetchAssetWidgetDataFailure.type,
+  FETCH_ASSET_WIDGET_RESET: FetchAssetWidgetActions.resetFetchAssetWidgetData.type,
+} as const;

@@ -13,8 +13,8 @@ const noDashboard: { status: FetchStatus; assetDashboard: AssetDashboard | null 
 
 export const assetDashboard = reducerOf(noDashboard, on => {
   on(Dashboard.fetchAssetDashboardData, () => ({ status: 'PROGRESS', assetDashboard: null }));
-  on(Dashboard.fetchAssetDashboardSuccess, (_, { payload }) => ({ status: 'SUCCESS', assetDashboard: payload }));
-  on(Dashboard.fetchAssetDashboardFailure, () => ({ status: 'ERROR', assetDashboard: null }));
+  on(Dashboard.fetchAssetDashboardDataSuccess, (_, { response }) => ({ status: 'SUCCESS', assetDashboard: response }));
+  on(Dashboard.fetchAssetDashboardDataFailure, () => ({ status: 'ERROR', assetDashboard: null }));
   on(Dashboard.resetFetchAssetDashboardData, () => noDashboard);
 });
 
@@ -22,7 +22,7 @@ const noWidget: { status: FetchStatus; widgetData: AssetWidgetData | null } = { 
 
 export const assetWidget = reducerOf(noWidget, on => {
   on(Widget.fetchAssetWidgetData, () => ({ status: 'PROGRESS', widgetData: null }));
-  on(Widget.fetchAssetWidgetSuccess, (_, { payload }) => ({ status: 'SUCCESS', widgetData: payload }));
-  on(Widget.fetchAssetWidgetFailure, () => ({ status: 'ERROR', widgetData: null }));
+  on(Widget.fetchAssetWidgetDataSuccess, (_, { response }) => ({ status: 'SUCCESS', widgetData: response }));
+  on(Widget.fetchAssetWidgetDataFailure, () => ({ status: 'ERROR', widgetData: null }));
   on(Widget.resetFetchAssetWidgetData, () => noWidget);
 });

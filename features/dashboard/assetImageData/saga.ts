@@ -1,5 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { failureText, httpGet, safeSaga, showToast } from '@/core/http';
+import { failureText, httpGet, safeSaga, serverMessage, showToast } from '@/core/http';
 import {
   FetchAssetDashboardActions as Dashboard,
   FetchAssetWidgetActions as Widget,
@@ -7,23 +7,26 @@ import {
   type AssetWidgetData,
 } from './actions';
 
-const getDashboard = ({ slug, dashboardType }: { slug: string; dashboardType: string }) =>
+type DashboardRequest = ReturnType<typeof Dashboard.fetchAssetDashboardData>;
+type WidgetRequest = ReturnType<typeof Widget.fetchAssetWidgetData>;
+
+const getDashboard = ({ slug, dashboardType }: DashboardRequest) =>
   httpGet<AssetDashboard>(`orgs/${slug}/generic_dashboard?dashboard_type=${dashboardType}`);
 
-const getWidget = ({ slug, widgetUuid, assetPath }: { slug: string; widgetUuid: string; assetPath: string }) =>
+const getWidget = ({ slug, widgetUUID, assetPath }: WidgetRequest) =>
   httpGet<AssetWidgetData>(
-    `orgs/${slug}/generic_dashboard_widget/data?widget_uuid=${widgetUuid}&asset_path=${assetPath}`,
+    `orgs/${slug}/generic_dashboard_widget/data?widget_uuid=${widgetUUID}&asset_path=${assetPath}`,
   );
 
 const failureToast = (error: unknown, activity: string) =>
   put(showToast('Error', failureText(error, activity), 'error', true));
 
-function* fetchDashboard({ payload }: ReturnType<typeof Dashboard.fetchAssetDashboardData>) {
-  yield* put(Dashboard.fetchAssetDashboardSuccess(yield* call(getDashboard, payload)));
+function* fetchDashboard(request: DashboardRequest) {
+  yield* put(Dashboard.fetchAssetDashboardDataSuccess(yield* call(getDashboard, request)));
 }
 
-function* fetchWidget({ payload }: ReturnType<typeof Widget.fetchAssetWidgetData>) {
-  yield* put(Widget.fetchAssetWidgetSuccess(yield* call(getWidget, payload)));
+function* fetchWidget(request: WidgetRequest) {
+  yield* put(Widget.fetchAssetWidgetDataSuccess(yield* call(getWidget, request)));
 }
 
 export function* watchAssetImageData() {
@@ -31,14 +34,14 @@ export function* watchAssetImageData() {
     outdatedBy: [Dashboard.resetFetchAssetDashboardData.type],
     *onError(error: unknown) {
       yield* failureToast(error, 'fetching asset dashboard');
-      yield* put(Dashboard.fetchAssetDashboardFailure());
+      yield* put(Dashboard.fetchAssetDashboardDataFailure(serverMessage(error) || undefined));
     },
   };
   const widgetOptions = {
     outdatedBy: [Widget.resetFetchAssetWidgetData.type],
     *onError(error: unknown) {
       yield* failureToast(error, 'fetching asset widget');
-      yield* put(Widget.fetchAssetWidgetFailure());
+      yield* put(Widget.fetchAssetWidgetDataFailure(serverMessage(error) || undefined));
     },
   };
   yield* takeLatest(Dashboard.fetchAssetDashboardData.type, safeSaga(fetchDashboard, dashboardOptions));

@@ -42,7 +42,7 @@ const draw = async ({ slug = 'acme', isSearchBarOpen = false } = {}) => {
   await settle();
   return drawn;
 };
-const alarmsRead = FetchAssetWidgetActions.fetchAssetWidgetSuccess({ data: [] });
+const alarmsRead = FetchAssetWidgetActions.fetchAssetWidgetDataSuccess({ data: [] });
 const answer = async ({ dispatch }: Awaited<ReturnType<typeof draw>>, action: Parameters<typeof dispatch>[0]) => {
   act(() => dispatch(action));
   await settle();
@@ -65,7 +65,7 @@ test('the picture comes when its alarms and markers are read, each marker at its
   expect(screen.getByText('Please wait ...')).toBeTruthy();
   await answer(
     drawn,
-    FetchAssetDashboardActions.fetchAssetDashboardSuccess({
+    FetchAssetDashboardActions.fetchAssetDashboardDataSuccess({
       widgets: [{ widget_type: 'OTHER' }, { widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }],
     }),
   );
@@ -80,7 +80,7 @@ test('a picture whose alarms cannot be read shows its markers all the same', asy
   const marker = { sensor_id: 7, left: 50, top: 25 };
   store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({ markers: [marker] }) });
   const drawn = await draw();
-  await answer(drawn, FetchAssetDashboardActions.fetchAssetDashboardFailure());
+  await answer(drawn, FetchAssetDashboardActions.fetchAssetDashboardDataFailure());
   fireEvent(screen.getByTestId('ASSET_IMAGE'), 'layout', { nativeEvent: { layout: { width: 370 } } });
   expect(screen.getAllByTestId(/MARKER/)).toHaveLength(1);
 });
