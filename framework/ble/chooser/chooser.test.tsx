@@ -114,6 +114,16 @@ describe('a screen that needs a sensor', () => {
     expect(dispatched.at(-1)).toEqual(connectDevice(first));
   });
 
+  it('offers a choice that led to no link again, but not at once', () => {
+    const { pass, send } = wait(found);
+    send(connectDevice(second));
+    send(disconnectDevice());
+    pass(4900);
+    expect(onMultiDeviceDetect).toHaveBeenCalledTimes(1);
+    pass(200);
+    expect(onMultiDeviceDetect).toHaveBeenCalledTimes(2);
+  });
+
   it('offers no choice again while the picked one waits for the link before it to end', () => {
     const { send } = wait([]);
     send(connectDevice(second), ...found);

@@ -30,7 +30,6 @@ export const AutoConnectionHandler = ({
   const isConnectWanted = useIsConnectWanted();
   const latest = useLatestRef({ onMultiDeviceDetect, device: devices[0] });
   const count = devices.length;
-  // Whoever leaves the choice without a pick isn't led back to it until other sensors come or go.
   const offeredCount = useRef(0);
 
   useEffect(() => {
@@ -40,8 +39,10 @@ export const AutoConnectionHandler = ({
     const isNewChoice = count > 1 && count !== offeredCount.current;
     offeredCount.current = count;
     if (isNewChoice) latest.current.onMultiDeviceDetect();
-    if (count !== 1 || !device) return;
+    if (isNewChoice || !device) return;
+    // Whoever left the choice without a pick has this long to leave here too, before it is offered again.
     const timer = setTimeout(() => {
+      if (count > 1) return latest.current.onMultiDeviceDetect();
       console.info('Auto connecting to the device...');
       dispatch(ConnectionManagerActions.connectDevice(device));
     }, autoConnectionTime);

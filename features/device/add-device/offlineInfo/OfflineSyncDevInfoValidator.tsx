@@ -15,7 +15,7 @@ import {
   selectIsLinkReady,
 } from '@/framework/ble/public';
 import { useRequestOutcomes } from '@/framework/ble/views';
-import type { DevInfoResponse } from '../validity/devInfo';
+import { deviceInfoRequest, type DevInfoResponse } from '../validity/devInfo';
 import { findOwnOrg, readIdentity } from './identity';
 import { requestTypeOf, sensorErrorText } from './sensorErrors';
 import { showAlertAndDisconnect } from './showAlertAndDisconnect';
@@ -39,13 +39,6 @@ interface OfflineSyncDevInfoValidatorProps {
   removeIOSBeforeNavListener: () => void;
   navigation: { pop: () => void };
 }
-
-const askWhoItIs = () =>
-  ReadWriteWrapperActions.dataFormAndWrite({
-    data: { request_type: M2D.devInfo },
-    dataType: 'json',
-    swModuleType: 'Prov',
-  });
 
 const disconnect = () => ConnectionManagerActions.disconnectDevice();
 
@@ -117,7 +110,7 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
     if (isReady) {
       console.debug('Inside getDeviceInfo');
       isAsking.current = true;
-      dispatch(askWhoItIs());
+      dispatch(ReadWriteWrapperActions.dataFormAndWrite(deviceInfoRequest));
       latest.current.setDevInfoValidationInProgress(State.IN_PROGRESS);
     } else if (isAsking.current) {
       // Nobody will answer any more, and the user must be able to leave.

@@ -13,14 +13,11 @@ import {
 import { useRequestOutcomes } from '@/framework/ble/views';
 import { requestTypeOf, sensorErrorText } from '../offlineInfo/sensorErrors';
 import { showAlertAndDisconnect } from '../offlineInfo/showAlertAndDisconnect';
-import type { DevInfoResponse } from '../validity/devInfo';
+import { deviceInfoRequest, type DevInfoResponse } from '../validity/devInfo';
 import { dummyRebootProfile } from './rebootProfile';
 import { DeviceRebootHandlerState as State } from './types';
 
 const { dataFormAndWrite } = ReadWriteWrapperActions;
-
-const askWhoItIs = () =>
-  dataFormAndWrite({ data: { request_type: M2D.devInfo }, dataType: 'json', swModuleType: 'Prov' });
 
 const reboot = () =>
   dataFormAndWrite({
@@ -92,7 +89,7 @@ export const RebootDeviceHandler = ({ setDevRebootState }: { setDevRebootState: 
   const setState = useLatestRef(setDevRebootState);
   const dialogue = useSensorDialogue(setDevRebootState);
   useEffect(() => {
-    dispatch(askWhoItIs());
+    dispatch(dataFormAndWrite(deviceInfoRequest));
     setState.current(State.PROGRESS);
   }, [dispatch, setState]);
 

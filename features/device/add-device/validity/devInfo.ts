@@ -1,4 +1,11 @@
-import type { D2MResponse } from '@/framework/ble/public';
+import { type D2MResponse, M2D } from '@/framework/ble/public';
+
+/** Asks a sensor who it is. */
+export const deviceInfoRequest = {
+  data: { request_type: M2D.devInfo },
+  dataType: 'json',
+  swModuleType: 'Prov',
+} as const;
 
 /** Who a sensor says it is. */
 export interface DevInfoResponse extends D2MResponse {

@@ -1,17 +1,17 @@
 import { put, takeLatest } from 'typed-redux-saga';
-import { D2M, M2D } from '@/framework/ble/public';
+import { D2M } from '@/framework/ble/public';
 import { askSensor } from '../messages/askSensor';
 import { factoryResetDevice } from '../messages/messages';
 import { getReadWriteWrapperErrorMessage } from '../messages/sensorFailures';
 import { DeviceValidityCheckerActions as actions } from './actions';
 import { checkDeviceInfo } from './checkDeviceInfo';
-import type { DevInfoResponse } from './devInfo';
+import { deviceInfoRequest, type DevInfoResponse } from './devInfo';
 
 const errorTitle = 'Sensor Info command failed';
 const busy = 'The device is busy, please try again after 10 minutes.';
 
 export function* deviceValidityChecker(params: ReturnType<typeof actions.checkDeviceValidity>) {
-  const answer = yield* askSensor({ data: { request_type: M2D.devInfo }, dataType: 'json', swModuleType: 'Prov' });
+  const answer = yield* askSensor(deviceInfoRequest);
   if (answer.kind) {
     const errorMessage = getReadWriteWrapperErrorMessage(answer.kind, answer.error, 'sensor info', busy);
     console.error(`Error in Provisioning module R/W: ${errorMessage}`);

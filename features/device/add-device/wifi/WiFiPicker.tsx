@@ -88,6 +88,7 @@ export const WiFiPicker = ({ onGrow }: { onGrow: () => void }) => {
           <VTText>The sensor looks for networks</VTText>
         </VTHStack>
       ) : null}
+      {status === 'ERROR' ? <VTText>The sensor did not tell which networks it sees.</VTText> : null}
       {status === 'SUCCESS' ? <Networks networks={ssidDataList} onJoin={() => setJoinedFrom(ssidDataList)} /> : null}
       <VTHStack style={styles.buttons}>
         {status === 'IN_PROCESS' ? null : (
