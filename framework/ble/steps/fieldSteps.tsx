@@ -33,7 +33,6 @@ export const SearchStep = ({
   return (
     <TimelineStep
       {...place}
-      // Room above the first step would show a line that comes from nowhere.
       viewStyle={stepIndex > 0 && viewStyle}
       content={withBleErrorOrPressBlueButtonView(stepIndex, timeLineData, setTimeLineData, isConnecting, purpose, room)}
     />

@@ -5,7 +5,7 @@ import { BLELocationErrorHandlerView } from './BLELocationErrorHandlerView';
 import { type BLEPurpose, hintTextFor } from './hintText';
 import { PressBlueButtonInfo } from './PressBlueButtonInfo';
 
-/** The Bluetooth step of a field screen's timeline. The line below it shows while the hint does. */
+/** The Bluetooth step of a field screen's timeline. The line to it shows while the hint does. */
 export const withBleErrorOrPressBlueButtonView = (
   stepIndex: number,
   // Steps change the list in the same pass, so each change starts from the latest one instead.
@@ -22,7 +22,8 @@ export const withBleErrorOrPressBlueButtonView = (
       <PressBlueButtonInfo
         pressBtnInfoMessage={hintTextFor(purpose)}
         setStepLineVisible={isVisible =>
-          setTimeLineData(now => getUpdatedTimeLineVisibility(now, stepIndex, isVisible))
+          // The line comes from the step above, and the first one has none.
+          setTimeLineData(now => getUpdatedTimeLineVisibility(now, stepIndex, isVisible && stepIndex > 0))
         }
       />
     }
