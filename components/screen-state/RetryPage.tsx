@@ -2,10 +2,13 @@ import { StyleSheet } from 'react-native';
 import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
+import { VTNoRecords } from './VTNoRecords';
 
-/** For a failure that a toast has told of and that nothing else asks about again: without it only a restart would help. */
+/** For a failure that nothing else asks about again: without it only a restart would help. */
 export const RetryPage = ({ onRetry }: { onRetry: () => void }) => (
   <VTView style={styles.page}>
+    {/* The toast that told more has gone by the time somebody looks again. */}
+    <VTNoRecords customMessage="This could not be loaded." />
     <VTButton onPress={onRetry}>Retry</VTButton>
   </VTView>
 );

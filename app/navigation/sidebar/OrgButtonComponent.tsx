@@ -1,6 +1,6 @@
 // The organisation on screen, and the way to another one.
 import { useDrawerStatus } from '@react-navigation/drawer';
-import { useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { isTablet, VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -19,18 +19,34 @@ export const OrgButtonComponent = ({ testID, isDrawerOpen }: { testID: string; i
   const dispatch = useAppDispatch();
   const list = useAppSelector(selectOrgList);
   const drawerStatus = useDrawerStatus();
+  const isWaiting = useRef(false);
   useEffect(() => {
-    if (drawerStatus === 'closed') closeSwitchSheet();
+    if (drawerStatus !== 'closed') return;
+    isWaiting.current = false;
+    closeSwitchSheet();
   }, [drawerStatus]);
   // A lost network takes the drawer away without closing it first.
   useEffect(() => closeSwitchSheet, []);
 
+  const open = useCallback(
+    () => openSwitchSheet({ currentSlug: slug, testID: `${testID}/ORG_SELECTOR` }),
+    [slug, testID],
+  );
+  const hasChoice = list.orgList.length > 0;
+  useEffect(() => {
+    if (!hasChoice || !isWaiting.current) return;
+    isWaiting.current = false;
+    open();
+  }, [hasChoice, open]);
+
   if (isTablet && !isDrawerOpen) return null;
   const press = () => {
     // Also without a slug: a user of several organisations who never chose one has no other way in.
-    if (list.orgList.length > 0) openSwitchSheet({ currentSlug: slug, testID: `${testID}/ORG_SELECTOR` });
+    if (hasChoice) return open();
+    // The sheet opens once there is something to choose from.
+    isWaiting.current = true;
     // Nothing else fetches a list that failed, and without one the user can only log out.
-    else if (list.status === 'ERROR') dispatch(OrgListActions.fetchOrgList());
+    if (list.status === 'ERROR') dispatch(OrgListActions.fetchOrgList());
   };
   const touchID = convertToUpperCaseAndReplace(`${testID}/${text}`);
   return (

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet, VTHStack, VTIconButton, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
+import { unreachable, unreachableOnceGone } from '@/components/theme/unreachable';
 import { useDrawerState } from '@/core/drawerState';
 import { useAppSelector } from '@/core/store';
 import { selectUserSelf } from '@/features/organisation/public';
@@ -37,7 +38,7 @@ export const SidebarHeader = () => {
   return (
     <VTView style={[styles.header, { paddingTop: top, paddingHorizontal: isFolded ? 0 : 14 }]}>
       <VTHStack style={[styles.person, isTablet && isDrawerHidden ? styles.clipped : null]}>
-        <SidebarUserInfo />
+        <SidebarUserInfo style={[unreachableOnceGone, isFolded ? unreachable.style : null]} />
         {isTablet ? (
           <CollapseButton isDrawerOpen={isDrawerOpen} onPress={() => setIsDrawerOpen(!isDrawerOpen)} />
         ) : null}

@@ -41,12 +41,13 @@ export const SidebarScreen = () => {
   const isAway = useIsAway();
   const isFolded = useIsFolded();
   const { bottom } = useSafeAreaInsets();
+  const foldedAway = [unreachableOnceGone, isFolded ? unreachable.style : null];
   return (
     <VTView style={[styles.sidebar, unreachableOnceGone, isAway ? unreachable.style : null]}>
       <SidebarHeader />
       <VTScrollView
         scrollViewRef={list}
-        style={[unreachableOnceGone, isFolded ? unreachable.style : null]}
+        style={foldedAway}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.menu, { paddingBottom: 90 + bottom }]}
       >
@@ -60,7 +61,7 @@ export const SidebarScreen = () => {
         />
         <FileLogControls ref={logControls} onLogEnable={() => list.current?.scrollToEnd()} />
       </VTScrollView>
-      <SidebarVersionText fileLogControlsRef={logControls} />
+      <SidebarVersionText fileLogControlsRef={logControls} style={foldedAway} />
     </VTView>
   );
 };

@@ -1,15 +1,15 @@
 // Who is signed in.
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTHStack, VTText, VTTooltip, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { getUserInitials } from '@/core/utils/text';
 import { selectUserSelf } from '@/features/organisation/public';
 
-export const SidebarUserInfo = () => {
+export const SidebarUserInfo = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { first_name, last_name, email } = useAppSelector(state => selectUserSelf(state).self);
   return (
-    <VTHStack style={styles.row}>
+    <VTHStack style={[styles.row, style]}>
       <VTView style={styles.avatar}>
         <VTText fontSize="h1" color={Colors.secondaryText}>
           {getUserInitials(first_name ?? '', 1)}

@@ -1,6 +1,6 @@
 // Deployment and version; tapped often enough, it offers the log controls.
 import { type RefObject, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTText, VTView } from '@/components/core';
 import type { FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
@@ -20,8 +20,10 @@ const versionText = () => {
 
 export const SidebarVersionText = ({
   fileLogControlsRef,
+  style,
 }: {
   fileLogControlsRef: RefObject<FileLogControlsHandle | null>;
+  style?: StyleProp<ViewStyle>;
 }) => {
   const [text] = useState(versionText);
   const { bottom } = useSafeAreaInsets();
@@ -30,7 +32,7 @@ export const SidebarVersionText = ({
     else console.warn('Called onVersion click before FileLogControl ref is initialized!');
   };
   return (
-    <VTView style={[styles.footer, { height: footerHeight + bottom }]}>
+    <VTView style={[styles.footer, { height: footerHeight + bottom }, style]}>
       <TouchableOpacity activeOpacity={0.2} onPress={press} style={styles.version} testID="SRC/CONFIG/SIDEBAR/VERSION">
         <VTText fontSize="h4" color={Colors.secondaryText}>
           {text}

@@ -1,8 +1,8 @@
 // What every dialog looks like, top to bottom.
-import { VTScrollView, VTText, VTView } from '@/components/core';
+import { VTScrollView, VTText } from '@/components/core';
 import type { DialogButton, DialogRecord } from '@/core/feedback/dialogs';
 import { styles } from './dialogStyles';
-import { VTDialogButton } from './VTDialogButton';
+import { VTDialogButtons } from './VTDialogButtons';
 
 export interface VTDialogProps {
   lastDialog: DialogRecord;
@@ -29,16 +29,10 @@ export const VTDialog = ({ lastDialog, dismissLastDialog }: VTDialogProps) => {
         </VTScrollView>
       )}
       {buttons.length > 0 && (
-        <VTView style={styles.buttonsView}>
-          {buttons.map(button => (
-            <VTDialogButton
-              key={button.text}
-              button={button}
-              isFullWidth={lastDialog.forceButtonsInColumn}
-              onPress={() => press(button)}
-            />
-          ))}
-        </VTView>
+        <VTDialogButtons
+          buttons={buttons.map(button => ({ ...button, onPress: () => press(button) }))}
+          isColumn={lastDialog.forceButtonsInColumn}
+        />
       )}
       {Content && <Content />}
       {lastDialog.customComponentJSXElement ?? lastDialog.customComponentElement}

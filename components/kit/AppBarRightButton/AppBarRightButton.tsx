@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { GestureTouchable } from '@/components/kit/GestureTouchable/GestureTouchable';
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -25,7 +25,7 @@ export const AppBarRightButton = (props: AppBarRightButtonProps) => {
   };
   return (
     <VTView style={[styles.place, disabled && styles.disabled]}>
-      <TouchableOpacity
+      <GestureTouchable
         activeOpacity={0.6}
         onPress={press}
         disabled={disabled}
@@ -41,7 +41,7 @@ export const AppBarRightButton = (props: AppBarRightButtonProps) => {
         {props.withExpandCollapseArrow ? (
           <VTExpandCollapseArrow type="caret" state={props.expandCollapseArrowState} />
         ) : null}
-      </TouchableOpacity>
+      </GestureTouchable>
       {props.isDotBadgeVisible ? <DotBadge /> : null}
     </VTView>
   );

@@ -95,7 +95,11 @@ const styles = StyleSheet.create({
   text: {
     fontFamily: getFontFamily('regular'),
     fontSize: getFontSize('h3'),
+    // A line is as high as in other fields, and more of them make the field grow.
+    height: 'auto',
+    minHeight: 36,
     maxHeight: 120,
+    paddingVertical: 7,
     ...(Platform.OS === 'web' && ({ fieldSizing: 'content' } as object)),
   },
 });

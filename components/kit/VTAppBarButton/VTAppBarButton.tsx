@@ -31,10 +31,10 @@ const styles = StyleSheet.create({
   box: {
     alignSelf: 'center',
     justifyContent: 'center',
-    height: 32,
-    paddingHorizontal: 12,
+    height: 34,
+    paddingHorizontal: 14,
     marginEnd: 12,
-    borderRadius: 6,
+    borderRadius: 17,
     backgroundColor: Colors.background,
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { GestureTouchable } from '@/components/kit/GestureTouchable/GestureTouchable';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -33,19 +33,18 @@ export const VTDoneCancelBottomSheetButton = ({
   );
 };
 
-// Touchables of the gesture system answer inside the sheet's gesture area.
 const Choice = ({ text, onPress, testID }: { text: string; onPress?: () => void; testID: string }) => (
-  <TouchableOpacity
+  <GestureTouchable
     onPress={onPress}
     style={styles.choice}
     testID={testID}
     accessibilityLabel={testID}
     accessibilityRole="button"
   >
-    <VTText color={Colors.primary} fontWeight="medium" fontSize="h2">
+    <VTText color={Colors.primary} fontWeight="medium">
       {text}
     </VTText>
-  </TouchableOpacity>
+  </GestureTouchable>
 );
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { VTModal } from '@/components/kit/VTModal/VTModal';
 import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
 import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
 import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isSmallDevice, isTablet } from '@/components/theme/metrics';
 import { customThemePaper } from '@/components/theme/theme';
@@ -82,7 +83,14 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
     />
   );
   const calendar = props.isOnlyTimePicker ? null : <VTDatePicker {...pickers} onDateSelected={edited.pickDay} />;
-  const wheel = <VTTimePicker {...pickers} onTimeChange={edited.pickTime} testID={`${testID}/TIME_PICKER`} />;
+  const wheel = (
+    <VTTimePicker
+      {...pickers}
+      backgroundColor={Colors.backgroundSecondary}
+      onTimeChange={edited.pickTime}
+      testID={`${testID}/TIME_PICKER`}
+    />
+  );
 
   return (
     <VTModal visible={props.timePickerVisible} onRequestClose={cancel} supportedOrientations={[...orientations]}>

@@ -13,6 +13,8 @@ export type VTTimePickerProps = {
   minDate?: Date;
   maxDate?: Date;
   customStyle?: StyleProp<ViewStyle>;
+  // What the wheels fade into.
+  backgroundColor?: string;
   testID?: string;
 };
 
@@ -30,6 +32,7 @@ export const VTTimePicker = ({
   minDate = farPast,
   maxDate = farFuture,
   customStyle,
+  backgroundColor = Colors.background,
   testID,
 }: VTTimePickerProps) => {
   const turn = (hour: number, minute: number) => {
@@ -38,7 +41,7 @@ export const VTTimePicker = ({
     const next = withinLimits(wanted, { min: minDate, max: maxDate });
     if (next.getTime() !== initialDate.getTime()) onTimeChange(next);
   };
-  const wheel = { height: size.height, width: size.width / 2 - 12, backgroundColor: Colors.backgroundSecondary };
+  const wheel = { height: size.height, width: size.width / 2 - 12, backgroundColor };
   return (
     <VTView style={[styles.row, size, isSmallDevice && styles.small, customStyle]} testID={testID}>
       <Wheel

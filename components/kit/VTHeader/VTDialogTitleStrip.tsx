@@ -9,7 +9,7 @@ export type VTDialogTitleStripProps = { dialogTitle: string; style?: StyleProp<V
 /** The centred title of dialogs inside screens. The one with a slot at the right is VTDialogHeader. */
 export const VTDialogTitleStrip = ({ dialogTitle, style }: VTDialogTitleStripProps) => (
   <VTView style={[styles.strip, commonStyles.shadowStyle, style]}>
-    <VTText fontSize="h3" fontWeight="medium">
+    <VTText fontSize="h3" fontWeight="semiBold">
       {dialogTitle}
     </VTText>
   </VTView>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { GestureTouchable } from '@/components/kit/GestureTouchable/GestureTouchable';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -32,9 +32,8 @@ export const VTSelectAllClearAllButtons = ({
   </VTView>
 );
 
-// Touchables of the gesture system answer inside a bottom sheet.
 const AllButton = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => (
-  <TouchableOpacity
+  <GestureTouchable
     onPress={onPress}
     style={styles.button}
     testID={testID}
@@ -44,7 +43,7 @@ const AllButton = ({ text, onPress, testID }: { text: string; onPress: () => voi
     <VTText color={Colors.primary} fontWeight="medium">
       {text}
     </VTText>
-  </TouchableOpacity>
+  </GestureTouchable>
 );
 
 const styles = StyleSheet.create({

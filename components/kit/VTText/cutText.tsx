@@ -3,12 +3,21 @@ import { StyleSheet, Text, type TextStyle } from 'react-native';
 import type { CutText } from './cutText.types';
 
 const endLength = 8;
+const longestEnd = 14;
 // Shorter texts find room nearly everywhere and do without the extra elements.
 const shortText = 20;
 
-/** The last letters stand apart and always show: in names of machines they make the difference. */
+/** The last words, or what room there is for of a long one. */
+export const endOf = (text: string): string => {
+  const from = text.length - endLength;
+  const wordStart = text.lastIndexOf(' ', from) + 1;
+  if (text.length - wordStart <= longestEnd) return text.slice(wordStart);
+  return text.slice(text.indexOf(' ', from) + 1 || from);
+};
+
+/** The end stands apart and always shows: in names of machines it makes the difference. */
 const halves = (text: string) => {
-  const end = text.slice(-endLength).trimStart();
+  const end = endOf(text);
   return (
     <>
       <Text numberOfLines={1} style={styles.start}>

@@ -1,6 +1,7 @@
 // A text input whose value, rules and error live in the form around it.
 import { useCallback, useMemo } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { TextInputField } from './TextInputField';
@@ -10,7 +11,7 @@ import type { FormBinding, VTTextInputProps } from './types';
 const storedText = (name: string, text: string) => (name === 'email' ? text.trim() : text);
 
 export const FormTextInput = ({ form, onChangeText, ...rest }: VTTextInputProps & { form: FormBinding }) => {
-  const { control, watch, setValue, getValues, trigger } = useFormContext();
+  const { control, watch, setValue, getValues, trigger, formState } = useFormContext();
   const { name, rules, hideError } = form;
   const { fieldState } = useController({
     name,
@@ -24,12 +25,15 @@ export const FormTextInput = ({ form, onChangeText, ...rest }: VTTextInputProps 
     () => ({ name, values: getValues, setValue, getValues, validateAll: () => trigger() }),
     [name, setValue, getValues, trigger],
   );
+  const faulty = useLatestRef(Object.keys(formState.errors));
   const change = useCallback(
     (text: string) => {
       setValue(name, storedText(name, text));
+      // An error goes once it is corrected, also that of a field which must match this one.
+      if (faulty.current.length > 0) void trigger(faulty.current);
       onChangeText?.(text);
     },
-    [name, setValue, onChangeText],
+    [name, setValue, trigger, faulty, onChangeText],
   );
 
   return (

@@ -20,7 +20,7 @@ const Form = ({ children }: { children: ReactNode }) => {
 };
 
 const draw = (element: ReactNode) => render(<Form>{element}</Form>, { wrapper: PaperProvider });
-const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
+const type = (id: string, text: string) => act(async () => fireEvent.changeText(screen.getByTestId(id), text));
 const validate = () =>
   act(async () => {
     await form.trigger();
@@ -29,10 +29,10 @@ const validate = () =>
 test('an e-mail loses its blanks in the form, and a wrong one shows its error', async () => {
   const rules = { pattern: { value: /^\S+@\S+$/, message: 'Enter a valid email' } };
   draw(<VTTextInput testID="EMAIL" form={{ enabled: true, name: 'email', rules }} />);
-  type('EMAIL', 'nobody');
+  await type('EMAIL', 'nobody');
   await validate();
   expect(screen.getByText('Enter a valid email')).toBeTruthy();
-  type('EMAIL', '  ada@acme.test ');
+  await type('EMAIL', '  ada@acme.test ');
   expect(form.getValues('email')).toBe('ada@acme.test');
 });
 
@@ -50,12 +50,12 @@ test('a rule sees what another field holds now', async () => {
       />
     </>,
   );
-  type('PASSWORD', 'first');
-  type('AGAIN', 'second');
+  await type('PASSWORD', 'first');
+  await type('AGAIN', 'second');
   await validate();
   expect(screen.getByText('Passwords must match')).toBeTruthy();
-  type('PASSWORD', 'second');
-  await validate();
+  // Corrected in the other field, the error goes by itself.
+  await type('PASSWORD', 'second');
   expect(form.getFieldState('again').invalid).toBe(false);
 });
 
@@ -85,10 +85,10 @@ test('the eye shows and hides a password', () => {
   expect(phoneRecords.map(({ args }) => args[0])).toEqual(['soft', 'light']);
 });
 
-test('a forced text stays until its owner changes it', () => {
+test('a forced text stays until its owner changes it', async () => {
   const onChangeText = jest.fn();
   const { rerender } = render(<VTTextInput testID="COUNT" forceValue="12" onChangeText={onChangeText} />);
-  type('COUNT', '123');
+  await type('COUNT', '123');
   expect(onChangeText).toHaveBeenCalledWith('123');
   expect(screen.getByTestId('COUNT').props.value).toBe('12');
   rerender(<VTTextInput testID="COUNT" forceValue="13" />);
@@ -107,7 +107,7 @@ test('an edit in place is taken only when the form is valid, and can be cancelle
   );
   expect(screen.queryByTestId('NAME/BTN_DONE')).toBeNull();
   fireEvent(screen.getByTestId('NAME'), 'focus');
-  type('NAME', '');
+  await type('NAME', '');
   await act(async () => fireEvent.press(screen.getByTestId('NAME/BTN_DONE')));
   expect(onDonePress).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('NAME/BTN_CANCEL'));

@@ -48,7 +48,6 @@ export const DashboardListCardItem = ({ item, navigation, testID }: DashboardLis
     <VTCard
       enableHapticsOnPress
       onPress={() => selectDashboard(dispatch, item.dashboard_uuid, navigation)}
-      style={styles.card}
       testID={testID}
     >
       <VTHStack style={styles.row}>
@@ -100,7 +99,6 @@ export const DashboardListScreen = ({ navigation }: ScreenProps<'DashboardListSc
 
 const styles = StyleSheet.create({
   list: { paddingVertical: 8 },
-  card: { marginHorizontal: 12, marginVertical: 6 },
-  row: { alignItems: 'center', justifyContent: 'space-between', padding: 12, gap: 8 },
+  row: { flex: 1, alignItems: 'center', justifyContent: 'space-between', padding: 12, gap: 8 },
   texts: { flexShrink: 1, gap: 4 },
 });

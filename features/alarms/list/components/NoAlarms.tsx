@@ -4,7 +4,7 @@ import { VTNoRecordsWithImageAndButton } from '@/components/component';
 import { VTSpinner } from '@/components/core';
 import { useAppSelector } from '@/core/store';
 import { getAlarmCountMap } from '../../count/countMap';
-import { selectAlarmCounts } from '../../selectors';
+import { selectAlarmCounts, selectAlarmList } from '../../selectors';
 
 interface NoAlarmsProps {
   isRefreshing: boolean;
@@ -14,12 +14,16 @@ interface NoAlarmsProps {
 
 export const NoAlarms = ({ isRefreshing, isFiltered, refresh }: NoAlarmsProps) => {
   const { alarmCounts } = useAppSelector(selectAlarmCounts);
+  // What could not be read is no quiet plant.
+  const isUnread = useAppSelector(state => selectAlarmList(state).status === 'ERROR');
   if (isRefreshing) return <VTSpinner style={styles.spinner} />;
-  const isFilterToBlame = isFiltered && alarmCounts !== undefined && getAlarmCountMap(alarmCounts).ALERT_ALL !== 0;
+  const isFilterToBlame =
+    !isUnread && isFiltered && alarmCounts !== undefined && getAlarmCountMap(alarmCounts).ALERT_ALL !== 0;
+  const message = isFilterToBlame ? 'No alarms to display for this filter' : 'No Alarms!';
   return (
     <VTNoRecordsWithImageAndButton
       imageSource={isFilterToBlame ? pictures.noAlarmsWithFilter : pictures.noAlarms}
-      customMessage={isFilterToBlame ? 'No alarms to display for this filter' : 'No Alarms!'}
+      customMessage={isUnread ? 'The alarms could not be loaded.' : message}
       buttonText="Refresh"
       onPress={refresh}
     />

@@ -43,6 +43,7 @@ const Password = ({ network, onJoin }: { network: SeenNetwork; onJoin: () => voi
         text="Remember on this phone"
         value={isRemembered}
         onValueChange={setIsRemembered}
+        viewStyle={styles.remember}
         testID={WiFiPickerTestIDs.REMEMBER}
       />
       <VTButton onPress={join} style={styles.button} testID={WiFiPickerTestIDs.BTN_JOIN}>
@@ -120,6 +121,7 @@ const styles = StyleSheet.create({
   searching: { gap: 12, alignItems: 'center', minHeight: 44 },
   network: { borderTopWidth: 1, borderTopColor: Colors.borderGreySecondary },
   password: { paddingBottom: 12, gap: 8 },
+  remember: { alignSelf: 'flex-start' },
   button: { alignSelf: 'flex-start' },
   buttons: { gap: 12, marginTop: 8 },
 });

@@ -78,7 +78,7 @@ test('the message goes when another name is typed', async () => {
   await dialog.submit('Fans');
   dialog.answer(Actions.handleEditGroupFailure('Error: it already exists'));
   dialog.type('Fans 2');
-  act(() => jest.advanceTimersByTime(1000));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText(taken)).toBeNull();
 });
 

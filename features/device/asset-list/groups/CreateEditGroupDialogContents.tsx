@@ -1,7 +1,8 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { KeyboardAvoidingView, Platform, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { VTDialogHeader } from '@/components/component';
-import { VTForm, VTHStack, VTProgress, VTText, VTTextInput, VTView } from '@/components/core';
+import { VTForm, VTProgress, VTTextInput, VTView } from '@/components/core';
+import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
@@ -21,31 +22,6 @@ const nameRules = {
   validate: (name: string) => name.trim() !== '' || 'Invalid Group name',
 };
 
-const DialogButton = ({
-  text,
-  disabled,
-  onPress,
-  testID,
-}: {
-  text: string;
-  disabled?: boolean;
-  onPress: () => void;
-  testID: string;
-}) => (
-  <TouchableOpacity
-    disabled={disabled}
-    onPress={onPress}
-    style={styles.button}
-    testID={testID}
-    accessibilityLabel={testID}
-    accessibilityRole="button"
-  >
-    <VTText fontWeight="semiBold" color={disabled ? Colors.disabledText : Colors.primary}>
-      {text}
-    </VTText>
-  </TouchableOpacity>
-);
-
 export const CreateEditGroupDialogContents = ({
   currentFQDGPath,
   isCreateGroup,
@@ -58,8 +34,6 @@ export const CreateEditGroupDialogContents = ({
   const { isSending, send } = useGroupNaming({ isCreateGroup, currentFQDGPath, onNameTaken });
   const groupName = useWatch({ control: methods.control, name: 'groupName' });
   const isUnchanged = !isCreateGroup && groupName === currentGroupName;
-  // What was wrong with the old name says nothing of the new one.
-  const forgetError = () => methods.clearErrors('groupName');
   const submit = methods.handleSubmit(values => send(values.groupName.trim()));
 
   return (
@@ -79,24 +53,25 @@ export const CreateEditGroupDialogContents = ({
               autoFocus
               defaultValue={currentGroupName}
               form={{ enabled: true, name: 'groupName', rules: nameRules }}
-              onChangeText={forgetError}
               testID={DeviceListTestIDs.INPUT_CREATE_GROUP}
             />
           </VTForm>
         </VTView>
-        <VTHStack style={styles.buttons}>
-          <DialogButton
-            text={isCreateGroup ? 'Create' : 'Update'}
-            disabled={isSending || isUnchanged}
-            onPress={() => void submit()}
-            testID={DeviceListTestIDs.BTN_CREATE_GROUP}
-          />
-          <DialogButton
-            text="Cancel"
-            onPress={() => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }))}
-            testID={DeviceListTestIDs.BTN_CANCEL_GROUP}
-          />
-        </VTHStack>
+        <VTDialogButtons
+          buttons={[
+            {
+              text: isCreateGroup ? 'Create' : 'Update',
+              isDisabled: isSending || isUnchanged,
+              onPress: () => void submit(),
+              testID: DeviceListTestIDs.BTN_CREATE_GROUP,
+            },
+            {
+              text: 'Cancel',
+              onPress: () => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME })),
+              testID: DeviceListTestIDs.BTN_CANCEL_GROUP,
+            },
+          ]}
+        />
       </VTView>
     </KeyboardAvoidingView>
   );
@@ -105,7 +80,5 @@ export const CreateEditGroupDialogContents = ({
 const styles = StyleSheet.create({
   dialog: { minHeight: 160 },
   progress: { height: 5 },
-  field: { paddingHorizontal: 20, paddingVertical: 12 },
-  buttons: { borderTopWidth: 0.5, borderTopColor: Colors.borderGrey },
-  button: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  field: { paddingHorizontal: 20 },
 });

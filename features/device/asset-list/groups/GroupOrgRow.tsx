@@ -20,7 +20,7 @@ export const GroupOrgRow = ({ node, level, isExpanded, onExpand }: TreeRowProps<
       selectedOrgName: label,
     });
   return (
-    <VTHStack style={[styles.row, { paddingStart: 12 + level * defaultTreeViewIndentationMultiplier }]}>
+    <VTHStack style={[styles.row, { paddingStart: 16 + level * defaultTreeViewIndentationMultiplier }]}>
       <TouchableOpacity
         onPress={pick}
         style={styles.choice}

@@ -71,7 +71,7 @@ export const DataTabHeader = (props: DataTabHeaderProps) => {
   const isKnown = status === 'SUCCESS' || status === 'ERROR';
   return (
     <VTView style={styles.header}>
-      <VTHStack style={styles.row}>
+      <VTHStack style={[styles.row, styles.nameRow]}>
         <VTView style={styles.name}>
           <DeviceDetailsStatusAndNameView deviceName={device?.name} deviceData={device} />
         </VTView>
@@ -102,7 +102,9 @@ export const DataTabHeader = (props: DataTabHeaderProps) => {
 };
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: 16, paddingVertical: 12, gap: 12 },
+  header: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12, gap: 4 },
+  // As on the other tabs, so that the name stays where it is.
+  nameRow: { height: 46 },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   name: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 export const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { width: '100%', maxWidth: 760, alignSelf: 'center', paddingTop: 12, paddingBottom: 32 },
+  content: { width: '100%', maxWidth: 760, alignSelf: 'center', paddingTop: 4, paddingBottom: 32 },
   top: { height: 46, marginHorizontal: 16, marginBottom: 12, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1, maxWidth: '76%' },
   reboot: { marginStart: 'auto' },

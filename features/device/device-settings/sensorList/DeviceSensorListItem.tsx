@@ -58,6 +58,6 @@ export const DeviceSensorListItem = memo(({ item, index, navigation, onSwitch }:
 });
 
 const styles = StyleSheet.create({
-  card: { minHeight: 58, paddingHorizontal: 16, gap: 12 },
+  card: { minHeight: 58, paddingHorizontal: 16, paddingVertical: 8, gap: 12 },
   title: { flex: 1 },
 });

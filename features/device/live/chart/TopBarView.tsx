@@ -63,5 +63,13 @@ export const TopBarView = (props: TopBarViewProps) => {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 10, padding: 8 },
-  holder: { borderRadius: 20, backgroundColor: Colors.primaryVariant },
+  // As large as the round buttons beside it.
+  holder: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.primaryVariant,
+  },
 });

@@ -1,6 +1,7 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { VTButton, VTForm, VTTextInput, VTView } from '@/components/core';
+import { VTForm, VTTextInput, VTView } from '@/components/core';
+import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, dismissDialog } from '@/core/feedback/dialogs';
 import { files } from '@/core/phone/files';
 import { readPhoneSystem } from '@/core/phone/phoneSystem';
@@ -41,25 +42,17 @@ export const SaveFileDialogContents = ({ savedFileName }: { savedFileName: (name
           form={{ enabled: true, name: 'fileName', rules: validation.fileName }}
           testID="FEATURES/DEVICE/LIVE/CSV_NAME"
         />
-        <VTView style={styles.buttons}>
-          <VTButton onPress={close} style={styles.button}>
-            Cancel
-          </VTButton>
-          <VTButton
-            onPress={() => void onSaveBtnClicked()}
-            style={styles.button}
-            testID="FEATURES/DEVICE/LIVE/BTN_SAVE_CSV"
-          >
-            Save
-          </VTButton>
-        </VTView>
       </VTView>
+      <VTDialogButtons
+        buttons={[
+          { text: 'Cancel', onPress: close },
+          { text: 'Save', onPress: () => void onSaveBtnClicked(), testID: 'FEATURES/DEVICE/LIVE/BTN_SAVE_CSV' },
+        ]}
+      />
     </VTForm>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 20, width: 300 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
-  button: { flex: 1 },
+  content: { paddingHorizontal: 20, paddingTop: 8, width: 300 },
 });

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTText, VTView } from '@/components/core';
-import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
-import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
+import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import {
   eventExtendPollingTimeout,
   eventPollingAllowRetry,
@@ -30,30 +29,25 @@ const useTimeLeft = () => {
   return { timerText: seconds > 0 ? String(seconds) : '', isTimedOut };
 };
 
-const nothing = () => undefined;
-
 export const PollingTimeoutWarnDialog = ({ requestExtension }: { requestExtension: () => void }) => {
   const dispatch = useAppDispatch();
   const { device } = useAppSelector(selectConnection);
   const { timerText, isTimedOut } = useTimeLeft();
   const name = device ? getDeviceType(device) : 'Device';
   const close = () => dispatch(dismissDialog({ id: DIALOG_POLLING_TIMEOUT_WARN }));
-  const button = (text: string, onPress: () => void) => (
-    <VTDialogButton key={text} button={{ text, onPress: nothing }} onPress={onPress} />
-  );
+  const end = () => {
+    close();
+    nativeEventEmitter.emit(eventPollingAllowRetry);
+  };
+  const extend = () => {
+    requestExtension();
+    close();
+  };
   const buttons = isTimedOut
-    ? [
-        button('Ok', () => {
-          close();
-          nativeEventEmitter.emit(eventPollingAllowRetry);
-        }),
-      ]
+    ? [{ text: 'Ok', onPress: end }]
     : [
-        button('Yes', () => {
-          requestExtension();
-          close();
-        }),
-        button('Cancel', close),
+        { text: 'Yes', onPress: extend },
+        { text: 'Cancel', onPress: close },
       ];
   return (
     <VTView>
@@ -67,7 +61,7 @@ export const PollingTimeoutWarnDialog = ({ requestExtension }: { requestExtensio
             : `Sensor data reading will timeout \nin ${timerText}s to \nconserve ${name} battery life.\n\nDo you want to extend the time ?`}
         </VTText>
       </VTView>
-      <VTView style={dialogStyles.buttonsView}>{buttons}</VTView>
+      <VTDialogButtons buttons={buttons} />
     </VTView>
   );
 };

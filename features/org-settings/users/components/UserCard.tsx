@@ -22,7 +22,7 @@ export const UserCard = memo(
     return (
       <VTCard onPress={press} testID={testID}>
         <VTView style={styles.card}>
-          <VTHStack style={styles.line}>
+          <VTHStack style={[styles.line, styles.besideMenu]}>
             <VTText fontSize="h2" fontWeight="semiBold" numberOfLines={1} style={styles.name}>
               {user.name}
             </VTText>
@@ -59,6 +59,8 @@ export const UserCard = memo(
 const styles = StyleSheet.create({
   card: { flex: 1, paddingHorizontal: 14, paddingVertical: 10 },
   line: { justifyContent: 'space-between', alignItems: 'center', gap: 12, minHeight: 28 },
+  // As high on the card without a menu.
+  besideMenu: { minHeight: 40 },
   name: { flexShrink: 1 },
   status: { textAlign: 'right', flexShrink: 0, maxWidth: '50%' },
 });

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTDialogTitleStrip, VTRadioButton } from '@/components/component';
 import { VTHStack, VTView } from '@/components/core';
-import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
-import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
+import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { DIALOG_SELECT_TREND, dismissDialog } from '@/core/feedback/dialogs';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
@@ -11,8 +10,6 @@ import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 
 const trends = ['Waterfall', 'Orbit Plot'] as const;
 type Trend = (typeof trends)[number];
-
-const nothing = () => undefined;
 
 /** Trend analysis draws one of two charts, which need different choices of sensors. */
 export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavigation; testID: string }) => {
@@ -43,14 +40,12 @@ export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavig
           />
         ))}
       </VTHStack>
-      <VTView style={dialogStyles.buttonsView}>
-        <VTDialogButton
-          button={{ text: 'Ok', onPress: nothing, testID: `${testID}/BTN_OK` }}
-          isDisabled={!chosen}
-          onPress={open}
-        />
-        <VTDialogButton button={{ text: 'Cancel', onPress: nothing, testID: `${testID}/BTN_CANCEL` }} onPress={close} />
-      </VTView>
+      <VTDialogButtons
+        buttons={[
+          { text: 'Ok', isDisabled: !chosen, onPress: open, testID: `${testID}/BTN_OK` },
+          { text: 'Cancel', onPress: close, testID: `${testID}/BTN_CANCEL` },
+        ]}
+      />
     </VTView>
   );
 };

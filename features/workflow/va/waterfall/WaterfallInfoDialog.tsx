@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { VTDialogTitleStrip } from '@/components/component';
 import { VTHStack, VTIcon, VTText, VTView } from '@/components/core';
-import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
-import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
+import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_WATERFALL_INFO, dismissDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
@@ -25,9 +24,7 @@ export const WaterfallInfoDialog = () => {
           <VTText style={styles.text}>{text}</VTText>
         </VTHStack>
       ))}
-      <VTView style={dialogStyles.buttonsView}>
-        <VTDialogButton button={{ text: 'Ok', onPress: close }} onPress={close} />
-      </VTView>
+      <VTDialogButtons buttons={[{ text: 'Ok', onPress: close }]} />
     </VTView>
   );
 };
