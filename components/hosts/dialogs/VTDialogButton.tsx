@@ -6,18 +6,19 @@ import { styles } from './dialogStyles';
 
 interface Props {
   button: DialogButton;
-  isFullWidth?: boolean;
+  /** Shares the row with the others when absent. */
+  width?: 'whole' | 'half';
   isDisabled?: boolean;
   onPress: () => void;
 }
 
-export const VTDialogButton = ({ button: { icon, text, testID }, isFullWidth, isDisabled, onPress }: Props) => (
+export const VTDialogButton = ({ button: { icon, text, testID }, width, isDisabled, onPress }: Props) => (
   <VTTouchableRipple
     role="button"
     testID={testID}
     onPress={onPress}
     disabled={isDisabled}
-    style={[styles.buttonTouchable, isFullWidth && styles.buttonInColumn]}
+    style={[styles.buttonTouchable, width && styles[width]]}
   >
     <VTView style={styles.buttonWithIconView}>
       {icon && (

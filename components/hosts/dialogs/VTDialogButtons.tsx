@@ -12,7 +12,7 @@ export const VTDialogButtons = ({ buttons, isColumn }: { buttons: readonly Choic
       <VTDialogButton
         key={button.text}
         button={button}
-        isFullWidth={isColumn}
+        width={isColumn ? 'whole' : buttons.length === 2 ? 'half' : undefined}
         isDisabled={isDisabled}
         onPress={button.onPress}
       />

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { renderInApp } from '@/test/render';
@@ -46,6 +47,22 @@ it('shows a short wait at once and keeps it for a moment', () => {
   expect(spinner()).not.toBeNull();
   act(() => jest.advanceTimersByTime(1));
   expect(spinner()).toBeNull();
+});
+
+it('tells the screens below when it turns, so that theirs keep out of sight', () => {
+  const Below = () => <Text>{useIsAppSpinnerTurning() ? 'unseen' : 'seen'}</Text>;
+  const { dispatch } = renderInApp(
+    <>
+      <Below />
+      <VTModalController />
+    </>,
+  );
+  act(() => dispatch(showProgressFor('A')));
+  act(() => jest.advanceTimersByTime(250));
+  expect(screen.getByText('unseen')).toBeTruthy();
+  act(() => dispatch(showDialog({ id: 'A', title: 'First' })));
+  act(() => jest.advanceTimersByTime(250));
+  expect(screen.getByText('seen')).toBeTruthy();
 });
 
 it('closes by the backdrop only where that is allowed', () => {

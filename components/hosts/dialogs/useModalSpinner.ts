@@ -1,5 +1,6 @@
 // Whether the app-wide spinner is on screen. Held for a moment, so that operations in a row don't make it flicker.
 import { useEffect, useMemo, useState } from 'react';
+import { tellAppSpinner } from '@/core/feedback/appSpinner';
 import { inLineProcessIds } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
@@ -16,5 +17,9 @@ export const useModalSpinner = (isDialogShown: boolean): boolean => {
   useEffect(() => console.debug(`modal progress spinner processes array = ${listed}`), [listed]);
   useEffect(() => decide(!isDialogShown && running.length > 0), [decide, isDialogShown, running]);
   useEffect(() => decide.cancel, [decide]);
+  useEffect(() => {
+    tellAppSpinner(isShown);
+    return () => tellAppSpinner(false);
+  }, [isShown]);
   return isShown;
 };

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { Colors } from '@/components/theme/Colors';
+import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 
 export type VTRefreshControlProps = RefreshControlProps & { children?: ReactNode };
 
@@ -41,7 +42,8 @@ const usePull = (refresh?: () => void) => {
 
 export const VTRefreshControl = ({ refreshing, onRefresh, children, style }: VTRefreshControlProps) => {
   const { way, start, move, end } = usePull(refreshing ? undefined : onRefresh);
-  const isShown = refreshing || way > 0;
+  const isOneTooMany = useIsAppSpinnerTurning();
+  const isShown = (refreshing && !isOneTooMany) || way > 0;
   // Else the same pull makes the browser load the whole app again.
   useEffect(() => {
     document.documentElement.style.overscrollBehaviorY = 'none';

@@ -1,5 +1,6 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ActivityIndicator } from 'react-native-paper';
+import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 
 export type VTSpinnerProps = {
   animating?: boolean;
@@ -8,4 +9,10 @@ export type VTSpinnerProps = {
   size?: number | 'small' | 'large';
 };
 
-export const VTSpinner = (props: VTSpinnerProps) => <ActivityIndicator {...props} />;
+export const VTSpinner = ({ style, ...rest }: VTSpinnerProps) => {
+  const isOneTooMany = useIsAppSpinnerTurning();
+  return <ActivityIndicator {...rest} style={[style, isOneTooMany && styles.unseen]} />;
+};
+
+// Keeps its place.
+const styles = StyleSheet.create({ unseen: { opacity: 0 } });

@@ -48,7 +48,7 @@ const BubbleContent = ({ message, navigation }: { message: ChatMessage; navigati
 const EmptyChat = () => (
   <VTChatEmptyChatViewBase>
     <VTView style={styles.frame}>
-      <VTImage source={pictures.logo} style={styles.logo} />
+      <VTImage source={pictures.splash_small} style={styles.logo} />
     </VTView>
     <VTText fontWeight="semiBold" color={Colors.primaryVariant} style={styles.greeting}>
       How can I help you today?
@@ -119,7 +119,9 @@ const styles = StyleSheet.create({
     borderColor: Colors.primaryVariant,
     alignItems: 'center',
     justifyContent: 'center',
+    overflow: 'hidden',
   },
-  logo: { width: 32, height: 32 },
+  // The mark without the name fills the middle third of this picture.
+  logo: { width: 96, height: 96 },
   greeting: { marginTop: 20 },
 });

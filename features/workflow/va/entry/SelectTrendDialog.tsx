@@ -51,5 +51,5 @@ export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavig
 };
 
 const styles = StyleSheet.create({
-  choices: { justifyContent: 'space-evenly', gap: 12, paddingVertical: 16, paddingHorizontal: 16 },
+  choices: { justifyContent: 'space-evenly', gap: 12, paddingTop: 16, paddingHorizontal: 16 },
 });
