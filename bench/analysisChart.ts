@@ -79,12 +79,14 @@ const measureTraces = async () => {
   const { page } = await open('va_trendline_chart', slowdown);
   await page.waitForTimeout(1000);
   await page.evaluate(() => {
-    const { opened } = window as unknown as StageWindow;
+    const { opened } = window as unknown as StageWindow<'va_trendline_chart'>;
     const trace = (index: number) => ({
       dpidKey: `7_${index}`,
+      dpid: index,
+      color: '',
       name: `Trace ${index}`,
       unit: '°C',
-      data: Array.from({ length: 100_000 }, (_, place) => [
+      data: Array.from({ length: 100_000 }, (_, place): [number, number] => [
         Date.now() - place * 60_000,
         40 + index * 10 + 5 * Math.sin(place / 700),
       ]),

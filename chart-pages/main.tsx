@@ -1,16 +1,15 @@
 /** @jsxImportSource preact */
 import { type ComponentType, render } from 'preact';
-import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
+import type { BridgeFeature } from '@/components/webview/contracts/contracts';
+import type { PageEnd } from './link/pageEnd';
 import { connectToApp } from './link/phone';
-import type { PageLink } from './link/pageEnd';
+import type { PageLink } from './link/viewLink';
 import { helpOlderWebViews } from './olderWebViews';
 import { pageStyle } from './styles/page';
 import { Safe } from './ui/Safe';
 
-type View = ComponentType<{ link: PageLink }>;
-
 // Imported when asked for: a page runs only the code of its own view.
-const views: Record<BridgeFeature, () => Promise<View>> = {
+const views: { [View in BridgeFeature]: () => Promise<ComponentType<{ link: PageLink<View> }>> } = {
   dashboard: async () => (await import('./views/dashboard/DashboardView')).DashboardView,
   device_data: async () => (await import('./views/deviceData/DeviceDataView')).DeviceDataView,
   sensor_dashboard: async () => (await import('./views/sensorDashboard/SensorDashboardView')).SensorDashboardView,
@@ -28,7 +27,8 @@ document.head.append(style);
 
 connectToApp(end => {
   const root = document.getElementById('root');
-  const load = views[end.feature() as BridgeFeature];
+  // Which view it is shows only now; that the app writes what it expects is checked where the app is built.
+  const load = views[end.feature() as BridgeFeature] as (() => Promise<ComponentType<{ link: PageEnd }>>) | undefined;
   if (!root || !load) return;
   // A canvas doesn't draw its texts again once their type has come.
   const type = Promise.all([400, 600].map(weight => document.fonts.load(`${weight} 12px Poppins`)));

@@ -3,14 +3,14 @@ import path from 'node:path';
 import { build } from 'esbuild';
 import type { Browser, Frame, Page } from 'playwright-core';
 import { bridgePageHtml } from '@/components/webview/generated/bridgePageHtml';
-import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
+import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { functionNames } from '../inBrowser/functionNames';
 import type { stage } from './stage';
 
-export type StageWindow = typeof globalThis & {
+export type StageWindow<View extends BridgeFeature = 'dashboard'> = typeof globalThis & {
   stage: typeof stage;
-  opened: ReturnType<typeof stage.open>;
+  opened: ReturnType<typeof stage.open<View>>;
   openedAt: number;
 };
 
@@ -63,8 +63,8 @@ export const openStage = async (size = { width: 412, height: 915 }): Promise<Ope
       ([name, text]) => {
         const own = window as unknown as StageWindow;
         own.openedAt = Date.now();
-        own.opened = own.stage.open(name, text);
-        own.stage.fillBridge[name](own.opened.bridge, Date.now());
+        own.opened = own.stage.open(name as 'dashboard', text);
+        own.opened.fill();
       },
       [feature, html] as const,
     );

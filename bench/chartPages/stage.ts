@@ -3,13 +3,13 @@ import { sampleBridge } from '@/components/showroom/chartSamples/bridges';
 import { fillBridge, waterfallReady } from '@/components/showroom/chartSamples/fillBridge';
 import { threeSpectra } from '@/components/showroom/chartSamples/dashboard';
 import { createHostEnd } from '@/components/webview/bridge/hostEnd';
-import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
+import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 import { withFrameScript } from '@/components/webview/frame/frameScript';
 
-const open = (feature: BridgeFeature, html: string) => {
+const open = <View extends BridgeFeature = 'dashboard'>(view: View, html: string) => {
   const calls: unknown[][] = [];
   const sizes: number[] = [];
-  const bridge = sampleBridge(feature, (...call) => calls.push(call));
+  const bridge = sampleBridge(view, (...call) => calls.push(call));
   const end = createHostEnd({
     bridge,
     onMissingMethod: name => calls.push(['missing', name]),
@@ -27,9 +27,10 @@ const open = (feature: BridgeFeature, html: string) => {
   });
   frame.srcdoc = withFrameScript(html);
   document.body.replaceChildren(frame);
-  return { bridge, end, calls, sizes };
+  const fill = () => fillBridge[view](bridge, Date.now());
+  return { bridge, fill, end, calls, sizes };
 };
 
-export const stage = { open, fillBridge, waterfallReady, threeSpectra };
+export const stage = { open, waterfallReady, threeSpectra };
 
 Object.assign(window, { stage });

@@ -1,7 +1,7 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
 import { makeChart } from '../records/makeChart';
-import type { ChartOptions } from '../records/types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { Chart } from './Chart';
 
 /** Draws an option record of any kind that the charting library knows. */

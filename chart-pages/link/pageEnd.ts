@@ -8,13 +8,10 @@ export type LinkEvent =
   | { kind: 'envelope'; field: string; type: string; data: unknown; isPast: boolean }
   | { kind: 'post'; type: string; data: unknown };
 
-export interface PageLink {
+export interface PageEnd {
   /** Hands over everything that has arrived so far, then each write as it comes. */
   listen: (listener: (events: LinkEvent[]) => void) => void;
   call: (method: string, ...args: unknown[]) => void;
-}
-
-export interface PageEnd extends PageLink {
   receive: (text: unknown) => void;
   hello: () => void;
   feature: () => string;

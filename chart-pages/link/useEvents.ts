@@ -1,16 +1,15 @@
 import { useCallback, useEffect, useReducer } from 'preact/hooks';
-import type { LinkEvent, PageLink } from './pageEnd';
-
-export type Reduce<State> = (state: State, event: LinkEvent) => State;
+import type { BridgeFeature } from '@/components/webview/contracts/contracts';
+import type { PageLink, ViewEvent } from './viewLink';
 
 /** A view's state is what its rules make of everything that the app wrote, in order, and of what the user does here. */
-export const useEvents = <State extends object>(
-  link: PageLink,
-  reduce: Reduce<State>,
+export const useEvents = <State extends object, View extends BridgeFeature>(
+  link: PageLink<View>,
+  reduce: (state: State, event: ViewEvent<View>) => State,
   initial: State,
 ): [State, (change: Partial<State>) => void] => {
   const [state, apply] = useReducer(
-    (before: State, step: LinkEvent[] | Partial<State>) =>
+    (before: State, step: ViewEvent<View>[] | Partial<State>) =>
       Array.isArray(step) ? step.reduce(reduce, before) : { ...before, ...step },
     initial,
   );

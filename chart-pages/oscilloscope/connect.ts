@@ -1,5 +1,6 @@
 // The page's end of its channel: the app's messages arrive as browser events, its own leave as texts.
-import { chartPageEvent, type ChartPageMessage, consoleTypePrefix } from '@/components/webview/chartPage/messages';
+import { chartPageEvent, consoleTypePrefix } from '@/components/webview/chartPage/messages';
+import type { AnalysisPageMessage } from '@/components/webview/contracts/analysis';
 import { LogLevels } from '@/core/config/enums';
 import type { Post } from './state/tools';
 
@@ -10,8 +11,8 @@ interface PhoneWindow {
 export const postToApp: Post = (type, data) =>
   (window as PhoneWindow).ReactNativeWebView?.postMessage(JSON.stringify({ type, data }));
 
-export const hearApp = (listener: (message: ChartPageMessage) => void): void =>
-  window.addEventListener(chartPageEvent, event => listener((event as CustomEvent<ChartPageMessage>).detail));
+export const hearApp = (listener: (message: AnalysisPageMessage) => void): void =>
+  window.addEventListener(chartPageEvent, event => listener((event as CustomEvent<AnalysisPageMessage>).detail));
 
 const textOf = (value: unknown): string => {
   if (value instanceof Error) return `${value.name}: ${value.message}`;

@@ -1,3 +1,4 @@
+import type { AnalysisPageMessage } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import { findPeaks } from './marks/peaks';
 import { marksOf } from './marks/marksOf';
@@ -28,11 +29,21 @@ const chart = {
 const openPage = (data: object = {}) => {
   const posts: [string, unknown][] = [];
   const page = createPage((type, content) => posts.push([type, content]));
-  const send = (type: string, content: object = {}) => page.receive({ type: `type.${type}`, data: content });
+  const send = (type: string, content: object = {}) =>
+    page.receive({ type: `type.${type}`, data: content } as AnalysisPageMessage);
   send('allSensorData', { ...chart, ...data });
   const touchAt = (x: number) => page.touch({ series: 0, point: x, x }, gripOf(page.get(), x), [0, 99]);
   return { page, posts, send, touchAt, told: () => posts.splice(0) };
 };
+
+it('keeps a range set by hand until the amplitudes are read as another value type', () => {
+  const { page, send } = openPage();
+  send('yAxisScale', { isManualYAxisEnabled: true, minYValue: 1, maxYValue: 5 });
+  send('valueTypeChange', { valueType: 'Peak' });
+  expect(page.get().yRange).toEqual({ minYValue: 1, maxYValue: 5 });
+  send('valueTypeChange', { valueType: 'RMS' });
+  expect(page.get().yRange).toBeNull();
+});
 
 it('keeps harmonics at their frequency when the chart changes its units, and tells it in Hz', () => {
   const { page, send, touchAt, told } = openPage();

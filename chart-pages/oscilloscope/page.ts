@@ -1,11 +1,10 @@
 // The page's one state, and everything that changes it: the app's messages and the user's fingers.
 import {
-  type ChartPageMessage,
   typeExtremesChanged,
   typeFFTFreqLimitConfig,
   typeInitialYAxisScale,
 } from '@/components/webview/chartPage/messages';
-import type { FreqLimit, YAxisRange } from '@/components/webview/chartPage/records';
+import type { AnalysisPageMessage, FreqLimit, YAxisRange } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { xFactor } from './state/display';
@@ -50,7 +49,7 @@ export const createPage = (post: Post) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    receive: (message: ChartPageMessage) => change(receive(state, message, post)),
+    receive: (message: AnalysisPageMessage) => change(receive(state, message, post)),
     touch: (touched: Touched, grip: Grip, shown: Reach) => change(touch(state, touched, grip, shown)),
     pressLegend: (index: number) => change(pressLegend(state, index, post)),
     tellView,

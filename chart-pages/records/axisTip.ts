@@ -3,7 +3,8 @@ import { tipBox, type TipRow } from '../charts/tip';
 import { readingText } from '../format/numbers';
 import type { RecordLines } from './recordLines';
 import { colourOf } from './seriesLook';
-import { axesOf, type ChartOptions, titleOf } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
+import { axesOf, titleOf } from './axes';
 
 interface TouchedAxis {
   /** The name itself where the axis has names. */

@@ -6,10 +6,11 @@ import { tooltipLook } from '../charts/tip';
 import { axisTip, pointTip } from './axisTip';
 import { readRecordLines, type RecordLines } from './recordLines';
 import { colourOf, drawnAs, seriesLook } from './seriesLook';
-import { axesOf, type ChartOptions } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { categoryAxis, timeAxis, timeLabels, valueAxis } from './xAxis';
 import { type AxisUse, yAxisOptions } from './yAxes';
 import { zoomOptions } from './zoom';
+import { axesOf } from './axes';
 
 const xAxisOf = (record: ChartOptions, { isTime, names, reach }: RecordLines): Options => {
   const own = record.xAxis ?? {};

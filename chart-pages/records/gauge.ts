@@ -3,7 +3,8 @@ import type { ChartPlan, Room } from '../charts/plan';
 import { shortNumber } from '../format/numbers';
 import { ink, seriesColour } from '../styles/palette';
 import { axisNumber } from './yAxes';
-import { axesOf, type AxisRecord, type ChartOptions, titleOf } from './types';
+import type { AxisRecord, ChartOptions } from '@/components/webview/contracts/chartOptions';
+import { axesOf, titleOf } from './axes';
 
 export const rangeOf = ({ min, max }: AxisRecord): [number, number] => {
   const from = min ?? 0;

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/utils/records';
-import type { ChartOptions } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 /** Whether there is anything to draw. Shares of nothing would look like equal ones. */
 export const hasData = ({ chart, series }: ChartOptions): boolean =>

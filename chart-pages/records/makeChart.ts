@@ -4,7 +4,7 @@ import { cartesianPlan } from './cartesian';
 import { gaugePlan } from './gauge';
 import { piePlan } from './pie';
 import { solidGaugePlan } from './solidGauge';
-import type { ChartOptions } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 export const makeChart = (record: ChartOptions): MakePlan => {
   switch (record.chart?.type) {

@@ -6,7 +6,7 @@ import { ink } from '../styles/palette';
 import { flatPieSeries } from './flatPie';
 import { readSlices } from './pieSlices';
 import { tiltedPieSeries } from './tiltedPie';
-import type { ChartOptions } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 const percentOf = (size: string | undefined, fallback: number) =>
   Math.min(100, Number.parseFloat(size ?? '') || fallback);

@@ -2,7 +2,7 @@ import { isRecord } from '@/core/utils/records';
 import { textOf } from '../format/text';
 import { seriesColour, severityNames } from '../styles/palette';
 import { fillTemplate } from './template';
-import type { ChartOptions } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 export interface Slice {
   name: string;

@@ -7,7 +7,7 @@ import { dayOrHour, fullTime, shortDate, toMs } from '../format/time';
 import { inOrder, readPoints, reachOf } from './points';
 import { drawnAs } from './seriesLook';
 import { severityNames } from '../styles/palette';
-import type { AxisRecord, ChartOptions } from './types';
+import type { AxisRecord, ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 export interface RecordLines {
   isTime: boolean;
@@ -35,7 +35,7 @@ const isDaily = ({ labels }: AxisRecord, [from, to]: Reach, count: number): bool
   return typeof asked === 'boolean' ? !asked : count > 1 && (to - from) / (count - 1) >= almostDayMs;
 };
 
-const onScale = (record: ChartOptions, isTime: boolean, categories: unknown[] | undefined): RecordLines => {
+const onScale = (record: ChartOptions, isTime: boolean, categories: readonly unknown[] | undefined): RecordLines => {
   const { xAxis = {}, series = [], chart } = record;
   const places = isTime && categories ? categories.map(place => toMs(Number(place))) : null;
   const lines = series.map(({ data }) => inOrder(readPoints(data, places, isTime)));
@@ -53,7 +53,11 @@ const onScale = (record: ChartOptions, isTime: boolean, categories: unknown[] | 
   };
 };
 
-const byName = ({ xAxis = {}, series = [] }: ChartOptions, isTime: boolean, categories: unknown[]): RecordLines => {
+const byName = (
+  { xAxis = {}, series = [] }: ChartOptions,
+  isTime: boolean,
+  categories: readonly unknown[],
+): RecordLines => {
   const times = isTime ? categories.map(place => toMs(Number(place))) : [];
   const whole: Reach = [times[0] ?? 0, times.at(-1) ?? 0];
   const isByDay = isDaily(xAxis, whole, times.length);

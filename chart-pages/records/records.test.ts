@@ -4,7 +4,7 @@ import { hasData } from './hasData';
 import { makeChart } from './makeChart';
 import { readReadings } from './readings';
 import { fillTemplate } from './template';
-import type { ChartOptions } from './types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 const room = { width: 390, height: 300 };
 type Made = { itemStyle: unknown; label: { show: boolean; formatter: () => string } };

@@ -2,7 +2,7 @@ import { isRecord } from '@/core/utils/records';
 import type { Options } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { seriesColour } from '../styles/palette';
-import type { ChartOptions, SeriesRecord } from './types';
+import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 
 export type DrawnAs = 'line' | 'bar' | 'scatter';
 

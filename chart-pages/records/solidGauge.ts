@@ -4,8 +4,9 @@ import { ink } from '../styles/palette';
 import { colourAt } from './colourStops';
 import { rangeOf } from './gauge';
 import { fillTemplate } from './template';
-import { axesOf, type ChartOptions, type SeriesRecord } from './types';
+import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import { axisNumber } from './yAxes';
+import { axesOf } from './axes';
 
 const defaultFormat = '{y:.f}<br/>%';
 

@@ -2,8 +2,9 @@ import type { Options, Reach, Room } from '../charts/plan';
 import { dayOrHour, timeLabel } from '../format/time';
 import { timeTicks } from '../format/timeTicks';
 import { ink } from '../styles/palette';
-import { type AxisRecord, titleOf } from './types';
+import type { AxisRecord } from '@/components/webview/contracts/chartOptions';
 import { axisNumber } from './yAxes';
+import { titleOf } from './axes';
 
 const dayMs = 86_400_000;
 

@@ -2,7 +2,8 @@ import type { Options, Room } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { shortNumber, unitSign } from '../format/numbers';
 import { ink } from '../styles/palette';
-import { type AxisRecord, titleOf } from './types';
+import type { AxisRecord } from '@/components/webview/contracts/chartOptions';
+import { titleOf } from './axes';
 
 export interface AxisUse {
   record: AxisRecord;

@@ -1,5 +1,4 @@
 import type { LinkEvent } from '../link/pageEnd';
-import type { Reduce } from '../link/useEvents';
 import { initialDashboard, reduceDashboard } from './dashboard/state';
 import { initialDeviceData, openIndex, reduceDeviceData } from './deviceData/state';
 import { readOrbit } from './orbit/state';
@@ -9,8 +8,12 @@ import { shownLines } from './trendline/trendPlan';
 import { readSpectra } from './waterfall/spectra';
 import { initialWaterfall, reduceWaterfall } from './waterfall/state';
 
-const after = <State>(reduce: Reduce<State>, start: State, ...events: LinkEvent[]): State =>
-  events.reduce(reduce, start);
+// The records here hold only what a rule reads.
+const after = <State, Event>(
+  reduce: (state: State, event: Event) => State,
+  start: State,
+  ...events: LinkEvent[]
+): State => (events as Event[]).reduce(reduce, start);
 const fields = (own: Record<string, unknown>): LinkEvent => ({ kind: 'fields', fields: own });
 const post = (type: string, data: unknown = null): LinkEvent => ({ kind: 'post', type, data });
 const mailTo =

@@ -1,22 +1,35 @@
-import { type ComponentType, type RefObject, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AppBridge, BridgeState } from './bridge/appBridge';
 import { createHostEnd, type HostEnd } from './bridge/hostEnd';
+import type { PostSchema } from './contracts/typing';
 import { HtmlFrame, type HtmlFrameHandle, type HtmlFrameProps } from './frame/HtmlFrame';
 import { NewBridgeWebView, type NewBridgeWebViewProps } from './hosts/NewBridgeWebView';
 
-/** The messages that a feature may post, each with a check that hands the data on. */
-export type PostMessageSchema = Record<string, { validate: (data: unknown) => unknown }>;
-
-export interface WebViewBridgeOptions<State extends BridgeState, Schema extends PostMessageSchema> {
+export interface WebViewBridgeOptions<State extends BridgeState, Posts> {
   appBridge: AppBridge<State>;
   webviewRef?: RefObject<HtmlFrameHandle | null>;
-  postMessageSchema?: Schema;
+  /** The messages that may be posted. */
+  postMessageSchema?: PostSchema<Posts>;
 }
 
-export interface WebViewBridge<Schema extends PostMessageSchema> {
+type PostMessage<Posts> = <Type extends keyof Posts & string>(
+  type: Type,
+  ...data: Posts[Type] extends null ? [] : [Posts[Type]]
+) => void;
+
+export interface WebViewBridge<Posts> {
   WebViewWithBridge: ComponentType<Omit<NewBridgeWebViewProps, 'Webview' | 'webviewRef'>>;
-  postMessage: (type: Extract<keyof Schema, string>, data?: unknown) => void;
+  postMessage: PostMessage<Posts>;
 }
 
 // A web view whose page is linked to the app's end of the bridge for as long as it is mounted.
@@ -50,11 +63,11 @@ const bridgedWebView = (end: HostEnd) => {
   return BridgedWebView;
 };
 
-export const useWebViewBridge = <State extends BridgeState, Schema extends PostMessageSchema = Record<never, never>>({
+export const useWebViewBridge = <State extends BridgeState, Posts = Record<never, never>>({
   appBridge,
   webviewRef,
   postMessageSchema,
-}: WebViewBridgeOptions<State, Schema>): WebViewBridge<Schema> => {
+}: WebViewBridgeOptions<State, Posts>): WebViewBridge<Posts> => {
   const end = useMemo(
     () =>
       createHostEnd({
@@ -69,16 +82,16 @@ export const useWebViewBridge = <State extends BridgeState, Schema extends PostM
   // Made once: another component type would load the page anew.
   const [WebViewWithBridge] = useState(() => {
     const Webview = bridgedWebView(end);
-    const View: WebViewBridge<Schema>['WebViewWithBridge'] = props => (
+    const View: WebViewBridge<Posts>['WebViewWithBridge'] = props => (
       <NewBridgeWebView {...props} webviewRef={webviewRef} Webview={Webview} />
     );
     return View;
   });
 
-  const postMessage = useMemo(
-    () => (type: Extract<keyof Schema, string>, data?: unknown) => {
+  const postMessage: PostMessage<Posts> = useCallback(
+    (type, ...[data]) => {
       const entry = postMessageSchema?.[type];
-      if (entry) end.post(type, entry.validate(data));
+      if (entry) end.post(type, entry.validate(data as Posts[typeof type]));
     },
     [end, postMessageSchema],
   );

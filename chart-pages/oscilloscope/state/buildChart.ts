@@ -1,5 +1,5 @@
 // A new chart: the data in their stored units, and the tools as a shared view had them.
-import type { AllSensorData, PlotPoint } from '@/components/webview/chartPage/records';
+import type { AllSensorData, PlotPoint } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import { getConvertedFreqValue, getConvertedVAValueTypeData, getShortUnitText } from '@/core/signal/units';
 import { compareStringToArrayOfStrings } from '@/core/utils/text';

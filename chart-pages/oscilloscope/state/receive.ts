@@ -1,6 +1,11 @@
 // What each message of the app changes.
 import * as types from '@/components/webview/chartPage/messages';
-import type * as records from '@/components/webview/chartPage/records';
+import type {
+  AnalysisPageMessage,
+  AnalysisToPage,
+  ConfigData,
+  SingleValueData,
+} from '@/components/webview/contracts/analysis';
 import type { Point } from '../../charts/thinning';
 import { buildChart } from './buildChart';
 import { applyMarkers, placeWindows } from './timeTools';
@@ -8,7 +13,7 @@ import { withPlacing } from './touch';
 import { applyHarmonics, applySidebands, applyYScale, type Post } from './tools';
 import type { PageState } from './types';
 
-const withConfig = (state: PageState, data: records.ConfigData): PageState => ({
+const withConfig = (state: PageState, data: ConfigData): PageState => ({
   ...state,
   domain: data.currentDomainType,
   isForceBoostEnabled: data.isForceBoostEnabled ?? false,
@@ -16,66 +21,42 @@ const withConfig = (state: PageState, data: records.ConfigData): PageState => ({
   normalOperationDelta: data.normalOperationDelta ?? 0,
 });
 
-const withReading = (state: PageState, { epoch, value, interval }: records.SingleValueData): PageState => {
+const withReading = (state: PageState, { epoch, value, interval }: SingleValueData): PageState => {
   const [first, ...others] = state.series;
   if (!first || state.content !== 'chart') return { ...state, intervalMs: interval };
   const point: Point = [epoch, value];
   return { ...state, intervalMs: interval, series: [{ ...first, points: [...first.points, point] }, ...others] };
 };
 
-type Handler<Data> = (state: PageState, data: Data, post: Post) => PageState;
-const on = <Data>(handler: Handler<Data>) => handler as Handler<unknown>;
+type Rules = {
+  [Type in keyof AnalysisToPage]: (state: PageState, data: AnalysisToPage[Type], post: Post) => PageState;
+};
 
-const handlers = new Map<string, Handler<unknown>>([
-  [types.typeConfigData, on(withConfig)],
-  [
-    types.typePeakSearchConfig,
-    on((state, { isEnabled, count }: { isEnabled: boolean; count: number }) => ({
-      ...state,
-      peaks: { isOn: isEnabled, count },
-    })),
-  ],
-  [types.typeSlidingWindowConfig, on(placeWindows)],
-  [types.typeDeltaMarkersConfig, on(applyMarkers)],
-  [
-    types.typeHarmonicsConfig,
-    on((state, config: records.HarmonicsConfig, post) => applyHarmonics(state, config, post)),
-  ],
-  [types.typeSidebandConfig, on(applySidebands)],
-  [types.typeAllSensorData, on(buildChart)],
-  [types.typeSingleValueSensorData, on(withReading)],
-  [
-    types.typeLandscapeModeConfig,
-    on((state, { isLandscapeMode }: { isLandscapeMode: boolean }) => ({ ...state, isLandscape: isLandscapeMode })),
-  ],
-  [types.typeExtremesChanged, state => ({ ...state, followsNewest: true })],
-  [types.typeResetChartData, state => ({ ...state, content: 'waiting' })],
-  [
-    types.typeChartErrorData,
-    on((state, { errorText }: { errorText: string }) => ({ ...state, content: 'error', errorText })),
-  ],
-  [
-    types.typeFrequencyUnitChange,
-    on((state, { frequencyUnit }: { frequencyUnit: string }) => ({ ...state, frequencyUnit })),
-  ],
-  [types.typeSpeedHzChange, on((state, { speedHz }: { speedHz: number }) => ({ ...state, speedHz }))],
-  [
-    types.typeValueTypeChange,
-    on((state, { valueType }: { valueType: string }) => ({ ...state, valueType, yRange: null })),
-  ],
-  [
-    types.typeMarkNarrowband,
-    on((state, { nbPlotData }: { nbPlotData: readonly records.NarrowbandPlotData[] }) => ({
-      ...state,
-      bands: nbPlotData,
-    })),
-  ],
-  [types.typeYAxisScale, on(applyYScale)],
-]);
+const rules: Rules = {
+  [types.typeConfigData]: withConfig,
+  [types.typePeakSearchConfig]: (state, { isEnabled, count }) => ({ ...state, peaks: { isOn: isEnabled, count } }),
+  [types.typeSlidingWindowConfig]: placeWindows,
+  [types.typeDeltaMarkersConfig]: applyMarkers,
+  [types.typeHarmonicsConfig]: (state, config, post) => applyHarmonics(state, config, post),
+  [types.typeSidebandConfig]: applySidebands,
+  [types.typeAllSensorData]: buildChart,
+  [types.typeSingleValueSensorData]: withReading,
+  [types.typeLandscapeModeConfig]: (state, { isLandscapeMode }) => ({ ...state, isLandscape: isLandscapeMode }),
+  [types.typeExtremesChanged]: state => ({ ...state, followsNewest: true }),
+  [types.typeResetChartData]: state => ({ ...state, content: 'waiting' }),
+  [types.typeChartErrorData]: (state, { errorText }) => ({ ...state, content: 'error', errorText: errorText ?? '' }),
+  [types.typeFrequencyUnitChange]: (state, { frequencyUnit }) => ({ ...state, frequencyUnit }),
+  [types.typeSpeedHzChange]: (state, { speedHz }) => ({ ...state, speedHz }),
+  // The app repeats the value type after each load; only another one makes a range set by hand meaningless.
+  [types.typeValueTypeChange]: (state, { valueType }) =>
+    valueType === state.valueType ? state : { ...state, valueType, yRange: null },
+  [types.typeMarkNarrowband]: (state, { nbPlotData }) => ({ ...state, bands: nbPlotData }),
+  [types.typeYAxisScale]: applyYScale,
+};
 
-export const receive = (state: PageState, { type, data }: types.ChartPageMessage, post: Post): PageState => {
-  const handler = handlers.get(type);
-  if (handler) return withPlacing(handler(state, data, post));
+export const receive = (state: PageState, { type, data }: AnalysisPageMessage, post: Post): PageState => {
+  const rule = (rules as Partial<Record<string, Rules[keyof Rules]>>)[type];
+  if (rule) return withPlacing(rule(state, data as never, post));
   console.warn(`Oscilloscope Chart: unknown message type: ${type}`);
   return state;
 };

@@ -5,7 +5,7 @@ import type {
   DeltaMarkersConfig,
   DeltaMarkersLockedData,
   SlidingWindowConfig,
-} from '@/components/webview/chartPage/records';
+} from '@/components/webview/contracts/analysis';
 import type { Post } from './tools';
 import { nowhere, type PageState } from './types';
 

@@ -4,13 +4,19 @@ import {
   typeInitialYAxisScale,
   typeSidebandData,
 } from '@/components/webview/chartPage/messages';
-import type { HarmonicsConfig, SidebandConfig, YAxisScaleConfig } from '@/components/webview/chartPage/records';
+import type {
+  AnalysisToApp,
+  HarmonicsConfig,
+  SidebandConfig,
+  YAxisScaleConfig,
+} from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { autoYRange } from './yRange';
 import { nowhere, type PageState, type Touched } from './types';
 
-export type Post = (type: string, data: unknown) => void;
+/** Reports to the app. */
+export type Post = <Type extends keyof AnalysisToApp>(type: Type, data: AnalysisToApp[Type]) => void;
 
 /** Where a tool stands until a finger moves it: the point touched last, or else the highest one. */
 const startingPoint = ({ touched, series }: PageState): Touched | null => {

@@ -6,7 +6,7 @@ import type {
   NarrowbandPlotData,
   SidebandConfig,
   YAxisRange,
-} from '@/components/webview/chartPage/records';
+} from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import type { Point } from '../../charts/thinning';
 

@@ -1,12 +1,12 @@
 /** @jsxImportSource preact */
 import { useEffect } from 'preact/hooks';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Awaited } from '../../ui/states';
 import { initialDashboard, reduceDashboard } from './state';
 import { Widget } from './Widget';
 
-export const DashboardView = ({ link }: { link: PageLink }) => {
+export const DashboardView = ({ link }: { link: PageLink<'dashboard'> }) => {
   const [{ widgets, isScrollEnabled, isLandscape, isTablet, shown, replaced }] = useEvents(
     link,
     reduceDashboard,

@@ -1,9 +1,9 @@
 /** @jsxImportSource preact */
 import type { ComponentType } from 'preact';
 import { RecordChart } from '../../charts/RecordChart';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { hasData } from '../../records/hasData';
-import type { ChartOptions } from '../../records/types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { Lazy } from '../../ui/Lazy';
 import { Safe } from '../../ui/Safe';
 import { Message, Waiting } from '../../ui/states';
@@ -18,7 +18,7 @@ import { WaterfallWidget } from './widgets/WaterfallWidget';
 export interface WidgetProps {
   record: ChartOptions;
   index: number;
-  link: PageLink;
+  link: PageLink<'dashboard'>;
   replaced?: ReadonlySet<string>;
 }
 

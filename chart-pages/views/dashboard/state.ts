@@ -1,7 +1,7 @@
 // What the app has told the dashboard, and which widget shows when there is room for one.
-import { isRecord } from '@/core/utils/records';
-import type { LinkEvent } from '../../link/pageEnd';
-import type { ChartOptions } from '../../records/types';
+import type { DashboardPosts, DashboardState as Shared } from '@/components/webview/contracts/dashboard';
+import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 export interface DashboardState {
   widgets: readonly ChartOptions[];
@@ -27,7 +27,7 @@ const moved = (state: DashboardState, by: number): DashboardState => ({
   shown: Math.min(Math.max(0, state.shown + by), Math.max(0, state.widgets.length - 1)),
 });
 
-const withoutDevice = (state: DashboardState, deviceId: unknown): DashboardState => {
+const withoutDevice = (state: DashboardState, deviceId: number | string): DashboardState => {
   const replaced = new Map(state.replaced);
   for (const widget of state.widgets) {
     if (widget.chart?.type === 'battery_status')
@@ -36,32 +36,21 @@ const withoutDevice = (state: DashboardState, deviceId: unknown): DashboardState
   return { ...state, replaced };
 };
 
-const withFields = (state: DashboardState, fields: Record<string, unknown>): DashboardState => {
-  const { chartOptionsArray, isScrollEnabled, isLandscapeMode, isTablet } = fields;
-  const widgets = Array.isArray(chartOptionsArray)
-    ? (chartOptionsArray.map(widget => (isRecord(widget) ? widget : {})) as ChartOptions[])
-    : state.widgets;
-  const next = {
-    ...state,
-    widgets,
-    isScrollEnabled: typeof isScrollEnabled === 'boolean' ? isScrollEnabled : state.isScrollEnabled,
-    isLandscape: typeof isLandscapeMode === 'boolean' ? isLandscapeMode : state.isLandscape,
-    isTablet: typeof isTablet === 'boolean' ? isTablet : state.isTablet,
-  };
-  return moved(next, 0);
+const withFields = (state: DashboardState, fields: Partial<Shared>): DashboardState => {
+  const {
+    chartOptionsArray: widgets = state.widgets,
+    isLandscapeMode: isLandscape = state.isLandscape,
+    isScrollEnabled = state.isScrollEnabled,
+    isTablet = state.isTablet,
+  } = fields;
+  return moved({ ...state, widgets, isLandscape, isScrollEnabled, isTablet }, 0);
 };
 
-export const reduceDashboard = (state: DashboardState, event: LinkEvent): DashboardState => {
-  if (event.kind === 'fields') return withFields(state, event.fields);
-  if (event.kind !== 'post') return state;
-  switch (event.type) {
-    case 'type.nextWidgetPress':
-      return moved(state, 1);
-    case 'type.prevWidgetPress':
-      return moved(state, -1);
-    case 'type.dashboardRemoveBatteryReplacedDevice':
-      return withoutDevice(state, isRecord(event.data) ? event.data.deviceId : event.data);
-    default:
-      return state;
-  }
+const posts: Handlers<DashboardState, DashboardPosts> = {
+  'type.nextWidgetPress': state => moved(state, 1),
+  'type.prevWidgetPress': state => moved(state, -1),
+  'type.dashboardRemoveBatteryReplacedDevice': (state, { deviceId }) => withoutDevice(state, deviceId),
 };
+
+export const reduceDashboard = (state: DashboardState, event: ViewEvent<'dashboard'>): DashboardState =>
+  event.kind === 'fields' ? withFields(state, event.fields) : handle(posts, state, event);

@@ -1,12 +1,12 @@
 /** @jsxImportSource preact */
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Awaited } from '../../ui/states';
 import { DatapointRow } from './DatapointRow';
 import { initialDeviceData, openIndex, reduceDeviceData } from './state';
 import { useToldCard } from './useToldCard';
 
-export const DeviceDataView = ({ link }: { link: PageLink }) => {
+export const DeviceDataView = ({ link }: { link: PageLink<'device_data'> }) => {
   const [state, change] = useEvents(link, reduceDeviceData, initialDeviceData);
   const { cards, made, open, chart, isLive, highlighted } = state;
   const shown = openIndex(state);

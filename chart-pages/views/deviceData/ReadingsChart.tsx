@@ -3,7 +3,7 @@ import { useMemo } from 'preact/hooks';
 import { RecordChart } from '../../charts/RecordChart';
 import { fullTime } from '../../format/time';
 import type { Reading } from '../../records/readings';
-import type { ChartOptions } from '../../records/types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { useCalm } from '../../ui/useCalm';
 import { Table } from '../../ui/Table';
 import type { DatapointCard } from './state';

@@ -1,6 +1,7 @@
 // What the app has told the device's Data tab, and which card is open.
-import { isRecord, recordsIn } from '@/core/utils/records';
-import type { LinkEvent } from '../../link/pageEnd';
+import type { DatapointRow, DeviceDataToApp, DeviceDataToPage } from '@/components/webview/contracts/deviceData';
+import { ChartType } from '@/core/config/enums';
+import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
 import { type Reading, readReadings } from '../../records/readings';
 import { textOf } from '../../format/text';
 
@@ -32,7 +33,6 @@ export interface DeviceDataState {
 }
 
 const waiting: OpenChart = { status: 'waiting', errorText: '', readings: [] };
-const liveMode = 2;
 const keptLive = 1000;
 
 export const initialDeviceData: DeviceDataState = {
@@ -44,26 +44,27 @@ export const initialDeviceData: DeviceDataState = {
   chart: waiting,
 };
 
-const readCard = (record: Record<string, unknown>): DatapointCard => {
-  const data = isRecord(record.data) ? record.data : {};
-  const [reading = null] =
-    record.value === undefined || record.value === null ? [] : readReadings([[record.time, record.value]]);
+const readCard = ({ data, time, value, frequency_at_peak_amp }: DatapointRow): DatapointCard => {
+  const [reading = null] = value === undefined || value === null ? [] : readReadings([[time, value]]);
   return {
     dpid: textOf(data.dpid),
-    name: textOf(data.dp_name ?? data.name ?? data.datapoint_type),
+    name: textOf(data.dp_name ?? data.datapoint_type),
     unit: textOf(data.unit),
     isText: data.datatype === 'string',
     isLive: data.is_live === true,
     reading,
-    frequencyAtPeak: textOf(record.frequency_at_peak_amp),
+    frequencyAtPeak: textOf(frequency_at_peak_amp),
   };
 };
 
 export const openIndex = ({ cards, open }: DeviceDataState): number => cards.findIndex(({ dpid }) => dpid === open);
 
-const withCards = (state: DeviceDataState, data: Record<string, unknown>): DeviceDataState => {
-  const cards = recordsIn(data.dpDetails).map(readCard);
-  const asked = data.dpToHighlight == null ? null : textOf(data.dpToHighlight);
+const withCards = (
+  state: DeviceDataState,
+  { dpDetails, dpToHighlight }: DeviceDataToPage['type.initialDatapointsDetails'],
+): DeviceDataState => {
+  const cards = dpDetails.map(readCard);
+  const asked = dpToHighlight ?? null;
   // Whoever comes for one datapoint wants to see its chart; what he opens afterwards is his choice.
   const isNew = asked !== null && asked !== state.highlighted && cards.some(({ dpid }) => dpid === asked);
   return {
@@ -76,9 +77,8 @@ const withCards = (state: DeviceDataState, data: Record<string, unknown>): Devic
   };
 };
 
-const withLive = (state: DeviceDataState, data: Record<string, unknown>): DeviceDataState => {
-  const index = Number(data.index);
-  const fresh = readReadings(data.liveData);
+const withLive = (state: DeviceDataState, { index, liveData }: DeviceDataToPage['liveData']): DeviceDataState => {
+  const fresh = readReadings(liveData);
   const latest = fresh.at(-1);
   if (!state.isLive || !latest) return state;
   const cards = state.cards.map((card, place) => (place === index ? { ...card, reading: latest } : card));
@@ -90,21 +90,18 @@ const withLive = (state: DeviceDataState, data: Record<string, unknown>): Device
   return { ...state, cards, chart: { ...chart, readings: [...chart.readings, ...added].slice(-keptLive) } };
 };
 
-const handlers: Record<string, (state: DeviceDataState, data: unknown, isPast: boolean) => DeviceDataState> = {
-  'type.chartType': (state, data) => ({ ...state, isLive: data === liveMode }),
-  'type.initialDatapointsDetails': (state, data) => withCards(state, isRecord(data) ? data : {}),
-  'type.indexedChartData': (state, data, isPast) => {
-    if (isPast || !isRecord(data) || Number(data.index) !== openIndex(state)) return state;
-    if (data.error) return { ...state, chart: { status: 'error', errorText: textOf(data.error), readings: [] } };
-    return { ...state, chart: { status: 'ready', errorText: '', readings: readReadings(data.chartData) } };
+const handlers: Handlers<DeviceDataState, DeviceDataToPage & DeviceDataToApp> = {
+  'type.chartType': (state, chartType) => ({ ...state, isLive: chartType === ChartType.LIVE }),
+  'type.initialDatapointsDetails': withCards,
+  'type.indexedChartData': (state, { index, chartData, error }, isPast) => {
+    if (isPast || index !== openIndex(state)) return state;
+    if (error) return { ...state, chart: { status: 'error', errorText: error, readings: [] } };
+    return { ...state, chart: { status: 'ready', errorText: '', readings: readReadings(chartData) } };
   },
-  liveData: (state, data, isPast) => (isPast || !isRecord(data) ? state : withLive(state, data)),
+  liveData: (state, data, isPast) => (isPast ? state : withLive(state, data)),
   // Written by the page that stood here before: its open chart opens again.
-  visibilityChange: (state, data, isPast) =>
-    isPast && isRecord(data) ? { ...state, open: data.dpid == null ? null : textOf(data.dpid) } : state,
+  visibilityChange: (state, { dpid }, isPast) => (isPast ? { ...state, open: dpid } : state),
 };
 
-export const reduceDeviceData = (state: DeviceDataState, event: LinkEvent): DeviceDataState =>
-  event.kind === 'envelope' && event.field === 'deviceDataContainerData'
-    ? (handlers[event.type]?.(state, event.data, event.isPast) ?? state)
-    : state;
+export const reduceDeviceData = (state: DeviceDataState, event: ViewEvent<'device_data'>): DeviceDataState =>
+  event.kind === 'envelope' ? handle(handlers, state, event) : state;

@@ -1,10 +1,15 @@
 import { useEffect, useRef } from 'preact/hooks';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useLatest } from '../../ui/useLatest';
 import type { DatapointCard } from './state';
 
 /** Keeps the app told which card's chart is open, so that it fetches the readings. */
-export const useToldCard = (link: PageLink, cards: readonly DatapointCard[], made: number, shown: number): void => {
+export const useToldCard = (
+  link: PageLink<'device_data'>,
+  cards: readonly DatapointCard[],
+  made: number,
+  shown: number,
+): void => {
   const toldOfRef = useRef<number | null>(null);
   const cardsRef = useLatest(cards);
 

@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { wordOf } from '../../records/rows';
 import { linkIn, phaseOf } from './links';
 import { followLink, openAlarm } from './redirects';
@@ -9,7 +9,7 @@ import { textOf } from '../../format/text';
 interface AnswerCellProps {
   row: Record<string, unknown>;
   field: string;
-  link: PageLink;
+  link: PageLink<'gen_ai'>;
   followed: Followed;
 }
 
@@ -25,7 +25,11 @@ export const AnswerCell = ({ row, field, link, followed }: AnswerCellProps) => {
     );
   }
   if (/^alarm_?id$/i.test(field) && value !== null && value !== undefined) {
-    const alarm = { alarmId: value, alarmType: row.alarm_type, alarmPhase: phaseOf(row) };
+    const alarm = {
+      alarmId: Number(value),
+      alarmType: row.alarm_type ? textOf(row.alarm_type) : undefined,
+      alarmPhase: phaseOf(row),
+    };
     return (
       <button
         type="button"

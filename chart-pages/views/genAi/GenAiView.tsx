@@ -2,7 +2,7 @@
 import { useMemo } from 'preact/hooks';
 import { recordsIn } from '@/core/utils/records';
 import { RecordChart } from '../../charts/RecordChart';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { hasData } from '../../records/hasData';
 import { rowColumns } from '../../records/rows';
@@ -12,7 +12,7 @@ import { AnswerCell } from './AnswerCell';
 import { answerRecord } from './answerRecord';
 import { initialAnswer, reduceAnswer } from './state';
 
-export const GenAiView = ({ link }: { link: PageLink }) => {
+export const GenAiView = ({ link }: { link: PageLink<'gen_ai'> }) => {
   const [{ followed, chartData, chartType, chartSettings, tableHideKeys }] = useEvents(
     link,
     reduceAnswer,

@@ -1,7 +1,7 @@
 // The assistant answers with rows or with ready series; both become an option record.
 import { isRecord, recordsIn } from '@/core/utils/records';
 import { fieldTitle } from '../../records/rows';
-import type { ChartOptions, SeriesRecord } from '../../records/types';
+import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import type { AnswerState } from './state';
 
 type Row = Record<string, unknown>;

@@ -1,3 +1,4 @@
+import type { PageLink, ViewEvent } from '../../link/viewLink';
 import { answerRecord } from './answerRecord';
 import { linkIn, phaseOf } from './links';
 import { followLink, openAlarm } from './redirects';
@@ -61,18 +62,20 @@ test('each link and each alarm is followed once, whatever was followed before', 
   const went: unknown[] = [];
   let state = initialAnswer;
   // What the app does whenever either record changes; the page hears of its own writes.
-  const call = (name: string, written: unknown) => {
+  const write = (name: string, written: unknown) => {
     const record = written as (typeof records)[string];
     records[name] = record;
     const { setURLRedirectionData: url, setAlarmRedirectionData: alarm } = records;
     if (url?.type) went.push(url.data?.url);
     else if (alarm?.type) went.push(alarm.data?.alarmId);
     const field = name === 'setURLRedirectionData' ? 'urlRedirectData' : 'alarmRedirectData';
-    if (record.type) state = reduceAnswer(state, { kind: 'envelope', field, ...record, isPast: false });
+    if (record.type)
+      state = reduceAnswer(state, { kind: 'envelope', field, ...record, isPast: false } as ViewEvent<'gen_ai'>);
   };
+  const link = { call: write } as unknown as PageLink<'gen_ai'>;
   const open = (alarmId: number) =>
-    openAlarm({ call }, state.followed, { alarmId, alarmType: 'ASSET', alarmPhase: 'active_alarms' });
-  const follow = (url: string) => followLink({ call }, state.followed, url);
+    openAlarm(link, state.followed, { alarmId, alarmType: 'ASSET', alarmPhase: 'active_alarms' });
+  const follow = (url: string) => followLink(link, state.followed, url);
   follow('a');
   open(1);
   open(2);

@@ -1,3 +1,5 @@
+import { AlarmPhase } from '@/core/records/alarm';
+
 export interface WebLink {
   url: string;
   text: string;
@@ -14,5 +16,7 @@ export const linkIn = (value: unknown): WebLink | null => {
 };
 
 /** Alarms that are done with are kept apart from those that still need somebody. */
-export const phaseOf = ({ alarm_phase: phase, status }: Record<string, unknown>): string =>
-  typeof phase === 'string' ? phase : status === 'FIXED' || status === 'FALSE' ? 'historical_alarms' : 'active_alarms';
+export const phaseOf = ({ alarm_phase: phase, status }: Record<string, unknown>): AlarmPhase =>
+  phase === AlarmPhase.HISTORICAL || (!phase && (status === 'FIXED' || status === 'FALSE'))
+    ? AlarmPhase.HISTORICAL
+    : AlarmPhase.ACTIVE;

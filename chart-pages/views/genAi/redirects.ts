@@ -1,20 +1,17 @@
 // Ways from an answer back into the app. The app looks at both records whenever one changes, the link first, and never
 // empties them: one that was followed before must be gone, or it would be followed once more.
-import type { PageLink } from '../../link/pageEnd';
+import type { FollowedAlarm } from '@/components/webview/contracts/genAi';
+import type { PageLink } from '../../link/viewLink';
 import type { Followed } from './state';
 
-type Ways = Pick<PageLink, 'call'>;
+type Ways = Pick<PageLink<'gen_ai'>, 'call'>;
 
 export const followLink = (link: Ways, last: Followed, url: string): void => {
   if (last === 'alarm') link.call('setAlarmRedirectionData', { type: '', data: null });
   link.call('setURLRedirectionData', { type: 'type.redirectURL', data: { url } });
 };
 
-export const openAlarm = (
-  link: Ways,
-  last: Followed,
-  alarm: { alarmId: unknown; alarmType: unknown; alarmPhase: string },
-): void => {
+export const openAlarm = (link: Ways, last: Followed, alarm: FollowedAlarm): void => {
   if (last === 'link') link.call('setURLRedirectionData', { type: '', data: { url: '' } });
   link.call('setAlarmRedirectionData', { type: 'type.alarmRedirect', data: alarm });
 };

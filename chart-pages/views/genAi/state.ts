@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/utils/records';
-import type { LinkEvent } from '../../link/pageEnd';
+import type { ViewEvent } from '../../link/viewLink';
 
 /** What led back into the app last, also from a page that stood here before. */
 export type Followed = 'link' | 'alarm' | null;
@@ -20,7 +20,7 @@ export const initialAnswer: AnswerState = {
   tableHideKeys: [],
 };
 
-export const reduceAnswer = (state: AnswerState, event: LinkEvent): AnswerState => {
+export const reduceAnswer = (state: AnswerState, event: ViewEvent<'gen_ai'>): AnswerState => {
   if (event.kind === 'envelope') return { ...state, followed: event.field === 'urlRedirectData' ? 'link' : 'alarm' };
   if (event.kind !== 'fields') return state;
   const { fields } = event;

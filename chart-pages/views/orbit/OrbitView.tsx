@@ -2,7 +2,7 @@
 import { useMemo } from 'preact/hooks';
 import { Chart } from '../../charts/Chart';
 import type { Room } from '../../charts/plan';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Message, Waiting } from '../../ui/states';
 import { orbitPlan } from './orbitPlan';
@@ -29,7 +29,7 @@ const OrbitChart = ({ orbit }: { orbit: Orbit }) => {
   );
 };
 
-export const OrbitView = ({ link }: { link: PageLink }) => {
+export const OrbitView = ({ link }: { link: PageLink<'orbit_plot'> }) => {
   const [state] = useEvents(link, reduceOrbit, initial);
   if (state.kind === 'loading') return <Waiting />;
   if (state.kind === 'error') return <Message text={state.text} isError />;

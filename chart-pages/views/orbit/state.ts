@@ -1,8 +1,8 @@
+import type { OrbitToPage } from '@/components/webview/contracts/orbitPlot';
 import { isRecord } from '@/core/utils/records';
-import type { LinkEvent } from '../../link/pageEnd';
+import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
 import { readPoints } from '../../records/points';
 import type { Point } from '../../charts/thinning';
-import { textOf } from '../../format/text';
 
 export interface Orbit {
   points: readonly Point[];
@@ -30,25 +30,19 @@ export const readOrbit = (data: unknown): Point[] => {
     : [];
 };
 
-export const reduceOrbit = (state: OrbitState, event: LinkEvent): OrbitState => {
-  if (event.kind !== 'envelope' || event.field !== 'orbitPlotData') return state;
-  const data = isRecord(event.data) ? event.data : {};
-  switch (event.type) {
-    case 'type.orbitPlotDataLoading':
-      return { kind: 'loading' };
-    case 'type.orbitPlotDataError':
-      return { kind: 'error', text: textOf(data.errorText) };
-    case 'type.orbitPlotReadyData':
-      return {
-        kind: 'ready',
-        orbit: {
-          points: readOrbit(data.chartData),
-          title: textOf(data.axisFullName),
-          degrees: toNumber(data.degreeValue),
-          radians: toNumber(data.radianValue),
-        },
-      };
-    default:
-      return state;
-  }
+const handlers: Handlers<OrbitState, OrbitToPage> = {
+  'type.orbitPlotDataLoading': () => ({ kind: 'loading' }),
+  'type.orbitPlotDataError': (_state, { errorText }) => ({ kind: 'error', text: errorText }),
+  'type.orbitPlotReadyData': (_state, { chartData, axisFullName, degreeValue, radianValue }) => ({
+    kind: 'ready',
+    orbit: {
+      points: readOrbit(chartData),
+      title: axisFullName,
+      degrees: toNumber(degreeValue),
+      radians: toNumber(radianValue),
+    },
+  }),
 };
+
+export const reduceOrbit = (state: OrbitState, event: ViewEvent<'orbit_plot'>): OrbitState =>
+  event.kind === 'envelope' ? handle(handlers, state, event) : state;

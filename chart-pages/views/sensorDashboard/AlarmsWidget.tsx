@@ -24,7 +24,9 @@ export const AlarmsWidget = ({ answer, tell }: SensorWidgetProps) => {
       label="Sensor alarms"
       columns={columns}
       rows={rows}
-      onRowPress={rowData => tell('type.dashboardTableRedirection', { redirectionFeature: 'alarms', rowData })}
+      onRowPress={rowData =>
+        tell({ type: 'type.dashboardTableRedirection', data: { redirectionFeature: 'alarms', rowData } })
+      }
       cell={({ severity, count }, { key }) =>
         key === 'count' ? (
           count

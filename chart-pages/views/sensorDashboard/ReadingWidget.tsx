@@ -49,7 +49,7 @@ export const ReadingWidget = ({ widget, answer, tell }: SensorWidgetProps) => {
           <PlayButton
             isPlaying={place !== null}
             onPress={() => {
-              tell('type.sensorDashboardPlayBtnPressHaptics', {});
+              tell({ type: 'type.sensorDashboardPlayBtnPressHaptics', data: {} });
               toggle();
             }}
           />

@@ -1,6 +1,8 @@
 /** @jsxImportSource preact */
 import type { ComponentType } from 'preact';
-import type { PageLink } from '../../link/pageEnd';
+import type { GenericDashboardWidget, SensorDashboardToApp } from '@/components/webview/contracts/sensorDashboard';
+import type { MessageOf } from '@/components/webview/contracts/typing';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Safe } from '../../ui/Safe';
 import { Awaited } from '../../ui/states';
@@ -8,14 +10,13 @@ import { AlarmsWidget } from './AlarmsWidget';
 import { ImageWidget } from './ImageWidget';
 import { ListWidget } from './ListWidget';
 import { ReadingWidget } from './ReadingWidget';
-import { answerOf, initialSensorDashboard, reduceSensorDashboard, type WidgetRecord } from './state';
+import { answerOf, initialSensorDashboard, reduceSensorDashboard, type WidgetAnswer } from './state';
 import { widgetName } from './widgetNames';
-import { textOf } from '../../format/text';
 
 export interface SensorWidgetProps {
-  widget: WidgetRecord;
-  answer: WidgetRecord | undefined;
-  tell: (type: string, data: unknown) => void;
+  widget: GenericDashboardWidget;
+  answer: WidgetAnswer | undefined;
+  tell: (message: MessageOf<SensorDashboardToApp>) => void;
 }
 
 const kinds: Record<string, ComponentType<SensorWidgetProps>> = {
@@ -24,20 +25,20 @@ const kinds: Record<string, ComponentType<SensorWidgetProps>> = {
   IMAGE_WIDGET: ImageWidget,
 };
 
-export const SensorDashboardView = ({ link }: { link: PageLink }) => {
+export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard'> }) => {
   const [{ widgets, answers, hasWidgets }] = useEvents(link, reduceSensorDashboard, initialSensorDashboard);
   if (!hasWidgets) return <Awaited text="No widgets to show yet" />;
-  const tell = (type: string, data: unknown) => link.call('setSensorDashboardData', { type, data });
+  const tell: SensorWidgetProps['tell'] = message => link.call('setSensorDashboardData', message);
   return (
     <main class="board sensors">
       {widgets.map((widget, index) => {
-        const View = kinds[String(widget.widget_type)] ?? ReadingWidget;
+        const View = kinds[widget.widget_type] ?? ReadingWidget;
         const answer = answerOf(widget, answers);
         return (
           // As high while it waits as with its content: most hold a chart, alarms a few rows.
           <section
             class={View === AlarmsWidget ? 'card short' : 'card'}
-            key={textOf(widget.widget_uuid ?? index)}
+            key={widget.widget_uuid ?? index}
             aria-label={widgetName(widget)}
           >
             <header>

@@ -1,29 +1,37 @@
-import { isRecord, recordsIn } from '@/core/utils/records';
-import type { LinkEvent } from '../../link/pageEnd';
+import type { GenericDashboardWidget, SensorDashboardToPage } from '@/components/webview/contracts/sensorDashboard';
+import { recordsIn } from '@/core/utils/records';
+import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
 
-export type WidgetRecord = Record<string, unknown>;
+/** As the cloud sends it. */
+export type WidgetAnswer = Record<string, unknown>;
 
 export interface SensorDashboardState {
-  widgets: readonly WidgetRecord[];
-  answers: readonly WidgetRecord[];
+  widgets: readonly GenericDashboardWidget[];
+  answers: readonly WidgetAnswer[];
   hasWidgets: boolean;
 }
 
 export const initialSensorDashboard: SensorDashboardState = { widgets: [], answers: [], hasWidgets: false };
 
-export const reduceSensorDashboard = (state: SensorDashboardState, event: LinkEvent): SensorDashboardState => {
-  if (event.kind !== 'envelope' || event.field !== 'sensorDashboardData' || !isRecord(event.data)) return state;
-  if (event.type === 'type.SensorDashboardDataPointArray') {
-    const widgets = recordsIn(event.data.dataPointArray);
-    return { ...state, widgets, hasWidgets: widgets.length > 0 };
-  }
-  return event.type === 'type.SensorDashboardChartDataArray'
-    ? { ...state, answers: recordsIn(event.data.chartDataArray) }
-    : state;
+const handlers: Handlers<SensorDashboardState, SensorDashboardToPage> = {
+  'type.SensorDashboardDataPointArray': (state, { dataPointArray: widgets }) => ({
+    ...state,
+    widgets,
+    hasWidgets: widgets.length > 0,
+  }),
+  'type.SensorDashboardChartDataArray': (state, { chartDataArray }) => ({
+    ...state,
+    answers: recordsIn(chartDataArray),
+  }),
 };
 
+export const reduceSensorDashboard = (
+  state: SensorDashboardState,
+  event: ViewEvent<'sensor_dashboard'>,
+): SensorDashboardState => (event.kind === 'envelope' ? handle(handlers, state, event) : state);
+
 /** The answer names its widget; one that doesn't belongs to the widget of its type. The latest counts. */
-export const answerOf = (widget: WidgetRecord, answers: readonly WidgetRecord[]): WidgetRecord | undefined =>
+export const answerOf = (widget: GenericDashboardWidget, answers: readonly WidgetAnswer[]): WidgetAnswer | undefined =>
   answers.findLast(({ widget_uuid: uuid }) => uuid !== undefined && uuid === widget.widget_uuid) ??
   answers.findLast(
     ({ widget_uuid: uuid, widget_type: type }) =>

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/utils/records';
-import type { WidgetRecord } from './state';
+import type { GenericDashboardWidget } from '@/components/webview/contracts/sensorDashboard';
 import { textOf } from '../../format/text';
 
 const names: Record<string, string> = {
@@ -14,9 +14,10 @@ const names: Record<string, string> = {
   IMAGE_WIDGET: 'Image',
 };
 
-export const configOf = ({ config }: WidgetRecord): Record<string, unknown> => (isRecord(config) ? config : {});
+export const configOf = ({ config }: GenericDashboardWidget): Record<string, unknown> =>
+  isRecord(config) ? config : {};
 
-export const widgetName = (widget: WidgetRecord): string => {
+export const widgetName = (widget: GenericDashboardWidget): string => {
   const { title, name } = configOf(widget);
-  return textOf(title ?? name ?? names[textOf(widget.widget_type)] ?? widget.widget_type);
+  return textOf(title ?? name ?? names[widget.widget_type] ?? widget.widget_type);
 };

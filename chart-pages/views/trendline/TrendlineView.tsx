@@ -1,10 +1,12 @@
 /** @jsxImportSource preact */
 import { useCallback, useEffect, useMemo } from 'preact/hooks';
+import type { TrendlineToApp } from '@/components/webview/contracts/trendline';
+import type { MessageOf } from '@/components/webview/contracts/typing';
 import { Chart } from '../../charts/Chart';
 import type { ChartBox } from '../../charts/chartBox';
 import type { Room } from '../../charts/plan';
 import { frequencyText } from '../../format/units';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Legend } from '../../ui/Legend';
 import { Busy, Message, Waiting } from '../../ui/states';
@@ -23,7 +25,7 @@ const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: Tr
   return text && `Peak frequency: ${text}`;
 };
 
-export const TrendlineView = ({ link }: { link: PageLink }) => {
+export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }) => {
   const [state, change] = useEvents(link, reduceTrendline, initialTrendline);
   const { hidden, valuesAre, valueType, isMerged, selectedEventID, liveMs, frequencyUnit } = state;
   const lines = useMemo(
@@ -38,7 +40,7 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
   );
 
   const tell = useCallback(
-    (type: string, data: unknown) => link.call('setVATrendLineChartData', { type, data }),
+    (message: MessageOf<TrendlineToApp>) => link.call('setVATrendLineChartData', message),
     [link],
   );
 
@@ -47,7 +49,7 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
     const first = selectedEventID === null && eventToStartWith(lines, liveMs);
     if (!first || first.eventID === null) return;
     change({ selectedEventID: first.eventID });
-    tell('type.trendlinePointClickData', first);
+    tell({ type: 'type.trendlinePointClickData', data: first });
   }, [lines, liveMs, selectedEventID, change, tell]);
 
   const onReady = useCallback(
@@ -57,10 +59,10 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
         if (!picked) return;
         ready.pointAt(picked.x, picked.y);
         change({ selectedEventID: picked.event.eventID });
-        tell('type.trendlinePointClickData', picked.event);
+        tell({ type: 'type.trendlinePointClickData', data: picked.event });
       });
       return watchTwoFingers(ready.chart.getDom(), isTouching =>
-        tell('type.twoFingerGestureStatus', { status: isTouching ? 'touching' : 'touch_end' }),
+        tell({ type: 'type.twoFingerGestureStatus', data: { status: isTouching ? 'touching' : 'touch_end' } }),
       );
     },
     [linesRef, change, tell],
@@ -77,9 +79,8 @@ export const TrendlineView = ({ link }: { link: PageLink }) => {
     // A chart without any line helps nobody: switching the last one off brings all back.
     if (all.every(line => off.has(line.key))) off.clear();
     change({ hidden: off });
-    tell('type.selectedChartSeriesSensorKeys', {
-      nbDpidKeys: state.lines.map(line => line.key).filter(own => !off.has(own)),
-    });
+    const nbDpidKeys = state.lines.map(line => line.key).filter(own => !off.has(own));
+    tell({ type: 'type.selectedChartSeriesSensorKeys', data: { nbDpidKeys } });
   };
 
   const peak = peakText(state);

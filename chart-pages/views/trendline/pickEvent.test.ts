@@ -8,7 +8,7 @@ const chart = {
 } as unknown as Chart;
 
 const look = { key: 'k', name: 'n', colour: '#000000', unit: 'g' };
-const events = { nbDPID: 'n1', deviceID: 7, eventIDs: ['a', 'b', 'c'], speedHzList: [25, 26] };
+const events = { nbDPID: 'n1', deviceID: 7, eventIDs: [1, 2, 3], speedHzList: [25, 26] };
 const lines = [
   { ...look, points: [[5, 5]] as const },
   {
@@ -27,13 +27,13 @@ test.each([
     'the nearest event, though a trace lies nearer',
     50,
     50,
-    { event: { eventID: 'b', deviceID: 7, nbDPID: 'n1', speedHz: 26 }, x: 50, y: 60 },
+    { event: { eventID: 2, deviceID: 7, nbDPID: 'n1', speedHz: 26 }, x: 50, y: 60 },
   ],
   [
     'an event without a speed',
     95,
     95,
-    { event: { eventID: 'c', deviceID: 7, nbDPID: 'n1', speedHz: undefined }, x: 90, y: 90 },
+    { event: { eventID: 3, deviceID: 7, nbDPID: 'n1', speedHz: null }, x: 90, y: 90 },
   ],
   ['nothing out of reach', 50, 5, null],
 ])('a touch picks %s', (_what, x, y, expected) => expect(pickEvent(chart, lines, x, y)).toEqual(expected));

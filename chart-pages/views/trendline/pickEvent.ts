@@ -1,13 +1,7 @@
+import type { PickedEvent } from '@/components/webview/contracts/trendline';
 import type { Chart } from '../../charts/echarts';
 import { placeOf } from '../../charts/thinning';
 import type { TrendLine } from './trendLines';
-
-export interface PickedEvent {
-  eventID: unknown;
-  deviceID: unknown;
-  nbDPID: unknown;
-  speedHz: unknown;
-}
 
 export interface Pick {
   event: PickedEvent;
@@ -22,9 +16,9 @@ const eventAt = ({ events, points }: TrendLine, place: number): PickedEvent | nu
   events && points[place]
     ? {
         eventID: events.eventIDs[place] ?? null,
-        deviceID: events.deviceID ?? null,
+        deviceID: events.deviceID,
         nbDPID: events.nbDPID,
-        speedHz: events.speedHzList[place],
+        speedHz: events.speedHzList[place] ?? null,
       }
     : null;
 

@@ -1,9 +1,9 @@
 // What the app has told the trend line view.
-import { isRecord, recordsIn } from '@/core/utils/records';
+import { LegendHeightMode, type TrendlineData, type TrendlineToPage } from '@/components/webview/contracts/trendline';
 import { textOf } from '../../format/text';
 import { toValueType, type ValueType } from '../../format/units';
-import type { LinkEvent } from '../../link/pageEnd';
-import { isTraceKey, list, readLine, readTrace, type TrendLine } from './trendLines';
+import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
+import { isTraceKey, readLine, readTrace, type TrendLine } from './trendLines';
 
 export interface TrendlineState {
   status: 'waiting' | 'ready' | 'error';
@@ -15,11 +15,11 @@ export interface TrendlineState {
   isLoadingTraces: boolean;
   /** Keys of the lines and traces that the user has switched off. */
   hidden: ReadonlySet<string>;
-  selectedEventID: unknown;
+  selectedEventID: number | null;
   liveMs: number | null;
   peakHz: number | null;
-  speedHz: unknown;
-  frequencyUnit: unknown;
+  speedHz: number | null;
+  frequencyUnit: string;
   valuesAre: ValueType;
   valueType: ValueType;
   isTallLegend: boolean;
@@ -49,12 +49,12 @@ export const initialTrendline: TrendlineState = {
 
 const positive = (value: unknown): number | null => (Number(value) > 0 ? Number(value) : null);
 
-const withData = (state: TrendlineState, data: Record<string, unknown>): TrendlineState => {
-  const lines = recordsIn(data.trendlineDPIDData)
-    .map((record, index) => readLine(record, textOf(data.yAxisUnit), index))
+const withData = (state: TrendlineState, data: TrendlineData): TrendlineState => {
+  const lines = data.trendlineDPIDData
+    .map((record, index) => readLine(record, data.yAxisUnit, index))
     // The stand-in of a chart that shows traces only.
     .filter(({ points }) => points.length > 0);
-  const kept = new Set(list(data.selectedSeriesNBDpidKeys).map(String));
+  const kept = new Set(data.selectedSeriesNBDpidKeys);
   const hidden = lines.map(({ key }) => key).filter(key => kept.size > 0 && !kept.has(key));
   const hiddenTraces = [...state.hidden].filter(isTraceKey);
   return {
@@ -63,17 +63,18 @@ const withData = (state: TrendlineState, data: Record<string, unknown>): Trendli
     lines,
     hidden: new Set([...(hidden.length < lines.length ? hidden : []), ...hiddenTraces]),
     isUpdating: false,
-    selectedEventID: data.selectedEventID ?? null,
+    selectedEventID: data.selectedEventID,
     liveMs: positive(data.liveModePointTSms),
     peakHz: positive(data.peakFrequency),
     frequencyUnit: data.freqUnit,
     valuesAre: toValueType(data.currentValueType),
     valueType: toValueType(data.targetValueType),
-    isTallLegend: data.legendHeightMode === undefined ? state.isTallLegend : data.legendHeightMode === 1,
+    isTallLegend:
+      data.legendHeightMode === undefined ? state.isTallLegend : data.legendHeightMode === LegendHeightMode.TALL,
   };
 };
 
-const handlers: Record<string, (state: TrendlineState, data: Record<string, unknown>) => TrendlineState> = {
+const handlers: Handlers<TrendlineState, TrendlineToPage> = {
   'type.resetChartData': state => ({ ...state, status: 'waiting', lines: [], traces: [], isUpdating: false }),
   'type.trendlineChartUpdating': state => ({ ...state, isUpdating: true }),
   'type.trendlineChartUpdated': state => ({ ...state, isUpdating: false }),
@@ -89,17 +90,16 @@ const handlers: Record<string, (state: TrendlineState, data: Record<string, unkn
     ...state,
     isLoadingTraces: false,
     isMerged: data.forceMergeYAxis === true,
-    traces: recordsIn(data.traceChartData).map((record, index) => readTrace(record, index, state.lines.length)),
+    traces: data.traceChartData.map((record, index) => readTrace(record, index, state.lines.length)),
   }),
   'type.frequencyUnitChange': (state, data) => ({ ...state, frequencyUnit: data.frequencyUnit }),
   'type.valueTypeChange': (state, data) => ({ ...state, valueType: toValueType(data.valueType) }),
   'type.speedHzChange': (state, data) => ({ ...state, speedHz: data.speedHz }),
-  'type.typeLegendHeightChange': (state, data) => ({ ...state, isTallLegend: data.mode === 1 }),
+  'type.typeLegendHeightChange': (state, data) => ({ ...state, isTallLegend: data.mode === LegendHeightMode.TALL }),
 };
 
-export const reduceTrendline = (state: TrendlineState, event: LinkEvent): TrendlineState => {
-  if (event.kind === 'fields' && 'vaTrendLineTraceStatus' in event.fields)
-    return { ...state, isLoadingTraces: event.fields.vaTrendLineTraceStatus === 'PROGRESS' };
-  if (event.kind !== 'envelope' || event.field !== 'vaTrendLineChartData') return state;
-  return handlers[event.type]?.(state, isRecord(event.data) ? event.data : {}) ?? state;
+export const reduceTrendline = (state: TrendlineState, event: ViewEvent<'va_trendline_chart'>): TrendlineState => {
+  if (event.kind === 'envelope') return handle(handlers, state, event);
+  const { vaTrendLineTraceStatus: status } = event.fields;
+  return status === undefined ? state : { ...state, isLoadingTraces: status === 'PROGRESS' };
 };

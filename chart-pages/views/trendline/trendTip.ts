@@ -6,13 +6,13 @@ import { frequencyText } from '../../format/units';
 import type { TrendLine } from './trendLines';
 
 /** How fast the machine ran at an event. In orders that would always be 1. */
-const speedAt = ({ points, events }: TrendLine, point: Point, unit: unknown): string => {
+const speedAt = ({ points, events }: TrendLine, point: Point, unit: string): string => {
   const hertz = Number(events?.speedHzList[points.indexOf(point)]);
   return hertz > 0 ? (frequencyText(hertz, unit === 'CPM' ? unit : 'Hz', hertz) ?? '') : '';
 };
 
 /** What the box under the finger says: the time, the readings there, and the speed, once where all share it. */
-export const trendTip = (lines: readonly TrendLine[], frequencyUnit: unknown) => (touched: { axisValue: number }[]) => {
+export const trendTip = (lines: readonly TrendLine[], frequencyUnit: string) => (touched: { axisValue: number }[]) => {
   const [first] = touched;
   if (!first) return '';
   const readings = lines.flatMap(line => {

@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useEffect, useMemo } from 'preact/hooks';
-import type { PageLink } from '../../link/pageEnd';
+import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Busy, Message, Waiting } from '../../ui/states';
 import { useLatest } from '../../ui/useLatest';
@@ -9,7 +9,7 @@ import { pruned, type Range } from './spectra';
 import { initialWaterfall, reduceWaterfall } from './state';
 import { WaterfallChart } from './WaterfallChart';
 
-export const WaterfallView = ({ link }: { link: PageLink }) => {
+export const WaterfallView = ({ link }: { link: PageLink<'waterfall'> }) => {
   const [state, change] = useEvents(link, reduceWaterfall, initialWaterfall);
   const { spectra, limits, view, isMonochrome, isPruned, unit, yAxisUnit, untold } = state;
   const x = state.x ?? limits?.x;

@@ -1,22 +1,17 @@
 // Where each spectrum's line stands on the screen. A peak only ever rises: were it shifted sideways by its height,
 // narrow peaks would turn into filled triangles.
-export interface Margins {
-  marginLeft: number;
-  marginRight: number;
-  marginTop: number;
-  marginBottom: number;
-}
+import {
+  default3DConfig,
+  defaultWaterfallChartMargins,
+  type WaterfallView,
+} from '@/components/webview/contracts/waterfallView';
 
-export interface View {
-  alpha: number;
-  beta: number;
-  margins: Margins;
+export interface View extends WaterfallView {
   lineGap: number;
   viewDistance: number;
 }
 
-export const defaultMargins: Margins = { marginLeft: 60, marginRight: 25, marginTop: 23, marginBottom: 49 };
-export const defaultView: View = { alpha: 4.75, beta: 1.5, margins: defaultMargins, lineGap: 15, viewDistance: 5 };
+export const defaultView: View = { ...default3DConfig, margins: defaultWaterfallChartMargins };
 
 /** One line's place: its left end, its width, the height of its zero and that of its highest value. */
 export interface Row {

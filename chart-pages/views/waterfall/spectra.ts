@@ -15,8 +15,8 @@ export interface Spectrum {
 export type FrequencyUnit = 'Hz' | 'CPM' | 'Orders';
 
 export interface WaterfallData {
-  plotDataArray?: unknown[];
-  eventArray?: unknown[];
+  plotDataArray?: readonly unknown[];
+  eventArray?: readonly unknown[];
 }
 
 export const toUnit = (value: unknown): FrequencyUnit => (value === 'CPM' || value === 'Orders' ? value : 'Hz');

@@ -1,20 +1,11 @@
 // What the app has told the waterfall view, and what is drawn from it.
-import { isRecord } from '@/core/utils/records';
-import type { LinkEvent } from '../../link/pageEnd';
-import { defaultView, type Margins, type View } from './projection';
-import {
-  type FrequencyUnit,
-  limitsOf,
-  type Range,
-  readSpectra,
-  type Spectrum,
-  toUnit,
-  type WaterfallData,
-} from './spectra';
-import { textOf } from '../../format/text';
+import type { VAWaterfallChartData, WaterfallFields, WaterfallPosts } from '@/components/webview/contracts/waterfall';
+import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
+import { defaultView, type View } from './projection';
+import { type FrequencyUnit, limitsOf, type Range, readSpectra, type Spectrum, toUnit } from './spectra';
 
 export interface WaterfallState {
-  data: WaterfallData | null;
+  data: VAWaterfallChartData | null;
   spectra: Spectrum[];
   limits: { x: Range; y: Range } | null;
   /** Null shows everything. */
@@ -49,28 +40,18 @@ export const initialWaterfall: WaterfallState = {
   untold: 0,
 };
 
-type Setter = (state: WaterfallState, value: unknown) => WaterfallState;
-
-const readRange = (value: unknown): Range | null =>
-  isRecord(value) && Number(value.max) > Number(value.min) ? { min: Number(value.min), max: Number(value.max) } : null;
-
-const readMargins = (value: unknown, fallback: Margins): Margins =>
-  isRecord(value)
-    ? (Object.fromEntries(
-        Object.entries(fallback).map(([name, own]) => [name, Number(value[name] ?? own)]),
-      ) as unknown as Margins)
-    : fallback;
+const usable = (range: Range | null): Range | null => (range && range.max > range.min ? range : null);
 
 // The app keeps ranges to three decimals. What comes back so rounded is the range that this page told it.
 const rounded = (value: number) => Math.round(value * 1000) / 1000;
-const isTold = (own: Range | null | undefined, value: unknown) =>
-  isRecord(value) && own != null && value.min === rounded(own.min) && value.max === rounded(own.max);
+const isTold = (own: Range | null | undefined, told: Range | null) =>
+  own != null && told !== null && told.min === rounded(own.min) && told.max === rounded(own.max);
 
 const withRange =
-  (axis: 'x' | 'y'): Setter =>
-  (state, value) => {
-    if (isTold(state[axis] ?? state.limits?.[axis], value)) return state;
-    return { ...state, [axis]: isTold(state.limits?.[axis], value) ? null : readRange(value) };
+  (axis: 'x' | 'y') =>
+  (state: WaterfallState, told: Range | null): WaterfallState => {
+    if (isTold(state[axis] ?? state.limits?.[axis], told)) return state;
+    return { ...state, [axis]: isTold(state.limits?.[axis], told) ? null : usable(told) };
   };
 
 /** The user's zoom outlives new data, as far as these reach. */
@@ -80,7 +61,7 @@ const clipped = (range: Range | null, whole: Range | null): Range | null => {
   return kept.max > kept.min ? kept : null;
 };
 
-const withSpectra = (state: WaterfallState, data: WaterfallData | null, unit: FrequencyUnit): WaterfallState => {
+const withSpectra = (state: WaterfallState, data: VAWaterfallChartData | null, unit: FrequencyUnit): WaterfallState => {
   const spectra = data ? readSpectra(data, unit) : [];
   const [x, y] = [limitsOf(spectra, 'xs'), limitsOf(spectra, 'ys')];
   return { ...state, data, unit, spectra, limits: x && y ? { x, y } : null, untold: state.untold + 1 };
@@ -94,67 +75,50 @@ const withUnit = (state: WaterfallState, unit: FrequencyUnit): WaterfallState =>
   return { ...withSpectra(state, state.data, unit), x };
 };
 
-const withReadyData = (state: WaterfallState, ready: unknown): WaterfallState => {
-  if (!isRecord(ready)) return { ...state, data: null, spectra: [], limits: null, errorText: null };
-  if (typeof ready.errorText === 'string') return { ...state, errorText: ready.errorText };
-  const view = {
-    alpha: Number(ready.alpha ?? state.view.alpha),
-    beta: Number(ready.beta ?? state.view.beta),
-    margins: readMargins(ready.margins, state.view.margins),
-    lineGap: Number(ready.lineGap ?? state.view.lineGap),
-    viewDistance: Number(ready.viewDistance ?? state.view.viewDistance),
-  };
-  const next = withSpectra(
-    { ...state, view, errorText: null },
-    isRecord(ready.waterfallChartData) ? ready.waterfallChartData : null,
-    toUnit(ready.freqUnit),
-  );
+const cleared = { data: null, spectra: [], limits: null, errorText: null };
+
+const withReadyData = (state: WaterfallState, ready: WaterfallFields['chartReadyData']): WaterfallState => {
+  if (!ready) return { ...state, ...cleared };
+  if ('errorText' in ready) return { ...state, errorText: ready.errorText };
+  const { alpha, beta, margins, lineGap, viewDistance } = ready;
+  const view = { alpha, beta, margins, lineGap, viewDistance };
+  const next = withSpectra({ ...state, view, errorText: null }, ready.waterfallChartData, toUnit(ready.freqUnit));
   return {
     ...next,
-    x: readRange(ready.xAxisRange) ?? clipped(next.x, next.limits?.x ?? null),
-    y: readRange(ready.yAxisRange) ?? clipped(next.y, next.limits?.y ?? null),
-    yAxisUnit: textOf(ready.yAxisUnit),
-    isLocked: ready.isChartLocked === true,
-    isMonochrome: ready.isMonochrome !== false,
+    x: usable(ready.xAxisRange) ?? clipped(next.x, next.limits?.x ?? null),
+    y: usable(ready.yAxisRange) ?? clipped(next.y, next.limits?.y ?? null),
+    yAxisUnit: ready.yAxisUnit,
+    isLocked: ready.isChartLocked,
+    isMonochrome: ready.isMonochrome,
   };
 };
 
-const fieldSetters: Record<string, Setter> = {
+type Shown = Omit<
+  WaterfallFields,
+  'xAxisRangeLimit' | 'yAxisRangeLimit' | 'isXRangeManuallySet' | 'isYRangeManuallySet'
+>;
+
+const fields: Handlers<WaterfallState, Shown> = {
   chartReadyData: withReadyData,
-  isChartUpdating: (state, value) => ({ ...state, isUpdating: value === true }),
-  optimizationMode: (state, value) => ({ ...state, isPruned: value === 'pruned' }),
-  isChartLocked: (state, value) => ({ ...state, isLocked: value === true }),
-  isMonochrome: (state, value) => ({ ...state, isMonochrome: value === true }),
-  lineGap: (state, value) => ({ ...state, view: { ...state.view, lineGap: Number(value) } }),
-  viewDistance: (state, value) => ({ ...state, view: { ...state.view, viewDistance: Number(value) } }),
+  isChartUpdating: (state, isUpdating) => ({ ...state, isUpdating }),
+  optimizationMode: (state, mode) => ({ ...state, isPruned: mode === 'pruned' }),
+  isChartLocked: (state, isLocked) => ({ ...state, isLocked }),
+  isMonochrome: (state, isMonochrome) => ({ ...state, isMonochrome }),
+  lineGap: (state, lineGap) => ({ ...state, view: { ...state.view, lineGap } }),
+  viewDistance: (state, viewDistance) => ({ ...state, view: { ...state.view, viewDistance } }),
   xAxisRange: withRange('x'),
   yAxisRange: withRange('y'),
 };
 
-const postHandlers: Record<string, Setter> = {
-  'type.resetChartData': state => ({ ...state, data: null, spectra: [], limits: null, errorText: null }),
+const posts: Handlers<WaterfallState, WaterfallPosts> = {
+  'type.resetChartData': state => ({ ...state, ...cleared }),
   'type.resetXZoom': state => ({ ...state, x: null, untold: state.untold + 1 }),
   'type.resetYZoom': state => ({ ...state, y: null, untold: state.untold + 1 }),
   'type.frequencyUnitChange': (state, unit) => withUnit(state, toUnit(unit)),
-  'type.reset3DView': (state, data) => {
-    const view = isRecord(data) ? data : {};
-    return {
-      ...state,
-      view: {
-        ...defaultView,
-        alpha: Number(view.alpha ?? defaultView.alpha),
-        beta: Number(view.beta ?? defaultView.beta),
-        margins: readMargins(view.margins, defaultView.margins),
-      },
-    };
-  },
+  'type.reset3DView': (state, view) => ({ ...state, view: { ...defaultView, ...view } }),
 };
 
-export const reduceWaterfall = (state: WaterfallState, event: LinkEvent): WaterfallState => {
-  if (event.kind === 'post') return postHandlers[event.type]?.(state, event.data) ?? state;
-  if (event.kind !== 'fields') return state;
-  return Object.entries(event.fields).reduce(
-    (before, [name, value]) => fieldSetters[name]?.(before, value) ?? before,
-    state,
-  );
-};
+export const reduceWaterfall = (state: WaterfallState, event: ViewEvent<'waterfall'>): WaterfallState =>
+  event.kind === 'post'
+    ? handle(posts, state, event)
+    : Object.entries(event.fields).reduce((before, [type, data]) => handle(fields, before, { type, data }), state);

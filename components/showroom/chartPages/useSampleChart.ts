@@ -1,23 +1,20 @@
 import { useEffect, useState } from 'react';
-import { sampleBridge, type Told } from '@/components/showroom/chartSamples/bridges';
-import { fillBridge, type SampleBridge } from '@/components/showroom/chartSamples/fillBridge';
-import type { BridgeFeature } from '@/components/webview/bridge/appBridge';
+import { sampleBridge, type Told, type ViewBridge } from '@/components/showroom/chartSamples/bridges';
+import { fillBridge } from '@/components/showroom/chartSamples/fillBridge';
+import type { BridgeFeature, Contracts } from '@/components/webview/contracts/contracts';
+import { dashboardPosts } from '@/components/webview/contracts/dashboard';
+import type { PostSchema } from '@/components/webview/contracts/typing';
+import { waterfallPosts } from '@/components/webview/contracts/waterfall';
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 
-const passOn = { validate: (data: unknown) => data };
-
-const postMessageSchema = {
-  'type.nextWidgetPress': passOn,
-  'type.prevWidgetPress': passOn,
-  'type.dashboardRemoveBatteryReplacedDevice': passOn,
-  'type.resetChartData': passOn,
-  'type.reset3DView': passOn,
-  'type.frequencyUnitChange': passOn,
+const schemas: { [View in BridgeFeature]?: PostSchema<Contracts[View]['posts']> } = {
+  dashboard: dashboardPosts,
+  waterfall: waterfallPosts,
 };
 
-const heardBridge = (feature: BridgeFeature): { bridge: SampleBridge; listen: (ear: Told) => () => void } => {
+const heardBridge = <View extends BridgeFeature>(view: View) => {
   const ears = new Set<Told>();
-  const bridge = sampleBridge(feature, (...call) => ears.forEach(ear => ear(...call)));
+  const bridge: ViewBridge<View> = sampleBridge(view, (...call) => ears.forEach(ear => ear(...call)));
   const listen = (ear: Told) => {
     ears.add(ear);
     return () => void ears.delete(ear);
@@ -26,12 +23,15 @@ const heardBridge = (feature: BridgeFeature): { bridge: SampleBridge; listen: (e
 };
 
 /** A chart page with sample data, and what it last asked of the app. */
-export const useSampleChart = (feature: BridgeFeature, onCall?: Told) => {
-  const [{ bridge, listen }] = useState(() => heardBridge(feature));
+export const useSampleChart = <View extends BridgeFeature>(view: View, onCall?: Told) => {
+  const [{ bridge, listen }] = useState(() => heardBridge(view));
   const [lastCall, setLastCall] = useState('');
-  const { WebViewWithBridge, postMessage } = useWebViewBridge({ appBridge: bridge, postMessageSchema });
+  const { WebViewWithBridge, postMessage } = useWebViewBridge<Contracts[View]['state'], Contracts[View]['posts']>({
+    appBridge: bridge,
+    postMessageSchema: schemas[view],
+  });
 
-  useEffect(() => fillBridge[feature](bridge, Date.now()), [bridge, feature]);
+  useEffect(() => fillBridge[view](bridge, Date.now()), [bridge, view]);
   useEffect(
     () =>
       listen((name, ...args) => {

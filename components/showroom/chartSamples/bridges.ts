@@ -1,101 +1,61 @@
-// The shared state of each chart feature, as its own screens make it, with an ear for what the page asks.
-import {
-  type AppBridge,
-  type BridgeEnvelope,
-  type BridgeFeature,
-  createAppBridge,
-} from '@/components/webview/bridge/appBridge';
+// The shared state of each view, as its own screens make it, with an ear for what the page asks.
+import type { AppBridge, BridgeState } from '@/components/webview/bridge/appBridge';
+import type { BridgeFeature, Contracts } from '@/components/webview/contracts/contracts';
+import { createDashboardBridge, type DashboardCalls } from '@/components/webview/contracts/dashboard';
+import { createDeviceDataBridge } from '@/components/webview/contracts/deviceData';
+import { createAnswerBridge } from '@/components/webview/contracts/genAi';
+import { createOrbitBridge } from '@/components/webview/contracts/orbitPlot';
+import { createSensorDashboardBridge } from '@/components/webview/contracts/sensorDashboard';
+import { createTrendlineBridge } from '@/components/webview/contracts/trendline';
+import { createWaterfallBridge } from '@/components/webview/contracts/waterfall';
 
 export type Told = (method: string, ...args: unknown[]) => void;
+export type ViewBridge<View extends BridgeFeature> = AppBridge<Contracts[View]['state']>;
 
-export interface SampleState {
-  feature: BridgeFeature;
-  [field: string]: unknown;
-}
+/** Writes one field as the app does, which is no call of the page. */
+export const writerOf =
+  <State extends BridgeState, Name extends keyof State>(bridge: AppBridge<State>, field: Name) =>
+  (value: State[Name]): void =>
+    bridge.setState({ [field]: value } as unknown as Partial<State>);
 
-const nothingYet: BridgeEnvelope = { type: null, data: null };
+const nothing = () => undefined;
 
-const fields: Record<BridgeFeature, Record<string, unknown>> = {
-  dashboard: { chartOptionsArray: [], isScrollEnabled: true, isLandscapeMode: false, isTablet: false },
-  device_data: { deviceDataContainerData: nothingYet },
-  sensor_dashboard: { sensorDashboardData: nothingYet },
-  va_trendline_chart: { vaTrendLineChartData: nothingYet, vaTrendLineTraceStatus: 'INIT' },
-  waterfall: {
-    optimizationMode: 'restored',
-    chartReadyData: null,
-    isChartUpdating: false,
-    xAxisRangeLimit: null,
-    yAxisRangeLimit: null,
-    lineGap: 15,
-    viewDistance: 5,
-    isChartLocked: false,
-    isMonochrome: true,
-    isXRangeManuallySet: false,
-    isYRangeManuallySet: false,
-    xAxisRange: null,
-    yAxisRange: null,
-  },
-  orbit_plot: { orbitPlotData: nothingYet },
-  gen_ai: {
-    chartData: [],
-    chartType: null,
-    chartSettings: null,
-    isLandscape: false,
-    tableHideKeys: [],
-    urlRedirectData: { type: '', data: { url: '' } },
-    alarmRedirectData: { type: '', data: null },
-  },
+const dashboardCalls: DashboardCalls = {
+  markBatteryReplaced: nothing,
+  saveBatteryStatusReportInCSV: nothing,
+  openWaterfallEventBottomSheet: nothing,
+  tableRedirection: nothing,
+  prevWidgetPressExhausted: nothing,
+  nextWidgetPressExhausted: nothing,
+  playBtnPressHaptics: nothing,
+  onMapChartBubbleTouch: nothing,
+  onMapChartInfoTouch: nothing,
 };
 
-/** Methods that the page calls without changing a field. */
-const asked: Partial<Record<BridgeFeature, readonly string[]>> = {
-  dashboard: [
-    'markBatteryReplaced',
-    'saveBatteryStatusReportInCSV',
-    'openWaterfallEventBottomSheet',
-    'tableRedirection',
-    'prevWidgetPressExhausted',
-    'nextWidgetPressExhausted',
-    'playBtnPressHaptics',
-    'onMapChartBubbleTouch',
-    'onMapChartInfoTouch',
-  ],
-  waterfall: ['setOnRotationEnd', 'setOnZoomEnd', 'onResetXZoom', 'onResetYZoom'],
+const makers: { [View in BridgeFeature]: () => ViewBridge<View> } = {
+  dashboard: () => createDashboardBridge(() => dashboardCalls),
+  device_data: createDeviceDataBridge,
+  sensor_dashboard: createSensorDashboardBridge,
+  va_trendline_chart: createTrendlineBridge,
+  waterfall: () => createWaterfallBridge(nothing),
+  orbit_plot: createOrbitBridge,
+  gen_ai: createAnswerBridge,
 };
 
-const envelopeSetters: Partial<Record<BridgeFeature, Record<string, string>>> = {
-  device_data: { setdeviceDataContainerData: 'deviceDataContainerData' },
-  sensor_dashboard: { setSensorDashboardData: 'sensorDashboardData' },
-  va_trendline_chart: { setVATrendLineChartData: 'vaTrendLineChartData' },
-  gen_ai: { setURLRedirectionData: 'urlRedirectData', setAlarmRedirectionData: 'alarmRedirectData' },
+const isMethod = (entry: [string, unknown]): entry is [string, (...args: unknown[]) => unknown] =>
+  typeof entry[1] === 'function';
+
+export const sampleBridge = <View extends BridgeFeature>(view: View, told: Told = nothing): ViewBridge<View> => {
+  const bridge: ViewBridge<View> = makers[view]();
+  const heard = Object.entries(bridge.getState())
+    .filter(isMethod)
+    .map(([name, method]) => [
+      name,
+      async (...args: unknown[]) => {
+        await method(...args);
+        told(name, ...args);
+      },
+    ]);
+  bridge.setState(Object.fromEntries(heard) as Partial<Contracts[View]['state']>);
+  return bridge;
 };
-
-const rangeSetters: Partial<Record<BridgeFeature, Record<string, string>>> = {
-  waterfall: {
-    setXAxisRangeData: 'xAxisRange',
-    setYAxisRangeData: 'yAxisRange',
-    setXAxisRangeLimitData: 'xAxisRangeLimit',
-    setYAxisRangeLimitData: 'yAxisRangeLimit',
-  },
-};
-
-const rounded = (value: unknown) => Math.round((Number(value) || 0) * 1000) / 1000;
-
-export const sampleBridge = (feature: BridgeFeature, told: Told = () => undefined): AppBridge<SampleState> =>
-  createAppBridge<SampleState>(set => {
-    const methods: Record<string, unknown> = {};
-    for (const name of asked[feature] ?? []) methods[name] = async (...args: unknown[]) => told(name, ...args);
-    for (const [name, field] of Object.entries(envelopeSetters[feature] ?? {})) {
-      methods[name] = async ({ type, data }: BridgeEnvelope) => {
-        set({ [field]: { type, data } });
-        told(name, { type, data });
-      };
-    }
-    for (const [name, field] of Object.entries(rangeSetters[feature] ?? {})) {
-      methods[name] = async ({ min, max }: { min: unknown; max: unknown }) => {
-        set({ [field]: { min: rounded(min), max: rounded(max) } });
-        told(name, { min, max });
-      };
-    }
-    return { feature, ...fields[feature], ...methods };
-  });

@@ -1,4 +1,5 @@
 // One dashboard with a widget of every kind, in the records that the dashboards' parsers make.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { bubbleMap, batteryList, severityTable, waterfallOfEvents } from './fleet';
 import { cartesian, optionFrame } from './optionFrame';
 import { history, spectrum } from './signal';
@@ -92,7 +93,7 @@ const scatter = () =>
     ],
   });
 
-export const threeSpectra = (points = 16_384): Record<string, unknown> =>
+export const threeSpectra = (points = 16_384): ChartOptions =>
   cartesian('line', 'Three spectra', {
     xAxis: { type: 'linear', title: { text: 'Frequency (Hz)' }, crosshair: true },
     yAxis: { title: { text: 'mm/s' } },
@@ -145,7 +146,7 @@ const gauge = () => ({
   series: [{ type: 'gauge', name: 'Availability', data: [72.4], tooltip: { valueSuffix: ' %' } }],
 });
 
-const solidGauge = () => ({
+const solidGauge = (): ChartOptions => ({
   chartTitle: 'Oil pressure',
   chart: { type: 'solidgauge' },
   yAxis: {
@@ -207,7 +208,7 @@ const battery = () => ({
   chart: { type: 'battery', level: 0.64, size: { width: 400, height: 400 } },
 });
 
-export const dashboardWidgets = (nowMs: number): Record<string, unknown>[] => [
+export const dashboardWidgets = (nowMs: number): ChartOptions[] => [
   totals(),
   alarmsByDay(nowMs),
   rawReadings(nowMs),
@@ -229,7 +230,8 @@ export const dashboardWidgets = (nowMs: number): Record<string, unknown>[] => [
   stackedLines(nowMs),
   bubbleMap(),
   waterfallOfEvents(),
-  { ...threeSpectra(0), chartTitle: 'Broken', series: [{ type: 'line', data: 'not a list' }] },
+  // As a service that fails might answer.
+  { ...threeSpectra(0), chartTitle: 'Broken', series: [{ type: 'line', data: 'not a list' as never }] },
   {
     chartTitle: 'Unsupported',
     error: 'This chart type is not yet supported on the mobile app. Please use the web app to view this chart.',

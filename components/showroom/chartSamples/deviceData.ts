@@ -1,12 +1,8 @@
+import type { DatapointRow } from '@/components/webview/contracts/deviceData';
+import type { DatapointRecord } from '@/core/records/datapoint';
 import { history, type Pair } from './signal';
 
-interface Datapoint {
-  dpid: number;
-  dp_name: string;
-  unit: string;
-  datatype: string;
-  is_live: boolean;
-  sequence_id: number;
+interface Datapoint extends DatapointRecord {
   middle: number;
   swing: number;
 }
@@ -18,7 +14,18 @@ const row = (
   middle: number,
   swing: number,
   datatype = 'float',
-): Datapoint => ({ dpid, dp_name, unit, datatype, is_live: dpid < 5, sequence_id: dpid, middle, swing });
+): Datapoint => ({
+  dpid,
+  dp_name,
+  datapoint_type: `SNS_${dpid}`,
+  sensor_type: 'sns',
+  unit,
+  datatype,
+  is_live: dpid < 5,
+  sequence_id: dpid,
+  middle,
+  swing,
+});
 
 export const datapoints: readonly Datapoint[] = [
   row(1, 'Total vibration energy', 'mm/s', 4.2, 1.6),
@@ -37,7 +44,7 @@ export const readingsOf = (dpid: number, nowMs: number, points: number): (Pair |
   );
 };
 
-export const datapointRows = (nowMs: number): Record<string, unknown>[] =>
+export const datapointRows = (nowMs: number): DatapointRow[] =>
   datapoints.map(({ middle: _middle, swing: _swing, ...data }) => {
     const [time, value] = readingsOf(data.dpid, nowMs, 1).at(-1) ?? [];
     return { data, time, value, peak_amplitude: '', frequency_at_peak_amp: '' };

@@ -1,27 +1,22 @@
 // Writes sample data of real size into a feature's shared state, in the order in which its screens do.
-import type { AppBridge, BridgeFeature } from '@/components/webview/bridge/appBridge';
-import type { SampleState } from './bridges';
+import type { BridgeFeature } from '@/components/webview/contracts/contracts';
+import { emptyInitialDatapointDetails } from '@/components/webview/contracts/deviceData';
+import type { WaterfallFields } from '@/components/webview/contracts/waterfall';
+import { defaultView } from '@/components/webview/contracts/waterfallView';
+import { ChartType } from '@/core/config/enums';
+import { type ViewBridge, writerOf } from './bridges';
 import { dashboardWidgets } from './dashboard';
 import { datapointRows } from './deviceData';
 import { answerChart } from './genAi';
-import { orbitPoints } from './orbit';
+import { orbitOf } from './orbit';
 import { sensorAnswers, sensorWidgets } from './sensorDashboard';
 import { trendlineData } from './trendline';
 import { waterfallData } from './waterfall';
 
-export type SampleBridge = AppBridge<SampleState>;
-
-const envelope = (field: string) => (bridge: SampleBridge, type: string, data: unknown) =>
-  bridge.setState({ [field]: { type, data } });
-
-export const writeDeviceData = envelope('deviceDataContainerData');
-export const writeSensorDashboard = envelope('sensorDashboardData');
-export const writeTrendline = envelope('vaTrendLineChartData');
-export const writeOrbit = envelope('orbitPlotData');
-
-export const waterfallReady = (seed = 1): Record<string, unknown> => ({
+export const waterfallReady = (seed = 1): Pick<WaterfallFields, 'chartReadyData'> => ({
   chartReadyData: {
     waterfallChartData: waterfallData({ seed }),
+    ...defaultView,
     yAxisUnit: 'mm/s',
     freqUnit: 'Hz',
     isMonochrome: true,
@@ -33,37 +28,34 @@ export const waterfallReady = (seed = 1): Record<string, unknown> => ({
   },
 });
 
-export const fillBridge: Record<BridgeFeature, (bridge: SampleBridge, nowMs: number) => void> = {
+export const fillBridge: { [View in BridgeFeature]: (bridge: ViewBridge<View>, nowMs: number) => void } = {
   dashboard: (bridge, nowMs) => {
     const widgets = dashboardWidgets(nowMs);
     bridge.setState({ chartOptionsArray: widgets.map(() => ({})) });
     widgets.forEach((widget, index) =>
       bridge.setState(({ chartOptionsArray }) => ({
-        chartOptionsArray: (chartOptionsArray as unknown[]).with(index, widget),
+        chartOptionsArray: chartOptionsArray.with(index, widget),
       })),
     );
   },
   device_data: (bridge, nowMs) => {
-    writeDeviceData(bridge, 'type.chartType', 2);
-    writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: [] });
-    writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: datapointRows(nowMs) });
+    const tell = writerOf(bridge, 'deviceDataContainerData');
+    tell({ type: 'type.chartType', data: ChartType.LIVE });
+    tell({ type: 'type.initialDatapointsDetails', data: emptyInitialDatapointDetails });
+    tell({ type: 'type.initialDatapointsDetails', data: { dpDetails: datapointRows(nowMs) } });
   },
   sensor_dashboard: (bridge, nowMs) => {
-    writeSensorDashboard(bridge, 'type.SensorDashboardDataPointArray', { dataPointArray: sensorWidgets() });
-    writeSensorDashboard(bridge, 'type.SensorDashboardChartDataArray', { chartDataArray: sensorAnswers(nowMs) });
+    const tell = writerOf(bridge, 'sensorDashboardData');
+    tell({ type: 'type.SensorDashboardDataPointArray', data: { dataPointArray: sensorWidgets() } });
+    tell({ type: 'type.SensorDashboardChartDataArray', data: { chartDataArray: sensorAnswers(nowMs) } });
   },
   va_trendline_chart: (bridge, nowMs) => {
-    writeTrendline(bridge, 'type.trendlineChartUpdated', {});
-    writeTrendline(bridge, 'type.trendlineChartData', trendlineData(nowMs));
+    const tell = writerOf(bridge, 'vaTrendLineChartData');
+    tell({ type: 'type.trendlineChartUpdated', data: {} });
+    tell({ type: 'type.trendlineChartData', data: trendlineData(nowMs) });
   },
   waterfall: bridge => bridge.setState(waterfallReady()),
-  orbit_plot: bridge =>
-    writeOrbit(bridge, 'type.orbitPlotReadyData', {
-      chartData: orbitPoints(0.7, 1),
-      degreeValue: 40.1,
-      radianValue: 0.7,
-      axisFullName: 'Horizontal - Vertical',
-    }),
+  orbit_plot: bridge => writerOf(bridge, 'orbitPlotData')(orbitOf(0, 'Horizontal - Vertical')),
   gen_ai: bridge =>
     bridge.setState({
       chartData: answerChart.data,

@@ -1,4 +1,5 @@
 // Widgets that show the state of a whole fleet.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { waterfallData } from './waterfall';
 
 const machines = [
@@ -12,7 +13,7 @@ const machines = [
   'Boiler feed pump',
 ];
 
-export const batteryList = (): Record<string, unknown> => ({
+export const batteryList = (): ChartOptions => ({
   chartTitle: 'Batteries to replace',
   chart: { type: 'battery_status' },
   noDeviceMessage: 'No devices needs battery replacement in next 90 days',
@@ -29,7 +30,7 @@ export const batteryList = (): Record<string, unknown> => ({
 /** A large site: what nobody repaired for a while. */
 const waiting = Array.from({ length: 300 }, (_unused, index) => `Roller ${index + 1}`);
 
-export const severityTable = (): Record<string, unknown> => ({
+export const severityTable = (): ChartOptions => ({
   chartTitle: 'Longest alarms',
   chart: { type: 'table' },
   hiddenColumnIds: ['powertrain_id'],
@@ -60,7 +61,7 @@ export const severityTable = (): Record<string, unknown> => ({
   })),
 });
 
-export const bubbleMap = (): Record<string, unknown> => {
+export const bubbleMap = (): ChartOptions => {
   const bubble = (lat: number, long: number, name: string, days: number | null, deviceId: number) => ({
     location: { lat, long },
     alarmInfo: {
@@ -87,7 +88,7 @@ export const bubbleMap = (): Record<string, unknown> => {
   };
 };
 
-export const waterfallOfEvents = (): Record<string, unknown> => {
+export const waterfallOfEvents = (): ChartOptions => {
   const data = waterfallData({ events: 20, points: 2048 });
   return {
     chartTitle: 'Last events',

@@ -1,4 +1,5 @@
 // What most option records of the dashboards have in common.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 export const optionFrame = {
   accessibility: { enabled: false },
   lang: { noData: 'No data found' },
@@ -11,7 +12,7 @@ export const optionFrame = {
   navigator: { enabled: true, adaptToUpdatedData: false, xAxis: { type: 'linear', labels: {} } },
 };
 
-export const cartesian = (type: string, chartTitle: string, own: Record<string, unknown>): Record<string, unknown> => ({
+export const cartesian = (type: string, chartTitle: string, own: Record<string, unknown>): ChartOptions => ({
   ...optionFrame,
   chartTitle,
   chart: { ...optionFrame.chart, type, options3d: { alpha: 10, depth: 20, beta: 40, axisLabelPosition: 'auto' } },

@@ -1,3 +1,4 @@
+import type { GenericDashboardWidget } from '@/components/webview/contracts/sensorDashboard';
 import { history } from './signal';
 
 const hourMs = 3_600_000;
@@ -11,7 +12,7 @@ const kinds: readonly (readonly [string, string, number, number])[] = [
   ['SNS_TOTAL_VIBRATION_ENERGY', 'mm/s', 4.1, 1.5],
 ];
 
-export const sensorWidgets = (): Record<string, unknown>[] => [
+export const sensorWidgets = (): GenericDashboardWidget[] => [
   { widget_uuid: 'w-alarms', widget_type: 'DEVICE_ALARMS', config: { view_config: { position_meta: [0, 0, 6] } } },
   ...kinds.map(([widget_type, units], index) => ({
     widget_uuid: `w-${index}`,

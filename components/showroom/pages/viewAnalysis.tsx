@@ -3,6 +3,7 @@ import { ChartStage } from '@/components/showroom/chartPages/ChartStage';
 import { spectrum } from '@/components/showroom/chartSamples/signal';
 import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
+import type { AllSensorData } from '@/components/webview/contracts/analysis';
 import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { DomainType } from '@/core/config/enums';
@@ -21,17 +22,17 @@ const shared = {
   targetFrequencyUnit: 'Hz',
   currentValueType: 'Peak',
   targetValueType: 'Peak',
-  nbPlotData: [{ name: 'BPFO', frequencyRange: [400, 600], frequencyUnit: 'Hz', alertState: 'ALERT_ERROR' }],
+  nbPlotData: [{ name: 'BPFO', frequencyRange: [400, 600] as const, frequencyUnit: 'Hz', alertState: 'ALERT_ERROR' }],
 };
 
-const spectra = () => ({
+const spectra = (): AllSensorData => ({
   ...shared,
   currentDomainType: DomainType.FREQUENCY,
   unit: 'inches/second',
   plotDataArray: names.map((_, index) => spectrum(2048, index + 1)),
 });
 
-const waves = () => ({
+const waves = (): AllSensorData => ({
   ...shared,
   currentDomainType: DomainType.TIME,
   unit: 'G',

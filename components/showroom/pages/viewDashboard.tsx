@@ -4,12 +4,13 @@ import { ChartStage } from '@/components/showroom/chartPages/ChartStage';
 import { useSampleChart } from '@/components/showroom/chartPages/useSampleChart';
 import type { Told } from '@/components/showroom/chartSamples/bridges';
 import { isTablet } from '@/components/theme/metrics';
+import type { BatteryStatusRecord } from '@/components/webview/contracts/dashboard';
 
 export const DashboardViewPage = () => {
   const isLandscapeMode = useOrientation() === 'LANDSCAPE';
-  const [replaced, setReplaced] = useState<unknown>(null);
+  const [replaced, setReplaced] = useState<number | null>(null);
   const onCall: Told = useCallback((name, row) => {
-    if (name === 'markBatteryReplaced') setReplaced((row as { device_id: unknown }).device_id);
+    if (name === 'markBatteryReplaced') setReplaced((row as BatteryStatusRecord).device_id);
   }, []);
   const { bridge, lastCall, WebViewWithBridge, postMessage } = useSampleChart('dashboard', onCall);
 

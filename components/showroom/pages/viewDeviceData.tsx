@@ -1,23 +1,23 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
 import { ChartStage } from '@/components/showroom/chartPages/ChartStage';
 import { useSampleChart } from '@/components/showroom/chartPages/useSampleChart';
-import type { Told } from '@/components/showroom/chartSamples/bridges';
+import { type Told, writerOf } from '@/components/showroom/chartSamples/bridges';
 import { datapointRows, datapoints, readingsOf } from '@/components/showroom/chartSamples/deviceData';
-import { writeDeviceData } from '@/components/showroom/chartSamples/fillBridge';
+import { emptyInitialDatapointDetails } from '@/components/webview/contracts/deviceData';
+import { ChartType } from '@/core/config/enums';
 
-const live = 2;
-const historical = 1;
 const fetchMs = 300;
 
 export const DeviceDataViewPage = () => {
-  const [chartType, setChartType] = useState(live);
+  const [chartType, setChartType] = useState(ChartType.LIVE);
   const [shown, setShown] = useState(-1);
   const onCall: Told = useCallback(
     (_name, message) => setShown((message as { data: { index: number } }).data.index),
     [],
   );
   const { bridge, lastCall, WebViewWithBridge } = useSampleChart('device_data', onCall);
+  const tell = useMemo(() => writerOf(bridge, 'deviceDataContainerData'), [bridge]);
 
   const hasSwitched = useRef(false);
   useEffect(() => {
@@ -25,31 +25,31 @@ export const DeviceDataViewPage = () => {
       hasSwitched.current = true;
       return undefined;
     }
-    writeDeviceData(bridge, 'type.chartType', chartType);
-    writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: [] });
+    tell({ type: 'type.chartType', data: chartType });
+    tell({ type: 'type.initialDatapointsDetails', data: emptyInitialDatapointDetails });
     const answer = setTimeout(
-      () => writeDeviceData(bridge, 'type.initialDatapointsDetails', { dpDetails: datapointRows(Date.now()) }),
+      () => tell({ type: 'type.initialDatapointsDetails', data: { dpDetails: datapointRows(Date.now()) } }),
       fetchMs,
     );
     return () => clearTimeout(answer);
-  }, [bridge, chartType]);
+  }, [tell, chartType]);
 
   useEffect(() => {
     const dpid = datapoints[shown]?.dpid;
     if (dpid === undefined) return undefined;
-    const points = chartType === live ? 200 : 5000;
+    const points = chartType === ChartType.LIVE ? 200 : 5000;
     const answer = setTimeout(
       () =>
-        writeDeviceData(bridge, 'type.indexedChartData', {
-          chartData: readingsOf(dpid, Date.now(), points),
-          index: shown,
+        tell({
+          type: 'type.indexedChartData',
+          data: { chartData: readingsOf(dpid, Date.now(), points), index: shown },
         }),
       fetchMs,
     );
     const beat =
-      chartType === live
+      chartType === ChartType.LIVE
         ? setInterval(
-            () => writeDeviceData(bridge, 'liveData', { liveData: readingsOf(dpid, Date.now(), 1)[0], index: shown }),
+            () => tell({ type: 'liveData', data: { liveData: readingsOf(dpid, Date.now(), 1)[0], index: shown } }),
             1000,
           )
         : undefined;
@@ -57,16 +57,16 @@ export const DeviceDataViewPage = () => {
       clearTimeout(answer);
       clearInterval(beat);
     };
-  }, [bridge, chartType, shown]);
+  }, [tell, chartType, shown]);
 
-  const choose = (next: number) => {
+  const choose = (next: ChartType) => {
     setShown(-1);
     setChartType(next);
   };
   return (
     <ChartStage lastCall={lastCall}>
       <VTToggleButton
-        btnIndices={[live, historical]}
+        btnIndices={[ChartType.LIVE, ChartType.HISTORICAL]}
         buttonLabels={['Live', 'Historical']}
         selectedIndex={chartType}
         setSelectedIndex={choose}

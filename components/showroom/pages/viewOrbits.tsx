@@ -4,23 +4,15 @@ import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { useSampleChart } from '@/components/showroom/chartPages/useSampleChart';
-import { writeOrbit } from '@/components/showroom/chartSamples/fillBridge';
-import { orbitPoints } from '@/components/showroom/chartSamples/orbit';
+import { orbitOf } from '@/components/showroom/chartSamples/orbit';
 
 const pairs = ['Horizontal - Vertical', 'Horizontal - Axial', 'Vertical - Axial'] as const;
 
-const OrbitPage = ({ place }: { place: number }) => {
+const OrbitPage = ({ place, pair }: { place: number; pair: string }) => {
   const { bridge, WebViewWithBridge } = useSampleChart('orbit_plot');
   useEffect(() => {
-    const radians = 0.7 * (place + 1);
-    const degreeValue = (radians * 180) / Math.PI;
-    writeOrbit(bridge, 'type.orbitPlotReadyData', {
-      chartData: orbitPoints(radians, place),
-      degreeValue,
-      radianValue: radians,
-      axisFullName: pairs[place],
-    });
-  }, [bridge, place]);
+    bridge.setState({ orbitPlotData: orbitOf(place, pair) });
+  }, [bridge, place, pair]);
   return (
     <VTView style={styles.orbit}>
       <WebViewWithBridge errorId={`TA Orbit plot ${place}`} />
@@ -33,7 +25,7 @@ export const OrbitsViewPage = () => {
   const isWide = useOrientation() === 'LANDSCAPE';
   return (
     <VTHStack style={styles.row}>
-      {pairs.map((pair, place) => (isWide || place === 0 ? <OrbitPage key={pair} place={place} /> : null))}
+      {pairs.map((pair, place) => (isWide || place === 0 ? <OrbitPage key={pair} place={place} pair={pair} /> : null))}
     </VTHStack>
   );
 };

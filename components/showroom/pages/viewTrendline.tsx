@@ -1,19 +1,20 @@
 import { ChartStage } from '@/components/showroom/chartPages/ChartStage';
 import { useSampleChart } from '@/components/showroom/chartPages/useSampleChart';
-import { writeTrendline } from '@/components/showroom/chartSamples/fillBridge';
+import { writerOf } from '@/components/showroom/chartSamples/bridges';
 import { traceData, trendlineData } from '@/components/showroom/chartSamples/trendline';
 
 export const TrendlineViewPage = () => {
   const { bridge, lastCall, WebViewWithBridge } = useSampleChart('va_trendline_chart');
+  const tell = writerOf(bridge, 'vaTrendLineChartData');
   const controls = {
-    'Add trace': () => writeTrendline(bridge, 'type.traceChartDataUpdated', { traceChartData: traceData(Date.now()) }),
-    RMS: () => writeTrendline(bridge, 'type.valueTypeChange', { valueType: 'RMS' }),
-    CPM: () => writeTrendline(bridge, 'type.frequencyUnitChange', { frequencyUnit: 'CPM' }),
+    'Add trace': () => tell({ type: 'type.traceChartDataUpdated', data: { traceChartData: traceData(Date.now()) } }),
+    RMS: () => tell({ type: 'type.valueTypeChange', data: { valueType: 'RMS' } }),
+    CPM: () => tell({ type: 'type.frequencyUnitChange', data: { frequencyUnit: 'CPM' } }),
     'New data': () => {
-      writeTrendline(bridge, 'type.resetChartData', {});
-      setTimeout(() => writeTrendline(bridge, 'type.trendlineChartData', trendlineData(Date.now(), 300)), 500);
+      tell({ type: 'type.resetChartData', data: {} });
+      setTimeout(() => tell({ type: 'type.trendlineChartData', data: trendlineData(Date.now(), 300) }), 500);
     },
-    Error: () => writeTrendline(bridge, 'type.trendlineChartError', { errorText: 'Failed to fetch trends data' }),
+    Error: () => tell({ type: 'type.trendlineChartError', data: { errorText: 'Failed to fetch trends data' } }),
   };
   return (
     <ChartStage controls={controls} lastCall={lastCall}>

@@ -1,20 +1,12 @@
 // The shared state of one chart page: fields that both sides see, and the methods that the page may call.
-export type BridgeFeature =
-  | 'dashboard'
-  | 'device_data'
-  | 'sensor_dashboard'
-  | 'va_trendline_chart'
-  | 'waterfall'
-  | 'orbit_plot'
-  | 'gen_ai';
-
 export interface BridgeEnvelope<Data = unknown> {
   type: string | null;
   data: Data;
 }
 
 export interface BridgeState {
-  feature: BridgeFeature;
+  /** Tells the page which view to draw. */
+  feature: string;
 }
 
 export type BridgeListener<State> = (state: State, previous: State, written: Partial<State>) => void;

@@ -1,9 +1,5 @@
-// What the app and the pages of the analysis charts say to each other. The texts travel; three differ from their names.
-
-export interface ChartPageMessage {
-  type: string;
-  data: unknown;
-}
+// Names of what the app and the pages of the analysis charts say to each other; the contracts tell what each carries.
+// The texts travel; three differ from their names.
 
 export const typeAllSensorData = 'type.allSensorData';
 export const typeSingleValueSensorData = 'type.singleValueSensorData';

@@ -2,29 +2,30 @@
 import { useCallback, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import type { FrameMessage, HtmlFrameHandle } from '../frame/types';
-import { chartPageEvent, type ChartPageMessage } from './messages';
+import type { AnalysisPageMessage, AnalysisReport, TellAnalysisPage } from '../contracts/analysis';
+import { chartPageEvent } from './messages';
 
 // Inside a script these two would end a line, although they may stand in JSON.
-const inScript = (message: ChartPageMessage) =>
+const inScript = (message: AnalysisPageMessage) =>
   JSON.stringify(message).replaceAll('\u2028', '\\u2028').replaceAll('\u2029', '\\u2029');
 
-export const deliveryScript = (message: ChartPageMessage): string =>
+export const deliveryScript = (message: AnalysisPageMessage): string =>
   `try{window.dispatchEvent(new CustomEvent('${chartPageEvent}',{detail:${inScript(message)}}))}catch(e){}true;`;
 
-export const readChartPageMessage = (text: string): ChartPageMessage | null => {
+export const readChartPageMessage = (text: string): AnalysisReport | null => {
   try {
-    const { type, data } = JSON.parse(text) as ChartPageMessage;
-    return typeof type === 'string' ? { type, data } : null;
+    const { type, data } = JSON.parse(text) as AnalysisReport;
+    return typeof type === 'string' ? ({ type, data } as AnalysisReport) : null;
   } catch {
     return null;
   }
 };
 
-export const useChartPageChannel = (onPageMessage: (message: ChartPageMessage) => void) => {
+export const useChartPageChannel = (onPageMessage: (message: AnalysisReport) => void) => {
   const webviewRef = useRef<HtmlFrameHandle>(null);
   const latest = useLatestRef(onPageMessage);
-  const emit = useCallback(
-    (type: string, data: unknown = {}) => webviewRef.current?.injectJavaScript(deliveryScript({ type, data })),
+  const emit: TellAnalysisPage = useCallback(
+    (type, data) => webviewRef.current?.injectJavaScript(deliveryScript({ type, data } as AnalysisPageMessage)),
     [],
   );
   const onMessage = useCallback(

@@ -2,19 +2,14 @@
 import type { Dispatch } from 'redux';
 import { StyleSheet } from 'react-native';
 import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import type { MapBubble } from '@/components/webview/contracts/dashboard';
 import { DIALOG_MAP_CHART_ALARM_INFO, dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import type { OpensScreens } from '@/core/navigation';
 import { severityTypeTextMap } from '@/core/records/alarm';
 import { AlertKey } from '@/core/records/alertKeys';
-import type { AlertLevel } from '@/core/records/device';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AssetAlertIndicator } from '@/features/device/asset-status/views';
 import { selectCachedDevices } from '@/features/device/assets/public';
-
-export interface MapBubble {
-  severity: AlertLevel;
-  alarmInfo: { deviceId: number | string; name?: string; age?: string; anomaly?: string | null };
-}
 
 interface MapChartAlarmDialogProps {
   bubble: MapBubble;

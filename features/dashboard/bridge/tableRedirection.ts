@@ -1,10 +1,6 @@
+import type { TableRedirection } from '@/components/webview/contracts/dashboard';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
-
-export interface TableRedirection {
-  redirectionFeature?: string;
-  rowData?: Record<string, unknown>;
-}
 
 /** Two services name the columns of machine and severity differently. */
 export const handleDashboardTableRedirection = (

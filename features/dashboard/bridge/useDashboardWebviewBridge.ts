@@ -2,39 +2,23 @@
 import { useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { type BridgeState, createAppBridge } from '@/components/webview/bridge/appBridge';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
+import {
+  createDashboardBridge,
+  dashboardPosts,
+  typeNextWidgetPress,
+  typePrevWidgetPress,
+  typeRemoveBatteryReplacedDevice,
+} from '@/components/webview/contracts/dashboard';
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 import { useSlugContext } from '@/core/contexts';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { ResetDatapointActions } from '@/features/device/device-settings/public';
-import type { ChartOptions } from '../chartOptions/types';
-import type { BatteryStatusRecord } from '../queries/battery';
 import { saveBatteryStatusReportInCSV, showBatterReplaceConfirmDialog } from './batteries';
-import { type MapBubble, showMapChartAlarmDialog } from './MapChartAlarmDialog';
+import { showMapChartAlarmDialog } from './MapChartAlarmDialog';
 import { showMapChartInfoDialog } from './mapChartHelp';
-import { typeNextWidgetPress, typePrevWidgetPress, typeRemoveBatteryReplacedDevice } from './messages';
-import { handleDashboardTableRedirection, type TableRedirection } from './tableRedirection';
-
-interface DashboardBridge extends BridgeState {
-  chartOptionsArray: readonly ChartOptions[];
-  isScrollEnabled: boolean;
-  isLandscapeMode: boolean;
-  isTablet: boolean;
-  setChartOptionsArray: (options: readonly ChartOptions[]) => void;
-  setIsScrollEnabled: (isOn: boolean) => void;
-  setIsLandscapeMode: (isOn: boolean) => void;
-  setIsTablet: (isOn: boolean) => void;
-  markBatteryReplaced: (row: BatteryStatusRecord) => void;
-  saveBatteryStatusReportInCSV: (report: { csvString?: string }) => void;
-  openWaterfallEventBottomSheet: (widget: { chartOptionIndex: number }) => void;
-  tableRedirection: (row: TableRedirection) => void;
-  prevWidgetPressExhausted: (isFirst: boolean) => void;
-  nextWidgetPressExhausted: (isLast: boolean) => void;
-  playBtnPressHaptics: () => void;
-  onMapChartBubbleTouch: (bubble: MapBubble) => void;
-  onMapChartInfoTouch: (kind: string) => void;
-}
+import { handleDashboardTableRedirection } from './tableRedirection';
 
 export interface DashboardScreenCalls {
   openWaterfallEventBottomSheet: (options: readonly ChartOptions[], index: number) => void;
@@ -42,29 +26,12 @@ export interface DashboardScreenCalls {
   setIsNextWidgetPressExhausted: (isLast: boolean) => void;
 }
 
-const asItComes = { validate: (data: unknown) => data };
-
-const postMessageSchema = {
-  [typeRemoveBatteryReplacedDevice]: asItComes,
-  [typeNextWidgetPress]: asItComes,
-  [typePrevWidgetPress]: asItComes,
-};
-
 export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: DashboardScreenCalls) => {
   const dispatch = useAppDispatch();
   const slug = useLatestRef(useSlugContext().slug);
 
   const makeBridge = () =>
-    createAppBridge<DashboardBridge>((set, get) => ({
-      feature: 'dashboard',
-      chartOptionsArray: [],
-      isScrollEnabled: false,
-      isLandscapeMode: false,
-      isTablet: false,
-      setChartOptionsArray: chartOptionsArray => set({ chartOptionsArray }),
-      setIsScrollEnabled: isScrollEnabled => set({ isScrollEnabled }),
-      setIsLandscapeMode: isLandscapeMode => set({ isLandscapeMode }),
-      setIsTablet: isTablet => set({ isTablet }),
+    createDashboardBridge(get => ({
       markBatteryReplaced: ({ device_id: deviceId, bat_accu_dpid: dpid }) => {
         // The organisation is that of the moment of the press.
         const request = { slug: slug.current ?? '', deviceId, dpid, resetValue: 0 };
@@ -88,7 +55,10 @@ export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: Dash
       },
     }));
   const [dashboardWebviewBridge] = useState(makeBridge);
-  const { WebViewWithBridge, postMessage } = useWebViewBridge({ appBridge: dashboardWebviewBridge, postMessageSchema });
+  const { WebViewWithBridge, postMessage } = useWebViewBridge({
+    appBridge: dashboardWebviewBridge,
+    postMessageSchema: dashboardPosts,
+  });
   return {
     dashboardWebviewBridge,
     WebViewWithBridge,

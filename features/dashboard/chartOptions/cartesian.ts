@@ -1,11 +1,12 @@
 // Bars, columns, lines, areas and points over one x axis.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { RawDataSeries } from '../queries/rawData/types';
 import type { AnalyticsResult } from './analyticsResult';
 import { chartFrame, lineFrame } from './frame';
 import { deepMerge } from './merge';
 import { rawDataCartesianParser } from './rawSeries';
 import { analyticsCartesianParser, gridLineWidth } from './series';
-import type { ChartOptions, ChartSettings } from './types';
+import type { ChartSettings } from './types';
 
 interface CartesianKind {
   defaultSettings: ChartOptions;

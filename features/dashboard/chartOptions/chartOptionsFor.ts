@@ -1,4 +1,5 @@
 // Picks the builder for a widget's kind of chart and keeps its failures inside the widget.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { isRecord } from '@/core/utils/records';
 import type { BatteryWidgetQuery } from '../queries/battery';
@@ -19,7 +20,7 @@ import { getGaugeSettings, getSolidGaugeSettings } from './gauges';
 import { getBatteryChartSettings, getNumberChartSettings, getTableSettings } from './plain';
 import { getDonutChartSettings, getPieChartSettings } from './slices';
 import { getStackLineSettings } from './stackLine';
-import type { ChartOptions, ChartSettings } from './types';
+import type { ChartSettings } from './types';
 
 interface Build extends QueryMap {
   resultSet: unknown;

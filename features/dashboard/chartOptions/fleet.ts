@@ -1,4 +1,5 @@
 // The state of the whole plant: batteries, health, alarms by place and age, spectra of events.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { Colors } from '@/components/theme/Colors';
 import { settings as appSettings } from '@/core/config/settings';
 import { severityTypeTextMap } from '@/core/records/alarm';
@@ -6,7 +7,7 @@ import { batteryThreshold, type BatteryWidgetQuery } from '../queries/battery';
 import type { WaterfallWidgetResult } from '../queries/waterfall/types';
 import { noData, quiet, resetZoomButton, zoomable } from './frame';
 import { deepMerge } from './merge';
-import { type ChartOptions, type ChartSettings, colourIn, type SeriesSetting } from './types';
+import { type ChartSettings, colourIn, type SeriesSetting } from './types';
 
 export const getBatteryStatusSettings = (
   data: unknown,

@@ -1,8 +1,9 @@
 // One value, or a few, against a scale.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { AnalyticsResult } from './analyticsResult';
 import { quiet } from './frame';
 import { deepMerge } from './merge';
-import type { ChartOptions, ChartSettings } from './types';
+import type { ChartSettings } from './types';
 
 const hasNone = (settings: ChartSettings | undefined) => !settings || Object.keys(settings).length === 0;
 

@@ -1,5 +1,5 @@
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { isRecord } from '@/core/utils/records';
-import type { ChartOptions } from './types';
 
 const merged = (earlier: unknown, later: unknown): unknown => {
   if (later === undefined) return earlier;
@@ -13,8 +13,8 @@ const merged = (earlier: unknown, later: unknown): unknown => {
  * Later records win, field by field and element by element; what they leave out stays.
  * None of them is changed, and lists that only one of them has are taken as they are: they may be long.
  */
-export const deepMerge = (...records: readonly ChartOptions[]): ChartOptions => {
-  const result: ChartOptions = {};
+export const deepMerge = (...records: readonly Readonly<Record<string, unknown>>[]): ChartOptions => {
+  const result: Record<string, unknown> = {};
   for (const record of records)
     for (const [key, value] of Object.entries(record)) result[key] = merged(result[key], value);
   return result;

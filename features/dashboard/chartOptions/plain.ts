@@ -1,6 +1,7 @@
 // Numbers, tables and battery levels, which the page draws by itself.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { AnalyticsResult } from './analyticsResult';
-import type { ChartOptions, ChartSettings } from './types';
+import type { ChartSettings } from './types';
 
 export const getNumberChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
   const totals = result.totalRow() ?? {};

@@ -1,7 +1,8 @@
 // Turns readings of sensors into series and axes. Their times stay microseconds.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { RawDataSeries } from '../queries/rawData/types';
 import { getXAxisColorConfig } from './presets';
-import type { ChartOptions, ChartSettings } from './types';
+import type { ChartSettings } from './types';
 
 type Readings = RawDataSeries['data'];
 

@@ -1,18 +1,12 @@
 // Turns an answer of the analytics service into series and axes.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import {
   type AnalyticsResult,
   type AnalyticsSeries,
   hasTimeAxis,
   isByHourMinuteSecondSelected,
 } from './analyticsResult';
-import {
-  type ChartOptions,
-  type ChartSettings,
-  colourIn,
-  type DataSettings,
-  type GridSetting,
-  type SeriesSetting,
-} from './types';
+import { type ChartSettings, colourIn, type DataSettings, type GridSetting, type SeriesSetting } from './types';
 
 const idOf = ({ key }: AnalyticsSeries) => key.replaceAll(/[.,]/g, '_');
 

@@ -1,8 +1,9 @@
 // Shares of a whole: pies and donuts.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { type AnalyticsPoint, type AnalyticsResult, categoryOf } from './analyticsResult';
 import { noData, quiet, resetZoomButton, zoomable } from './frame';
 import { deepMerge } from './merge';
-import { type ChartOptions, type ChartSettings, colourIn, type SeriesSetting } from './types';
+import { type ChartSettings, colourIn, type SeriesSetting } from './types';
 
 export const defaultPieChartSettings = (): ChartOptions => ({
   ...quiet,

@@ -1,11 +1,12 @@
 // Small line charts one below the other, which share one stretch of time.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { RawDataSeries } from '../queries/rawData/types';
 import { type AnalyticsResult, groupedByTime } from './analyticsResult';
 import { chartFrame } from './frame';
 import { deepMerge } from './merge';
 import { commonChartStyle, commonChartTitleStyle, getXAxisColorConfig } from './presets';
 import { byTime, unitOf } from './rawSeries';
-import type { ChartOptions, ChartSettings } from './types';
+import type { ChartSettings } from './types';
 
 type Pairs = readonly (readonly [number | string, unknown])[];
 

@@ -1,8 +1,5 @@
 // What the builders of charts take and make.
 
-/** A record that the chart page draws; it crosses to it as data. */
-export type ChartOptions = Record<string, unknown>;
-
 interface ColourSetting {
   hex?: string;
 }

@@ -1,17 +1,11 @@
 import { useCallback } from 'react';
+import type { BatteryStatusRecord } from '@/components/webview/contracts/dashboard';
 import { httpGet } from '@/core/http';
 import { useAnswer } from './useAnswer';
 
 export interface BatteryWidgetQuery {
   days_left_min_threshold?: number;
   sort_asc_by?: string;
-}
-
-/** Further fields go to the page as they come. */
-export interface BatteryStatusRecord {
-  device_id: number;
-  batt_remaining: number;
-  bat_accu_dpid: number;
 }
 
 /** A year ahead unless the widget says otherwise. */

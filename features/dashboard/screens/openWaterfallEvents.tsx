@@ -1,6 +1,6 @@
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { bottomSheetRef } from '@/components/component';
 import { recordsIn } from '@/core/utils/records';
-import type { ChartOptions } from '../chartOptions/types';
 import type { WaterfallWidgetResult } from '../queries/waterfall/types';
 import { DashboardWaterfallEventsListCustomComponent } from './WaterfallEventList';
 

@@ -32,9 +32,9 @@ const usePageLook = (
   { dashboardWebviewBridge: bridge }: Page,
   { isScrollEnabled, isLandscapeMode, isTablet }: DashboardWidgetsViewProps,
 ) => {
-  useEffect(() => bridge.getState().setIsScrollEnabled(isScrollEnabled), [bridge, isScrollEnabled]);
-  useEffect(() => bridge.getState().setIsLandscapeMode(isLandscapeMode), [bridge, isLandscapeMode]);
-  useEffect(() => bridge.getState().setIsTablet(isTablet), [bridge, isTablet]);
+  useEffect(() => void bridge.getState().setIsScrollEnabled(isScrollEnabled), [bridge, isScrollEnabled]);
+  useEffect(() => void bridge.getState().setIsLandscapeMode(isLandscapeMode), [bridge, isLandscapeMode]);
+  useEffect(() => void bridge.getState().setIsTablet(isTablet), [bridge, isTablet]);
 };
 
 /** A battery that was replaced leaves the list without a new request. */

@@ -1,6 +1,6 @@
 // What stands in a widget's place, whatever has become of its query.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { chartOptionsFor } from '../chartOptions/chartOptionsFor';
-import type { ChartOptions } from '../chartOptions/types';
 import type { WidgetQueryOutput } from '../queries/useAnswer';
 import { DashboardItemType, type QueryMap } from './types';
 import { placeholderOf } from './widgetList';

@@ -1,9 +1,9 @@
 // One invisible part a widget: it runs the widget's query and reports what the page shall draw.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { type ComponentType, useEffect } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
-import type { ChartOptions } from '../chartOptions/types';
 import { useAnalyticsQuery } from '../queries/analytics';
 import { type BatteryWidgetQuery, useBatteryWidgetQuery } from '../queries/battery';
 import type { MapChartQuery } from '../queries/map/mapResult';

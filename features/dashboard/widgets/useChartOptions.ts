@@ -1,4 +1,5 @@
 // Gathers what the widgets report and hands it to the chart page.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { useCallback, useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
@@ -7,7 +8,6 @@ import { replaceArrayElementAt } from '@/core/utils/lists';
 import { getMainOrgNameFromOrgList } from '@/core/utils/orgs';
 import { selectOrgs, selectSubOrgList } from '@/features/organisation/public';
 import type { useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
-import type { ChartOptions } from '../chartOptions/types';
 import type { QueryMap } from './types';
 import { placeholderOf } from './widgetList';
 
@@ -39,8 +39,8 @@ export const useChartOptions = (bridge: Bridge, widgets: readonly QueryMap[] | u
   const reported = useRef(new Map<number, ChartOptions>());
 
   useEffect(() => {
-    bridge.getState().setChartOptionsArray(widgets?.map(placeholderOf) ?? []);
-    return () => bridge.getState().setChartOptionsArray([]);
+    void bridge.getState().setChartOptionsArray(widgets?.map(placeholderOf) ?? []);
+    return () => void bridge.getState().setChartOptionsArray([]);
   }, [bridge, widgets]);
 
   return useCallback(
@@ -54,7 +54,7 @@ export const useChartOptions = (bridge: Bridge, widgets: readonly QueryMap[] | u
         waiting.delete(place);
         const { chartOptionsArray: all, setChartOptionsArray } = bridge.getState();
         // A dashboard that was left has no place for it any more.
-        if (place < all.length) setChartOptionsArray(replaceArrayElementAt<ChartOptions>(all, place, own));
+        if (place < all.length) void setChartOptionsArray(replaceArrayElementAt<ChartOptions>(all, place, own));
         if (waiting.size > 0) setTimeout(sendNext, 0);
       };
       if (waiting.size === 0) setTimeout(sendNext, 0);

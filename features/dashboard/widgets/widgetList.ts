@@ -1,6 +1,7 @@
 // The widgets of a dashboard in reading order, and what stands in their places until they have data.
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { twoDPositionMetaTo1D } from '@/core/utils/tiles';
-import type { ChartOptions, ChartSettings } from '../chartOptions/types';
+import type { ChartSettings } from '../chartOptions/types';
 import type { DashboardItemRecord } from '../types';
 import { DashboardItemType, type QueryMap } from './types';
 

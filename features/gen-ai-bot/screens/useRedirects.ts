@@ -1,5 +1,7 @@
 // What a press inside an answer leads to.
+import type { AppBridge } from '@/components/webview/bridge/appBridge';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
+import { type AnswerState, typeAlarmRedirect, typeURLRedirect } from '@/components/webview/contracts/genAi';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';
 import { settings } from '@/core/config/settings';
@@ -8,11 +10,8 @@ import { openInAppWebBrowser } from '@/core/phone/browser';
 import { DeviceOrientation, rotateLock } from '@/core/phone/orientation';
 import { useAppDispatch } from '@/core/store';
 import { UniversalLinkingActions } from '@/features/auth/public';
-import { typeAlarmRedirect, typeURLRedirect, type useGenAIWebviewBridge } from './useGenAIWebviewBridge';
 
-type Bridge = ReturnType<typeof useGenAIWebviewBridge>['genAIWebviewBridge'];
-
-export const useRedirects = (bridge: Bridge, navigation: AppNavigation, isFullScreen: boolean) => {
+export const useRedirects = (bridge: AppBridge<AnswerState>, navigation: AppNavigation, isFullScreen: boolean) => {
   const dispatch = useAppDispatch();
   const leave = () => {
     VTHapticFeedback.soft();

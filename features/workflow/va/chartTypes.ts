@@ -1,7 +1,8 @@
 // What the charts of the analysis are drawn from.
-import type { TAWaterfallEvent } from './types';
+import type { ChartPoint, VATraceSeries, VATrendlineSeries } from '@/components/webview/contracts/trendline';
+import type { VAWaterfallChartData } from '@/components/webview/contracts/waterfall';
 
-export type ChartPoint = readonly [x: number, y: number];
+export type { ChartPoint, VATraceSeries, VATrendlineSeries, VAWaterfallChartData };
 
 export type VAChartStatus = 'INIT' | 'PROGRESS' | 'UPDATING' | 'SUCCESS' | 'ERROR';
 
@@ -12,31 +13,6 @@ export interface VAChartState<D> {
   error: string | null;
 }
 
-/** A narrowband's amplitudes over time; the lists run in step with the points. */
-export interface VATrendlineSeries {
-  nbDPID: string;
-  deviceID: number;
-  color: string;
-  name: string;
-  nbDpidKey: string;
-  index: number;
-  speedHzList: readonly (number | null)[];
-  /** Milliseconds, amplitude. */
-  data: readonly ChartPoint[];
-  eventIDs: readonly number[];
-  chartCustomizationType: 'va' | 'orbit_plot' | 'trends';
-}
-
-export interface VATraceSeries {
-  dpidKey: string;
-  dpid: number;
-  /** Milliseconds, value. */
-  data: readonly ChartPoint[];
-  name: string;
-  color: string;
-  unit: string;
-}
-
 /** Spectra or waveforms: four lists with one place for each series. */
 export interface VAEventChartData {
   plotDataArray: readonly (readonly ChartPoint[])[];
@@ -45,11 +21,6 @@ export interface VAEventChartData {
   sensorKeys: readonly string[];
   kurtosisAxisMap?: Readonly<Record<string, string>>;
   crestFactorAxisMap?: Readonly<Record<string, string>>;
-}
-
-export interface VAWaterfallChartData {
-  plotDataArray: readonly (readonly ChartPoint[])[];
-  eventArray: readonly TAWaterfallEvent[];
 }
 
 export interface OrbitOfAxes {

@@ -1,7 +1,10 @@
 // What the analysis keeps about sensors, events and narrowbands, and the settings of its charts.
+import type { TAWaterfallEvent } from '@/components/webview/contracts/waterfall';
 import type { DomainType, VANavigationSource } from '@/core/config/enums';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import type { FrequencyUnit, ValueType } from './constants';
+
+export type { TAWaterfallEvent };
 
 /** A device's id as its source gives it: in links and some answers it is a text. */
 export type LooseId = number | string;
@@ -74,14 +77,6 @@ export interface VAGroupedNarrowband {
   frequency_at_peak_amp: number;
   deviceNBDataMap: Readonly<Record<string, DeviceNarrowbands>>;
   isSelected?: boolean;
-}
-
-export interface TAWaterfallEvent {
-  event_id: LooseId;
-  event_name: string;
-  event_speed_hz?: number | null;
-  event_date: string;
-  event_time: string;
 }
 
 export interface VASelectedEvent {

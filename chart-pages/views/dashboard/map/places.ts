@@ -1,13 +1,12 @@
 import { isRecord, recordsIn } from '@/core/utils/records';
+import type { MapBubble } from '@/components/webview/contracts/dashboard';
 import { severityColours } from '../../../styles/palette';
 
-export interface Place {
+export interface Place extends MapBubble {
   lat: number;
   long: number;
   radius: number;
-  severity: string;
   colour: string;
-  alarmInfo: Record<string, unknown>;
 }
 
 // The worst is drawn last, on top.
@@ -29,7 +28,7 @@ export const readPlaces = (data: unknown): Place[] => {
           radius: Number(alarmInfo.radius) || 16,
           severity,
           colour: severityColours[severity] ?? '#7e8084',
-          alarmInfo,
+          alarmInfo: alarmInfo as unknown as MapBubble['alarmInfo'],
         },
       ];
     });

@@ -12,7 +12,7 @@ const nameOf = (row: BatteryRow) => textOf(row.device_name ?? row.name ?? `Devic
 const shareOf = (row: BatteryRow) => Math.min(100, Math.max(0, Number(row.batt_remaining) || 0));
 
 export const BatteryStatusWidget = ({ record, link, replaced }: WidgetProps) => {
-  const all: BatteryRow[] = recordsIn(record.data);
+  const all = recordsIn(record.data) as BatteryRow[];
   const rows = replaced ? all.filter(row => !replaced.has(String(row.device_id))) : all;
   const [count, endRef] = useGrowing<HTMLLIElement>(rows.length);
   if (rows.length === 0) return <Message text={textOf(record.noDeviceMessage ?? 'No data found')} />;

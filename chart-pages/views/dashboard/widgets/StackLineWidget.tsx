@@ -1,7 +1,7 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
 import { RecordChart } from '../../../charts/RecordChart';
-import type { ChartOptions } from '../../../records/types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { Message } from '../../../ui/states';
 import type { WidgetProps } from '../Widget';
 

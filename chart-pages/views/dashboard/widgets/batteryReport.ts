@@ -1,8 +1,9 @@
 // The battery list as a file for a spreadsheet.
+import type { BatteryStatusRecord } from '@/components/webview/contracts/dashboard';
 import { textOf } from '../../../format/text';
 import { fieldTitle } from '../../../records/rows';
 
-export type BatteryRow = Record<string, unknown>;
+export type BatteryRow = BatteryStatusRecord & Record<string, unknown>;
 
 // A cell that begins like a formula would run in the spreadsheet; device names come from people.
 const cell = (value: unknown): string => {

@@ -1,6 +1,6 @@
 // Tables of the dashboards: what their columns and cells say.
 import { recordsIn } from '@/core/utils/records';
-import type { ChartOptions } from '../../../records/types';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { severityNames } from '../../../styles/palette';
 import type { TableColumn } from '../../../ui/Table';
 import { textOf } from '../../../format/text';

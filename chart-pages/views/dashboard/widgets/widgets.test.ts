@@ -31,7 +31,7 @@ test('a table names organisations, leaves hidden columns out and hands on field 
 test('the battery report quotes what would break a line and defuses formulas', () => {
   const lines = batteryReport([
     { device_id: 1, device_name: 'Pump "4", north', batt_remaining: 2.5, bat_accu_dpid: 9 },
-    { device_id: 2, device_name: '=HYPERLINK("http://x")', batt_remaining: -1, site_name: 'North' },
+    { device_id: 2, device_name: '=HYPERLINK("http://x")', batt_remaining: -1, bat_accu_dpid: 9, site_name: 'North' },
   ]).split('\r\n');
   expect(lines).toEqual([
     'Device,Device ID,Battery remaining (%),Site name',

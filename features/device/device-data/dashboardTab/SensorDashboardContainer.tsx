@@ -4,21 +4,20 @@ import { StyleSheet } from 'react-native';
 import { VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
-import type { OpensScreens } from '@/core/navigation';
-import { useAppSelector } from '@/core/store';
-import { isRecord } from '@/core/utils/records';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
-import { selectWidgetData } from '../selectors';
 import {
   typeSensorDashboardBtnHaptics,
   typeSensorDashboardChartDataArray,
   typeSensorDashboardDataPointArray,
   typeTableRedirection,
-  useSensorDashboardWebviewBridge,
-} from './bridge';
+} from '@/components/webview/contracts/sensorDashboard';
+import type { OpensScreens } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { selectWidgetData } from '../selectors';
+import { useSensorDashboardWebviewBridge } from './bridge';
 import { DateRangeField } from './DateRangeField';
 import { type DateRangeText, SDDateRangeType } from './dateRanges';
-import { handleSensorDashboardTableRedirection, type TableRedirection } from './redirect';
+import { handleSensorDashboardTableRedirection } from './redirect';
 import { SensorActivityTimestamp } from './SensorActivityTimestamp';
 import { useSensorDashboard } from './useSensorDashboard';
 
@@ -37,16 +36,16 @@ export const SensorDashboardContainer = ({ deviceId, navigation, testID = '' }: 
 
   useEffect(() => {
     const data = { dataPointArray: widgets };
-    bridge.getState().setSensorDashboardData({ type: typeSensorDashboardDataPointArray, data });
+    void bridge.getState().setSensorDashboardData({ type: typeSensorDashboardDataPointArray, data });
   }, [bridge, widgets]);
   useEffect(() => {
     const data = { chartDataArray: widgetDataList };
-    bridge.getState().setSensorDashboardData({ type: typeSensorDashboardChartDataArray, data });
+    void bridge.getState().setSensorDashboardData({ type: typeSensorDashboardChartDataArray, data });
   }, [bridge, widgetDataList]);
   useBridgeEnvelopes(bridge, 'sensorDashboardData', ({ type, data }) => {
     if (type === typeSensorDashboardBtnHaptics) VTHapticFeedback.soft();
-    if (type !== typeTableRedirection || !device || !isRecord(data)) return;
-    const { rowData, ...rest }: TableRedirection = data;
+    if (type !== typeTableRedirection || !device) return;
+    const { rowData, ...rest } = data;
     handleSensorDashboardTableRedirection(navigation, { ...rest, rowData: { ...rowData, deviceOrGroupData: device } });
   });
 

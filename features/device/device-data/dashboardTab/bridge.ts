@@ -1,27 +1,10 @@
-// What the tab and its chart page tell each other.
+// The chart page of one tab, and the state that it shares with the app.
 import { useState } from 'react';
-import { type BridgeEnvelope, type BridgeState, createAppBridge } from '@/components/webview/bridge/appBridge';
+import { createSensorDashboardBridge } from '@/components/webview/contracts/sensorDashboard';
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 
-export const typeSensorDashboardDataPointArray = 'type.SensorDashboardDataPointArray';
-export const typeSensorDashboardChartDataArray = 'type.SensorDashboardChartDataArray';
-export const typeSensorDashboardBtnHaptics = 'type.sensorDashboardPlayBtnPressHaptics';
-export const typeTableRedirection = 'type.dashboardTableRedirection';
-
-interface SensorDashboardBridge extends BridgeState {
-  sensorDashboardData: BridgeEnvelope;
-  setSensorDashboardData: (message: BridgeEnvelope) => void;
-}
-
-const makeBridge = () =>
-  createAppBridge<SensorDashboardBridge>(set => ({
-    feature: 'sensor_dashboard',
-    sensorDashboardData: { type: null, data: null },
-    setSensorDashboardData: ({ type, data }) => set({ sensorDashboardData: { type, data } }),
-  }));
-
 export const useSensorDashboardWebviewBridge = () => {
-  const [sensorDashboardWebviewBridge] = useState(makeBridge);
+  const [sensorDashboardWebviewBridge] = useState(createSensorDashboardBridge);
   const { WebViewWithBridge } = useWebViewBridge({ appBridge: sensorDashboardWebviewBridge });
   return { sensorDashboardWebviewBridge, WebViewWithBridge };
 };

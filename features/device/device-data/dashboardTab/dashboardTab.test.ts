@@ -1,5 +1,5 @@
+import type { GenericDashboardWidget } from '@/components/webview/contracts/sensorDashboard';
 import type { DatapointRecord } from '@/core/records/datapoint';
-import type { GenericDashboardWidget } from '../sensorDashboard/types';
 import { calculateStartTs } from './dateRanges';
 import { matchWidgets } from './matchWidgets';
 

@@ -1,8 +1,9 @@
 // Gives each widget of a sensor's dashboard the datapoint whose readings it shows.
+import type { GenericDashboardWidget } from '@/components/webview/contracts/sensorDashboard';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { deepCopy } from '@/core/utils/deep';
 import { twoDPositionMetaTo1D } from '@/core/utils/tiles';
-import { type GenericDashboardWidget, SensorDashboardWidgetType } from '../sensorDashboard/types';
+import { SensorDashboardWidgetType } from '../sensorDashboard/types';
 
 const layoutOf = ({ config }: GenericDashboardWidget) => {
   const [x = 0, y = 0, width = 0] = config?.view_config?.position_meta ?? [];

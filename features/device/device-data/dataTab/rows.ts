@@ -1,13 +1,6 @@
 // One row a datapoint, with what it reported last.
+import type { DatapointRow } from '@/components/webview/contracts/deviceData';
 import type { DatapointReading, DatapointRecord, HistoricalDataResponse } from '@/core/records/datapoint';
-
-export interface DatapointRow {
-  data: DatapointRecord;
-  time?: number | string;
-  value?: number | string;
-  peak_amplitude: number | string;
-  frequency_at_peak_amp: number | string;
-}
 
 /** A recording of vibration is told by the peak of its spectrum. */
 const lastReading = (reading: DatapointReading | undefined): Omit<DatapointRow, 'data'> => {

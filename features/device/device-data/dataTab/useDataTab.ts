@@ -1,18 +1,16 @@
 // What the user has chosen on the tab, and what follows from each choice.
 import { useEffect, useState } from 'react';
+import {
+  emptyInitialDatapointDetails,
+  typeChartType,
+  typeInitialDatapointsDetails,
+} from '@/components/webview/contracts/deviceData';
 import { ChartType } from '@/core/config/enums';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppSelector } from '@/core/store';
 import { getYesterdayFrom } from '@/core/utils/dates';
 import { selectDeviceDetails } from '@/features/device/device-details/public';
-import {
-  type DataTabBridge,
-  emptyInitialDatapointDetails,
-  tellPage,
-  typeChartType,
-  typeInitialDatapointsDetails,
-  useDeviceDataWebviewBridge,
-} from './bridge';
+import { type DataTabBridge, tellPage, useDeviceDataWebviewBridge } from './bridge';
 import { connectToBrokerOnce } from './connectOnce';
 import { type DatapointGroup, defaultGroupsOf, handleDefaultSelectedDPGroups } from './groups';
 import { useDatapointLists } from './useDatapointLists';
@@ -42,8 +40,8 @@ const useSelection = (focusId: string | undefined) => {
 const useChartType = (bridge: DataTabBridge) => {
   const [chartType, setChartType] = useState(ChartType.LIVE);
   useEffect(() => {
-    tellPage(bridge, typeChartType, chartType);
-    tellPage(bridge, typeInitialDatapointsDetails, emptyInitialDatapointDetails);
+    tellPage(bridge, { type: typeChartType, data: chartType });
+    tellPage(bridge, { type: typeInitialDatapointsDetails, data: emptyInitialDatapointDetails });
     if (chartType === ChartType.LIVE)
       connectToBrokerOnce().catch((error: unknown) => VTBugsnag.notify('Broker not connected', error));
   }, [bridge, chartType]);

@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
+import { type DatapointRow, typeIndexedChartData } from '@/components/webview/contracts/deviceData';
 import { ChartType } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
 import { AuthService } from '@/core/http';
@@ -11,9 +12,8 @@ import { describeError } from '@/core/logging/describeError';
 import { dateToEpochMs } from '@/core/utils/dates';
 import { isRecord } from '@/core/utils/records';
 import { LIVE_DATA_CONFIG_STATUS, type LiveDataConfig } from '../datapoints/types';
-import { type DataTabBridge, tellPage, typeIndexedChartData } from './bridge';
+import { type DataTabBridge, tellPage } from './bridge';
 import { fetchDataInRange, fetchLastDatapoints } from './chartPoints';
-import type { DatapointRow } from './rows';
 
 export interface DateRange {
   start: Date;
@@ -73,7 +73,7 @@ const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
         return { chartData: [], error: failure, index };
       })
       .then(data => {
-        if (isWanted()) tellPage(asked.bridge, typeIndexedChartData, data);
+        if (isWanted()) tellPage(asked.bridge, { type: typeIndexedChartData, data });
       })
       .catch((error: unknown) => VTBugsnag.notify('getHistoricalData error', error));
     return () => {
@@ -97,7 +97,7 @@ const useLiveValues = ({ index }: typeof none, { bridge, rows, chartType, topics
     const subscription = new AuthService().getDataFromTopic(topic).subscribe({
       next: ({ value }) => {
         const reading = readingIn(value, dpid);
-        if (reading) tellPage(bridge, 'liveData', { ...reading, index });
+        if (reading) tellPage(bridge, { type: 'liveData', data: { ...reading, index } });
       },
       error: error => console.warn('No more live values:', describeError(error)),
     });
@@ -108,7 +108,7 @@ const useLiveValues = ({ index }: typeof none, { bridge, rows, chartType, topics
 export const useOpenChart = (options: OpenChartOptions) => {
   const [open, show] = useReducer(nextOpen, none);
   useBridgeEnvelopes(options.bridge, 'deviceDataContainerData', ({ type, data }) => {
-    if (type === 'visibilityChange' && isRecord(data)) show(Number(data.index));
+    if (type === 'visibilityChange') show(data.index);
   });
   useStoredPoints(open, options);
   useLiveValues(open, options);

@@ -1,10 +1,11 @@
 import { useEffect, useMemo } from 'react';
+import { type DatapointRow, typeInitialDatapointsDetails } from '@/components/webview/contracts/deviceData';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
 import { datapointActions } from '../datapoints/actions';
-import { type DataTabBridge, tellPage, typeInitialDatapointsDetails } from './bridge';
+import { type DataTabBridge, tellPage } from './bridge';
 import { type DatapointGroup, filterDatapointsByDPGroup } from './groups';
-import { type DatapointRow, datapointRows } from './rows';
+import { datapointRows } from './rows';
 import type { useDatapointLists } from './useDatapointLists';
 
 interface RowsOptions {
@@ -32,7 +33,7 @@ export const useRows = ({ deviceId, lists, selection, bridge, highlighted, range
     [areReady, datapointConfigs, selection, lists.latest, range],
   );
   useEffect(() => {
-    tellPage(bridge, typeInitialDatapointsDetails, { dpDetails: rows, dpToHighlight: highlighted });
+    tellPage(bridge, { type: typeInitialDatapointsDetails, data: { dpDetails: rows, dpToHighlight: highlighted } });
     const live = rows.filter(({ data }) => data.is_live).map(({ data }) => data.dpid);
     if (live.length > 0)
       dispatch(

@@ -1,3 +1,5 @@
+import type { GenericDashboardWidget } from '@/components/webview/contracts/sensorDashboard';
+
 /** Most are types of datapoints, whose readings the widget shows. */
 export const SensorDashboardWidgetType = {
   SENSOR_ALARMS: 'DEVICE_ALARMS',
@@ -11,17 +13,6 @@ export const SensorDashboardWidgetType = {
   SENSOR_LIST: 'SNS_LIST',
   IMAGE: 'IMAGE_WIDGET',
 } as const;
-
-/** Fields not named here go to the chart page as they come. */
-export interface GenericDashboardWidget {
-  widget_uuid?: string;
-  widget_type: string;
-  config?: {
-    units?: string;
-    /** Column, row and width come first. */
-    view_config?: { position_meta?: readonly number[] };
-  };
-}
 
 export interface GenericDashboard {
   widgets: readonly GenericDashboardWidget[];

@@ -5,6 +5,7 @@ import { VTCheckbox, VTNumberInput } from '@/components/component';
 import { VTHStack, VTScrollView, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import * as types from '@/components/webview/chartPage/messages';
+import type { AnalysisToPage, TellAnalysisPage } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import { eventSlidingWindowConfig, nativeEventEmitter } from '@/core/config/events';
 import { maxHarmonicsCount, maxPeakCount, minHarmonicsCount, minPeakCount } from '../constants';
@@ -16,7 +17,7 @@ export interface OscilloscopeChartSettingsProps {
   changeTools: ChangeTools;
   isLandscapeMode: boolean;
   isWVLoaded: boolean;
-  emit: (type: string, data: unknown) => void;
+  emit: TellAnalysisPage;
   domainType: DomainType;
   testID: string;
 }
@@ -24,7 +25,11 @@ export interface OscilloscopeChartSettingsProps {
 /** Tells the chart page each tool that has changed, and all of them when the page or this row is new. */
 const useToolMessages = ({ tools, isWVLoaded, emit, domainType }: OscilloscopeChartSettingsProps) => {
   const isTime = domainType === DomainType.TIME;
-  const useMessage = (type: string, data: Record<string, unknown>, afterwards?: (data: unknown) => void) =>
+  const useMessage = <Type extends keyof AnalysisToPage>(
+    type: Type,
+    data: AnalysisToPage[Type],
+    afterwards?: (data: AnalysisToPage[Type]) => void,
+  ) =>
     useEffect(() => {
       if (!isWVLoaded) return;
       emit(type, data);

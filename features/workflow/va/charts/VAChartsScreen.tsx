@@ -1,5 +1,5 @@
 // Vibration analysis: the trendline of the chosen sensors, and the spectrum or waveform of one of its events.
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useVTRightDrawerContext } from '@/components/component';
 import { VTText, VTView } from '@/components/core';
@@ -24,7 +24,6 @@ import { fallbackOrderToCPM, getFormattedSpeedText } from './speedText';
 import { toolsFromLink } from './toolsFromLink';
 import { useEventChartPage } from './useEventChartPage';
 import { useTraceMessages } from './useTraceMessages';
-import { useUnitMessages } from './useUnitMessages';
 import { useVADeviceImages } from './useVADeviceImages';
 import { useWebviewScreenScrollLock } from './useWebviewScreenScrollLock';
 import { VAChartLayout } from './VAChartLayout';
@@ -73,18 +72,17 @@ export const VAChartsScreen = ({ navigation }: ScreenProps<'VAChartsScreen'>) =>
   const onTwoFingers = scrollLock.handleAutoScrollLockEventFromWebViewApp;
 
   const visibleTrendlineKeys = useRef(linked.visibleTrendlineKeys);
-  const trendline = useVATrendlineChart(visibleTrendlineKeys, onTwoFingers, ({ type, data }) => {
-    if (type === typeSelectedChartSeriesSensorKeys)
-      visibleTrendlineKeys.current = (data as { nbDpidKeys: readonly string[] }).nbDpidKeys;
+  const trendline = useVATrendlineChart(visibleTrendlineKeys, onTwoFingers, message => {
+    if (message.type === typeSelectedChartSeriesSensorKeys) visibleTrendlineKeys.current = message.data.nbDpidKeys;
   });
-  const { setVATrendLineChartData } = trendline;
-  const tellTrendline = useCallback(
-    (type: string, data: unknown) => void setVATrendLineChartData({ type, data }),
-    [setVATrendLineChartData],
-  );
-  const eventChart = useEventChartPage({ tools, initialReports: linked.reports, takeYRange, onTwoFingers });
+  const eventChart = useEventChartPage({
+    tools,
+    initialReports: linked.reports,
+    takeYRange,
+    onTwoFingers,
+    tellTrendline: trendline.setVATrendLineChartData,
+  });
   const { emit, isWVLoaded, reportsRef } = eventChart;
-  useUnitMessages(emit, tellTrendline, isWVLoaded);
   useTraceMessages(trendline);
   useForgottenLegends(
     () => (visibleTrendlineKeys.current = []),

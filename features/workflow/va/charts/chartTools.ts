@@ -6,7 +6,7 @@ import type {
   Harmonics1xData,
   SidebandData,
   YAxisRange,
-} from '@/components/webview/chartPage/records';
+} from '@/components/webview/contracts/analysis';
 
 export const minSlidingWindowCount = 2;
 export const maxSlidingWindowCount = 10;

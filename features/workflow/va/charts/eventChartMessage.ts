@@ -1,5 +1,5 @@
 // The message that draws spectra or waveforms, with the tools as they stand.
-import type { AllSensorData } from '@/components/webview/chartPage/records';
+import type { AllSensorData } from '@/components/webview/contracts/analysis';
 import { keyIsOldWebViewVersion } from '@/core/config/storageKeys';
 import session from '@/core/feedback/sessionStore';
 import { getODRDataFromODR } from '@/core/signal/sensorTables';

@@ -2,18 +2,20 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import * as types from '@/components/webview/chartPage/messages';
-import type { YAxisRange } from '@/components/webview/chartPage/records';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
 import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
+import type { AnalysisReport, TellAnalysisPage, YAxisRange } from '@/components/webview/contracts/analysis';
+import type { GestureStatus, TrendlineMessage } from '@/components/webview/contracts/trendline';
+import type { WriteSlot } from '@/components/webview/contracts/typing';
 import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { useAppSelector } from '@/core/store';
 import { liveOfflineVAYAxisUnit } from '../constants';
 import { getVAMasterControllerState } from '../selectors';
-import type { GestureStatus } from '../trendline/useVATrendlineChart';
 import { getIsOfflineVA } from '../vaSource';
 import type { ChartTools, PageReports } from './chartTools';
 import { eventChartMessage, readForceBoostFlag } from './eventChartMessage';
+import { useUnitMessages } from './useUnitMessages';
 
 /** The page never says that it is ready: it is given this long after its load. */
 const settleMs = 100;
@@ -23,32 +25,42 @@ interface EventChartPage {
   initialReports: PageReports;
   takeYRange: (range: Partial<YAxisRange>) => void;
   onTwoFingers: (gesture: GestureStatus) => void;
+  /** The chart beside this one reads the same units. */
+  tellTrendline: WriteSlot<TrendlineMessage>;
 }
 
-const reportsOf = new Map<string, (data: never) => Partial<PageReports>>([
-  [types.typeFFTFreqLimitConfig, ({ fMinHz, fMaxHz }) => ({ fftFreqLimit: { fMinHz, fMaxHz } })],
-  [types.typeHarmonics1xHzConfig, data => ({ current1xHarmonicsConfig: data })],
-  [types.typeSidebandData, data => ({ currentSidebandConfig: data })],
-  [types.typeSelectedChartSeriesSensorKeys, ({ sensorKeys }) => ({ selectedEventDataSeriesSensorKeys: sensorKeys })],
-  [types.typeDeltaMarkersLockedData, data => ({ deltaMarkersLockedData: data })],
-]);
+const reportOf = ({ type, data }: AnalysisReport): Partial<PageReports> => {
+  switch (type) {
+    case types.typeFFTFreqLimitConfig:
+      return { fftFreqLimit: data };
+    case types.typeHarmonics1xHzConfig:
+      return { current1xHarmonicsConfig: data };
+    case types.typeSidebandData:
+      return { currentSidebandConfig: data };
+    case types.typeSelectedChartSeriesSensorKeys:
+      return { selectedEventDataSeriesSensorKeys: data.sensorKeys };
+    case types.typeDeltaMarkersLockedData:
+      return { deltaMarkersLockedData: data };
+    default:
+      return {};
+  }
+};
 
 /** What the page reports goes back to it with new data, and never draws the screen anew. */
 const useReports = ({ initialReports, takeYRange, onTwoFingers }: EventChartPage) => {
   const reportsRef = useRef(initialReports);
-  const hear = (message: types.ChartPageMessage) => {
+  const hear = (message: AnalysisReport) => {
     webViewBridgeLogger(message);
-    const { type, data } = message;
-    if (type === types.typeTwoFingerGestureStatus) onTwoFingers(data as GestureStatus);
-    if (type === types.typeInitialYAxisScale) takeYRange(data as YAxisRange);
-    reportsRef.current = { ...reportsRef.current, ...reportsOf.get(type)?.(data as never) };
+    if (message.type === types.typeTwoFingerGestureStatus) onTwoFingers(message.data);
+    if (message.type === types.typeInitialYAxisScale) takeYRange(message.data);
+    reportsRef.current = { ...reportsRef.current, ...reportOf(message) };
   };
   return { reportsRef, hear };
 };
 
 /** Redraws the chart when its data change, and when its domain or its unit do. */
 const useEventDataMessages = (
-  emit: (type: string, data: unknown) => void,
+  emit: TellAnalysisPage,
   isWVLoaded: boolean,
   page: EventChartPage,
   reportsRef: { current: PageReports },
@@ -60,7 +72,7 @@ const useEventDataMessages = (
   useEffect(() => {
     if (!isWVLoaded) return;
     const { status, chartData, error } = eventDataState;
-    const send = (type: string, data: unknown) => void setTimeout(() => emit(type, data), settleMs);
+    const send: TellAnalysisPage = (type, data) => void setTimeout(() => emit(type, data), settleMs);
     if (status === 'ERROR') send(types.typeChartErrorData, { errorText: error });
     else if (status !== 'SUCCESS') send(types.typeResetChartData, {});
     else if (chartData)
@@ -74,6 +86,7 @@ export const useEventChartPage = (page: EventChartPage) => {
   const [isWVLoaded, setIsWVLoaded] = useState(false);
   const { selectedDomain } = useAppSelector(getVAMasterControllerState).qSettings;
   const latestDomain = useLatestRef(selectedDomain);
+  useUnitMessages(emit, page.tellTrendline, isWVLoaded);
   useEventDataMessages(emit, isWVLoaded, page, reportsRef);
 
   const onLoadStart = useCallback(() => setIsWVLoaded(false), []);

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import * as types from '@/components/webview/chartPage/messages';
+import type { TrendlineState } from '@/components/webview/contracts/trendline';
 import { useAppSelector } from '@/core/store';
 import { getVAMasterControllerState } from '../selectors';
-import type { VATrendlineBridgeState } from '../trendline/useVATrendLineChartWebviewBridge';
 
-type Bridge = Pick<VATrendlineBridgeState, 'setVATrendLineChartData' | 'setVATrendLineTraceStatus'>;
+type Bridge = Pick<TrendlineState, 'setVATrendLineChartData' | 'setVATrendLineTraceStatus'>;
 
 /** Other readings over the trendline. Must run after the trendline was told of its own data, which would wipe them. */
 export const useTraceMessages = ({

@@ -1,33 +1,42 @@
 // Units, the running speed and marked bands reach the charts without new data.
-import { useEffect } from 'react';
 import { useDeepCompareEffect } from '@/components/hooks';
 import * as types from '@/components/webview/chartPage/messages';
+import type { TellAnalysisPage } from '@/components/webview/contracts/analysis';
+import type { TrendlineMessage, TrendlineToPage } from '@/components/webview/contracts/trendline';
+import type { MessageOf, WriteSlot } from '@/components/webview/contracts/typing';
 import { useAppSelector } from '@/core/store';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { getVAAppliedSettingsState } from '../selectors';
 import { getMarkedNBPlotData } from './eventChartMessage';
 
-type Emit = (type: string, data: unknown) => void;
+/** Both charts understand these. */
+type Common = Pick<
+  TrendlineToPage,
+  typeof types.typeFrequencyUnitChange | typeof types.typeValueTypeChange | typeof types.typeSpeedHzChange
+>;
 
 const delayMs = 100;
 const bandsDelayMs = 500;
 
-export const useUnitMessages = (tellEventChart: Emit, tellTrendline: Emit, isWVLoaded: boolean): void => {
+export const useUnitMessages = (
+  tellEventChart: TellAnalysisPage,
+  tellTrendline: WriteSlot<TrendlineMessage>,
+  isWVLoaded: boolean,
+): void => {
   const { frequencyUnit, valueType, selectedEvent, selectedMarkNarrowbands } =
     useAppSelector(getVAAppliedSettingsState);
   const speedHz = toSafeNumber(selectedEvent.speedHz);
 
-  const useSetting = (type: string, name: string, value: unknown) =>
-    useEffect(() => {
-      setTimeout(() => {
-        tellTrendline(type, { [name]: value });
-        if (isWVLoaded) tellEventChart(type, { [name]: value });
-      }, delayMs);
-    }, [type, name, value]);
+  const useSetting = (message: MessageOf<Common>) => {
+    useDeepCompareEffect(() => void setTimeout(() => void tellTrendline(message), delayMs), [message], false);
+    useDeepCompareEffect(() => {
+      if (isWVLoaded) setTimeout(() => tellEventChart(message.type, message.data), delayMs);
+    }, [isWVLoaded, message]);
+  };
 
-  useSetting(types.typeFrequencyUnitChange, 'frequencyUnit', frequencyUnit);
-  useSetting(types.typeValueTypeChange, 'valueType', valueType);
-  useSetting(types.typeSpeedHzChange, 'speedHz', speedHz);
+  useSetting({ type: types.typeFrequencyUnitChange, data: { frequencyUnit } });
+  useSetting({ type: types.typeValueTypeChange, data: { valueType } });
+  useSetting({ type: types.typeSpeedHzChange, data: { speedHz } });
 
   useDeepCompareEffect(() => {
     if (!isWVLoaded) return;

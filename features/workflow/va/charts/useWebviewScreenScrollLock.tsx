@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { ScrollLockButton } from '@/components/component';
-import type { GestureStatus } from '../trendline/useVATrendlineChart';
+import type { GestureStatus } from '@/components/webview/contracts/trendline';
 
 /** Two fingers on a chart zoom it, so the screen behind must hold still; the user can also hold it by a button. */
 export const useWebviewScreenScrollLock = () => {

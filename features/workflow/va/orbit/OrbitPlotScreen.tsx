@@ -67,9 +67,8 @@ export const OrbitPlotScreen = ({ navigation }: ScreenProps<'TAOrbitPlotScreen'>
   const { renderTrendlineGraphComponent } = useVATrendlineChart(
     visibleKeys,
     scrollLock.handleAutoScrollLockEventFromWebViewApp,
-    ({ type, data }) => {
-      if (type === typeSelectedChartSeriesSensorKeys)
-        visibleKeys.current = (data as { nbDpidKeys: readonly string[] }).nbDpidKeys;
+    message => {
+      if (message.type === typeSelectedChartSeriesSensorKeys) visibleKeys.current = message.data.nbDpidKeys;
     },
     'Peak',
   );

@@ -1,4 +1,6 @@
 // The three planes in which a shaft's movement is looked at.
+import type { OrbitToPage } from '@/components/webview/contracts/orbitPlot';
+import type { MessageOf } from '@/components/webview/contracts/typing';
 import type { VAChartState, VAOrbitPlotData } from '../chartTypes';
 
 export enum OrbitType {
@@ -32,7 +34,7 @@ export const orbitPlotAxisComboMap = new Map<OrbitType, AxisCombo>([
 export const orbitMessage = (
   { status, chartData, error }: VAChartState<VAOrbitPlotData | null>,
   axes: OrbitType,
-): { type: string; data: unknown } | null => {
+): MessageOf<OrbitToPage> | null => {
   if (status === 'INIT' || status === 'PROGRESS') return { type: 'type.orbitPlotDataLoading', data: {} };
   if (status !== 'SUCCESS' || !chartData)
     return { type: 'type.orbitPlotDataError', data: { errorText: error ?? 'Something went wrong. Please try again.' } };

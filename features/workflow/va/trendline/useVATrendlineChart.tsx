@@ -1,25 +1,24 @@
 import { type RefObject, useCallback } from 'react';
 import { useDeepCompareEffect } from '@/components/hooks';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import type { BridgeEnvelope } from '@/components/webview/bridge/appBridge';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
 import * as types from '@/components/webview/chartPage/messages';
+import type {
+  GestureStatus,
+  PickedEvent,
+  TrendlineData,
+  TrendlineMessage,
+} from '@/components/webview/contracts/trendline';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { isRecord } from '@/core/utils/records';
 import { VAMasterControllerActions } from '../controller/actions';
 import { getVAMasterControllerState } from '../selectors';
-import type { VASelectedEvent } from '../types';
 import { useVATrendLineChartWebviewBridge } from './useVATrendLineChartWebviewBridge';
-
-export interface GestureStatus {
-  status: 'touching' | 'touch_end';
-}
 
 /** Feeds the trendline page from the store, and turns its reports into choices. */
 export const useVATrendlineChart = (
   visibleKeys: RefObject<readonly string[]>,
   onTwoFingers: (gesture: GestureStatus) => void,
-  onPageMessage?: (message: BridgeEnvelope) => void,
+  onPageMessage?: (message: TrendlineMessage) => void,
   fixedValueType?: string,
 ) => {
   const dispatch = useAppDispatch();
@@ -27,7 +26,7 @@ export const useVATrendlineChart = (
   const { setVATrendLineChartData: tell, setVATrendLineTraceStatus } = bridge.getState();
   const { qSettings, appliedSettings, trendlineState, routeParamSettings } = useAppSelector(getVAMasterControllerState);
 
-  const choosePoint = ({ eventID, deviceID, nbDPID, speedHz }: VASelectedEvent) => {
+  const choosePoint = ({ eventID, deviceID, nbDPID, speedHz }: PickedEvent) => {
     VTHapticFeedback.soft();
     const event = { eventID, deviceID, nbDPID, speedHz };
     dispatch(VAMasterControllerActions.modifyVASetting('selectedEvent', event));
@@ -35,20 +34,20 @@ export const useVATrendlineChart = (
   };
 
   useBridgeEnvelopes(bridge, 'vaTrendLineChartData', message => {
-    const data = isRecord(message.data) ? message.data : {};
     if (message.type === types.typeTrendlinePointClickData) {
+      const { data } = message;
       console.debug('event clicked: ', JSON.stringify(data));
-      if (data.eventID == null || data.deviceID == null) {
+      if (data.eventID === null || data.deviceID === null) {
         console.info('Selected event device id or event ID is null, skipping selectedEvent va setting modify');
         return;
       }
-      choosePoint(data as unknown as VASelectedEvent);
+      choosePoint(data);
     }
-    if (message.type === types.typeTwoFingerGestureStatus) onTwoFingers(data as unknown as GestureStatus);
+    if (message.type === types.typeTwoFingerGestureStatus) onTwoFingers(message.data);
     onPageMessage?.(message);
   });
 
-  const chartRecord = () => ({
+  const chartRecord = (): TrendlineData => ({
     trendlineDPIDData: trendlineState.chartData,
     yAxisUnit: qSettings.yAxisUnit ?? '',
     peakFrequency: qSettings.selectedNarrowband?.frequency_at_peak_amp ?? '',

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
+import type { WaterfallBridge } from '@/components/webview/contracts/waterfall';
 import type { useWaterfallWebviewBridge } from './useWaterfallWebviewBridge';
-import type { WaterfallBridge } from './waterfallBridge';
 
 /** What the customizations of a waterfall work on; nothing outside its screen. */
 export type WaterfallChartSettings = { bridge: WaterfallBridge } & Pick<

@@ -19,6 +19,7 @@ import { useKeyboard, useOrientation, useWebviewScreenRotation } from '@/compone
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { useBridgeField } from '@/components/webview/bridge/bridgeHooks';
+import type { WaterfallBridge } from '@/components/webview/contracts/waterfall';
 import { DIALOG_WATERFALL_INFO, showDialog } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -31,7 +32,6 @@ import { TATestIDs as Ids } from '../testIds';
 import { holdView } from './chartConfig';
 import { useWaterfallData } from './useWaterfallData';
 import { useWaterfallWebviewBridge } from './useWaterfallWebviewBridge';
-import type { WaterfallBridge } from './waterfallBridge';
 import { WaterfallChartCustomizations } from './WaterfallChartCustomizations';
 import { WaterfallChartSettingsContext } from './WaterfallChartSettingsContext';
 import { WaterfallInfoDialog } from './WaterfallInfoDialog';

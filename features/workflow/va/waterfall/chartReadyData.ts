@@ -1,15 +1,15 @@
+import type { WaterfallDrawing, WaterfallState } from '@/components/webview/contracts/waterfall';
+import type { WaterfallView } from '@/components/webview/contracts/waterfallView';
 import type { VAWaterfallChartData } from '../chartTypes';
 import type { VASettings } from '../types';
-import type { WaterfallView } from './chartConfig';
-import type { WaterfallBridgeState } from './waterfallBridge';
 
 /** New data keep the user's view; ranges that the page chose by itself are left for it to choose again. */
 export const chartReadyData = (
   waterfallChartData: VAWaterfallChartData,
   { yAxisUnit, frequencyUnit }: Pick<VASettings, 'yAxisUnit' | 'frequencyUnit'>,
-  bridge: WaterfallBridgeState,
+  bridge: WaterfallState,
   { alpha, beta, margins }: WaterfallView,
-): Record<string, unknown> => ({
+): WaterfallDrawing => ({
   waterfallChartData,
   yAxisUnit: yAxisUnit ?? 'unit',
   freqUnit: frequencyUnit,

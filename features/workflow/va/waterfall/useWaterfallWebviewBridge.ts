@@ -1,24 +1,16 @@
 // The page of one waterfall screen, and what the screen tells it beside the shared state.
 import { useMemo, useState } from 'react';
 import { typeFrequencyUnitChange, typeResetChartData } from '@/components/webview/chartPage/messages';
+import { createWaterfallBridge, waterfallPosts } from '@/components/webview/contracts/waterfall';
+import { default3DConfig, defaultView } from '@/components/webview/contracts/waterfallView';
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
-import { default3DConfig, defaultView, type HeldView } from './chartConfig';
-import { createWaterfallBridge } from './waterfallBridge';
-
-const passOn = { validate: (data: unknown) => data };
-const postMessageSchema = {
-  [typeResetChartData]: passOn,
-  'type.resetXZoom': passOn,
-  'type.resetYZoom': passOn,
-  'type.reset3DView': passOn,
-  [typeFrequencyUnitChange]: passOn,
-} as const;
+import type { HeldView } from './chartConfig';
 
 export const useWaterfallWebviewBridge = (view: HeldView) => {
-  const [waterfallWebviewBridge] = useState(() => createWaterfallBridge(view));
+  const [waterfallWebviewBridge] = useState(() => createWaterfallBridge(view.change));
   const { WebViewWithBridge, postMessage } = useWebViewBridge({
     appBridge: waterfallWebviewBridge,
-    postMessageSchema,
+    postMessageSchema: waterfallPosts,
   });
   const operations = useMemo(
     () => ({

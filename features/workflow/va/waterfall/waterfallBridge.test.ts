@@ -1,11 +1,11 @@
+import { createWaterfallBridge } from '@/components/webview/contracts/waterfall';
 import { chartReadyData } from './chartReadyData';
 import { holdView } from './chartConfig';
-import { createWaterfallBridge } from './waterfallBridge';
 
 const data = { plotDataArray: [], eventArray: [] };
 
 it('takes ranges of the page to three decimals, and no limit below 0', async () => {
-  const { getState } = createWaterfallBridge(holdView());
+  const { getState } = createWaterfallBridge(() => undefined);
   await getState().setXAxisRangeData({ min: 1.23456, max: 99.9999 });
   await getState().setXAxisRangeLimitData({ min: -3, max: 12.3456 });
   await getState().setYAxisRangeData({ min: 0.5 });
@@ -18,7 +18,7 @@ it('takes ranges of the page to three decimals, and no limit below 0', async () 
 
 it('draws new data as the user has turned the chart, with the ranges that he set himself', async () => {
   const view = holdView();
-  const bridge = createWaterfallBridge(view);
+  const bridge = createWaterfallBridge(view.change);
   await bridge.getState().setOnRotationEnd({ alpha: 30, beta: 12 });
   bridge.setState({
     xAxisRange: { min: 0, max: 50 },

@@ -1,14 +1,15 @@
 // What the trendline page is told, so that it shows traces only.
 import { Colors } from '@/components/theme/Colors';
-import type { BridgeEnvelope } from '@/components/webview/bridge/appBridge';
 import * as types from '@/components/webview/chartPage/messages';
+import type {
+  LegendHeightMode,
+  TrendlineData,
+  TrendlineToPage,
+  VATraceSeries,
+  VATrendlineSeries,
+} from '@/components/webview/contracts/trendline';
+import type { MessageOf } from '@/components/webview/contracts/typing';
 import type { FetchStatus } from '@/core/reducer';
-import type { VATraceSeries, VATrendlineSeries } from '@/features/workflow/va/public';
-
-export enum LegendHeightMode {
-  DEFAULT,
-  TALL,
-}
 
 /** The page wants a line of events; this one has no points. */
 const placeholder: VATrendlineSeries = {
@@ -24,7 +25,7 @@ const placeholder: VATrendlineSeries = {
   chartCustomizationType: 'trends',
 };
 
-const emptyTrendlineChartData = {
+const emptyTrendlineChartData: TrendlineData = {
   trendlineDPIDData: [placeholder],
   yAxisUnit: '',
   peakFrequency: -1,
@@ -35,7 +36,7 @@ const emptyTrendlineChartData = {
   selectedSeriesNBDpidKeys: [],
 };
 
-const failure = (errorText: string): BridgeEnvelope => ({
+const failure = (errorText: string): MessageOf<TrendlineToPage> => ({
   type: types.typeTrendlineChartErrorData,
   data: { errorText },
 });
@@ -44,10 +45,10 @@ export const chartMessages = (
   status: FetchStatus,
   series: readonly VATraceSeries[],
   legendHeightMode: LegendHeightMode,
-): BridgeEnvelope[] => {
+): MessageOf<TrendlineToPage>[] => {
   if (status === 'ERROR') return [failure('Failed to fetch trends data')];
   if (status !== 'SUCCESS') return [{ type: types.typeResetChartData, data: {} }];
-  const chart = { type: types.typeTrendlineChartData, data: { ...emptyTrendlineChartData, legendHeightMode } };
+  const chart = { type: types.typeTrendlineChartData, data: { ...emptyTrendlineChartData, legendHeightMode } } as const;
   if (series.length === 0) return [chart, failure('No data available')];
   // The traces go first: a chart without any would say for a moment that nothing was found.
   return [{ type: types.typeTraceChartDataUpdated, data: { traceChartData: series, forceMergeYAxis: true } }, chart];

@@ -1,5 +1,8 @@
-// The data of the chart page's messages.
-import type { DomainType } from '@/core/config/enums';
+// The page that draws spectra, waveforms and single live readings. It has no shared state, only messages.
+import type { DomainType, LogLevels } from '@/core/config/enums';
+import type * as types from '../chartPage/messages';
+import type { GestureStatus } from './trendline';
+import type { Empty, MessageOf } from './typing';
 
 /** [x, y]: a frequency or a time, and an amplitude. Further elements are not drawn. */
 export type PlotPoint = readonly [x: number, y: number, ...rest: unknown[]];
@@ -113,3 +116,44 @@ export interface DeltaMarkersConfig {
 export interface YAxisScaleConfig extends YAxisRange {
   isManualYAxisEnabled: boolean;
 }
+
+export interface AnalysisToPage {
+  [types.typeConfigData]: ConfigData;
+  [types.typeAllSensorData]: AllSensorData;
+  [types.typeSingleValueSensorData]: SingleValueData;
+  [types.typePeakSearchConfig]: { isEnabled: boolean; count: number };
+  [types.typeHarmonicsConfig]: HarmonicsConfig;
+  [types.typeSidebandConfig]: SidebandConfig;
+  [types.typeYAxisScale]: YAxisScaleConfig;
+  [types.typeSlidingWindowConfig]: SlidingWindowConfig;
+  [types.typeDeltaMarkersConfig]: DeltaMarkersConfig;
+  [types.typeLandscapeModeConfig]: { isLandscapeMode: boolean };
+  /** Back to the newest reading. */
+  [types.typeExtremesChanged]: Empty;
+  [types.typeResetChartData]: Empty;
+  [types.typeChartErrorData]: { errorText: string | null };
+  [types.typeFrequencyUnitChange]: { frequencyUnit: string };
+  [types.typeValueTypeChange]: { valueType: string };
+  [types.typeSpeedHzChange]: { speedHz: number };
+  [types.typeMarkNarrowband]: { nbPlotData: readonly NarrowbandPlotData[] };
+}
+
+/** Lines of the page's console, by their level. */
+type ConsoleLines = Record<`${typeof types.consoleTypePrefix}${LogLevels}`, string>;
+
+export interface AnalysisToApp extends ConsoleLines {
+  [types.typeFFTFreqLimitConfig]: FreqLimit;
+  [types.typeHarmonics1xHzConfig]: Harmonics1xData;
+  [types.typeSidebandData]: SidebandData;
+  [types.typeDeltaMarkersLockedData]: DeltaMarkersLockedData;
+  [types.typeInitialYAxisScale]: YAxisRange;
+  [types.typeSelectedChartSeriesSensorKeys]: { sensorKeys: readonly string[] };
+  [types.typeTwoFingerGestureStatus]: GestureStatus;
+  /** The user looks at older readings. */
+  [types.typeExtremesChanged]: Empty;
+}
+
+/** Sends the page a message. */
+export type TellAnalysisPage = <Type extends keyof AnalysisToPage>(type: Type, data: AnalysisToPage[Type]) => void;
+export type AnalysisPageMessage = MessageOf<AnalysisToPage>;
+export type AnalysisReport = MessageOf<AnalysisToApp>;
