@@ -9,7 +9,11 @@ import { getNDaysWindowStartAndEndEpoch } from '@/core/utils/dates';
 import { getSlugAfterBaseURL } from '@/core/utils/urls';
 import { getQueryVariable, handleDeviceDetailsURLNavigation } from '@/features/auth/public';
 import type { DeviceDetailsSource } from '@/features/device/device-details/screens/tabs';
-import { handleWorkflowQueryParamsNavigation, handleWorkflowURLNavigation } from '@/features/workflow/va/public';
+import {
+  handleWorkflowQueryParamsNavigation,
+  handleWorkflowURLNavigation,
+  VAMasterControllerActions,
+} from '@/features/workflow/va/public';
 
 /** Where the alarm's card stands, which is where "back" leads. */
 export type AlarmNavigationSource = VANavigationSource | DeviceDetailsSource;
@@ -47,6 +51,8 @@ const openAnalysis = ({ deviceIds, eventIds, latest, source }: AlarmTarget, { sl
     ...(eventId !== undefined && { eventId: String(eventId) }),
   };
   const from = typeof source === 'number' ? source : VANavigationSource.ALARM;
+  // Another analysis may still be open below: its sensors are not the alarm's.
+  around.dispatch(VAMasterControllerActions.resetVAMasterController());
   handleWorkflowQueryParamsNavigation(slug, params, from, 'VA', around.navigation, 'global');
 };
 
