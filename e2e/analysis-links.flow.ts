@@ -39,9 +39,14 @@ flow('a shared spectrum opens with its sensors and tools', async ({ openSignedIn
   const spectrum = chartPage(page, 'VA event data graph').getByRole('img').first();
   await spectrum.waitFor();
   await control(page, `${Tools}/CHECK_BOX/PEAK_SEARCH`).click();
+  const speed = await page
+    .getByText(/^Speed: /)
+    .first()
+    .innerText();
   const link = await share(page, `${Charts}/BTN_SHARE`);
   await reopen(page, cloud, link);
   await spectrum.waitFor();
+  await expectText(page, speed);
   await picture(page, 'analysis-link');
   if (!(await control(page, `${Tools}/CHECK_BOX/PEAK_SEARCH`).isChecked())) throw new Error('The peaks are lost');
   await cloud.post('link', { url: link.replace(/6([12])_/g, '99999$1_') });

@@ -66,6 +66,7 @@ it('walks from six sensors to spectra, waveforms, another speed, traces and anot
   await va.applyTo('trendlineState');
   const [short] = await va.drawn('trendlineState');
   expect(short!.data.length).toBeLessThan(29);
+  await va.until(() => va.chosen().selectedEvent.speedHz === 31);
 });
 
 it.each([
@@ -126,8 +127,9 @@ describe('a link opens the analysis as it was shared:', () => {
     const shared = va.chosen();
     await va.open(VASource.CLOUD_ONLY, va.bookmark());
     await va.drawn('eventDataState');
+    await va.until(() => va.chosen().selectedEvent.speedHz);
     const opened = va.chosen();
-    expect(opened.selectedEvent).toMatchObject({ ...shared.selectedEvent, nbDPID: expect.anything(), speedHz: null });
+    expect(opened.selectedEvent).toEqual({ ...shared.selectedEvent, nbDPID: expect.anything() });
     expect(opened.selectedMarkNarrowbands.map(({ name }) => name)).toEqual(['BPFO']);
     for (const key of ['dateTimeRange', 'valueType', 'frequencyUnit', 'yAxisUnit', 'selectedODR'] as const) {
       expect(opened[key]).toEqual(shared[key]);

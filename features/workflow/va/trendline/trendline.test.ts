@@ -105,6 +105,23 @@ it('shows no chart at all without a point', async () => {
   });
 });
 
+it('reads the speed of an event that was chosen without one', async () => {
+  fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
+  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  const { flow, state, change, apply } = start();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: null };
+  change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
+  apply();
+  await flow.pass(100);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings.selectedEvent).toEqual({ ...event, speedHz: 25 });
+  // It is no correction by the user.
+  fakeCloud.requests();
+  apply();
+  await flow.pass(100);
+  expect([await flow.actions(), fakeCloud.requests()]).toEqual([[], []]);
+});
+
 it('sends a corrected speed, and takes it back when the cloud refuses', async () => {
   const speed = 'POST orgs/acme/devices/7/narrowband/change_speed';
   fakeCloud.answers(path(7, '10'), { data: { 10: points() } });

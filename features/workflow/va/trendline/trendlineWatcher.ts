@@ -14,6 +14,7 @@ import { markApplied, waitForUnit } from '../settings/yAxisUnit';
 import type { VAGroupedNarrowband, VASettingKey, VASettings } from '../types';
 import { VASource } from '../vaSource';
 import { changeSpeedAndHandleResponse } from './changeSpeed';
+import { readSpeedOfEvent } from './readSpeed';
 import { extractMatchingDpids, type SeriesCounter, transformNBDataToChartData } from './series';
 
 const { trendlineChartDataLoading, trendlineChartDataReady, trendlineChartDataUpdating } = VAMasterControllerActions;
@@ -90,6 +91,7 @@ function* showSeries({ series, failure }: Outcome) {
     });
   }
   yield* put(trendlineChartDataReady(series));
+  yield* call(readSpeedOfEvent, series);
 }
 
 function* handleLatestVATrendlineSettingsApplyAction(
