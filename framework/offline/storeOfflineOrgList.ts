@@ -1,9 +1,8 @@
 // Field work without network needs to know the user's organisations.
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
-import { files } from '@/core/phone/files';
 import { keyValue } from '@/core/phone/keyValue';
-import { photoFolder } from './photoFolder';
+import { createSyncPhotosDirectory, createSyncPhotosOrgDirectory } from './photoFolder';
 
 const onlyForTheOnlineList = new Set([
   'is_invited',
@@ -20,9 +19,8 @@ const trimmed = (org: object) =>
   Object.fromEntries(Object.entries(org).filter(([name]) => !onlyForTheOnlineList.has(name)));
 
 const makePhotoFolders = async (slugs: readonly string[]) => {
-  const root = photoFolder();
-  await files.makeFolder(root);
-  await Promise.all(slugs.map(slug => files.makeFolder(`${root}${slug}`)));
+  await createSyncPhotosDirectory();
+  await Promise.all(slugs.map(createSyncPhotosOrgDirectory));
 };
 
 /** Nobody waits for it: the next load of the list tries again. */
