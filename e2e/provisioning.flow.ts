@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
+import { DeviceDetailsTestIDs as Details } from '@/features/device/device-details/testIds';
 import { control, eventually, expectNoText, expectText, flow, shown } from './harness';
-import { assetCard } from './harness/assets';
-import { captureSensor } from './harness/fieldJobs';
+import { assetCard, openGroups } from './harness/assets';
+import { captureSensor, chooseOrientation } from './harness/fieldJobs';
 import { uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
 
@@ -62,6 +63,25 @@ flow('the installer picks the network of a WiFi sensor', async ({ openSignedIn, 
   await expectText(page, /^Sensor provision/);
   await atWork(page, wifi);
   if (!(await sensorOf(cloud, 'new-wifi').read()).hasWifi) throw new Error('The sensor was told no network');
+});
+
+flow('a new unit takes the place of another on its machine', async ({ openSignedIn, cloud, picture }) => {
+  const page = await openSignedIn('installer@acme.test');
+  await openGroups(page, 'Rolling Mill');
+  await assetCard(page, 'Rolling Mill Outlet').click();
+  await control(page, `${Details.TAB}/DEVICESETTINGS`).click();
+  await control(page, `${Details.SETTINGS}/BTN_REPLACE_UNIT`).click();
+  // Its photos are known already.
+  await chooseOrientation(page);
+  const sensor = sensorOf(cloud, 'new-cellular');
+  await sensor.pressButton();
+  await expectText(page, 'Replacing sensor');
+  await picture(page, 'provisioning-replace');
+  await expectText(page, /^Sensor provision/);
+  await control(page, `${Details.SETTINGS}/BTN_REPLACE_UNIT`).waitFor();
+  const [request] = await cloud.requests('PUT', 'orgs/plant_1/devices/reprovision');
+  const { state } = await sensor.read();
+  if (!request || state.device_id !== 46) throw new Error(`The unit belongs to ${String(state.device_id)}`);
 });
 
 flow('a refused set-up goes to support without any secret', async ({ openSignedIn, cloud }) => {

@@ -6,16 +6,23 @@ import { choosePicture } from './photos';
 const orientation = 'FEATURES/DEVICE/ADD_DEVICE/DEVICE_ORIENTATION';
 const asked = [/^Capture Overall machine/, /^Capture close up/, /^Capture machine nameplate/];
 
-/** Three photos, and an orientation that two arrows lead to. */
-export const captureSensor = async (page: Page, picture?: (page: Page, name: string) => Promise<void>) => {
-  for (const [seed, text] of asked.entries()) {
-    await expectText(page, text);
-    await choosePicture(page, seed);
-  }
+type TakePicture = (page: Page, name: string) => Promise<void>;
+
+/** Two arrows lead to it. */
+export const chooseOrientation = async (page: Page, picture?: TakePicture) => {
   await expectText(page, 'Select Orientation');
   await control(page, `${orientation}/ORIENTATION_VIEWER/ROTATE_UP`).click();
   await control(page, `${orientation}/ORIENTATION_VIEWER/ROTATE_RIGHT`).click();
   await expectText(page, 'Orientation 6: Y=Axial, Z=Horizontal, X=Vertical');
   await picture?.(page, 'provisioning-orientation');
   await control(page, `${orientation}/BTN_NEXT`).click();
+};
+
+/** Three photos and an orientation. */
+export const captureSensor = async (page: Page, picture?: TakePicture) => {
+  for (const [seed, text] of asked.entries()) {
+    await expectText(page, text);
+    await choosePicture(page, seed);
+  }
+  await chooseOrientation(page, picture);
 };
