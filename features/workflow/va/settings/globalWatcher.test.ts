@@ -59,7 +59,7 @@ it('chooses rate, event and narrowband for new sensors, also for a user who neve
   await flow.actions();
   expect(state().vaMasterController).toMatchObject({
     odrList: [100, 800],
-    qSettings: { selectedODR: 100, selectedNarrowband: { name: 'TVE' }, selectedEvent: { eventID: 5, speedHz: null } },
+    qSettings: { selectedODR: 100, selectedNarrowband: { name: 'TVE' }, selectedEvent: event(5) },
     appliedSettings: { selectedSensors: [sensor] },
   });
 });

@@ -56,15 +56,11 @@ function* offerODRs({ selectedSensors, selectedODR }: VASettings) {
   }
 }
 
-/** The event's speed is read again with its data. An event that was picked since the start of the run stays as it is. */
-function* keepOrTakeEvent({ selectedEvent: before }: VASettings, { selectedEventDetails }: RouteSettings) {
-  const { selectedEvent } = yield* selectState(getVAQSettingsState);
-  if (selectedEventDetails) {
-    yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));
-    yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEventDetails, speedHz: null }));
-  } else if (selectedEvent.eventID && selectedEvent === before) {
-    yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEvent, speedHz: null }));
-  }
+/** A link knows no speed: that comes with the trendline. */
+function* takeEventOfLink({ selectedEventDetails }: RouteSettings) {
+  if (!selectedEventDetails) return;
+  yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));
+  yield* put(Actions.modifyVASetting('selectedEvent', { ...selectedEventDetails, speedHz: null }));
 }
 
 function* chooseNarrowband(groups: readonly VAGroupedNarrowband[], { selectedNBDPID }: RouteSettings) {
@@ -98,7 +94,7 @@ function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange
   yield* call(offerODRs, qSettings);
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
   if (!events) return;
-  yield* call(keepOrTakeEvent, qSettings, routeParamSettings);
+  yield* call(takeEventOfLink, routeParamSettings);
   yield* put(fetchVANarrowbandList({ slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit }));
   const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
   if (answer.type === fetchVANarrowbandListFailure.type) return;

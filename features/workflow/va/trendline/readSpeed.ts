@@ -1,4 +1,4 @@
-// A link names an event without its speed, and another window takes the speed away. It comes back with the trendline.
+// A link names an event without its speed, which then comes with the trendline.
 import { put } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import type { VATrendlineSeries } from '../chartTypes';
