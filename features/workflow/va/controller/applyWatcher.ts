@@ -39,6 +39,8 @@ export function* watchApplies({ name, keys, counts = () => true, handler }: Appl
   while (true) {
     yield* take(applies);
     const change = yield* readSettingsChange();
+    // What still loads for the former sensors must not be drawn for these.
+    if (running && change.changedKeys.includes('selectedSensors')) yield* cancel(running);
     const changedKeys = change.changedKeys.filter(key => counts(key, change));
     if (!changedKeys.some(key => keys.includes(key))) {
       console.debug(`${name} settings are unchanged`);

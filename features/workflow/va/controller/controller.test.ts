@@ -1,4 +1,4 @@
-import { fork, put } from 'typed-redux-saga';
+import { delay, fork, put } from 'typed-redux-saga';
 import { keyValue } from '@/core/phone/keyValue';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import type { VASettingKey, VASettings } from '../types';
@@ -85,6 +85,26 @@ it('lets every watcher judge an apply before the first handler marks it', async 
   change({ selectedSensors: [sensor] });
   apply();
   expect(typesOf(await flow.actions())).toEqual(['VA_SETTING_APPLIED', 'first: selectedSensors']);
+});
+
+it('draws nothing that was still loading for other sensors', async () => {
+  const { flow, state, change, apply } = startVAWorkflow(function* watch() {
+    yield* watchApplies({
+      name: 'slow',
+      keys: ['selectedTraces'],
+      *handler() {
+        yield* delay(1000);
+        yield* put(Actions.traceDataUpdated([]));
+      },
+    });
+  });
+  change({ selectedTraces: [sensor] });
+  apply();
+  await flow.pass(500);
+  flow.send(Actions.modifyVASetting('selectedSensors', [sensor], true));
+  apply();
+  await flow.pass(1000);
+  expect([await flow.actions(), state().vaMasterController.traceDataState.status]).toEqual([[], 'INIT']);
 });
 
 describe('a start', () => {
