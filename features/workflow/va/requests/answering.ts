@@ -1,6 +1,6 @@
 // What the requests of the analysis have in common: each is answered by exactly one success or one failure.
 import { put, take, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
-import { failureText, safeSaga, serverMessage, showToast, type SafeSagaOptions } from '@/core/http';
+import { causeOf, failureText, safeSaga, serverMessage, toast, type SafeSagaOptions } from '@/core/http';
 import type { StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
 
@@ -15,7 +15,8 @@ export const tellAndFail = <A extends StoreAction>(
   failure: (error: unknown, request: A) => StoreAction,
 ) =>
   function* tell(error: unknown, request: A) {
-    yield* put(showToast('Error', failureText(error, activity), 'error'));
+    // Twenty spectra may fail together when no service answers.
+    yield* put(toast({ title: 'Error', message: failureText(error, activity), kind: 'error', id: causeOf(error) }));
     yield* put(failure(error, request));
   };
 

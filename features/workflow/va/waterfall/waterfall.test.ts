@@ -1,4 +1,5 @@
 import { all, call } from 'typed-redux-saga';
+import type { showToast } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import type { ChartPoint } from '../chartTypes';
@@ -58,17 +59,19 @@ it.each([
   expect(offered).toEqual(expected.map(place => events[place]));
 });
 
-it('stacks as many events as were last asked for, also while the list is on its way', async () => {
+const spectrumOf = (id: number) => `GET orgs/acme/devices/7/event_data?event_id=${id}&dpids=70&unit=G` as const;
+
+/** Three events, whose list comes after a second. */
+const start = () => {
   const zone = encodeURIComponent(new Intl.DateTimeFormat().resolvedOptions().timeZone);
   const list = [1, 2, 3].map(event_id => ({ ...event('accelerometer', 25), event_id }));
   const late = () => new Promise(resolve => setTimeout(() => resolve(list), 1000));
   fakeCloud.answers(`GET orgs/acme/devices/7/events?start=1&end=2&timezone=${zone}&dpids=70`, late);
   for (const { event_id } of list) {
-    fakeCloud.answers(`GET orgs/acme/devices/7/event_data?event_id=${event_id}&dpids=70&unit=G`, {
-      event_data: { 70: { data: [[event_id, 1]], raw_dp_name: 'Axial 3200' } },
-    });
+    const event_data = { 70: { data: [[event_id, 1]], raw_dp_name: 'Axial 3200' } };
+    fakeCloud.answers(spectrumOf(event_id), { event_data });
   }
-  const { flow, state, change, apply } = startVAWorkflow(function* watch() {
+  const va = startVAWorkflow(function* watch() {
     yield* all([
       call(watchLatestTAWaterfallSettingsAction, 'acme'),
       call(watchTAWaterfallModifySettingsAction, 'acme'),
@@ -76,13 +79,29 @@ it('stacks as many events as were last asked for, also while the list is on its 
       call(watchFetchVAEventDataSaga),
     ]);
   });
-  change({
+  va.change({
     dateTimeRange: { startTS: 1, endTS: 2 },
     selectedSensors: [{ deviceID: 7, deviceName: '', name: 'Axial', dpids: [], isSelected: true }],
     selectedSensorDatapoint: { dpid: 70, dp_name: '', datapoint_type: '', sensor_type: 'sns_accelerometer' },
     yAxisUnit: 'G',
   });
-  apply();
+  va.apply();
+  return va;
+};
+
+it('tells only once that the service is away', async () => {
+  const { flow, state } = start();
+  for (const id of [1, 2, 3]) fakeCloud.refuses(spectrumOf(id), 503);
+  await flow.pass(1100);
+  const shown = (await flow.actions()).filter(({ type }) => type === 'FRAMEWORK/TOAST/SHOW');
+  expect(shown.map(toast => (toast as ReturnType<typeof showToast>).notification.options.toastId)).toEqual(
+    [1, 2, 3].map(() => 'CLOUD_AWAY'),
+  );
+  expect(state().vaMasterController.waterfallDataState.status).toBe('ERROR');
+});
+
+it('stacks as many events as were last asked for, also while the list is on its way', async () => {
+  const { flow, state, change } = start();
   await flow.pass(500);
   change({ maxWaterfallEventCount: 2 });
   await flow.pass(1000);
