@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import { BleManager, ConnectionPriority, type Device, ScanCallbackType, ScanMode } from 'react-native-ble-plx';
 import type { BLEDevice, Bluetooth } from './bluetooth.types';
 import { connectLimitMs } from './connectLimit';
@@ -25,7 +26,8 @@ export const createBluetoothManager: Bluetooth['createBluetoothManager'] = () =>
       const subscription = radio.onStateChange(listener, true);
       return () => subscription.remove();
     },
-    enable: () => radio.enable(),
+    // Android's own question: since version 12 the library asks only from a window, and it has none.
+    enable: () => Linking.sendIntent('android.bluetooth.adapter.action.REQUEST_ENABLE'),
     startScan: listener => {
       const report = (error: Parameters<typeof listener>[0], device: Device | null) =>
         listener(error, device && recordOf(device));
