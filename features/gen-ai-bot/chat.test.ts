@@ -1,6 +1,9 @@
+import { fakeCloud } from '@/test/fakeCloud';
+import { startWorkflow } from '@/test/workflow';
 import { GenAIBotActions as actions } from './actions';
 import type { GenAIQueryResponse } from './answers';
 import { genAIChatReducer } from './reducer';
+import { watchGenAIBotSaga } from './saga';
 
 const start = genAIChatReducer(undefined, { type: '' } as never);
 const ask = (state = start) => genAIChatReducer(state, actions.sendMessage('acme', 'Which pumps are hot?'));
@@ -52,4 +55,34 @@ test.each([
   ['a document that is none', { content: 'pdf' }, { failure: 'error', text: 'Failed to connect to the server' }],
 ])('%s becomes its message', (_name, data, expected) => {
   expect(answer(data).messages[0]).toMatchObject(expected);
+});
+
+describe('a question', () => {
+  const path = 'POST orgs/acme/query';
+  const start = () => startWorkflow(watchGenAIBotSaga, { reducer: genAIChatReducer });
+  const textsOf = ({ messages }: ReturnType<typeof genAIChatReducer>) => messages.map(({ text }) => text);
+
+  test('gets its answer, and one that was overtaken none', async () => {
+    const flow = start();
+    fakeCloud.answers(path, () => new Promise(() => undefined));
+    flow.send(actions.sendMessage('acme', 'First?'));
+    await flow.pass();
+    fakeCloud.answers(path, { out_str: 'Second.', data: {} });
+    flow.send(actions.sendMessage('acme', 'Second?'));
+    await flow.actions();
+    expect(textsOf(flow.state)).toEqual(['Second.', 'Second?', 'First?']);
+    expect(fakeCloud.requests()).toMatchObject([
+      { service: 'gen-ai', body: { question: 'First?' } },
+      { body: { question: 'Second?' } },
+    ]);
+  });
+
+  test('that fails stands there with its failure, without a toast', async () => {
+    const flow = start();
+    fakeCloud.refuses(path, 503);
+    flow.send(actions.sendMessage('acme', 'Why?'));
+    expect(await flow.actions()).toEqual([actions.sendMessageFailure()]);
+    expect(textsOf(flow.state)).toEqual(['Failed to connect to the server', 'Why?']);
+    expect(flow.state.latestStatus).toBe('ERROR');
+  });
 });
