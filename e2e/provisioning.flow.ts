@@ -3,7 +3,7 @@ import { DeviceDetailsTestIDs as Details } from '@/features/device/device-detail
 import { control, eventually, expectNoText, expectText, flow, shown } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 import { captureSensor, chooseOrientation } from './harness/fieldJobs';
-import { uploadedPhotos } from './harness/photos';
+import { removeButton, uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
 
 const cellular = 'Spare Sensor 30';
@@ -28,6 +28,8 @@ flow(
     await sensorOf(cloud, 'new-cellular').pressButton();
     await expectText(page, 'Attaching sensor to cloud endpoint');
     await picture(page, 'provisioning-running');
+    // A wet glove on the photos doesn't end it.
+    await removeButton(page, 'INSTALL').click({ force: true });
     await expectText(page, /^Sensor provision/);
     await assetCard(page, cellular).waitFor();
     for (const app of [page, other]) await atWork(app, cellular);

@@ -6,17 +6,22 @@ import { getOrientationStepTitle, type SensorOrientation } from '@/core/records/
 interface OrientationStepTitleProps {
   deviceOrientation?: SensorOrientation;
   onEditPress: () => void;
+  isLocked?: boolean;
 }
 
-const Pencil = () => <VTIcon type="MaterialCommunityIcons" name="pencil-outline" size={20} color={Colors.primary} />;
+const Pencil = ({ color }: { color: string }) => (
+  <VTIcon type="MaterialCommunityIcons" name="pencil-outline" size={20} color={color} />
+);
 
-export const OrientationStepTitle = ({ deviceOrientation, onEditPress }: OrientationStepTitleProps) => (
+export const OrientationStepTitle = ({ deviceOrientation, onEditPress, isLocked }: OrientationStepTitleProps) => (
   <VTHStack style={styles.row}>
     <VTText style={styles.text}>{getOrientationStepTitle(deviceOrientation)}</VTText>
     <VTIconButton
       icon={Pencil}
+      iconColor={Colors.primary}
       style={styles.button}
       onPress={onEditPress}
+      disabled={isLocked}
       testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_EDIT_ORIENTATION"
     />
   </VTHStack>

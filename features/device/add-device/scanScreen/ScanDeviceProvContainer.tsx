@@ -116,14 +116,17 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
             defaultVisibility
             content={
               <VTView style={styles.photos}>
-                <PhotoGridView
-                  {...capture.grid}
-                  title={title}
-                  isFetchPhotoRequired={isCloudJob}
-                  deviceId={softDeviceInfo?.id}
-                  navigation={navigation}
-                  isOfflinePhotoSync={isOfflinePhotoSync}
-                />
+                {/* A change would take the sensor away from a set-up that is half done. */}
+                <VTView style={isBusy && styles.locked} pointerEvents={isBusy ? 'none' : 'auto'}>
+                  <PhotoGridView
+                    {...capture.grid}
+                    title={title}
+                    isFetchPhotoRequired={isCloudJob}
+                    deviceId={softDeviceInfo?.id}
+                    navigation={navigation}
+                    isOfflinePhotoSync={isOfflinePhotoSync}
+                  />
+                </VTView>
               </VTView>
             }
           />
@@ -135,7 +138,11 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
               defaultVisibility
               viewStyle={timelineStyles.largerTimelineView}
               cutomTitleComponent={
-                <OrientationStepTitle deviceOrientation={capture.orientation} onEditPress={capture.openPicker} />
+                <OrientationStepTitle
+                  deviceOrientation={capture.orientation}
+                  onEditPress={capture.openPicker}
+                  isLocked={isBusy}
+                />
               }
             />
           ) : null}
@@ -153,5 +160,8 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   );
 };
 
-// The line between the steps doesn't run through the pictures.
-const styles = StyleSheet.create({ photos: { backgroundColor: Colors.backgroundSecondary } });
+const styles = StyleSheet.create({
+  /** The line between the steps doesn't run through the pictures. */
+  photos: { backgroundColor: Colors.backgroundSecondary },
+  locked: { opacity: 0.6 },
+});
