@@ -3,6 +3,7 @@ import type { Device } from '../assets/records';
 import { datapointsOf } from '../plant/datapoints';
 import { narrowbandsOf } from '../plant/narrowbands';
 import { directionOf, type Tone, tonesOf, trueSpeedHz } from './machine';
+import { phoneEnergyOf } from './phoneReadings';
 import { inUnit } from './units';
 
 export type Band = {
@@ -52,6 +53,9 @@ export function peakOf(sensorId: number, event: number, band: Band, unit: string
     : (['Axial', 'Horizontal', 'Vertical'] as const).flatMap(each => tonesOf(sensorId, event, each));
   const peaks = within(tones, band, unit).sort((a, b) => b.amplitude - a.amplitude);
   const strongest = peaks[0]?.amplitude ?? 0;
-  const total = Math.sqrt(peaks.reduce((sum, { amplitude }) => sum + amplitude ** 2, 0));
-  return { peak_amplitude: direction ? strongest : total, frequency_at_peak_amp: peaks[0]?.hz ?? 0 };
+  const total = () => Math.sqrt(peaks.reduce((sum, { amplitude }) => sum + amplitude ** 2, 0));
+  return {
+    peak_amplitude: direction ? strongest : (phoneEnergyOf(sensorId, event, unit) ?? total()),
+    frequency_at_peak_amp: peaks[0]?.hz ?? 0,
+  };
 }

@@ -45,6 +45,20 @@ function transform(values: Complex[]): Complex[] {
   });
 }
 
+/** The sines that a recording is made of. Sums of them give it back, so that it needn't be kept. */
+export function tonesIn(samples: readonly number[], rate: number): Tone[] {
+  // Halving works with powers of two only.
+  const length = 2 ** Math.floor(Math.log2(samples.length));
+  const lines = transform(samples.slice(0, length).map((value): Complex => [value, 0]));
+  const tones = lines.slice(1, length / 2).map(([re, im], at) => ({
+    hz: ((at + 1) * rate) / length,
+    g: (2 * Math.hypot(re, im)) / length,
+    phase: Math.atan2(im, re) + Math.PI / 2,
+  }));
+  const strongest = tones.reduce((most, { g }) => Math.max(most, g), 0);
+  return tones.filter(({ g }) => g > strongest / 200);
+}
+
 /** Peak amplitudes by frequency, smoothed so that a tone between two lines doesn't smear over all of them. */
 export function spectrumOf(tones: Tone[], odr: number, unit: string): Point[] {
   const smoothed = samplesOf(tones, odr, unit).map((value, at): Complex => [

@@ -1,5 +1,7 @@
 // One made-up vibration for each sensor and event. Spectra, waveforms, narrowbands and orbits are all worked out
 // from it, so that every chart of an event can be checked against the others.
+import { isFromPhone, phoneTonesOf } from './phoneReadings';
+
 export type Direction = 'Axial' | 'Horizontal' | 'Vertical';
 
 /** One sine of the vibration; its strength as acceleration. */
@@ -8,9 +10,10 @@ export type Tone = { hz: number; g: number; phase: number };
 const hourMs = 3_600_000;
 export const eventStepMs = 6 * hourMs;
 
-/** All sensors measure together, so an event has the same number everywhere. */
-export const eventTimeMs = (event: number) => event * eventStepMs;
 export const lastEventBefore = (timeMs: number) => Math.floor(timeMs / eventStepMs);
+
+/** All sensors measure together, so an event has the same number everywhere. */
+export const eventTimeMs = (event: number) => (isFromPhone(event) ? event : event * eventStepMs);
 
 /** Whole lines of a spectrum of 4,096 readings at 3,200 Hz, so that there each peak shows its full height. */
 const lineHz = 3200 / 4096;
@@ -18,7 +21,8 @@ const lineHz = 3200 / 4096;
 /** Machines run a little slower or faster from week to week. */
 export const trueSpeedHz = (sensorId: number, event: number): number => {
   const lines = sensorId % 3 === 0 ? 16 : 32;
-  return (lines + 2 * ((Math.floor(event / 28) % 3) - 1)) * lineHz;
+  const week = Math.floor(lastEventBefore(eventTimeMs(event)) / 28);
+  return (lines + 2 * ((week % 3) - 1)) * lineHz;
 };
 
 /** From 0 to 1, the same for the same numbers. */
@@ -45,6 +49,7 @@ const lead: Record<Direction, number> = { Axial: 0.5, Horizontal: 0, Vertical: M
 const wearOf = (sensorId: number, event: number) => (sensorId % 4 === 1 ? 1 + (event % 360) / 120 : 1);
 
 export function tonesOf(sensorId: number, event: number, direction: Direction): Tone[] {
+  if (isFromPhone(event)) return phoneTonesOf(sensorId, event, `${direction} 3200`) ?? [];
   const speed = trueSpeedHz(sensorId, event);
   const own = share[direction] * (0.95 + 0.1 * Math.sin(event / 40 + sensorId) + 0.12 * scatter(sensorId, event));
   const wear = wearOf(sensorId, event);

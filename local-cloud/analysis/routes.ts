@@ -11,6 +11,7 @@ import { spectrumOf, waveformOf } from './charts';
 import { correctSpeed, eventsBetween, isBroken, isEmpty, isSound, lacksAnOrbit, speedOf } from './events';
 import { directionOf, eventTimeMs, soundOf, tonesOf, trueSpeedHz } from './machine';
 import { orbitsOf } from './orbits';
+import { isFromPhone, phoneTonesOf, takePhoneReading } from './phoneReadings';
 import { units } from './units';
 
 const view = { right: 'view_data device' };
@@ -35,6 +36,7 @@ const numberIn = (query: URLSearchParams, name: string): number => {
 const dpidsIn = (query: URLSearchParams) => new Set(query.get('dpids')?.split(',').map(Number) ?? []);
 
 const tonesAt = (sensor: Device, event: number, { dp_name }: Datapoint) => {
+  if (isFromPhone(event)) return phoneTonesOf(sensor.id, event, dp_name);
   const direction = directionOf(dp_name);
   if (Boolean(direction) === isSound(sensor, event)) return undefined;
   return direction ? tonesOf(sensor.id, event, direction) : soundOf(sensor.id, event);
@@ -63,7 +65,7 @@ function narrowbandData(call: DeviceCall) {
   const sensor = sensorOf(call.params.slug, call.params.id);
   const asked = dpidsIn(call.query);
   const unit = unitIn(call);
-  const events = eventsBetween(numberIn(call.query, 'start'), numberIn(call.query, 'end')).filter(
+  const events = eventsBetween(sensor, numberIn(call.query, 'start'), numberIn(call.query, 'end')).filter(
     event => !isSound(sensor, event),
   );
   const data: Record<string, object[]> = {};
@@ -88,7 +90,7 @@ function deviceEvents({ params, body }: Call<'orgs/:slug/device_events'>) {
   }
   const events = [...dpidsOf].flatMap(([device_id, dpids]) => {
     const sensor = sensorOf(params.slug, device_id);
-    const recorded = eventsBetween(start, end).filter(event => !isSound(sensor, event));
+    const recorded = eventsBetween(sensor, start, end).filter(event => !isSound(sensor, event));
     const event_id = wanted === undefined ? recorded.at(-1) : recorded.find(event => event === wanted);
     return event_id === undefined ? [] : [{ event_id, device_id, dpids: [...dpids], ts: eventTimeMs(event_id) }];
   });
@@ -98,7 +100,7 @@ function deviceEvents({ params, body }: Call<'orgs/:slug/device_events'>) {
 function waterfallEvents({ params, query }: DeviceCall) {
   const sensor = sensorOf(params.slug, params.id);
   const timeZone = query.get('timezone') ?? 'UTC';
-  return eventsBetween(numberIn(query, 'start'), numberIn(query, 'end')).map(event => {
+  return eventsBetween(sensor, numberIn(query, 'start'), numberIn(query, 'end')).map(event => {
     const time = new Date(eventTimeMs(event));
     return {
       event_id: String(event),
@@ -143,6 +145,10 @@ export const routes: Route[] = [
   }),
 
   route('device', 'POST', 'orgs/:slug/device_events', deviceEvents, view),
+  route('device', 'POST', `${devicePath}/mobile_device_data`, ({ params, body }) => {
+    takePhoneReading(sensorOf(params.slug, params.id), body);
+    return { message: 'Done' };
+  }),
   route('device', 'GET', `${devicePath}/events`, waterfallEvents, view),
   route(
     'device',

@@ -12,3 +12,7 @@ export function inUnit({ hz, g, phase }: Tone, unit: string): { hz: number; ampl
   if (factor === undefined) return { hz, amplitude: g, phase };
   return { hz, amplitude: (g * factor) / (2 * Math.PI * hz), phase: phase - Math.PI / 2 };
 }
+
+/** A phone works out energies in inches a second only. Undefined for the unit of an acceleration. */
+export const fromInches = (velocity: number, unit: string): number | undefined =>
+  unit in gravity ? velocity * (gravity[unit]! / gravity['inches/second']!) : undefined;

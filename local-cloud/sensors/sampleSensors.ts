@@ -3,28 +3,45 @@ import { builtInAllODREnabledProfile } from '../../features/device/live/builtInP
 import { assetsOf } from '../assets/data';
 import { uuidFor } from '../core/ids';
 import { organisations } from '../organisation/data';
-import { profileOf } from '../plant/profiles';
+import { datapointsOf } from '../plant/datapoints';
+import { profileOf, type SensorEntry } from '../plant/profiles';
 import type { SensorState } from './state';
+
+const builtInProfile = builtInAllODREnabledProfile as unknown as Record<string, unknown>;
 
 type Sample = { id: string; about: string; state: Partial<SensorState> & { serial_no: string } };
 
+const energyPort = 'SNS_TOTAL_VIBRATION_ENERGY';
+
 const uuidOf = (slug: string) => organisations().find(one => one.slug === slug)?.org_uuid ?? '';
 
-/** The profile as sensors keep it: other names for the same two parts. */
-const onSensor = (device: Parameters<typeof profileOf>[0]) => {
-  const { uuid, profile_objects: objects } = profileOf(device);
+/** From which recordings the energy is worked out, which the cloud's own form of the profile doesn't say. */
+function energyPortOf(device: Parameters<typeof datapointsOf>[0]): SensorEntry {
+  const datapoints = datapointsOf(device);
+  const { dpid, dp_name: name, datapoint_type } = datapoints.find(({ datapoint_type: type }) => type === energyPort)!;
+  const raw_dpid = datapoints.filter(({ odr }) => odr === 3200).map(datapoint => datapoint.dpid);
   return {
-    uuid,
-    profile_objects: { cloud_config: objects.cloud_configuration, sensor_config: objects.sensor_configuration },
+    port: energyPort,
+    config: {
+      sensor_type: energyPort.toLowerCase(),
+      datapoints: [{ dpid, name, datapoint_type, raw_dpid }],
+      common_properties: { fmin: 10, fmax: 1500 },
+    },
   };
+}
+
+/** The profile as sensors keep it: other names for the same two parts. */
+const onSensor = (device: Parameters<typeof datapointsOf>[0]) => {
+  const { uuid, profile_objects: objects } = profileOf(device);
+  const sensor_config = [...objects.sensor_configuration, energyPortOf(device)];
+  return { uuid, profile_objects: { cloud_config: objects.cloud_configuration, sensor_config } };
 };
 
-/** A unit that sits on a machine of the plant: the cloud knows it by the same number. */
+/** A unit that the cloud knows by the same number: where there are any, on a modelled machine, which can be analysed. */
 function unitOf(slug: string, place: number): Sample['state'] {
-  const cellular = [...assetsOf(slug).devices.values()].filter(
-    device => device.device_type === 'VevurUduzu' && device.provisioning_status === 'PROVISIONED',
-  );
-  const device = cellular[place] ?? cellular[0]!;
+  const device = [...assetsOf(slug).devices.values()]
+    .filter(one => one.device_type === 'VevurUduzu' && one.provisioning_status === 'PROVISIONED')
+    .toSorted((one, other) => Number(other.is_in_powertrain) - Number(one.is_in_powertrain))[place]!;
   const profile = onSensor(device);
   return {
     serial_no: device.serial_number,
@@ -55,14 +72,19 @@ export const sampleSensors = (): Sample[] => [
       serial_no: 'SN900003',
       isLegacy: true,
       profile_id: 'default',
-      profile: builtInAllODREnabledProfile as unknown as Record<string, unknown>,
+      profile: builtInProfile,
     },
   },
   { id: 'beta', about: 'On a machine of Beta', state: unitOf('beta', 0) },
   {
     id: 'stranger',
     about: 'Of an organisation that nobody here knows',
-    state: { serial_no: 'SN900004', device_id: 987_654, org_uuid: uuidFor('an unknown organisation') },
+    state: {
+      serial_no: 'SN900004',
+      device_id: 987_654,
+      org_uuid: uuidFor('an unknown organisation'),
+      profile: builtInProfile,
+    },
   },
   { id: 'two-axes', about: 'On a machine of Acme, one axis off', state: withoutYAxis(unitOf('acme', 2)) },
 ];

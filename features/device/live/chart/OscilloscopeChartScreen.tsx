@@ -6,6 +6,7 @@ import { VTHStack, VTSafeAreaView, VTView } from '@/components/core';
 import { useLatestRef, useOrientation } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
+import { isTablet } from '@/components/theme/metrics';
 import { eventStopPolling, nativeEventEmitter } from '@/core/config/events';
 import { OSC_CHART_SCREEN_BACK_WAIT_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import type { ScreenProps } from '@/core/navigation';
@@ -19,7 +20,10 @@ import { TopBarView } from './TopBarView';
 import { useLivePage } from './useLivePage';
 
 const leaveAfterMs = 100;
-const toPortrait = () => rotateLock(DeviceOrientation.Portrait);
+/** Tablets lie as their user holds them. */
+const toPortrait = () => {
+  if (!isTablet) rotateLock(DeviceOrientation.Portrait);
+};
 
 const useLeaving = (navigation: ScreenProps<'OscilloscopeChartScreen'>['navigation'], isSnapshot: boolean) => {
   const dispatch = useAppDispatch();
@@ -38,7 +42,7 @@ const useLeaving = (navigation: ScreenProps<'OscilloscopeChartScreen'>['navigati
       if (!isDisconnected && !isSnapshot) return navigation.goBack();
       dispatch(ConnectionManagerActions.disconnectDevice());
       const params = { isComingBackFromSnapshotMode: isSnapshot };
-      navigation.navigate('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen', params });
+      navigation.navigate('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen', params, pop: true });
     }, leaveAfterMs);
   };
   return { isLeaving, stopReading, onBackPress };
@@ -47,8 +51,10 @@ const useLeaving = (navigation: ScreenProps<'OscilloscopeChartScreen'>['navigati
 export const OscilloscopeChartScreen = ({ navigation, route }: ScreenProps<'OscilloscopeChartScreen'>) => {
   const { metaData, sensorData } = route.params;
   const isSnapshotMode = metaData.isSnapShotData ?? false;
-  const isLandscapeMode = useOrientation() === 'LANDSCAPE';
-  const { page, values, isExtremeChanged, showLatestPoint } = useLivePage(route.params, isLandscapeMode);
+  const isWide = useOrientation() === 'LANDSCAPE';
+  // A phone that is turned has room for the chart only; its way back is to turn upright.
+  const isLandscapeMode = isWide && !isTablet;
+  const { page, values, isExtremeChanged, showLatestPoint } = useLivePage(route.params, isWide);
   const { isLeaving, stopReading, onBackPress } = useLeaving(navigation, isSnapshotMode);
 
   useBackKey(() => (isLandscapeMode ? toPortrait() : onBackPress()));
@@ -101,7 +107,7 @@ export const OscilloscopeChartScreen = ({ navigation, route }: ScreenProps<'Osci
         isSingleValueChartExtremeChanged={isExtremeChanged}
         onResetExtremePress={showLatestPoint}
       />
-      <VTView style={isLandscapeMode ? styles.wholeChart : styles.chart}>{page}</VTView>
+      <VTView style={isWide ? styles.wholeChart : styles.chart}>{page}</VTView>
       <PollingTimeoutWarnHandler />
     </VTSafeAreaView>
   );

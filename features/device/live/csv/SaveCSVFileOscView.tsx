@@ -13,9 +13,9 @@ import { SaveFileDialogContents } from './SaveFileDialogContents';
 /** Saves what the chart shows where the user finds it. */
 export const SaveCSVFileOscView = ({ metaData, values, color = Colors.background }: CsvButtonProps) => {
   const dispatch = useAppDispatch();
-  const userSaveCSVFileName = async (name: string) => {
+  const userSaveCSVFileName = async (name: string, text: string) => {
     try {
-      const place = await saveDataInCSVFile(chartCSV(values(), metaData), name);
+      const place = await saveDataInCSVFile(text, name);
       if (!place) throw new Error('The file has no place');
       const folder = readPhoneSystem().os === 'ios' ? 'Files' : 'File Manager/Documents';
       dispatch(showToast('Success', `File saved inside ${folder}/Veltrane Cloud Portal`, 'success'));
@@ -26,7 +26,9 @@ export const SaveCSVFileOscView = ({ metaData, values, color = Colors.background
     }
   };
   const press = () => {
-    const customComponentJSXElement = <SaveFileDialogContents savedFileName={name => void userSaveCSVFileName(name)} />;
+    const text = chartCSV(values(), metaData);
+    const save = (name: string) => void userSaveCSVFileName(name, text);
+    const customComponentJSXElement = <SaveFileDialogContents savedFileName={save} />;
     dispatch(showDialog({ id: DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, customComponentJSXElement, isDismissible: false }));
   };
   return <VTIconButton icon="download" iconColor={color} onPress={press} testID="FEATURES/DEVICE/LIVE/BTN_SAVE" />;

@@ -1,6 +1,7 @@
 import { memo, type Ref, useImperativeHandle } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { VTDialogTitleStrip } from '@/components/component';
+import { pictures } from '@/assets/pictures';
+import { SpinningImage, VTDialogTitleStrip } from '@/components/component';
 import { VTIcon, VTProgress, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { getFormatTimeDuration } from '@/core/utils/durations';
@@ -14,12 +15,12 @@ export interface ProgressDialogHandle {
 
 const marks: Partial<Record<StepStatus, readonly [name: string, colour: string]>> = {
   SUCCESS: ['check-circle', Colors.success],
-  RETRYING: ['refresh', Colors.warning],
   ERROR: ['close-circle', Colors.error],
 };
 
 const StepMark = ({ status }: { status: StepStatus }) => {
   if (status === 'PROGRESS') return <ActivityIndicator size={16} color={Colors.primaryVariant} />;
+  if (status === 'RETRYING') return <SpinningImage imageSource={pictures.reboot_arrow} imageStyle={styles.retrying} />;
   const [name, colour] = marks[status] ?? ['circle-small', Colors.borderGrey];
   return <VTIcon type="MaterialCommunityIcons" name={name} size={20} color={colour} />;
 };
@@ -73,6 +74,7 @@ export const LiveToVAProgressDialog = ({ initialStepsState, ref }: LiveToVAProgr
 const styles = StyleSheet.create({
   content: { padding: 16, minWidth: 280 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 34 },
+  retrying: { width: 20, height: 20, tintColor: Colors.severityHigh },
   mark: { width: 28, alignItems: 'flex-start' },
   text: { flexShrink: 1 },
   progress: { height: 4, marginTop: 14, marginBottom: 8 },

@@ -9,6 +9,8 @@ import { getTempCtoF } from '@/core/signal/units';
 import { dateToEpochMs, getAddedDaysDate } from '@/core/utils/dates';
 import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { D2M, type ReadWriteError, ReadWriteWrapperActions, ReadWriteWrapperErrorCodes } from '@/framework/ble/public';
+import { defaultValueToIgnore } from '../polling/constants';
+import type { SensorListItem } from '../sensors/extractSensorListFromProfile';
 import { calculateTVEFromLiveModeData, type LiveModeTVEData } from '../energy/liveEnergy';
 import { cloudPost, getPrevLive2VAStepIdFromFetchIndex, type Live2VAProgressStep } from '../progress/steps';
 import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
@@ -54,9 +56,13 @@ function* failRead(error: ReadWriteError | Error) {
   yield* fail('Sensor data read failure', message, error, TOAST_LIVE_MODE_OTHER_ERROR);
 }
 
+/** The sign for "no value" is no temperature. */
+const isTemperature = (value: number, { name, datapoint_type }: SensorListItem): boolean =>
+  value !== defaultValueToIgnore && (/temperature/i.test(name) || datapoint_type.includes('SNS_TEMP_'));
+
 function* handleSingleValue({ clickedSensorListItem: card }: SensorReadJob, { data }: ReadingDocument) {
-  const isCelsius = /temperature/i.test(card.name) || card.datapoint_type.includes('SNS_TEMP_');
-  const value = isCelsius && typeof data.value === 'number' ? getTempCtoF(data.value) : data.value;
+  const told = typeof data.value === 'number' ? data.value : undefined;
+  const value = told !== undefined && isTemperature(told, card) ? getTempCtoF(told) : told;
   const single = { sensorDpid: card.selected_sensor_dpid, value, timestamp: data.ts };
   yield* put(PrepareLive2VaActions.singleValueDataFetchSuccess(single));
   yield* put(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
@@ -147,7 +153,7 @@ export function* sensorDataWatcher(job: SensorReadJob): SagaGenerator<void> {
     const { jsonData, otherData } = answer.data;
     if (jsonData?.response_type !== D2M.sensorData) {
       yield* failRead(new Error(`Answered with ${jsonData?.response_type}`));
-    } else if (!jsonData.data) {
+    } else if (!jsonData.data || (!otherData && job.steps.length > 0)) {
       const message = `Received empty sensor data from the device. ${tryLater}`;
       yield* fail('Sensor data read failure', message, new Error('No data'), TOAST_LIVE_MODE_OTHER_ERROR);
     } else if (!otherData) {

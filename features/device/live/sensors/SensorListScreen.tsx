@@ -17,6 +17,7 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { getEnvName } from '@/core/utils/urls';
 import { selectCachedDevices } from '@/features/device/assets/public';
 import { ConnectionManagerActions, ConnectionStateType, selectConnection } from '@/framework/ble/public';
+import { defaultValueToIgnore } from '../polling/constants';
 import { type PollingHandler, SingleValueSensorPollingHandler } from '../polling/SingleValueSensorPollingHandler';
 import { LiveToVAProgressDialog, type ProgressDialogHandle } from '../progress/LiveToVAProgressDialog';
 import type { SensorFormProfile } from '../profile';
@@ -78,7 +79,7 @@ const useReadOutcome = (onOutcome: (read: PrepareLive2VAState) => void) => {
   const read = useAppSelector(selectPrepareLive2VA);
   const latest = useLatestRef(() => onOutcome(read));
   const { status, stepId, singleValueSensorData } = read;
-  useEffect(() => latest.current(), [status, stepId, singleValueSensorData?.timestamp, latest]);
+  useEffect(() => latest.current(), [status, stepId, singleValueSensorData, latest]);
 };
 
 export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListOscScreen'>) => {
@@ -110,7 +111,10 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   const showValue = ({ singleValueSensorData: single }: PrepareLive2VAState) => {
     if (!single) return;
     const { sensorDpid, value, timestamp } = single;
-    setCards(all => all.map(card => (card.selected_sensor_dpid === sensorDpid ? { ...card, value, timestamp } : card)));
+    if (value !== undefined && value !== defaultValueToIgnore)
+      setCards(all =>
+        all.map(card => (card.selected_sensor_dpid === sensorDpid ? { ...card, value, timestamp } : card)),
+      );
     if (pressed.current?.isPolling) {
       polling.current?.setIsSensorDataReadSuccess(true);
       polling.current?.onSensorDataReceived(navigation, single, pressed.current);

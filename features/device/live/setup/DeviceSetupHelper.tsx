@@ -97,8 +97,10 @@ export const DeviceSetupHelper = (props: DeviceSetupHelperProps) => {
 
   useRequestOutcomes(({ readWrapperData, readWrapperError, writeWrapperError, prevWriteWrapperData }) => {
     const outcome = readWrapperError ?? writeWrapperError ?? readWrapperData;
-    if (!outcome || outcome === handled.current) return;
+    if (outcome === handled.current) return;
+    // Also that there is none any more: the next sensor may time out just like this one.
     handled.current = outcome;
+    if (!outcome) return;
     const asked = prevWriteWrapperData && 'request_type' in prevWriteWrapperData && prevWriteWrapperData.request_type;
     if (readWrapperError === ReadWriteWrapperErrorCodes.READ_TIMEOUT) {
       const name = asked && commandNames[asked];

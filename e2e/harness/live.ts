@@ -1,0 +1,26 @@
+// Live mode beside a machine, as flows use it.
+import type { Page } from 'playwright-core';
+import type { Cloud } from './cloud';
+import { control, expectText } from './page';
+import { sensorOf } from './radio';
+
+const live = 'FEATURES/DEVICE/LIVE';
+
+export const card = (page: Page, name: string) => control(page, `${live}/SENSOR_LIST/${name}`);
+export const chartControl = (page: Page, name: string) => control(page, `${live}/${name}`);
+
+/** Presses the button of a sensor that is a hundred times as fast as a real one, and waits for what it can be asked. */
+export const connectLive = async (page: Page, cloud: Cloud, id: string) => {
+  const sensor = sensorOf(cloud, id);
+  await expectText(page, 'Press the Blue Button');
+  await sensor.change({ timeScale: 0.01 });
+  await sensor.pressButton();
+  await expectText(page, 'Select Sensor');
+  return sensor;
+};
+
+export const openLive = async (page: Page, cloud: Cloud, id: string) => {
+  await expectText(page, 'Compressor Station');
+  await page.getByText('LIVE', { exact: true }).click();
+  return connectLive(page, cloud, id);
+};
