@@ -9,7 +9,7 @@ import { assetCard } from './harness/assets';
 const offlineButton = (page: Page, name: string) => control(page, `FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);
 
 /** The sample sensor "provisioned" sits on this device of the plant. */
-const deviceId = 2;
+const deviceId = 62;
 
 flow('photos taken without network arrive once it is back', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('installer@acme.test');

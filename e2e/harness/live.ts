@@ -7,7 +7,7 @@ import { sensorOf } from './radio';
 const live = 'FEATURES/DEVICE/LIVE';
 
 export const card = (page: Page, name: string) => control(page, `${live}/SENSOR_LIST/${name}`);
-export const chartControl = (page: Page, name: string) => control(page, `${live}/${name}`);
+export const liveControl = (page: Page, name: string) => control(page, `${live}/${name}`);
 
 /** Presses the button of a sensor that is a hundred times as fast as a real one, and waits for what it can be asked. */
 export const connectLive = async (page: Page, cloud: Cloud, id: string) => {

@@ -51,7 +51,7 @@ export const makeState = (given: Partial<SensorState> & { serial_no: string }): 
   org_uuid: '',
   profile_id: '',
   profile: undefined,
-  ble_mac: `C4:${(given.serial_no.padStart(10, '0').slice(-10).match(/../g) ?? []).join(':')}`,
+  ble_mac: `C4:${(given.serial_no.replace(/\D/g, '').padStart(10, '0').slice(-10).match(/../g) ?? []).join(':')}`,
   primary_MCU_fw_version: '2.4.0',
   secondary_MCU_fw_version: '1.8.2',
   modem_fw_ver: '3.1',

@@ -56,7 +56,7 @@ export const TopBarView = (props: TopBarViewProps) => {
           testID="FEATURES/DEVICE/LIVE/BTN_SHOW_LATEST"
         />
       ) : null}
-      <ChartRotateButton onPress={props.rotate} />
+      <ChartRotateButton onPress={props.rotate} testID="FEATURES/DEVICE/LIVE/BTN_ROTATE" />
     </VTView>
   );
 };

@@ -54,5 +54,5 @@ export const SaveFileDialogContents = ({ savedFileName }: { savedFileName: (name
 };
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingTop: 8, width: 300 },
+  content: { paddingHorizontal: 20, paddingTop: 8, width: 340, maxWidth: '100%' },
 });

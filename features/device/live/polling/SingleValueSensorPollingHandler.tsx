@@ -83,10 +83,11 @@ export const SingleValueSensorPollingHandler = ({ ref }: { ref: Ref<PollingHandl
     if (state === ConnectionStateType.DISCONNECTED) poller.stop();
   }, [poller, state]);
 
-  useRequestOutcomes(({ readWrapperError, writeWrapperError, prevWriteWrapperData }) => {
-    if (!readWrapperError && !writeWrapperError) return;
+  useRequestOutcomes(({ readWrapperData, readWrapperError, writeWrapperError, prevWriteWrapperData }) => {
     if (!prevWriteWrapperData || !('request_type' in prevWriteWrapperData)) return;
     if (prevWriteWrapperData.request_type !== M2D.sensorData) return;
+    if (readWrapperData) poller.noteAnswer();
+    if (!readWrapperError && !writeWrapperError) return;
     if (readWrapperError === ReadWriteWrapperErrorCodes.READ_TIMEOUT) nativeEventEmitter.emit(eventPollingAllowRetry);
     poller.stop();
   });

@@ -17,7 +17,9 @@ const setUp = () => {
     nativeEventEmitter.addListener(name, () => events.push(name));
   const poller: ReturnType<typeof createPoller> = createPoller(() => {
     requests += 1;
-    if (isAnswering) poller.receive({ sensorDpid: 1, value: 77, timestamp: Date.now() * 1000 }, card);
+    if (!isAnswering) return;
+    poller.noteAnswer();
+    poller.receive({ sensorDpid: 1, value: 77, timestamp: Date.now() * 1000 }, card);
   });
   let requests = 0;
   let isAnswering = true;
@@ -79,6 +81,16 @@ test('a silent sensor is not asked again until the user or a return to the app r
   poller.noteBackground();
   jest.advanceTimersByTime(5000);
   expect(requests()).toBe(3);
+});
+
+test('a phone that was busy for a moment goes on asking', () => {
+  const { poller, requests } = setUp();
+  poller.start(card);
+  poller.setReadSuccess(true);
+  jest.advanceTimersByTime(5000);
+  jest.setSystemTime(Date.now() + 2000);
+  jest.advanceTimersByTime(5000);
+  expect(requests()).toBe(2);
 });
 
 test.each([

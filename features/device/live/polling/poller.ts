@@ -24,13 +24,14 @@ export interface SingleValuePoint {
   interval: number;
 }
 
-/** A later answer than this means that none is on its way any more. */
+/** After so many intervals without an answer the phone itself was asleep, if it was in the background. */
 const patience = 1.1;
 
-export const createPoller = (fetch: () => void) => {
+export const createPoller = (ask: () => void) => {
   let card: SensorListItem | undefined;
   let intervalMs = defaultPollingInterval;
-  let lastDataAt: number | undefined;
+  let lastAnswerAt: number | undefined;
+  let isAwaiting = false;
   let isRunning = false;
   let isReadSuccess = false;
   let isExtended = false;
@@ -50,11 +51,12 @@ export const createPoller = (fetch: () => void) => {
     clearTimers();
     isExtended = false;
     isRunning = false;
+    isAwaiting = false;
     nativeEventEmitter.emit(eventPollingStopped);
   };
 
   const start = (nextCard: SensorListItem, nextIntervalMs = defaultPollingInterval) => {
-    lastDataAt = undefined;
+    lastAnswerAt = undefined;
     card = nextCard;
     intervalMs = nextIntervalMs;
     stop();
@@ -70,6 +72,11 @@ export const createPoller = (fetch: () => void) => {
     }, defaultPollingTimeout);
   };
 
+  const fetch = () => {
+    isAwaiting = true;
+    ask();
+  };
+
   /** Asks at once: after a failed read no tick would. */
   const restart = () => {
     if (!card) return;
@@ -78,18 +85,23 @@ export const createPoller = (fetch: () => void) => {
   };
 
   const tick = () => {
-    if (lastDataAt !== undefined && Date.now() - lastDataAt > intervalMs * patience) {
-      if (!wasInBackground) return;
+    const isOld = lastAnswerAt !== undefined && Date.now() - lastAnswerAt > intervalMs * patience;
+    if (isOld && wasInBackground) {
       wasInBackground = false;
       restart();
-    } else if (isReadSuccess) {
+    } else if (isReadSuccess && !isAwaiting) {
       fetch();
     }
   };
 
+  /** Whatever the answer holds, and whether or not anybody takes it: the sensor can be asked again. */
+  const noteAnswer = () => {
+    lastAnswerAt = Date.now();
+    isAwaiting = false;
+  };
+
   /** Gives the point to draw, or nothing. */
   const receive = ({ value, timestamp }: SingleValueSensorData, of: SensorListItem): SingleValuePoint | undefined => {
-    lastDataAt = Date.now();
     if (value === undefined || timestamp === undefined) {
       const detail = `value = ${value} | timestamp = ${timestamp}`;
       VTBugsnag.notify('SingleValueSensorPollingHandler invalid value or timestamp', detail);
@@ -109,6 +121,7 @@ export const createPoller = (fetch: () => void) => {
     stop,
     restart,
     receive,
+    noteAnswer,
     extend: () => (isExtended = true),
     noteBackground: () => (wasInBackground = true),
     setReadSuccess: (isSuccess: boolean) => (isReadSuccess = isSuccess),

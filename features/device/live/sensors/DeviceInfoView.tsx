@@ -5,6 +5,7 @@ import { VTCollapsible, VTExpandCollapseArrow, VTText, VTTooltipButton, VTView }
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { DIALOG_NO_FW_VERSION_IN_DEV_INFO, showDialog } from '@/core/feedback/dialogs';
+import { describeError } from '@/core/logging/describeError';
 import { copyText } from '@/core/phone/clipboard';
 import { useAppDispatch } from '@/core/store';
 import type { DevInfoData } from '../setup/devInfo';
@@ -42,13 +43,15 @@ const useCopy = (info: DevInfoData) => {
   const [isCopied, setCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const copy = () => {
+  const copy = async () => {
+    const lines = rowsOf(info).map(([label, value]) => `${label}: ${value || '--'}`);
+    try {
+      await copyText(lines.join('\n'));
+    } catch (error) {
+      console.warn('The device info was not copied:', describeError(error));
+      return;
+    }
     VTHapticFeedback.success();
-    void copyText(
-      rowsOf(info)
-        .map(([label, value]) => `${label}: ${value || '--'}`)
-        .join('\n'),
-    );
     setCopied(true);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => setCopied(false), copiedMs);
@@ -81,7 +84,12 @@ export const DeviceInfoView = ({ devInfoData: info = {} }: { devInfoData?: DevIn
           <VTExpandCollapseArrow type="caret" state={isOpen ? 'expanded' : 'collapsed'} />
         </Pressable>
         {isOpen ? (
-          <Pressable role="button" onPress={copy} style={styles.toggle} testID="FEATURES/DEVICE/LIVE/COPY_DEVICE_INFO">
+          <Pressable
+            role="button"
+            onPress={() => void copy()}
+            style={styles.toggle}
+            testID="FEATURES/DEVICE/LIVE/COPY_DEVICE_INFO"
+          >
             <CopyTextWithAck
               copyAcknowledged={isCopied}
               copyTextColor={Colors.primaryVariant}

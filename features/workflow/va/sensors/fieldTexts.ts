@@ -28,6 +28,6 @@ export const getUnprovOfflineSensorFieldText = (
   vaSource: VASource | null,
   liveData: readonly Pick<LiveModeSensorData, 'sensorName'>[],
 ): string => {
-  const names = new Set(liveData.map(({ sensorName }) => sensorName));
+  const names = new Set(liveData.map(({ sensorName }) => sensorName.trim()));
   return `${livePrefixes.get(vaSource) ?? 'Unknown device'} - ${[...names].join(', ')}`;
 };

@@ -16,7 +16,7 @@ import {
   getVAQSettingsState,
   getVAUserUnitsState,
 } from '../selectors';
-import { isVASourceForTA, VASource } from '../vaSource';
+import { getIsOfflineVA, isVASourceForTA, VASource } from '../vaSource';
 import { setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
 const { modifyVASetting, vaSettingRevertModify } = VAMasterControllerActions;
@@ -57,7 +57,8 @@ function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof
   if (settingKey === 'valueType') yield* call(remember, keyLastSetVAValueType, valueType);
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
   if (vaSource === VASource.WATERFALL_CHART) yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
-  else if (slug && !isVASourceForTA(vaSource)) yield* call(changeCloudUnit, slug, yAxisUnit);
+  else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))
+    yield* call(changeCloudUnit, slug, yAxisUnit);
 }
 
 export function* watchVAModifySettingsAction(slug: string) {

@@ -55,6 +55,7 @@ it.each([
   ['the unit that an analysis begins with', VASource.CLOUD_ONLY, 'acme', 'G'],
   ['the unit of an orbit plot', VASource.ORBIT_PLOT, 'acme', 'mm'],
   ['a unit without an organisation', VASource.LIVE_UNPROVISIONED_KORVI, '', 'mm'],
+  ['the unit of a reading without network', VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE, 'acme', 'mm'],
 ])('does not send %s', async (_, source, slug, yAxisUnit) => {
   const { flow, change } = start(source, slug);
   change({ yAxisUnit });
