@@ -47,6 +47,20 @@ describe('chosen and applied settings', () => {
     ).toMatchObject({ status: 'SUCCESS', qSettings: { yAxisUnit: 'G' } });
   });
 
+  it('start afresh for the same sensors when their chart has failed', () => {
+    const choice = Actions.modifyVASetting('selectedSensors', [sensor], true);
+    const failed = reduced(
+      choice,
+      Actions.vaSettingApplied(['selectedSensors']),
+      Actions.trendlineChartDataError('No'),
+    );
+    expect(vaMasterControllerReducer(failed, choice)).toMatchObject({
+      trendlineState: { status: 'INIT' },
+      qSettings: { selectedSensors: [sensor] },
+      appliedSettings: { selectedSensors: [] },
+    });
+  });
+
   it('take single settings from each other', () => {
     const applied = reduced(Actions.modifyVASetting('yAxisUnit', 'G'), Actions.vaSettingApplied(['yAxisUnit']));
     const changed = [Actions.modifyVASetting('yAxisUnit', 'mm'), Actions.modifyVASetting('selectedODR', 100)].reduce(

@@ -10,7 +10,7 @@ import type {
 } from '../chartTypes';
 import type { LiveModeSensorData } from '../liveMode';
 import type { OrbitPlotDatapoint, VARouteParamSettings, VASelectedEvent, VASettings } from '../types';
-import type { VASource } from '../vaSource';
+import { VASource } from '../vaSource';
 import { setRouteParam, startVAMasterController, VAMasterControllerActions as Actions } from './actions';
 import { builtInVASettings, isSpeedJitter, settingsForNewSensors, withSettingsFrom } from './settingRules';
 
@@ -86,6 +86,10 @@ const forNewSensors = (state: VAMasterControllerState, sensors: VASettings['sele
   };
 };
 
+/** Then the same sensors are chosen again to try once more. */
+const hasFailed = ({ vaSource, waterfallDataState, trendlineState }: VAMasterControllerState): boolean =>
+  (vaSource === VASource.WATERFALL_CHART ? waterfallDataState : trendlineState).status === 'ERROR';
+
 const modify = (state: VAMasterControllerState, action: ReturnType<typeof Actions.modifyVASetting>) => {
   const { settingKey, settingValue, forceResetVASettings } = action;
   const { qSettings } = state;
@@ -94,7 +98,8 @@ const modify = (state: VAMasterControllerState, action: ReturnType<typeof Action
     return state;
   }
   const sensors = settingValue as VASettings['selectedSensors'];
-  if (forceResetVASettings && !deepEqual(sensors, qSettings.selectedSensors)) return forNewSensors(state, sensors);
+  const isOtherChoice = !deepEqual(sensors, qSettings.selectedSensors) || hasFailed(state);
+  if (forceResetVASettings && isOtherChoice) return forNewSensors(state, sensors);
   return { ...state, qSettings: { ...qSettings, [settingKey]: settingValue } };
 };
 
