@@ -9,7 +9,7 @@ import { getMainOrgNameFromOrgList } from '@/core/utils/orgs';
 import { selectOrgs, selectSubOrgList } from '@/features/organisation/public';
 import type { useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
 import type { QueryMap } from './types';
-import { placeholderOf } from './widgetList';
+import { isSupportedDashboardType, placeholderOf } from './widgetList';
 
 type Bridge = ReturnType<typeof useDashboardWebviewBridge>['dashboardWebviewBridge'];
 
@@ -39,6 +39,8 @@ export const useChartOptions = (bridge: Bridge, widgets: readonly QueryMap[] | u
   const reported = useRef(new Map<number, ChartOptions>());
 
   useEffect(() => {
+    for (const { widgetType } of widgets ?? [])
+      if (!isSupportedDashboardType(widgetType)) console.info('Unsupported dashboard item type:', widgetType);
     void bridge.getState().setChartOptionsArray(widgets?.map(placeholderOf) ?? []);
     return () => void bridge.getState().setChartOptionsArray([]);
   }, [bridge, widgets]);

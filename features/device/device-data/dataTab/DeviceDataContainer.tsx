@@ -7,7 +7,7 @@ import type { FrameScroll } from '@/components/webview/frame/types';
 import { DEVICE } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import { DataTabHeader } from './DataTabHeader';
-import { noDatapointsText } from './groups';
+import { messageInPlaceOfCharts } from './placeholder';
 import { useDataTab } from './useDataTab';
 import { useLingering } from './useLingering';
 
@@ -24,7 +24,7 @@ const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProp
   const [isAtTop, setAtTop] = useState(true);
   const isLoading = lists.status === 'PROGRESS' || lists.latestStatus === 'PROGRESS';
   const isRefreshing = useLingering(isLoading);
-  const hasFailed = lists.status === 'SUCCESS' && lists.latestStatus === 'ERROR' && rows.length === 0;
+  const message = messageInPlaceOfCharts(lists, rows.length, tab.selection);
   // A page that loaded once stays: it is only told of new rows.
   const [hasPage, setHasPage] = useState(false);
   if (!hasPage && lists.status === 'SUCCESS' && lists.latestStatus === 'SUCCESS') setHasPage(true);
@@ -45,8 +45,8 @@ const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProp
         scrollEnabled={isAtTop}
         refreshControl={<VTRefreshControl enabled={isAtTop} refreshing={isRefreshing} onRefresh={lists.load} />}
       >
-        {hasFailed && <VTNoRecords customMessage={noDatapointsText(tab.selection)} />}
-        {hasPage && !hasFailed && (
+        {message && <VTNoRecords customMessage={message} />}
+        {hasPage && !message && (
           <WebViewWithBridge
             errorId="Device Data charts"
             scrollEnabled

@@ -1,11 +1,7 @@
 import type { DatapointRecord } from '@/core/records/datapoint';
-import {
-  allGroups,
-  type DatapointGroup,
-  filterDatapointsByDPGroup,
-  handleDefaultSelectedDPGroups,
-  noDatapointsText,
-} from './groups';
+import type { FetchStatus } from '@/core/reducer';
+import { allGroups, type DatapointGroup, filterDatapointsByDPGroup, handleDefaultSelectedDPGroups } from './groups';
+import { messageInPlaceOfCharts } from './placeholder';
 import { datapointRows } from './rows';
 
 const datapoint = (dpid: number, sensor_type: string, sequence_id = dpid): DatapointRecord => ({
@@ -50,7 +46,15 @@ it.each<[DatapointGroup[], string]>([
   [[], 'No sensor types selected'],
   [allGroups.toReversed(), 'No datapoints configured to this device'],
   [['TVE'], 'No datapoints available for the selected sensor types'],
-])('without datapoints for %j says: %s', (selection, text) => expect(noDatapointsText(selection)).toBe(text));
+])('without datapoints for %j says: %s', (selection, text) => {
+  const messageAfter = (status: FetchStatus, latestStatus: FetchStatus, rowCount = 0) =>
+    messageInPlaceOfCharts({ status, latestStatus }, rowCount, selection);
+  expect(messageAfter('SUCCESS', 'SUCCESS')).toBe(text);
+  expect(messageAfter('SUCCESS', 'ERROR')).toBe(text);
+  expect(messageAfter('ERROR', 'INIT')).toBe('Failed to fetch datapoints');
+  expect(messageAfter('SUCCESS', 'PROGRESS')).toBeUndefined();
+  expect(messageAfter('SUCCESS', 'SUCCESS', 1)).toBeUndefined();
+});
 
 it('tells the last value of each datapoint, of a recording its peak', () => {
   const peak = { peak_amplitude: 0.7, frequency_at_peak_amp: 50 };

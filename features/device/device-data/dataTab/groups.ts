@@ -55,10 +55,3 @@ export const handleDefaultSelectedDPGroups = (
   const datapoint = datapoints[Number(dpid)];
   return [datapoint ? groupOfSensorType(datapoint.sensor_type) : 'Other'];
 };
-
-export const noDatapointsText = (selection: readonly DatapointGroup[]): string => {
-  if (selection.length === 0) return 'No sensor types selected';
-  return allGroups.every(group => selection.includes(group))
-    ? 'No datapoints configured to this device'
-    : 'No datapoints available for the selected sensor types';
-};
