@@ -50,7 +50,10 @@ const measureSensor = async (browser: Browser, page: Page) => {
   await openGroups(page, 'Compressor Station');
   await assetCard(page, 'Compressor Station Drive End').click();
   await control(page, `${Ids.TAB}/DEVICEDATA`).click();
-  const card = page.frameLocator('iframe >> visible=true').getByRole('button', { name: 'Total Vibration Energy' });
+  // The dashboard tab has buttons about the same reading, but only cards open.
+  const card = page
+    .frameLocator('iframe >> visible=true')
+    .locator('button[aria-expanded]', { hasText: 'Total Vibration Energy' });
   await card.click();
   await page.waitForTimeout(3000);
   const [live = 0] = await workBetweenMarks(

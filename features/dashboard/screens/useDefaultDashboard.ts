@@ -22,8 +22,10 @@ export const useDefaultDashboard = (): void => {
   useEffect(() => {
     if (!isWanted) return;
     const dashboard = pickDefault(dashboardListData);
-    if (dashboard) selectDashboard(dispatch, dashboard.dashboard_uuid, globalNavigationRef);
-    else dispatch(showToast('', 'No dashboards present', 'info'));
+    if (dashboard) {
+      console.info('Selecting default dashboard');
+      selectDashboard(dispatch, dashboard.dashboard_uuid, globalNavigationRef);
+    } else dispatch(showToast('', 'No dashboards present', 'info'));
     // The list may change while the choice stands.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [dispatch, isWanted]);
