@@ -1,6 +1,7 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { DashboardScreenTestIDs as Ids } from '@/features/dashboard/testIds';
 import { control, eventually, expectText, flow, type World } from './harness';
+import { alarmCards } from './harness/alarms';
 import { openMenu, sidebar } from './harness/menu';
 
 const chartPage = (page: Page): FrameLocator => page.locator('iframe').filter({ visible: true }).first().contentFrame();
@@ -109,3 +110,43 @@ for (const size of ['phone', 'tablet'] as const) {
     }
   });
 }
+
+/** The map is one picture: a critical alarm is known by its colour. */
+const redPlace = (map: Locator) =>
+  map
+    .locator('canvas')
+    .first()
+    .evaluate(element => {
+      const { width, height, clientWidth } = element as HTMLCanvasElement;
+      const pixels = (element as HTMLCanvasElement).getContext('2d')!.getImageData(0, 0, width, height).data;
+      for (let place = 0; place < pixels.length; place += 4) {
+        if (pixels[place]! < pixels[place + 1]! + 120 || pixels[place]! < pixels[place + 2]! + 120) continue;
+        const scale = clientWidth / width;
+        const [x, y] = [(place / 4) % width, Math.floor(place / 4 / width)];
+        // The topmost pixel belongs to the rim.
+        return { x: x * scale, y: y * scale + 4 };
+      }
+      return null;
+    });
+
+flow('a place on the map tells about its alarm and leads there', async ({ openSignedIn, picture }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await openDashboard(page, 'SITES');
+  const map = widget(page, 'Alarms on the map');
+  await map.getByRole('button', { name: 'About the bubbles' }).click();
+  await expectText(page, 'About Bubble Marker');
+  await page.getByText('Ok', { exact: true }).click();
+
+  await map
+    .locator('canvas')
+    .first()
+    .hover({ position: await eventually('a red bubble', () => redPlace(map)) });
+  await page.mouse.down();
+  await expectText(page, 'Go to alarm');
+  await page.mouse.up();
+  await picture(page, 'dashboard-map-alarm');
+  await page.getByText('Go to alarm').click();
+  await expectText(page, 'Asset Alarms');
+  await alarmCards(page).first().waitFor();
+  await picture(page, 'dashboard-map-alarms');
+});
