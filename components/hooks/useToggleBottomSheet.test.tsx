@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useToggleBottomSheet } from './useToggleBottomSheet';
 
-test('taps in quick succession count once, and closing puts the first content back', () => {
+test('taps in quick succession count once, closing puts the first content back, and the next sheet may follow at once', () => {
   jest.useFakeTimers();
   const calls: string[] = [];
   const sheet = {
@@ -23,5 +23,7 @@ test('taps in quick succession count once, and closing puts the first content ba
   jest.advanceTimersByTime(200);
   result.current('close');
   expect(calls).toEqual(['snap 0', 'expand', 'first content', 'close']);
+  result.current('open');
+  expect(calls.at(-1)).toBe('snap 0');
   jest.useRealTimers();
 });

@@ -32,7 +32,14 @@ export const useToggleBottomSheet = <Content>(
       now.setContent(now.initialContent);
       now.sheet.current?.close();
     };
-    return debounce(run, repeatMs, { leading: true, trailing: false });
+    const runOnce = debounce(run, repeatMs, { leading: true, trailing: false });
+    let last: SheetAction | undefined;
+    return (action: SheetAction) => {
+      // A sheet that has just reached the bottom says so too, and that is no tap: the next one may open at once.
+      if (action === 'open' && last === 'close') runOnce.cancel();
+      last = action;
+      runOnce(action);
+    };
   });
   return toggle;
 };

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     // A line is as high as in other fields, and more of them make the field grow.
     height: 'auto',
     minHeight: 36,
-    maxHeight: 120,
+    maxHeight: 136,
     paddingVertical: 7,
     ...(Platform.OS === 'web' && ({ fieldSizing: 'content' } as object)),
   },
