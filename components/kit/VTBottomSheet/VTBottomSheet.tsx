@@ -55,6 +55,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
     (given: BottomSheetBackdropProps) => (
       <BottomSheetBackdrop
         {...given}
+        style={[given.style, bottomSheetStyles.backdrop]}
         appearsOnIndex={1}
         disappearsOnIndex={-1}
         pressBehavior={isCloseable ? 'close' : 'none'}

@@ -19,6 +19,7 @@ const styles = StyleSheet.create({
   strip: {
     height: 48,
     minWidth: '100%',
+    paddingHorizontal: 16,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.background,
