@@ -6,6 +6,7 @@ import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { applyTranslucentStatusBar } from '@/components/theme/statusBar';
 import { zIndexLevels } from '@/core/config/constants';
+import { FabReach } from './FabReach';
 
 export type VTFabProps = Pick<
   FABGroupProps,
@@ -44,19 +45,22 @@ export const VTFab = ({
     onPress?.(event);
   };
   return (
-    <FAB.Group
-      {...rest}
-      actions={actions.map(inAppColours)}
-      open={open}
-      visible={visible}
-      onPress={press}
-      color={Colors.secondaryText}
-      fabStyle={[styles.fab, fabStyle]}
-      style={[style, styles.aboveContent]}
-      backdropColor={backdropColor}
-      testID={testID}
-      accessibilityLabel={testID}
-    />
+    <>
+      <FabReach isOpen={open} />
+      <FAB.Group
+        {...rest}
+        actions={actions.map(inAppColours)}
+        open={open}
+        visible={visible}
+        onPress={press}
+        color={Colors.secondaryText}
+        fabStyle={[styles.fab, fabStyle]}
+        style={[style, styles.aboveContent]}
+        backdropColor={backdropColor}
+        testID={testID}
+        accessibilityLabel={testID}
+      />
+    </>
   );
 };
 
