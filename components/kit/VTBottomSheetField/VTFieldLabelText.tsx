@@ -9,4 +9,4 @@ export const VTFieldLabelText = ({ label, disabled, disabledOpacity = 0.2 }: VTF
   </VTText>
 );
 
-const styles = StyleSheet.create({ label: { marginBottom: 6, marginStart: 4 } });
+const styles = StyleSheet.create({ label: { marginBottom: 6 } });
