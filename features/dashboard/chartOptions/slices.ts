@@ -1,6 +1,6 @@
 // Shares of a whole: pies and donuts.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import { type AnalyticsPoint, type AnalyticsResult, categoryOf } from './analyticsResult';
+import { type AnalyticsResult, categoryOf } from './analyticsResult';
 import { noData, quiet, resetZoomButton, zoomable } from './frame';
 import { deepMerge } from './merge';
 import { type ChartSettings, colourIn, type SeriesSetting } from './types';
@@ -34,62 +34,60 @@ export const defaultDonutChartSettings = (): ChartOptions => ({
 
 interface Slice {
   name: string;
-  y: unknown;
   dataLabels: object;
   color?: string;
 }
 
-const cutLabel = { width: '80px', textOverflow: 'ellipsis' };
-const unfit = { error: ' Inappropriate data, please change measures / dimensions' };
+/** In what pies and donuts differ. */
+interface Look {
+  sliceOf: (category: string, share: number) => Slice;
+  title: object;
+  plotOptions: ChartOptions['plotOptions'];
+  innerSize?: string;
+}
 
-const pointsOf = (result: AnalyticsResult) => {
+const cutLabel = { width: '80px', textOverflow: 'ellipsis' };
+
+const drawShares = (
+  result: AnalyticsResult,
+  settings: ChartSettings,
+  base: ChartOptions,
+  { sliceOf, title, plotOptions, innerSize }: Look,
+): ChartOptions => {
   const points = result.series()[0]?.series ?? [];
+  // Words can't be shares of anything.
+  if (typeof points[0]?.value === 'string')
+    return { error: ' Inappropriate data, please change measures / dimensions' };
   const total = points.reduce((sum, { value }) => sum + value, 0);
-  return points.map(point => ({ point, share: point.value / total }));
+  const data = points.map(point => ({ y: point.value, ...sliceOf(categoryOf(point), point.value / total) }));
+  return {
+    ...base,
+    chart: { type: 'pie', options3d: { enabled: settings.enable3d, alpha: 45 } },
+    xAxis: { categories: points.map(({ x }) => x) },
+    title: { text: settings.title ?? '', verticalAlign: 'middle', align: 'center', ...title },
+    plotOptions,
+    series: [{ data, type: 'pie', ...(innerSize && { innerSize }) }],
+  };
 };
 
-/** Words can't be shares of anything. */
-const withSlices = (
-  options: ChartOptions,
-  points: readonly AnalyticsPoint[],
-  slices: readonly Slice[],
-  more: object = {},
-) =>
-  typeof slices[0]?.y === 'string'
-    ? unfit
-    : { ...options, xAxis: { categories: points.map(({ x }) => x) }, series: [{ data: slices, type: 'pie', ...more }] };
-
-const chartOf = ({ enable3d }: ChartSettings) => ({ type: 'pie', options3d: { enabled: enable3d, alpha: 45 } });
 const isAbsolute = ({ dataLabelType }: ChartSettings) => dataLabelType === 'ABSOLUTE';
 
-const labelsOf = (base: ChartOptions) =>
-  (base.plotOptions as { pie?: { dataLabels?: object } } | undefined)?.pie?.dataLabels;
+const labelsOf = ({ plotOptions }: ChartOptions) => plotOptions?.pie?.dataLabels;
 
 export const getPieChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
   const base = deepMerge(defaultPieChartSettings(), settings);
-  const shares = pointsOf(result);
-  const slices = shares.map(({ point, share }): Slice => {
-    const name = categoryOf(point);
-    const enabled = share > 0.1;
-    const own = settings[name] as SeriesSetting | undefined;
-    return {
-      name,
-      y: point.value,
-      dataLabels: { enabled, distance: enabled ? -30 : 5, style: cutLabel },
-      color: colourIn(own?.color),
-    };
-  });
   const format = `<br>{point.name}</br>:<br>{point.${isAbsolute(settings) ? 'y}</br>' : 'percentage:.1f} %</br>'}`;
-  const options = {
-    ...base,
-    chart: chartOf(settings),
-    title: {
-      text: settings.title ?? '',
-      verticalAlign: 'middle',
-      align: 'center',
-      y: 0,
-      style: { fontSize: '15px', fontWeight: 'bold' },
+  return drawShares(result, settings, base, {
+    sliceOf: (name, share) => {
+      const enabled = share > 0.1;
+      const own = settings[name] as SeriesSetting | undefined;
+      return {
+        name,
+        dataLabels: { enabled, distance: enabled ? -30 : 5, style: cutLabel },
+        color: colourIn(own?.color),
+      };
     },
+    title: { y: 0, style: { fontSize: '15px', fontWeight: 'bold' } },
     plotOptions: {
       pie: {
         innerSize: settings.innerSize ? `${settings.innerSize}%` : '0',
@@ -98,12 +96,7 @@ export const getPieChartSettings = (result: AnalyticsResult, settings: ChartSett
         dataLabels: { ...labelsOf(base), format },
       },
     },
-  };
-  return withSlices(
-    options,
-    shares.map(({ point }) => point),
-    slices,
-  );
+  });
 };
 
 const donutKeys = new Set([
@@ -129,23 +122,14 @@ export const getDonutChartSettings = (result: AnalyticsResult, settings: ChartSe
   console.debug(`getDonutChartSettings: configChartSettings = ${JSON.stringify(settings)}`);
   const base = deepMerge(defaultDonutChartSettings(), settings);
   const sliceSettings = sliceSettingsOf(settings);
-  const shares = pointsOf(result);
-  const slices = shares.map(({ point, share }): Slice => {
-    const own = sliceSettings[categoryOf(point)];
-    const dataLabels = { enabled: true, distance: share >= 0.1 ? 20 : 5, style: cutLabel };
-    return { name: own?.label || categoryOf(point), y: point.value, dataLabels, color: colourIn(own?.color) };
-  });
   const format = `{point.name}: {point.${isAbsolute(settings) ? 'y}' : 'percentage:.1f} %</br>'}`;
-  const options = {
-    ...base,
-    chart: chartOf(settings),
-    title: {
-      text: settings.title ?? '',
-      verticalAlign: 'middle',
-      align: 'center',
-      y: 14,
-      style: { fontSize: 15, fontWeight: 'normal' },
+  return drawShares(result, settings, base, {
+    sliceOf: (category, share) => {
+      const own = sliceSettings[category];
+      const dataLabels = { enabled: true, distance: share >= 0.1 ? 20 : 5, style: cutLabel };
+      return { name: own?.label || category, dataLabels, color: colourIn(own?.color) };
     },
+    title: { y: 14, style: { fontSize: 15, fontWeight: 'normal' } },
     plotOptions: {
       pie: {
         depth: 35,
@@ -154,12 +138,6 @@ export const getDonutChartSettings = (result: AnalyticsResult, settings: ChartSe
       },
       series: { cursor: 'pointer' },
     },
-  };
-  const innerSize = settings.innerSize ? `${settings.innerSize}%` : '50%';
-  return withSlices(
-    options,
-    shares.map(({ point }) => point),
-    slices,
-    { innerSize },
-  );
+    innerSize: settings.innerSize ? `${settings.innerSize}%` : '50%',
+  });
 };
