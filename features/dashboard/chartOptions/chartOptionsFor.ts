@@ -7,17 +7,11 @@ import type { WaterfallWidgetResult } from '../queries/waterfall/types';
 import type { QueryMap } from '../widgets/types';
 import type { AnalyticsResult } from './analyticsResult';
 import { defaultCartesianChartSettingsAndTypeMap, getCartesianTypeChartSettings } from './cartesian';
-import {
-  getAssetSeverityAgeTableSettings,
-  getBatteryStatusSettings,
-  getMapChartWidgetSettings,
-  getPlantHealthChartSettings,
-  getPlantHealthTrendSettings,
-  getWaterfallWidgetSettings,
-  type HealthTrendRow,
-} from './fleet';
+import { getBatteryStatusSettings, getMapChartWidgetSettings, getWaterfallWidgetSettings } from './fleet';
 import { getGaugeSettings, getSolidGaugeSettings } from './gauges';
 import { getBatteryChartSettings, getNumberChartSettings, getTableSettings } from './plain';
+import { getPlantHealthChartSettings, getPlantHealthTrendSettings, type HealthTrendRow } from './plantHealth';
+import { getAssetSeverityAgeTableSettings } from './severityAge';
 import { getDonutChartSettings, getPieChartSettings } from './slices';
 import { getStackLineSettings } from './stackLine';
 import type { ChartSettings } from './types';

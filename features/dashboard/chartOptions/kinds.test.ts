@@ -1,13 +1,10 @@
 import type { AnalyticsResult } from './analyticsResult';
 import { chartOptionsFor } from './chartOptionsFor';
-import {
-  getAssetSeverityAgeTableSettings,
-  getBatteryStatusSettings,
-  getPlantHealthChartSettings,
-  getPlantHealthTrendSettings,
-} from './fleet';
+import { getBatteryStatusSettings } from './fleet';
 import { getGaugeSettings, getSolidGaugeSettings, parseSingleValueSeries } from './gauges';
 import { getBatteryChartSettings, getNumberChartSettings } from './plain';
+import { getPlantHealthChartSettings, getPlantHealthTrendSettings } from './plantHealth';
+import { getAssetSeverityAgeTableSettings } from './severityAge';
 import { getDonutChartSettings, getPieChartSettings } from './slices';
 import type { ChartSettings } from './types';
 

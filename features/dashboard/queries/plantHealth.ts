@@ -1,7 +1,7 @@
 // Figures about all machines, which the device service counts by itself.
 import { useCallback } from 'react';
 import { APIServices, httpGet } from '@/core/http';
-import type { HealthTrendRow } from '../chartOptions/fleet';
+import type { HealthTrendRow } from '../chartOptions/plantHealth';
 import { useAnswer } from './useAnswer';
 
 const useDeviceServiceQuery = <T>(path: string, query: unknown, slug: string) => {
