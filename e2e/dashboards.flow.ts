@@ -103,8 +103,9 @@ for (const size of ['phone', 'tablet'] as const) {
       }
       return;
     }
-    await eventually('all widgets', async () => (await widgets.count()) === 25);
+    await eventually('all widgets', async () => (await widgets.count()) === 26);
     await (await showWidget(page, 'Unknown drawing')).getByText('Chart unavailable at the moment').waitFor();
+    await (await showWidget(page, 'Alarms nobody has')).getByText('No data found').waitFor();
     for (const title of ['Surface temperatures', 'Alarms by week', 'Vibration energy by machine']) {
       await (await showWidget(page, title)).locator('canvas').first().waitFor();
     }

@@ -165,6 +165,11 @@ export const everyKind: (Widget | 'separator')[] = [
     { measures: ['Sensors.count'], dimensions: ['Sensors.type'] },
     { legends: true, dataLabelType: 'ABSOLUTE' },
   ),
+  analytics('Alarms nobody has', 'pie', {
+    measures: ['Alarms.count'],
+    dimensions: ['Alarms.severity'],
+    filters: [{ member: 'Alarms.status', operator: 'equals', values: ['NONE'] }],
+  }),
   analytics('Sensors by machine', 'bar', { measures: ['Sensors.count'], dimensions: ['Sensors.machine'], limit: 8 }),
   analytics(
     'Alarms by week',
