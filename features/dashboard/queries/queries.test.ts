@@ -51,7 +51,7 @@ it('reads the last readings of each sensor, recordings by their peak, or fails a
   const [answer] = await fetchDeviceData('acme', query);
   const datapoint = { dpid: 9, dp_name: 'Heat', datapoint_type: '', sensor_type: '' };
   const known = [{ device_id: 7, datapoints: [datapoint] }];
-  expect(seriesOf(answer!, known, [{ id: 7, name: 'Mill', fq_dg_path: '' }])).toEqual([
+  expect(seriesOf(answer!, known, [{ id: 7, name: 'Mill' }])).toEqual([
     { device: expect.objectContaining({ name: 'Mill' }), datapoint, data: [[5, 0.5]] },
   ]);
   const both = { ...query, data: { devices: [device, { ...device, deviceId: 8 }], recordCount: 2 } };

@@ -1,14 +1,13 @@
 // Reads what the queried sensors have reported.
 import dayjs, { type ManipulateType } from 'dayjs';
 import { type HistoricalDataResponse, timedValueOf } from '@/core/records/datapoint';
-import type { DeviceRecord } from '@/core/records/device';
 import {
   type DeviceDatapoints,
   getHistoricalDataWithoutSampling,
   getHistoricalDataWithSampling,
 } from '@/features/device/device-data/public';
 import { handleDataAggregation } from './aggregate';
-import type { QueriedDevice, RawDataSeries, RawDataWidgetQuery } from './types';
+import type { NamedSensor, QueriedDevice, RawDataSeries, RawDataWidgetQuery } from './types';
 
 const mostPoints = 5000;
 
@@ -44,7 +43,7 @@ const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 export const seriesOf = (
   { device: { deviceId, datapoints }, answer }: DeviceReadings,
   known: readonly DeviceDatapoints[],
-  devices: readonly DeviceRecord[],
+  devices: readonly NamedSensor[],
 ): RawDataSeries[] => {
   const own = known.find(({ device_id }) => isSame(device_id, deviceId));
   return Object.entries(answer.data ?? {}).map(([dpid, readings]) => ({

@@ -26,9 +26,11 @@ export interface RawDataWidgetQuery {
 /** Times in microseconds. */
 export type TimedValue = readonly [timeUs: number | string, value: number | string];
 
+export type NamedSensor = Pick<DeviceRecord, 'id' | 'name'>;
+
 /** The readings of one datapoint. Device and datapoint are missing where their lists could not be loaded. */
 export interface RawDataSeries {
-  device?: Pick<DeviceRecord, 'id' | 'name'>;
+  device?: NamedSensor;
   datapoint?: DatapointRecord;
   data: readonly TimedValue[];
 }

@@ -1,11 +1,10 @@
 import { useCallback, useMemo } from 'react';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { useAppSelector } from '@/core/store';
-import { selectCachedDevices } from '@/features/device/assets/public';
-import { RawDeviceDatapointsStatus, selectRawDatapoints } from '@/features/device/device-data/public';
 import { useAnswer, type WidgetQueryOutput } from '../useAnswer';
 import { type DeviceReadings, fetchDeviceData, seriesOf } from './fetch';
 import type { RawDataSeries, RawDataWidgetQuery } from './types';
+import { useQueriedSensors } from './useQueriedSensors';
+import { useDatapointNames } from './useRawDatapoints';
 
 const nothingFound = 'No Data Found for Selected Criteria';
 
@@ -25,9 +24,9 @@ const outcomeOf = (
 
 /** Readings are asked for once; the names of datapoints and sensors join them as they come. */
 export const useRawDataQuery = (query: RawDataWidgetQuery | undefined, slug: string): Series => {
-  const { status, datapointsList } = useAppSelector(selectRawDatapoints);
-  const devices = useAppSelector(selectCachedDevices);
-  const areNamesKnown = status === RawDeviceDatapointsStatus.READY || status === RawDeviceDatapointsStatus.ERROR;
+  const deviceIds = useMemo(() => query?.data?.devices?.map(({ deviceId }) => deviceId) ?? [], [query]);
+  const names = useDatapointNames(slug, deviceIds);
+  const devices = useQueriedSensors(deviceIds);
   const ask = useCallback(async () => {
     try {
       return await fetchDeviceData(slug, query ?? {});
@@ -40,7 +39,7 @@ export const useRawDataQuery = (query: RawDataWidgetQuery | undefined, slug: str
   return useMemo(() => {
     if (error) return { isLoading, error };
     // Nobody loads names for a widget without sensors.
-    if (!readings || (!areNamesKnown && readings.length > 0)) return { isLoading: true };
-    return outcomeOf(readings, device => seriesOf(device, datapointsList, devices));
-  }, [readings, isLoading, error, areNamesKnown, datapointsList, devices]);
+    if (!readings || (!names && readings.length > 0)) return { isLoading: true };
+    return outcomeOf(readings, device => seriesOf(device, names ?? [], devices));
+  }, [readings, isLoading, error, names, devices]);
 };

@@ -1,16 +1,42 @@
-import { useEffect } from 'react';
+// What the datapoints of the queried sensors are called. The analysis keeps those of its own sensors in the same slice.
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { RawDatapointsActions, selectRawDatapoints } from '@/features/device/device-data/public';
+import {
+  type DeviceDatapoints,
+  RawDatapointsActions,
+  type RawDatapointsState,
+  RawDeviceDatapointsStatus as Status,
+  selectRawDatapoints,
+} from '@/features/device/device-data/public';
 
-/** Loads what the datapoints of these sensors are called, once for all widgets. */
+const isAbout = ({ request, deviceIdList }: RawDatapointsState, slug: string, deviceIds: readonly number[]) => {
+  const known = new Set(deviceIdList);
+  return request?.slug === slug && deviceIds.every(id => known.has(id));
+};
+
+/** Loads the names once for all widgets, and again when the user comes back and others have taken their place. */
 export const useRawDatapoints = (deviceIds: readonly number[]): void => {
   const dispatch = useAppDispatch();
-  const { slug } = useSlugContext();
-  const { request, deviceIdList } = useAppSelector(selectRawDatapoints);
-  const known = new Set(deviceIdList);
-  const isKnown = request?.slug === slug && deviceIds.every(id => known.has(id));
+  const { slug = '' } = useSlugContext();
+  const isFocused = useIsFocused();
+  const isKnown = isAbout(useAppSelector(selectRawDatapoints), slug, deviceIds);
   useEffect(() => {
-    if (slug && deviceIds.length > 0 && !isKnown) dispatch(RawDatapointsActions.fetchRawDatapoints(slug, deviceIds));
-  }, [dispatch, slug, deviceIds, isKnown]);
+    if (isFocused && slug && deviceIds.length > 0 && !isKnown)
+      dispatch(RawDatapointsActions.fetchRawDatapoints(slug, deviceIds));
+  }, [dispatch, isFocused, slug, deviceIds, isKnown]);
+};
+
+/** Missing until they have been asked for; empty when they could not be loaded. */
+export const useDatapointNames = (
+  slug: string,
+  deviceIds: readonly number[],
+): readonly DeviceDatapoints[] | undefined => {
+  const latest = useAppSelector(selectRawDatapoints);
+  const { status, datapointsList } = latest;
+  const [names, keep] = useState<readonly DeviceDatapoints[]>();
+  const isLoaded = status === Status.READY || (status === Status.ERROR && !names);
+  if (isLoaded && datapointsList !== names && isAbout(latest, slug, deviceIds)) keep(datapointsList);
+  return names;
 };
