@@ -2,7 +2,7 @@ import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIds';
 import { eventually, expectNoText, expectText, flow, shown } from './harness';
 import { assetCard } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
-import { loginField } from './harness/signIn';
+import { loginField, signIn } from './harness/signIn';
 
 flow(
   'an administrator switches to a sub-organisation and finds it again after a reload',
@@ -36,6 +36,16 @@ flow('who has several organisations but never chose one can choose', async ({ op
   await sheetRow(page, 'beta').click();
   await confirmChoice(page);
   await orgButton(page, 'BETA').waitFor();
+});
+
+flow('who asks for the organisations before they are there gets them as soon as they are', async ({ open, cloud }) => {
+  await cloud.fault({ method: 'GET', path: 'orgs$', delayMs: 4000 });
+  const page = await open({ size: 'tablet' });
+  await signIn(page, 'super@staff.test');
+  // A quick finger is there before the spinner covers the screen.
+  await page.getByTestId(/BTN_ORG_COMPONENT\/(LOADING|SELECT_ORG)$/).dispatchEvent('click');
+  if (await sheetRow(page, 'beta').isVisible()) throw new Error('They were there already');
+  await sheetRow(page, 'beta').waitFor();
 });
 
 flow(

@@ -27,7 +27,7 @@ export const DetailButtons = ({ share, testID }: { share: () => void; testID: st
     <>
       <VTTooltipButton
         tooltip="Share bookmark"
-        iconButtonProps={{ iconType: 'Feather', iconName: 'share', iconColor: Colors.primaryVariant }}
+        iconButtonProps={{ iconType: 'SimpleLineIcons', iconName: 'share', iconColor: Colors.primaryVariant }}
         size={22}
         onPress={share}
         testID={`${testID}/BTN_SHARE`}

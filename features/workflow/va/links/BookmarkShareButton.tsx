@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { VTTooltipButton } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
@@ -27,7 +28,11 @@ export const BookmarkShareButton = ({
       iconButtonProps={{ iconType: 'SimpleLineIcons', iconName: 'share', iconColor: Colors.primaryVariant }}
       size={22}
       onPress={share}
+      viewStyle={styles.button}
       testID={testID}
     />
   );
 };
+
+// As high as the round buttons that stand beside it.
+const styles = StyleSheet.create({ button: { height: 38, justifyContent: 'center' } });
