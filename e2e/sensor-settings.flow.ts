@@ -89,7 +89,7 @@ flow('logging hours follow narrower operating hours', async ({ openSignedIn, clo
   await control(page, `${Ids.OPERATING_HOURS}/CLEAR_ALL`).click();
   await expectText(page, 'Select at-least one day');
   await control(page, `${Ids.BOTTOM_SHEET}/DONE`).click();
-  await back(page);
+  await page.evaluate('phoneBack()');
   await picture(page, 'operating-hours-without-days');
   await control(page, `${Ids.OPERATING_HOURS}/SAT`).click();
   await closeSheet(page);

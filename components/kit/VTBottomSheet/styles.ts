@@ -10,7 +10,7 @@ export const tabletSideMargin = 200;
 export const bottomSheetStyles = StyleSheet.create({
   container: { zIndex: zIndexLevels.highest },
   // A screen's own sheet darkens its header too.
-  backdrop: { zIndex: zIndexLevels.highest - 1 },
+  backdrop: { zIndex: zIndexLevels.highest },
   // Moved away too: an invisible sheet would still take the touches meant for the screen. Upward, where no page scrolls to.
   hidden: { opacity: 0, transform: [{ translateY: -10_000 }], ...unreachable.style },
   background: { backgroundColor: Colors.background, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
