@@ -80,6 +80,7 @@ flow('documents of the assistant open, and a chart fills a phone on its side', a
   await openDocument('FEATURES/CHAT/PDF_SOURCE', 'pump-manual.pdf');
   await ask(page, 'Show me the last report', 'This is the report of the last month.');
   await openDocument('FEATURES/CHAT/IMAGE', 'monthly-report.pdf');
+  await ask(page, 'Thank you', 'You asked: Thank you');
 
   const charts = async () => page.locator('iframe[title^="GenAI Bot"]').count();
   await eventually('a chart that rests out of sight', async () => (await charts()) === 0);

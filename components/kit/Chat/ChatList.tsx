@@ -1,13 +1,12 @@
 // The messages, newest at the bottom, growing upwards.
 import { type ReactElement, type RefObject, useCallback, useState } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, type ViewToken } from 'react-native';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native';
 import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { ChatRow, type ChatRowProps } from './ChatRow';
-import { type MessageIds, SeenMessages } from './seenMessages';
 import type { ChatMessage } from './types';
 
 // Further up than this, the way back to the newest message is offered.
@@ -27,16 +26,9 @@ export type ChatListProps = Pick<ChatRowProps, 'currentUserId' | 'hasAvatars' | 
 
 export const ChatList = ({ list, messages, renderEmpty, footer, topInset, ...row }: ChatListProps) => {
   const [isFar, setIsFar] = useState(false);
-  const [seen, setSeen] = useState<MessageIds>(new Set());
 
   const follow = useCallback(
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => setIsFar(nativeEvent.contentOffset.y > farFromNewest),
-    [],
-  );
-
-  const noteSeen = useCallback(
-    ({ viewableItems }: { viewableItems: ViewToken<ChatMessage>[] }) =>
-      setSeen(new Set(viewableItems.map(({ item }) => item._id))),
     [],
   );
 
@@ -51,28 +43,25 @@ export const ChatList = ({ list, messages, renderEmpty, footer, topInset, ...row
   }
   return (
     <VTView style={styles.fill}>
-      <SeenMessages value={seen}>
-        <FlatList
-          ref={list}
-          inverted
-          data={messages}
-          keyExtractor={keyOf}
-          renderItem={({ item, index }) => (
-            <ChatRow {...row} message={item} previousMessage={messages[index + 1]} nextMessage={messages[index - 1]} />
-          )}
-          ListHeaderComponent={footer}
-          onScroll={follow}
-          onViewableItemsChanged={noteSeen}
-          // A message that newer ones have pushed up since it was measured: about there is near enough.
-          onScrollToIndexFailed={({ index, averageItemLength }) =>
-            list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
-          }
-          scrollEventThrottle={100}
-          keyboardShouldPersistTaps="handled"
-          // Inverted, the content's bottom is drawn at the top.
-          contentContainerStyle={[styles.content, { paddingBottom: topInset + contentPadding }]}
-        />
-      </SeenMessages>
+      <FlatList
+        ref={list}
+        inverted
+        data={messages}
+        keyExtractor={keyOf}
+        renderItem={({ item, index }) => (
+          <ChatRow {...row} message={item} previousMessage={messages[index + 1]} nextMessage={messages[index - 1]} />
+        )}
+        ListHeaderComponent={footer}
+        onScroll={follow}
+        // A message that newer ones have pushed up since it was measured: about there is near enough.
+        onScrollToIndexFailed={({ index, averageItemLength }) =>
+          list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
+        }
+        scrollEventThrottle={100}
+        keyboardShouldPersistTaps="handled"
+        // Inverted, the content's bottom is drawn at the top.
+        contentContainerStyle={[styles.content, { paddingBottom: topInset + contentPadding }]}
+      />
       {isFar ? (
         <VTView style={[styles.toNewest, commonStyles.shadowStyle]}>
           <VTTouchableRipple

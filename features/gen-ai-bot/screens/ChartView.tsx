@@ -1,12 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '@/assets/pictures';
 import { VTButton, VTImage, VTView } from '@/components/core';
 import { useDelayedCallback } from '@/components/hooks/useDelayedCallback';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { defaultVTChatCustomViewHeight } from '@/components/kit/Chat/chatSizes';
-import { useIsMessageSeen } from '@/components/kit/Chat/seenMessages';
 import type { ChatMessage } from '@/components/kit/Chat/types';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';
@@ -15,15 +13,26 @@ import { useGenAIWebviewBridge } from './useGenAIWebviewBridge';
 import { useRedirects } from './useRedirects';
 
 const rotateBtnDefaultWidth = 50;
+const lookMs = 1000;
 const settledMs = 2000;
 
-/** Each answer owns a page. One that stays out of sight for a while gives it up, and gets it back. */
-const useIsNeeded = (message: ChatMessage) => {
+/**
+ * Each answer owns a page. One that stays out of sight for a while gives it up, and gets it back.
+ * It is measured: the list itself loses track of messages that newer ones have pushed up, at least in browsers.
+ */
+const useIsNeeded = () => {
+  const place = useRef<View>(null);
+  const { height } = useWindowDimensions();
+  const [isSeen, setSeen] = useState(true);
   const [isNeeded, setNeeded] = useState(true);
-  const isSeen = useIsMessageSeen(message);
-  const isFocused = useSafeIsFocused();
-  useDelayedCallback(isSeen && isFocused, setNeeded, settledMs);
-  return { isNeeded, bringBack: () => setNeeded(true) };
+  useEffect(() => {
+    const look = () =>
+      place.current?.measureInWindow((_x, y, _width, ownHeight) => setSeen(y < height && y + ownHeight > 0));
+    const looking = setInterval(look, lookMs);
+    return () => clearInterval(looking);
+  }, [height]);
+  useDelayedCallback(isSeen, setNeeded, settledMs);
+  return { place, isNeeded, bringBack: () => setNeeded(true) };
 };
 
 export interface ChartViewProps {
@@ -53,7 +62,7 @@ const Page = ({ currentMessage, navigation, inBubble }: ChartViewProps) => {
 
 export const ChartView = (props: ChartViewProps) => {
   const { currentMessage, inBubble, exitTabletFullscreenMode } = props;
-  const { isNeeded, bringBack } = useIsNeeded(currentMessage);
+  const { place, isNeeded, bringBack } = useIsNeeded();
   const { left, bottom } = useSafeAreaInsets();
   const type = currentMessage.webViewData?.chartType;
   if (!type) return null;
@@ -63,7 +72,7 @@ export const ChartView = (props: ChartViewProps) => {
   };
   return (
     <VTView style={inBubble ? null : [styles.whole, { paddingLeft: left, paddingBottom: bottom }]}>
-      <VTView style={inBubble ? styles.inBubble : styles.chart}>
+      <View ref={place} style={inBubble ? styles.inBubble : styles.chart}>
         {isNeeded || !inBubble ? (
           <Page {...props} />
         ) : (
@@ -72,7 +81,7 @@ export const ChartView = (props: ChartViewProps) => {
             <VTButton onPress={show}>{`Show ${type === 'table' ? 'Table' : 'Chart'}`}</VTButton>
           </VTView>
         )}
-      </VTView>
+      </View>
       {inBubble || isTablet ? null : <VTView style={styles.column}>{props.renderChartRotateButton?.()}</VTView>}
       {!inBubble && isTablet ? (
         <VTButton
