@@ -3,7 +3,7 @@ import { call, takeEvery } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
-import { getVAQSettingsState } from '../selectors';
+import { getTAWaterfallEventListState, getVAQSettingsState } from '../selectors';
 import type { VASettingKey } from '../types';
 import { taWaterfallEventsFetchAndSelectSaga } from './selectEvents';
 
@@ -21,6 +21,8 @@ function* taWaterfallModifySettingsAction(
   if (!settings.selectedSensorDatapoint || !slug) return;
   const isWindow = settingKey === 'dateTimeRange';
   if (!isWindow && !keysOfChoice.includes(settingKey)) return;
+  // Whoever is fetching the list chooses from it by then.
+  if (!isWindow && (yield* selectState(getTAWaterfallEventListState)).status === 'PROGRESS') return;
   yield* call(taWaterfallEventsFetchAndSelectSaga, slug, settings, !isWindow);
 }
 

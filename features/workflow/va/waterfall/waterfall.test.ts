@@ -59,6 +59,7 @@ it.each([
   expect(offered).toEqual(expected.map(place => events[place]));
 });
 
+const axial = { dpid: 70, dp_name: 'Axial', datapoint_type: '', sensor_type: 'sns_accelerometer' };
 const spectrumOf = (id: number) => `GET orgs/acme/devices/7/event_data?event_id=${id}&dpids=70&unit=G` as const;
 
 /** Three events, whose list comes after a second. */
@@ -82,7 +83,7 @@ const start = () => {
   va.change({
     dateTimeRange: { startTS: 1, endTS: 2 },
     selectedSensors: [{ deviceID: 7, deviceName: '', name: 'Axial', dpids: [], isSelected: true }],
-    selectedSensorDatapoint: { dpid: 70, dp_name: '', datapoint_type: '', sensor_type: 'sns_accelerometer' },
+    selectedSensorDatapoint: axial,
     yAxisUnit: 'G',
   });
   va.apply();
@@ -101,9 +102,13 @@ it('tells only once that the service is away', async () => {
 });
 
 it('stacks as many events as were last asked for, also while the list is on its way', async () => {
-  const { flow, state, change } = start();
+  const { flow, state, change, apply } = start();
+  await flow.pass(1100);
+  change({ selectedSensorDatapoint: { ...axial, dp_name: 'Axial 3200' } });
+  apply();
   await flow.pass(500);
   change({ maxWaterfallEventCount: 2 });
+  apply();
   await flow.pass(1000);
   await flow.actions();
   expect(state().vaMasterController.waterfallDataState).toMatchObject({
