@@ -11,11 +11,19 @@ const importsByRequire = ({ template }) => ({
   },
 });
 
+// A phone runs animations on a thread of their own, for which their source text is kept beside the code. A browser has
+// no such thread, and would read a third more before its first screen.
+const animations = isWeb => ['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }];
+
 module.exports = api => {
   const isTest = api.env('test');
+  const isWeb = api.caller(caller => caller?.platform === 'web');
   return {
-    presets: ['babel-preset-expo'],
+    presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
     // Of the component library, and of our own entry files, a build takes only what it uses.
-    plugins: isTest ? [importsByRequire] : ['react-native-paper/babel', entryFiles.plugin],
+    plugins: [
+      ...(isTest ? [importsByRequire] : ['react-native-paper/babel', entryFiles.plugin]),
+      animations(isWeb),
+    ],
   };
 };
