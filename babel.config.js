@@ -21,9 +21,6 @@ module.exports = api => {
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
     // Of the component library, and of our own entry files, a build takes only what it uses.
-    plugins: [
-      ...(isTest ? [importsByRequire] : ['react-native-paper/babel', entryFiles.plugin]),
-      animations(isWeb),
-    ],
+    plugins: [...(isTest ? [importsByRequire] : ['react-native-paper/babel', entryFiles.plugin]), animations(isWeb)],
   };
 };

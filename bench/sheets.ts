@@ -53,7 +53,7 @@ void withSlowShowroom(async open => {
     });
 
   const tree = await open('tree');
-  const branch = await placeOf(part(tree, 'EXPAND/1.1'));
+  const branch = await placeOf(tree.getByTestId('EXPAND/1.1'));
   const box = await placeOf(tree.getByRole('checkbox').nth(1));
   print('a branch of the tree opens or closes, script', await medianOf(runs, () => costOfPress(tree, branch)), 50);
   print('a tick in the tree, 11 rows of it in view, script', await medianOf(runs, () => costOfPress(tree, box)), 50);

@@ -11,8 +11,8 @@ export const DrawerHandlers = () => (
     <FCMTokenHandler />
     <PushNotifiationHandler />
     <PostAuthUniversalLinkingURLHandler />
+    <OfflineDataUploadHandler />
     <WebsocketConnectionHandler />
     <LogoutHandler ref={logoutRef} />
-    <OfflineDataUploadHandler />
   </>
 );

@@ -15,21 +15,22 @@ import Octicons from '@expo/vector-icons/Octicons';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import Zocial from '@expo/vector-icons/Zocial';
 
+// Each brings a table of thousands of names, which is read when the first of its icons is drawn.
 const families = {
-  AntDesign,
-  Entypo,
-  EvilIcons,
-  Feather,
-  FontAwesome,
-  FontAwesome5,
-  Fontisto,
-  Foundation,
-  Ionicons,
-  MaterialCommunityIcons,
-  MaterialIcons,
-  Octicons,
-  SimpleLineIcons,
-  Zocial,
+  AntDesign: () => AntDesign,
+  Entypo: () => Entypo,
+  EvilIcons: () => EvilIcons,
+  Feather: () => Feather,
+  FontAwesome: () => FontAwesome,
+  FontAwesome5: () => FontAwesome5,
+  Fontisto: () => Fontisto,
+  Foundation: () => Foundation,
+  Ionicons: () => Ionicons,
+  MaterialCommunityIcons: () => MaterialCommunityIcons,
+  MaterialIcons: () => MaterialIcons,
+  Octicons: () => Octicons,
+  SimpleLineIcons: () => SimpleLineIcons,
+  Zocial: () => Zocial,
 };
 
 export type IconFamily = keyof typeof families;
@@ -46,6 +47,7 @@ export type VTIconProps = {
 type Glyph = ComponentType<Omit<VTIconProps, 'type'>>;
 
 export const VTIcon = ({ type, size = 24, color = 'black', ...rest }: VTIconProps) => {
-  const Family = (type && Object.hasOwn(families, type) ? families[type] : FontAwesome) as unknown as Glyph;
+  const readFamily = type && Object.hasOwn(families, type) ? families[type] : families.FontAwesome;
+  const Family = readFamily() as unknown as Glyph;
   return <Family {...rest} size={size} color={color} />;
 };
