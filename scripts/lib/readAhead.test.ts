@@ -1,10 +1,12 @@
+import { runInNewContext } from 'node:vm';
 import { markModulesAsNeeded } from './readAhead';
 
 /** What a built file hands to the module system. */
 const modulesIn = (code: string): unknown[] => {
   const modules: unknown[] = [];
-  const define = (factory: () => unknown, id: number, needs: unknown) => modules.push([factory(), id, needs]);
-  new Function('__d', code)(define);
+  runInNewContext(code, {
+    __d: (factory: () => unknown, id: number, needs: unknown) => modules.push([factory(), id, needs]),
+  });
   return modules;
 };
 
