@@ -3,7 +3,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { openMenu, sidebar } from '@/e2e/harness/menu';
-import { control } from '@/e2e/harness/page';
+import { control, pressUntil } from '@/e2e/harness/page';
 import { DashboardScreenTestIDs } from '@/features/dashboard/testIds';
 import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { functionNames } from './inBrowser/functionNames';
@@ -49,11 +49,16 @@ const liveSeconds = 20;
 const measureSensor = async (browser: Browser, page: Page) => {
   await openGroups(page, 'Compressor Station');
   await assetCard(page, 'Compressor Station Drive End').click();
-  await control(page, `${Ids.TAB}/DEVICEDATA`).click();
   // The dashboard tab has buttons about the same reading, but only cards open.
   const card = page
     .frameLocator('iframe >> visible=true')
     .locator('button[aria-expanded]', { hasText: 'Total Vibration Energy' });
+  // A screen that is still being read may miss a press.
+  await pressUntil(
+    'the Data tab',
+    () => control(page, `${Ids.TAB}/DEVICEDATA`).click(),
+    () => card.isVisible(),
+  );
   await card.click();
   await page.waitForTimeout(3000);
   const [live = 0] = await workBetweenMarks(
