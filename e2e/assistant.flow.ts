@@ -1,6 +1,16 @@
 // Questions to the assistant, and where its answers lead.
 import type { Page } from 'playwright-core';
-import { control, eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
+import {
+  control,
+  eventually,
+  expectNoText,
+  expectText,
+  flow,
+  phoneRecords,
+  pressUntil,
+  shown,
+  type World,
+} from './harness';
 import { openMenu, sidebar } from './harness/menu';
 import { switchOrganisation } from './harness/organisations';
 
@@ -71,7 +81,13 @@ flow('documents of the assistant open, and a chart fills a phone on its side', a
   await expectText(page, 'motor-manual');
   await picture(page, 'assistant-sources');
   const openDocument = async (picked: string, title: string) => {
-    await control(page, picked).click();
+    const viewer = control(page, 'FEATURES/PDF_VIEWER/BTN_DOWNLOAD');
+    // The chat may still be scrolling to its newest message.
+    await pressUntil(
+      'the document on its own screen',
+      () => control(page, picked).click(),
+      () => viewer.isVisible(),
+    );
     await page.locator('iframe[title="PDF"]').waitFor();
     await expectText(page, title);
     await picture(page, title);
