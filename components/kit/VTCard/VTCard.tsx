@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { VTHapticFeedback } from '@/components/theme/haptics';
@@ -34,6 +35,14 @@ export const VTCard = ({
     };
     return debounce(take, pressWindowMs, { leading: true, trailing: false });
   }, [onPress, enableHapticsOnPress]);
+  const look = [styles.card, commonStyles.shadowStyle, style];
+  // As a button that never takes a press it would hide the buttons inside it from screen readers.
+  if (!onPress && !onLongPress)
+    return (
+      <VTView style={look} testID={testID}>
+        {children}
+      </VTView>
+    );
   return (
     <TouchableOpacity
       activeOpacity={0.5}
@@ -41,7 +50,7 @@ export const VTCard = ({
       onPress={() => press()}
       onLongPress={onLongPress}
       delayLongPress={delayLongPress}
-      style={[styles.card, commonStyles.shadowStyle, style]}
+      style={look}
       testID={testID}
       aria-label={testID}
     >
