@@ -1,5 +1,5 @@
-import { eventually, expectText, flow } from './harness';
-import { alarmCard, alarmCards, chooseOfAlarm } from './harness/alarms';
+import { expectText, flow } from './harness';
+import { alarmCard, alarmCards, alarmLeadingTo, chooseOfAlarm } from './harness/alarms';
 import { websockets } from './harness/websockets';
 import { chartPage, confirmSensors, openWorkflow, sensorBox } from './harness/analysis';
 
@@ -16,15 +16,7 @@ flow('an alarm opens the analysis of its own sensor, though another one is open'
   await expectText(page, 'Asset Alarms');
   await alarmCards(page).first().waitFor();
   await websockets(cloud, 'device');
-  let count = 0;
-  await eventually('an alarm that leads to the analysis', async () => {
-    count += 1;
-    const alarm = (await cloud.post('alarms', { device_id: 63, name: `Odd noise ${count}` })) as {
-      redirect_url_type?: string;
-    };
-    return alarm.redirect_url_type === 'vibrationAnalysis';
-  });
-  const name = `Odd noise ${count}`;
+  const name = await alarmLeadingTo(cloud, 'vibrationAnalysis', 63);
   await alarmCard(page, name).waitFor();
   await chooseOfAlarm(page, name, 'Vibration Analysis');
   await expectText(page, 'Compressor Screw Drive End - Axial, Horizontal, Vertical');

@@ -2,6 +2,7 @@
 import type { Page } from 'playwright-core';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { AlarmCardTestIDs } from '@/features/alarms/testIds';
+import type { Cloud } from './cloud';
 import { sidebar } from './menu';
 import { control, eventually, expectText } from './page';
 
@@ -11,6 +12,17 @@ export const alarmCards = (page: Page) =>
   page.locator(`[data-testid^="${card}/"]:not([data-testid*="/MENU"])`).filter({ visible: true });
 
 export const alarmCard = (page: Page, name: string) => control(page, `${card}/${convertToUpperCaseAndReplace(name)}`);
+
+/** Raises alarms of a sensor until one leads there: the local cloud gives each another way out. */
+export const alarmLeadingTo = (cloud: Cloud, target: string, deviceId: number): Promise<string> => {
+  let count = 0;
+  return eventually(`an alarm that leads to ${target}`, async () => {
+    count += 1;
+    const name = `Odd noise ${count}`;
+    const alarm = (await cloud.post('alarms', { device_id: deviceId, name })) as { redirect_url_type?: string };
+    return alarm.redirect_url_type === target ? name : undefined;
+  });
+};
 
 /** On a tablet, where the sidebar stands open. */
 export const openAlarms = async (page: Page, kind: 'ASSET' | 'SENSOR' = 'ASSET') => {

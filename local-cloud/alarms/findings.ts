@@ -33,7 +33,7 @@ export function wayOut(id: number, slug: string, device: Device, latest: number)
     { redirect_url_type: 'sensorData', redirect_url: page(`devices/${device.id}/data?datapointId=${device.id}14`) },
     undefined,
     { redirect_url_type: 'sensorDashboard', redirect_url: page(`devices/${device.id}/dashboard`) },
-    { redirect_url_type: 'waterfall', redirect_url: trend('waterfall', '&eventCount=20&skipCount=0') },
+    { redirect_url_type: 'waterfall', redirect_url: trend('waterfall', `&datapointId=${device.id}04&eventCount=20`) },
     { redirect_url_type: 'vibrationAnalysis' },
     { redirect_url_type: 'orbitPlot', redirect_url: trend('orbitPlot', '') },
     { redirect_url_type: 'custom', redirect_url: portalLink('legal/terms-and-conditions') },
