@@ -22,6 +22,8 @@ export const VASpeedSelector = () => {
     freqValueDecimalPrecision,
   );
   const change = (speed: number) => {
+    // Leaving the field tells its rounded value, too: only another one corrects the speed.
+    if (speed === shown) return;
     console.info(`Displayable Event Speed changed to: ${speed}`);
     const event = getUpdatedSpeedSelectedEvent(selectedEvent, getConvertedFreqValue(speed, unit, 'Hz'));
     dispatch(VAMasterControllerActions.modifyVASetting('selectedEvent', event));
@@ -30,7 +32,9 @@ export const VASpeedSelector = () => {
   return (
     <>
       <VTFieldLabelText label={`Speed ${unit}`} disabled={isOffline} />
+      {/* Drawn anew with each speed: an emptied field goes back to its first value, which must be this event's. */}
       <VTNumberInput
+        key={shown}
         inputValue={shown}
         setInputValueNum={change}
         minValue={0}
