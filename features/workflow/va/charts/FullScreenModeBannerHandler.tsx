@@ -52,17 +52,18 @@ export const FullScreenModeBannerHandler = ({ rotate }: { rotate: () => void }) 
   const isTime = qSettings.selectedDomain === DomainType.TIME;
   const traceCount = traceDataState.chartData.length;
   const isDense = (isTime && hasSlidingWindow) || traceCount > 1;
-  // Dismissed for what shows now: other dense charts may advise again.
+  // Dismissed for what shows now: whatever changes may advise again.
   const charts = `${isTime} ${hasSlidingWindow} ${traceCount}`;
-  const [dismissedFor, setDismissedFor] = useState('');
-  const isVisible = isDense && count < mostDismissals && dismissedFor !== charts;
+  const [hint, setHint] = useState({ charts, isDismissed: false });
+  if (hint.charts !== charts) setHint({ charts, isDismissed: false });
+  const isVisible = isDense && count < mostDismissals && !hint.isDismissed;
   useEffect(() => {
     if (isVisible) VTHapticFeedback.warning();
   }, [isVisible, charts]);
 
   if (!isPortrait) return null;
   const dismiss = () => {
-    setDismissedFor(charts);
+    setHint({ charts, isDismissed: true });
     add();
   };
   return (

@@ -3,6 +3,7 @@ import { memo, type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCheckbox, VTNumberInput } from '@/components/component';
 import { VTHStack, VTScrollView, VTView } from '@/components/core';
+import { useOrientation } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import * as types from '@/components/webview/chartPage/messages';
 import type { AnalysisToPage, TellAnalysisPage } from '@/components/webview/contracts/analysis';
@@ -69,12 +70,26 @@ const useToolMessages = ({ tools, isWVLoaded, emit, domainType }: OscilloscopeCh
   });
 };
 
-const Group = ({ children, mayWrap }: { children: ReactNode; mayWrap?: boolean }) => (
-  <VTHStack style={[styles.group, mayWrap && styles.wrapping]}>{children}</VTHStack>
-);
 const Divider = ({ isDimmed }: { isDimmed?: boolean }) => (
   <VTView style={[styles.divider, isDimmed && styles.dimmed]} />
 );
+
+interface GroupProps {
+  children: ReactNode;
+  isFirst?: boolean;
+  mayWrap?: boolean;
+}
+
+/** One tool. In the row of a screen on its side a line parts it from the one before. */
+const Group = ({ children, isFirst, mayWrap }: GroupProps) => {
+  const isInRow = useOrientation() === 'LANDSCAPE';
+  return (
+    <VTHStack style={[styles.group, mayWrap && !isInRow && styles.wrapping]}>
+      {isInRow && !isFirst ? <Divider /> : null}
+      {children}
+    </VTHStack>
+  );
+};
 
 type ToolProps = Pick<OscilloscopeChartSettingsProps, 'tools' | 'changeTools' | 'testID'>;
 
@@ -104,7 +119,7 @@ const Count = ({ value, setValue, range: [minValue, maxValue], disabled, testID 
 
 const TimeTools = ({ tools, changeTools, testID }: ToolProps) => (
   <>
-    <Group>
+    <Group isFirst>
       <VTCheckbox
         text="Sliding Window"
         value={tools.isSlidingWindowEnabled}
@@ -216,7 +231,7 @@ const FrequencyTools = (props: ToolProps) => {
   const { tools, changeTools, testID } = props;
   return (
     <>
-      <Group>
+      <Group isFirst>
         <VTCheckbox
           text="Peak Search"
           value={tools.isPeakSearchEnabled}
@@ -269,6 +284,7 @@ const Settings = (props: OscilloscopeChartSettingsProps) => {
       scrollEnabled={isLandscapeMode}
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
+      fadingEdgeLength={60}
       style={isLandscapeMode ? styles.strip : styles.column}
       contentContainerStyle={isLandscapeMode ? styles.besideEachOther : styles.stacked}
     >
