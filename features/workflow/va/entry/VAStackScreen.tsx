@@ -1,12 +1,13 @@
 // The frame of every analysis visit: the screens of one analysis, and its settings in a drawer beside them.
 import { createStackNavigator } from '@react-navigation/stack';
-import { memo, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import { VTRightDrawer, VTRightDrawerContext } from '@/components/component';
 import { useOrientation } from '@/components/hooks';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { deviceHeight, deviceWidth } from '@/components/theme/metrics';
 import { slidingStack } from '@/components/theme/slidingStack';
 import type { ScreenProps } from '@/core/navigation';
+import { listenToBackKey } from '@/core/phone/backKey';
 import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
 import type { VAStackParams, VAStackRoutes } from '../routes';
 import { SettingsSidebar } from '../settings/SettingsSidebar';
@@ -59,6 +60,14 @@ const useSettingsDrawer = () => {
     () => ({ isOpen, open: () => setOpenedIn(orientation), close: () => setOpenedIn(null) }),
     [isOpen, orientation],
   );
+  // Like a press beside it: the screen below would leave the analysis, and what was chosen would be lost.
+  useEffect(() => {
+    if (!isOpen) return;
+    return listenToBackKey(() => {
+      setOpenedIn(null);
+      return true;
+    });
+  }, [isOpen]);
   return { drawer, width: orientation === 'PORTRAIT' ? 0.85 * deviceWidth : 0.5 * deviceHeight };
 };
 

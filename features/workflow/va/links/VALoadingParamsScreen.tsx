@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTPadder, VTSafeAreaView, VTSpinner, VTText, VTView } from '@/components/core';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import { VANavigationSource } from '@/core/config/enums';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -27,6 +28,7 @@ export const VALoadingParamsScreen = ({ navigation, route }: ScreenProps<'VALoad
   const { params } = route;
   const { source = VANavigationSource.UNKNOWN } = params;
   const leave = () => navBackToWorkflowSelectionScreen(dispatch, navigation, routeParamSettings?.navSource);
+  useBackKey(leave);
 
   useEffect(() => {
     if (vaSource === null || status !== 'SUCCESS') return;

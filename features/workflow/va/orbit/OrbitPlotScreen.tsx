@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { AppBarRightButton, useVTRightDrawerContext, VTHeader, VTToggleButton } from '@/components/component';
 import { VTHStack, VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import { deviceHeight, deviceWidth, isTablet } from '@/components/theme/metrics';
 import { typeSelectedChartSeriesSensorKeys } from '@/components/webview/chartPage/messages';
 import type { ScreenProps } from '@/core/navigation';
@@ -72,13 +73,11 @@ export const OrbitPlotScreen = ({ navigation }: ScreenProps<'TAOrbitPlotScreen'>
     },
     'Peak',
   );
+  const goBack = () => navBackToWorkflowSelectionScreen(dispatch, navigation, navSource);
+  useBackKey(goBack);
   return (
     <VTSafeAreaView>
-      <VTHeader
-        navTitle="Orbit Plot TA"
-        onBackClicked={() => navBackToWorkflowSelectionScreen(dispatch, navigation, navSource)}
-        testID={Ids.BTN_BACK}
-      >
+      <VTHeader navTitle="Orbit Plot TA" onBackClicked={goBack} testID={Ids.BTN_BACK}>
         <AppBarRightButton text="Settings" onPress={openSettings} testID={Ids.BTN_SETTINGS} />
       </VTHeader>
       <VTScrollView scrollEnabled={scrollLock.isScrollEnabled}>

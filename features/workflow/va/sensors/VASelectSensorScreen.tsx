@@ -71,10 +71,12 @@ const SensorList = ({ selection, scrollY, isSearching }: SensorListProps) => {
   const isPortrait = useOrientation() === 'PORTRAIT';
   const devices = useAppSelector(getListedDevices);
   const status = useAppSelector(state => getVASensorListState(state).status);
+  const searchedText = useAppSelector(state => getVASensorListState(state).searchText);
   const isLoading = status !== 'SUCCESS' && status !== 'ERROR';
   return (
     <VTFlashList
       data={devices}
+      searchedText={searchedText}
       keyExtractor={({ deviceID }) => String(deviceID)}
       renderItem={({ item }) => (
         <VASelectSensorItem

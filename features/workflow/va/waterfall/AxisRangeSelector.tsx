@@ -33,13 +33,13 @@ export const AxisRangeSelector = (props: AxisRangeSelectorProps) => {
     onBlur: onRangeChange,
     viewStyle: styles.limit,
   };
-  // Drawn anew with each range: an emptied field must show the range that holds now, not its first one.
-  const key = range ? `${range.min} ${range.max}` : 'none';
+  // Fields are drawn anew with each value: an emptied one must show what holds now, not its first value.
   return (
     <VTView>
       <VTText fontWeight="medium">{title}</VTText>
-      <VTHStack key={key} style={styles.row}>
+      <VTHStack style={styles.row}>
         <VTNumberInput
+          key={`min ${range?.min}`}
           {...shared}
           labelText="Min: "
           inputValue={isChartError ? 0 : range?.min}
@@ -49,6 +49,7 @@ export const AxisRangeSelector = (props: AxisRangeSelectorProps) => {
           testID={idOf('/INPUT_MIN')}
         />
         <VTNumberInput
+          key={`max ${range?.max}`}
           {...shared}
           labelText="Max: "
           inputValue={isChartError ? 0 : range?.max}

@@ -1,4 +1,4 @@
-import { type ComponentType, memo, useEffect, useRef } from 'react';
+import { type ComponentType, memo, type Ref, useEffect, useRef } from 'react';
 import { type ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { VTCheckbox, VTSlider } from '@/components/component';
 import { type TextInputComponent, VTButton, VTScrollView, VTText, VTView } from '@/components/core';
@@ -13,7 +13,7 @@ import { lineGapLimits, viewDistanceLimits } from './chartConfig';
 import { useWaterfallChartSettingsContext, type WaterfallChartSettings } from './WaterfallChartSettingsContext';
 
 interface CustomizationsProps {
-  ScrollComponent?: ComponentType<ScrollViewProps>;
+  ScrollComponent?: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
   TextInputComponent?: TextInputComponent;
 }
 
@@ -128,9 +128,9 @@ export const WaterfallChartCustomizations = memo(({ ScrollComponent, TextInputCo
     </VTView>
   );
   return ScrollComponent ? (
-    <ScrollComponent>{content}</ScrollComponent>
+    <ScrollComponent ref={scroll}>{content}</ScrollComponent>
   ) : (
-    <VTScrollView scrollViewRef={scroll} scrollEnabled={false} keyboardShouldPersistTaps="handled">
+    <VTScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
       {content}
     </VTScrollView>
   );

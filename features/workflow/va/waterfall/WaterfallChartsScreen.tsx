@@ -90,9 +90,11 @@ const ChartBlock = ({ children, controls, headerHeight }: ChartBlockProps) => {
   const { isOpen } = useVTRightDrawerContext();
   const { keyboardHeight } = useKeyboard();
   const isPortrait = useOrientation() === 'PORTRAIT';
+  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = isPortrait || isTablet ? 0 : bottom;
   const risesBy = isPortrait && !isOpen && keyboardHeight > 0 ? Math.max(0, keyboardHeight - 150) : 0;
   return (
-    <VTView style={{ height: useChartHeight(headerHeight), marginTop: -risesBy }}>
+    <VTView style={{ height: useChartHeight(headerHeight), marginTop: -risesBy, paddingBottom }}>
       <VTHStack style={styles.controls}>{controls}</VTHStack>
       <VTView style={styles.fill}>{children}</VTView>
     </VTView>

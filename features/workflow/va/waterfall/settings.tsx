@@ -1,5 +1,5 @@
 // The settings of a waterfall.
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { VTCheckbox, VTFieldLabelText, VTNumberInput } from '@/components/component';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
@@ -115,8 +115,10 @@ export const TAWaterfallSkipCountSelector = () => {
   const { status } = useAppSelector(getTAWaterfallEventListState);
   const { skipWaterfallEventCount } = useAppSelector(getVAQSettingsState);
   const offered = useOfferedEvents();
-  // The first and the last event must remain.
-  const most = status === 'SUCCESS' ? Math.max(0, offered.length - 2) : undefined;
+  // The first and the last event must remain. While events are fetched anew, the former limit holds.
+  const [known, setKnown] = useState<number>();
+  const most = status === 'SUCCESS' ? Math.max(0, offered.length - 2) : known;
+  if (most !== known) setKnown(most);
   return (
     <>
       <VTFieldLabelText label="Skip Count" />
