@@ -10,7 +10,9 @@ beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 const slide = (isEnabled: boolean) =>
-  act(async () => void nativeEventEmitter.emit(eventSlidingWindowConfig, { isEnabled, count: 5 }));
+  act(async () => {
+    nativeEventEmitter.emit(eventSlidingWindowConfig, { isEnabled, count: 5 });
+  });
 
 it('advises again with each new sliding window, until it was dismissed three times', async () => {
   // The banner only slides away when it is hidden; each time it comes up the phone is felt.
