@@ -30,9 +30,7 @@ export const VTDialogButton = ({ button: { icon, text, testID }, width, isDisabl
           style={styles.btnIcon}
         />
       )}
-      <VTText style={styles.buttonText} color={isDisabled ? Colors.disabledText : undefined}>
-        {text}
-      </VTText>
+      <VTText style={[styles.buttonText, isDisabled && styles.disabledText]}>{text}</VTText>
     </VTView>
   </VTTouchableRipple>
 );

@@ -37,6 +37,7 @@ export const styles = StyleSheet.create({
   whole: { width: '100%' },
   half: { minWidth: '50%' },
   buttonText: { color: Colors.primary, textAlign: 'center' },
+  disabledText: { color: Colors.disabledText },
   buttonWithIconView: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   btnIcon: { marginRight: 10 },
 });
