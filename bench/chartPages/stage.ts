@@ -4,7 +4,7 @@ import { fillBridge, waterfallReady } from '@/components/showroom/chartSamples/f
 import { threeSpectra } from '@/components/showroom/chartSamples/dashboard';
 import { createHostEnd } from '@/components/webview/bridge/hostEnd';
 import type { BridgeFeature } from '@/components/webview/contracts/contracts';
-import { withFrameScript } from '@/components/webview/frame/frameScript';
+import { type FromFrame, portMessage, type ToFrame, withFrameScript } from '@/components/webview/frame/frameScript';
 
 const open = <View extends BridgeFeature = 'dashboard'>(view: View, html: string) => {
   const calls: unknown[][] = [];
@@ -18,12 +18,15 @@ const open = <View extends BridgeFeature = 'dashboard'>(view: View, html: string
   const frame = document.createElement('iframe');
   frame.setAttribute('sandbox', 'allow-scripts');
   frame.style.cssText = 'border:0;position:fixed;inset:0;width:100%;height:100%';
-  window.addEventListener('message', ({ source, data }: MessageEvent<{ frame: string; value: string }>) => {
-    if (source === frame.contentWindow && data.frame === 'message') end.receive(data.value);
-  });
-  end.attach(text => {
-    sizes.push(text.length);
-    frame.contentWindow?.postMessage({ frame: 'message', value: text }, '*');
+  window.addEventListener('message', ({ source, data, ports: [port] }: MessageEvent) => {
+    if (source !== frame.contentWindow || data !== portMessage || !port) return;
+    port.onmessage = ({ data: told }: MessageEvent<FromFrame>) => {
+      if (told.frame === 'message') end.receive(told.value);
+    };
+    end.attach(text => {
+      sizes.push(text.length);
+      port.postMessage({ frame: 'message', value: text } satisfies ToFrame);
+    });
   });
   frame.srcdoc = withFrameScript(html);
   document.body.replaceChildren(frame);

@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { type ChartBox, type ChartBoxOptions, createChartBox } from './chartBox';
 import type { MakePlan } from './plan';
 
@@ -30,7 +30,7 @@ export const Chart = ({ makePlan, label = 'Chart', resetText = 'Reset', onReady,
     };
   }, [onReady, boxOptions]);
 
-  useEffect(() => boxRef.current?.draw(makePlan), [makePlan, onReady, boxOptions]);
+  useLayoutEffect(() => boxRef.current?.draw(makePlan), [makePlan, onReady, boxOptions]);
 
   return (
     <div class="chart" role="img" aria-label={label}>

@@ -1,8 +1,8 @@
 // One drawn chart: fits it to its room, thins its long lines to what can be seen, and lets fingers zoom it.
-import { type Chart, createChart, fitCanvas } from './echarts';
+import { type Chart, createChart, fitCanvas, frameOf } from './echarts';
 import { keepTip } from './keepTip';
 import type { ChartPlan, MakePlan, Reach, ZoomAxis } from './plan';
-import { shownOf, shownParts, type Windows } from './shownParts';
+import { shownOf, shownParts, wholeOption, type Windows } from './shownParts';
 import { zoomByFingers } from './zoomByFingers';
 import { isWhole, wholeRange, type ZoomWindow } from './zoomWindow';
 
@@ -46,9 +46,17 @@ export const createChartBox = (element: HTMLElement, options: ChartBoxOptions = 
   const redraw = () => {
     if (!makePlan || chart.getWidth() === 0) return;
     plan = makePlan({ width: chart.getWidth(), height: chart.getHeight() });
-    chart.setOption({ ...plan.option, ...shownParts(plan, windows, chart.getWidth()) }, { notMerge: true });
+    chart.setOption(wholeOption(plan, windows, chart.getWidth()), { notMerge: true });
     tip.renew();
     options.onDrawn?.(shownOf(plan, windows.x));
+  };
+
+  // Measuring all labels for their room costs a third of a frame, and lines that shift while they are zoomed confuse.
+  const heldGrid = ({ yAxisFor }: ChartPlan) => {
+    const frame = yAxisFor ? undefined : frameOf(chart);
+    if (!frame) return {};
+    const { x: left, y: top, width, height } = frame;
+    return { grid: { left, top, width, height, outerBoundsMode: 'none' } };
   };
 
   const zoomTo = (next: Partial<Windows>) => {
@@ -56,7 +64,7 @@ export const createChartBox = (element: HTMLElement, options: ChartBoxOptions = 
     cancelAnimationFrame(frame);
     frame = requestAnimationFrame(() => {
       if (!plan) return;
-      chart.setOption(shownParts(plan, windows, chart.getWidth()));
+      chart.setOption({ ...shownParts(plan, windows, chart.getWidth()), ...heldGrid(plan) });
       options.onZoomed?.(!isWhole(windows.x) || !isWhole(windows.y));
       options.onDrawn?.(shownOf(plan, windows.x));
     });

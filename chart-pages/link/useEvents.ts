@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useReducer } from 'preact/hooks';
+import { useCallback, useLayoutEffect, useReducer } from 'preact/hooks';
 import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 import type { PageLink, ViewEvent } from './viewLink';
 
@@ -13,7 +13,8 @@ export const useEvents = <State extends object, View extends BridgeFeature>(
       Array.isArray(step) ? step.reduce(reduce, before) : { ...before, ...step },
     initial,
   );
-  useEffect(() => link.listen(apply), [link]);
+  // Before the first picture: a chart that waits for the next one comes later by two.
+  useLayoutEffect(() => link.listen(apply), [link]);
   const change = useCallback((part: Partial<State>) => apply(part), []);
   return [state, change];
 };

@@ -18,7 +18,7 @@ const xAxisOf = (record: ChartOptions, { isTime, names, reach }: RecordLines): O
   return isTime ? timeAxis(own, reach) : valueAxis(own, reach);
 };
 
-const usesOf = (record: ChartOptions, lines: readonly Point[][]): AxisUse[] => {
+const usesOf = (record: ChartOptions, lines: readonly (readonly Point[])[]): AxisUse[] => {
   const { series = [], chart } = record;
   const axes = axesOf(record.yAxis);
   return (axes.length > 0 ? axes : [{}]).map((axis, place) => {

@@ -9,19 +9,25 @@ const toNumber = (value: unknown): number | null => {
   return Number.isFinite(number) ? number : null;
 };
 
-/** Most data come as they are needed; copying 100,000 of them would be felt. */
 const isPoint = (item: unknown, isTime: boolean): item is Point =>
   Array.isArray(item) &&
   typeof item[0] === 'number' &&
   typeof item[1] === 'number' &&
   (!isTime || toMs(item[0]) === item[0]);
 
+/** Most data come as they are needed; a copy of 100,000 points would be felt. */
+const areReady = (data: readonly unknown[], isTime: boolean): data is readonly Point[] => {
+  for (const item of data) if (!isPoint(item, isTime)) return false;
+  return true;
+};
+
 /** Values alone, pairs, or records with x and y: all become pairs. Values alone take their place from the categories. */
 export const readPoints = (
   data: readonly unknown[] = [],
   places: readonly number[] | null,
   isTime: boolean,
-): Point[] => {
+): readonly Point[] => {
+  if (areReady(data, isTime)) return data;
   const points: Point[] = [];
   data.forEach((item, index) => {
     if (isPoint(item, isTime)) {
@@ -47,7 +53,7 @@ const isRising = (points: readonly Point[]): boolean => {
 };
 
 /** Some answers list the newest first; what looks places up needs them rising. */
-export const inOrder = (points: Point[]): Point[] =>
+export const inOrder = (points: readonly Point[]): readonly Point[] =>
   isRising(points) ? points : [...points].sort(([one], [other]) => one - other);
 
 /** From the first to the last place of lines in order; a single one gets some room to both sides. */

@@ -13,7 +13,7 @@ export interface RecordLines {
   isTime: boolean;
   /** Labels side by side instead of a scale. */
   names: string[] | null;
-  lines: Point[][];
+  lines: (readonly Point[])[];
   reach: Reach | undefined;
   /** The full name of a place on the x axis. */
   placeText: (place: number) => string;

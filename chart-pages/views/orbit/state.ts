@@ -17,7 +17,7 @@ const toNumber = (value: unknown): number | null =>
   value === null || value === undefined || !Number.isFinite(Number(value)) ? null : Number(value);
 
 /** Points come as a list, or as one list of values for each of the two axes. */
-export const readOrbit = (data: unknown): Point[] => {
+export const readOrbit = (data: unknown): readonly Point[] => {
   if (Array.isArray(data)) return readPoints(data, null, false);
   if (!isRecord(data)) return [];
   const [first, second] = Object.values(data).filter(Array.isArray) as unknown[][];
