@@ -1,6 +1,5 @@
 /** @jsxImportSource preact */
 import { type ComponentType, render } from 'preact';
-import './charts/allKinds';
 import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 import type { PageEnd } from './link/pageEnd';
 import { connectToApp } from './link/phone';

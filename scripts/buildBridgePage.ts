@@ -11,11 +11,13 @@ interface ChartPage {
   name: string;
   entry: string;
   title: string;
+  /** Two fingers zoom its chart only, also where a phone lets them zoom pages. */
+  isFixed?: boolean;
 }
 
 const pages: readonly ChartPage[] = [
   { name: 'bridgePageHtml', entry: 'main.tsx', title: 'Veltrane AI Bridge App' },
-  { name: 'oscilloscopeChartPageHtml', entry: 'oscilloscope/main.tsx', title: 'Oscilloscope Chart' },
+  { name: 'oscilloscopeChartPageHtml', entry: 'oscilloscope/main.tsx', title: 'Oscilloscope Chart', isFixed: true },
 ];
 
 const bundle = async (entry: string): Promise<string> => {
@@ -44,11 +46,11 @@ const fontFace = async (weight: number): Promise<string> => {
   return `@font-face{font-family:Poppins;font-weight:${weight};font-display:block;src:url(data:font/woff2;base64,${file.toString('base64')})}`;
 };
 
-const page = (title: string, script: string, fonts: string) => `<!DOCTYPE html>
+const page = ({ title, isFixed }: ChartPage, script: string, fonts: string) => `<!DOCTYPE html>
 <html lang="en">
 <head>
 <meta charset="UTF-8">
-<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0">
+<meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0${isFixed ? ', user-scalable=no' : ''}">
 <title>${title}</title>
 <style>${fonts}</style>
 </head>
@@ -58,8 +60,9 @@ const page = (title: string, script: string, fonts: string) => `<!DOCTYPE html>
 </body>
 </html>`;
 
-const write = async ({ name, entry, title }: ChartPage, fonts: string) => {
-  const html = page(title, await bundle(entry), fonts);
+const write = async (chartPage: ChartPage, fonts: string) => {
+  const { name, entry, title } = chartPage;
+  const html = page(chartPage, await bundle(entry), fonts);
   // One other letter would double the size of the text in the phone's bundle.
   const stray = /[^ -~\n\t]/.exec(html);
   if (stray)

@@ -2,6 +2,7 @@
 import { useMemo } from 'preact/hooks';
 import { makeChart } from '../records/makeChart';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
+import './allKinds';
 import { Chart } from './Chart';
 
 /** Draws an option record of any kind that the charting library knows. */

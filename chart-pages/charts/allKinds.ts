@@ -1,4 +1,5 @@
-// What the charts of the bridge page need of the charting library beyond plain lines.
+// What charts need of the charting library beyond plain lines. Whoever draws such a chart imports this: the analysis page
+// does without, and a view that draws by itself never runs it.
 import { BarChart, CustomChart, GaugeChart, PieChart, ScatterChart } from 'echarts/charts';
 import {
   DataZoomSliderComponent,

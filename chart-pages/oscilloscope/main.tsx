@@ -11,6 +11,8 @@ connectWebViewBridgeLogger(console, postToApp);
 
 const style = document.createElement('style');
 style.textContent = `${pageStyle}
+/* A finger that rests on the chart or its legend moves marks; it selects no text. */
+div { -webkit-user-select: none; user-select: none; -webkit-user-drag: none; -webkit-touch-callout: none; }
 .marks { position: absolute; top: 0; left: 0; width: 100%; height: 100%; pointer-events: none; z-index: 1; }`;
 document.head.append(style);
 

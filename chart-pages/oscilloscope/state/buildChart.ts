@@ -25,6 +25,10 @@ const seriesOf = (data: AllSensorData): Series[] => {
   const keys = data.selectedSeriesSensorKeys ?? [];
   return data.sensorNameArray.map((name, index) => {
     const key = data.sensorKeys?.[index] ?? '';
+    if (keys.length > 0) {
+      console.debug('Handling visibility for series name: ', name);
+      console.debug('Handling visibility for series sensor key: ', key);
+    }
     return {
       name,
       colour: data.sensorColorArray[index] ?? '',

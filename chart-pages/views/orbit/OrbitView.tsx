@@ -1,5 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
+import '../../charts/allKinds';
 import { Chart } from '../../charts/Chart';
 import type { Room } from '../../charts/plan';
 import type { PageLink } from '../../link/viewLink';

@@ -1,5 +1,6 @@
 /** @jsxImportSource preact */
 import { useCallback, useMemo } from 'preact/hooks';
+import '../../../charts/allKinds';
 import { Chart } from '../../../charts/Chart';
 import type { ChartBox } from '../../../charts/chartBox';
 import type { Room } from '../../../charts/plan';
