@@ -1,5 +1,5 @@
 // One drawn chart: fits it to its room, thins its long lines to what can be seen, and lets fingers zoom it.
-import { type Chart, createChart, fitCanvas, frameOf } from './echarts';
+import { type Chart, createChart, fitCanvas } from './echarts';
 import { keepTip } from './keepTip';
 import type { ChartPlan, MakePlan, Reach, ZoomAxis } from './plan';
 import { shownOf, shownParts, wholeOption, type Windows } from './shownParts';
@@ -51,20 +51,12 @@ export const createChartBox = (element: HTMLElement, options: ChartBoxOptions = 
     options.onDrawn?.(shownOf(plan, windows.x));
   };
 
-  // Measuring all labels for their room costs a third of a frame, and lines that shift while they are zoomed confuse.
-  const heldGrid = ({ yAxisFor }: ChartPlan) => {
-    const frame = yAxisFor ? undefined : frameOf(chart);
-    if (!frame) return {};
-    const { x: left, y: top, width, height } = frame;
-    return { grid: { left, top, width, height, outerBoundsMode: 'none' } };
-  };
-
   const zoomTo = (next: Partial<Windows>) => {
     windows = { ...windows, ...next };
     cancelAnimationFrame(frame);
     frame = requestAnimationFrame(() => {
       if (!plan) return;
-      chart.setOption({ ...shownParts(plan, windows, chart.getWidth()), ...heldGrid(plan) });
+      chart.setOption(shownParts(plan, windows, chart.getWidth()));
       options.onZoomed?.(!isWhole(windows.x) || !isWhole(windows.y));
       options.onDrawn?.(shownOf(plan, windows.x));
     });

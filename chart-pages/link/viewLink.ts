@@ -33,7 +33,7 @@ export type Handlers<State, Messages> = {
   [Type in keyof Messages]: (state: State, data: Messages[Type], isPast: boolean) => State;
 };
 
-/** An older or newer app may send what this page doesn't know: that changes nothing. */
+/** What the page itself wrote comes back as well: that has no rule and changes nothing. */
 export const handle = <State, Messages>(
   handlers: Handlers<State, Messages>,
   state: State,
