@@ -36,8 +36,12 @@ flow('a shared spectrum opens with its sensors and tools', async ({ openSignedIn
   await sensorBox(page, '61/0').click();
   await sensorBox(page, '62/1').click();
   await confirmSensors(page);
-  const spectrum = chartPage(page, 'VA event data graph').getByRole('img').first();
+  const chart = chartPage(page, 'VA event data graph');
+  const spectrum = chart.getByRole('img').first();
   await spectrum.waitFor();
+  const hidden = chart.getByRole('button', { name: 'Compressor Motor Drive End', pressed: false });
+  await chart.getByRole('button', { name: 'Compressor Motor Drive End' }).click();
+  await hidden.waitFor();
   await control(page, `${Tools}/CHECK_BOX/PEAK_SEARCH`).click();
   const speed = await page
     .getByText(/^Speed: /)
@@ -47,6 +51,7 @@ flow('a shared spectrum opens with its sensors and tools', async ({ openSignedIn
   await reopen(page, cloud, link);
   await spectrum.waitFor();
   await expectText(page, speed);
+  await hidden.waitFor();
   await picture(page, 'analysis-link');
   if (!(await control(page, `${Tools}/CHECK_BOX/PEAK_SEARCH`).isChecked())) throw new Error('The peaks are lost');
   await cloud.post('link', { url: link.replace(/6([12])_/g, '99999$1_') });

@@ -3,13 +3,12 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useVTRightDrawerContext } from '@/components/component';
 import { VTText, VTView } from '@/components/core';
-import { useDeepCompareEffect, useOrientation, usePreviousState, useWebviewScreenRotation } from '@/components/hooks';
+import { useOrientation, useWebviewScreenRotation } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { typeSelectedChartSeriesSensorKeys } from '@/components/webview/chartPage/messages';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { deepEqual } from '@/core/utils/deep';
 import { VAMasterControllerActions } from '../controller/actions';
 import { navBackToWorkflowSelectionScreen } from '../entry/navBackToWorkflowSelectionScreen';
 import { getBookmarkFromVASettings } from '../links/bookmarks';
@@ -23,6 +22,7 @@ import { OscilloscopeChartSettings } from './OscilloscopeChartSettings';
 import { fallbackOrderToCPM, getFormattedSpeedText } from './speedText';
 import { toolsFromLink } from './toolsFromLink';
 import { useEventChartPage } from './useEventChartPage';
+import { useForgottenLegends } from './useForgottenLegends';
 import { useTraceMessages } from './useTraceMessages';
 import { useVADeviceImages } from './useVADeviceImages';
 import { useWebviewScreenScrollLock } from './useWebviewScreenScrollLock';
@@ -43,21 +43,6 @@ const useLinkedChart = () => {
     for (const key of linked.used) dispatch(VAMasterControllerActions.unsetRouteParamVASetting(key));
   }, [dispatch, linked]);
   return linked;
-};
-
-/** Series that the user has switched off stay off, until other sensors or another narrowband are drawn. */
-const useForgottenLegends = (forgetTrendline: () => void, forgetEventChart: () => void) => {
-  const { selectedSensors, selectedNarrowband } = useAppSelector(getVAMasterControllerState).appliedSettings;
-  const before = usePreviousState(selectedNarrowband);
-  useDeepCompareEffect(() => {
-    forgetTrendline();
-    forgetEventChart();
-  }, [selectedSensors]);
-  useEffect(() => {
-    if (before && selectedNarrowband && !deepEqual(before, selectedNarrowband)) forgetTrendline();
-    // Only the change counts, not what it was compared with.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [selectedNarrowband]);
 };
 
 export const VAChartsScreen = ({ navigation }: ScreenProps<'VAChartsScreen'>) => {
