@@ -158,7 +158,7 @@ describe.each(failures)('%s', (_, failure) => {
     await app.insertDeviceOrientation(deviceId, slug, '4.2');
     addFault({ method, path, times: 4, ...failure });
     await comeOnline();
-    await eventually(async () => (await app.getNextOrientation()) === undefined);
+    await eventually(async () => (await app.getOrientation({ status: 'INIT' })).length === 0);
     expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
     await comeOnline();
     await eventually(async () => !(await app.readWaitingCaptures()).hasOthers);

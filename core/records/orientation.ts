@@ -62,16 +62,18 @@ const axesByDirection = (datapoints: readonly ProfileDatapoint[]): Partial<Orien
 };
 
 const defaultBecause = (problem: string) => {
-  VTBugsnag.notify(`${problem} found in profile, defaulting to ${defaultDeviceOrientationId}`);
+  VTBugsnag.notify(problem + defaultDeviceOrientationId);
   return defaultDeviceOrientationId;
 };
 
 export const getOrientationIdFromProfile = (profile: DeviceProfileRecord): string => {
   const accelerometer = getCurrentSensorDataFromProfile(profile, SensorTypes.ACCELEROMETER);
-  if (!accelerometer) return defaultBecause('SNS_ACCELEROMETER port not');
+  if (!accelerometer) return defaultBecause('SNS_ACCELEROMETER port not found in profile, defaulting to ');
   const axes = axesByDirection(accelerometer.config.datapoints);
   const place = orientationMaps.findIndex(map => directions.every(direction => map[direction] === axes[direction]));
-  return place < 0 ? defaultBecause('No matching orientation configuration') : `${place + 1}.1`;
+  return place < 0
+    ? defaultBecause('No matching orientation configuration found in profile, defaulting to ')
+    : `${place + 1}.1`;
 };
 
 const facing = (map: OrientationAxisMap) => (datapoint: ProfileDatapoint) => {

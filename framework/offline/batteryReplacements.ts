@@ -1,5 +1,7 @@
-import { changeOfflineData, marks, runOfflineDBQuery } from './database';
+import { isNoneOf, joinConditions } from './conditions';
+import { changeOfflineData, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
+import { DeviceBatteryReplacementTableKeys as Batteries } from './tableKeys';
 
 export interface MarkOfflineBatteryReplaceData {
   device_pk_id: number;
@@ -7,12 +9,14 @@ export interface MarkOfflineBatteryReplaceData {
   slug: string;
 }
 
+const { TABLE_NAME, DEVICE_PK_ID, DEVICE_ID, SLUG } = Batteries;
+
 /** Noted once, however often it is saved before the cloud hears of it. */
 export const insertBatteryReplacementDevice = async (deviceId: DeviceId, slug: string): Promise<void> => {
   await changeOfflineData(
-    'batt. replace insertDevice',
-    'INSERT INTO device_battery_replacement (device_id, slug) VALUES (?, ?) ON CONFLICT (device_id, slug) DO NOTHING',
+    `INSERT INTO ${TABLE_NAME} (${DEVICE_ID}, ${SLUG}) VALUES (?, ?) ON CONFLICT (${DEVICE_ID}, ${SLUG}) DO NOTHING`,
     [Number(deviceId), slug],
+    { failure: 'batt. replace db error insertDevice: ', success: 'batt. replace insertDevice success' },
   );
 };
 
@@ -20,18 +24,17 @@ export const insertBatteryReplacementDevice = async (deviceId: DeviceId, slug: s
 export const getLastInsertedBatteryReplacementDevice = async (
   passedOver: readonly number[] = [],
 ): Promise<MarkOfflineBatteryReplaceData | undefined> => {
+  const { where, values } = joinConditions([isNoneOf(DEVICE_PK_ID, passedOver)]);
   const rows = await runOfflineDBQuery<MarkOfflineBatteryReplaceData>(
-    `SELECT * FROM device_battery_replacement WHERE device_pk_id NOT IN (${marks(passedOver)})
-     ORDER BY device_pk_id DESC LIMIT 1`,
-    [...passedOver],
+    `SELECT * FROM ${TABLE_NAME} WHERE ${where} ORDER BY ${DEVICE_PK_ID} DESC LIMIT 1`,
+    values,
   );
   return rows[0];
 };
 
 export const deleteBatteryReplacementDevice = async (key: number): Promise<void> => {
-  await changeOfflineData(
-    'batt. replace deleteDevices',
-    'DELETE FROM device_battery_replacement WHERE device_pk_id = ?',
-    [key],
-  );
+  await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_PK_ID} = ?`, [key], {
+    failure: 'db error batt. replace deleteDevices: ',
+    success: 'deleteDevices for batt. replace success',
+  });
 };

@@ -1,7 +1,7 @@
 // The database of what was captured in the field and waits for its upload. Nothing else opens its file.
 import { openDatabase, type SqlChange, type SqlDatabase, type SqlRow, type SqlValue } from '@/core/phone/sql';
 import { describeError } from '@/core/logging/describeError';
-import { tableStatements } from './tables';
+import { createTables } from './tables';
 
 const fileName = 'veltrane_sync_photos_location.db';
 
@@ -11,9 +11,8 @@ const open = async (): Promise<SqlDatabase> => {
   const database = await openDatabase(fileName);
   console.info('Foreign keys turned on for offline sync db');
   try {
-    for (const statement of tableStatements) await database.run(statement);
+    await createTables(database);
   } catch (error) {
-    console.error('The offline tables could not be made:', describeError(error));
     await database.close();
     throw error;
   }
@@ -33,23 +32,31 @@ export const createAllOfflineDatabaseTables = async (): Promise<void> => {
   await offlineSyncDatabase();
 };
 
-/** Reads rows. Whatever comes from outside is a value, never a part of the statement. */
-export const runOfflineDBQuery = async <Row = SqlRow>(statement: string, values: SqlValue[] = []): Promise<Row[]> =>
-  (await offlineSyncDatabase()).all<Row>(statement, values);
+/** Reads rows. Whatever comes from outside is a value, never a part of the statement, and so stays out of the log. */
+export const runOfflineDBQuery = async <Row = SqlRow>(statement: string, values: SqlValue[] = []): Promise<Row[]> => {
+  console.debug('runOfflineDBQuery query: ', statement);
+  const rows = await (await offlineSyncDatabase()).all<Row>(statement, values);
+  console.debug('runOfflineDBQuery results: ', rows.length);
+  return rows;
+};
 
-/** Changes rows. `what` names the step in the log when it fails. */
+/** What the log says of a change. */
+export interface ChangeTexts {
+  failure: string;
+  success?: string;
+}
+
 export const changeOfflineData = async (
-  what: string,
   statement: string,
-  values: SqlValue[] = [],
+  values: SqlValue[],
+  { failure, success }: ChangeTexts,
 ): Promise<SqlChange> => {
   try {
-    return await (await offlineSyncDatabase()).run(statement, values);
+    const change = await (await offlineSyncDatabase()).run(statement, values);
+    if (success) console.debug(success);
+    return change;
   } catch (error) {
-    console.error(`db error ${what}:`, describeError(error));
+    console.error(failure, describeError(error));
     throw error;
   }
 };
-
-/** As many "?" as there are values. */
-export const marks = (values: readonly unknown[]): string => values.map(() => '?').join(', ');

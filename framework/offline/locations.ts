@@ -1,6 +1,8 @@
-import { changeOfflineData, marks, runOfflineDBQuery } from './database';
+import { type DeviceQuery, isNoneOf, joinConditions, ofDevice } from './conditions';
+import { changeOfflineData, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
 import { replaceCapture } from './replaceCapture';
+import { DeviceTableKeys as Devices, LocationTableKeys as Locations } from './tableKeys';
 
 export interface UploadOfflineLocationData {
   slug: string;
@@ -9,32 +11,57 @@ export interface UploadOfflineLocationData {
   locationKey: number;
 }
 
+export interface LocationQuery extends DeviceQuery {
+  /** Keys of rows that are left out. */
+  passedOver?: readonly number[];
+  limit?: number;
+}
+
 export const insertDeviceLocation = (
   deviceId: DeviceId,
   slug: string,
   latitude: string,
   longitude: string,
   status = '',
-): Promise<number> => replaceCapture('device_location', { deviceId, slug }, { latitude, longitude, status });
-
-/** One that waits, but for those passed over. */
-export const getNextLocation = async (
-  passedOver: readonly number[],
-): Promise<UploadOfflineLocationData | undefined> => {
-  const [row] = await runOfflineDBQuery<{ slug: string; id: number; lat: string; long: string; key: number }>(
-    `SELECT slug, device_id AS id, latitude AS lat, longitude AS long, device_location_pk_id AS key
-     FROM device_location JOIN devices USING (device_pk_id)
-     WHERE device_location_pk_id NOT IN (${marks(passedOver)}) LIMIT 1`,
-    [...passedOver],
+): Promise<number> =>
+  replaceCapture(
+    Locations.TABLE_NAME,
+    { deviceId, slug },
+    { [Locations.LATITUDE]: latitude, [Locations.LONGITUDE]: longitude, [Locations.STATUS]: status },
+    'Error in insertDeviceLocation ',
   );
-  if (!row) return undefined;
-  const { slug, id, lat, long, key } = row;
-  return { slug, id, location: { lat: Number(lat), long: Number(long) }, locationKey: key };
+
+export const getLocation = async ({
+  passedOver = [],
+  limit,
+  ...device
+}: LocationQuery): Promise<UploadOfflineLocationData[]> => {
+  const { where, values } = joinConditions([
+    ...ofDevice(device),
+    isNoneOf(Locations.DEVICE_LOCATION_PK_ID, passedOver),
+  ]);
+  const rows = await runOfflineDBQuery<{ slug: string; id: number; lat: string; long: string; locationKey: number }>(
+    `SELECT ${Devices.SLUG} AS slug, ${Devices.DEVICE_ID} AS id, ${Locations.LATITUDE} AS lat,
+       ${Locations.LONGITUDE} AS long, ${Locations.DEVICE_LOCATION_PK_ID} AS locationKey
+     FROM ${Locations.TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${Devices.DEVICE_PK_ID}) WHERE ${where} LIMIT ?`,
+    [...values, limit || -1],
+  );
+  return rows.map(({ lat, long, ...row }) => ({ ...row, location: { lat: Number(lat), long: Number(long) } }));
 };
 
 /** By its key: a newer location of the same sensor must still be sent. */
 export const deleteLocation = async (locationKey: number): Promise<void> => {
-  await changeOfflineData('deleteLocation', 'DELETE FROM device_location WHERE device_location_pk_id = ?', [
-    locationKey,
-  ]);
+  console.debug('deleting existing location from DB');
+  await changeOfflineData(
+    `DELETE FROM ${Locations.TABLE_NAME} WHERE ${Locations.DEVICE_LOCATION_PK_ID} = ?`,
+    [locationKey],
+    { failure: 'db error deleteLocation: ', success: 'deleteLocation success' },
+  );
+};
+
+export const deleteCompletedDevicesLocation = async (): Promise<void> => {
+  await changeOfflineData(`DELETE FROM ${Locations.TABLE_NAME} WHERE ${Locations.STATUS} = ?`, ['COMPLETED'], {
+    failure: 'db error deleteCompletedDevicesLocation: ',
+    success: 'deleteCompletedDevicesLocation success',
+  });
 };

@@ -1,11 +1,11 @@
 import { files } from '@/core/phone/files';
 import { insertBatteryReplacementDevice, getLastInsertedBatteryReplacementDevice } from './batteryReplacements';
-import { clearAllOfflineDataTables, readWaitingCaptures } from './cleanup';
+import { clearAllOfflineDataTables, deleteCompletedEntriesFromOfflineTables, readWaitingCaptures } from './cleanup';
 import { getDevice, insertDevice } from './devices';
-import { deleteLocation, getNextLocation, insertDeviceLocation } from './locations';
-import { getNextOrientation, insertDeviceOrientation } from './orientations';
+import { deleteLocation, getLocation, insertDeviceLocation } from './locations';
+import { getOrientation, insertDeviceOrientation } from './orientations';
 import { currentPhotoPath, getPhotoPath } from './photoFolder';
-import { deletePhotos, getPhotos, insertDevicePhotos, notePhotoAttempt, recordPhotoOutcome } from './photos';
+import { deletePhotos, getPhotos, insertDevicePhotos, notePhotoAttempt, updatePhotosStatus } from './photos';
 
 const slug = 'acme';
 const save = async (deviceId: number, ...types: string[]) => {
@@ -31,23 +31,23 @@ it('says so when a capture has no sensor to belong to', async () => {
 it('keeps a capture that took the place of another while that one was sent', async () => {
   const [sent] = await save(7, 'install');
   await insertDeviceLocation(7, slug, '1', '2');
-  const location = await getNextLocation([]);
+  const [location] = await getLocation({});
   await notePhotoAttempt(sent!, 'old.jpeg');
 
   await save(7, 'install');
   await insertDeviceLocation(7, slug, '3', '4');
-  await recordPhotoOutcome([sent!], 'COMPLETED');
+  await updatePhotosStatus([sent!], 'COMPLETED');
   await deleteLocation(location!.locationKey);
   expect(await getPhotos({ deviceId: 7 })).toMatchObject([
     { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithAttemptedNames: { install: [] } },
   ]);
-  expect(await getNextLocation([])).toMatchObject({ location: { lat: 3, long: 4 } });
+  expect(await getLocation({})).toMatchObject([{ location: { lat: 3, long: 4 } }]);
 });
 
 describe('the photos to send', () => {
   beforeEach(async () => {
     const [failing] = await save(11, 'install', 'name_plate');
-    for (let tries = 0; tries < 3; tries += 1) await recordPhotoOutcome([failing!], 'BLOB_UPLOAD_FAILURE');
+    for (let tries = 0; tries < 3; tries += 1) await updatePhotosStatus([failing!], 'BLOB_UPLOAD_FAILURE');
     await save(1, 'overall_machine');
     await save(12, 'install');
     await save(13, 'install');
@@ -80,7 +80,19 @@ it('deletes a photo with its file, and the sensor only when nothing else waits',
   await insertDeviceOrientation(7, slug, '2.1');
   await deletePhotos(7, slug, 'install');
   expect([await files.exists(path), await files.exists(other)]).toEqual([false, true]);
-  expect(await getNextOrientation()).toMatchObject({ deviceId: 7, orientationId: '2.1' });
+  expect(await getOrientation({})).toMatchObject([{ deviceId: 7, orientationId: '2.1' }]);
+});
+
+it('forgets a sensor only when all of it has arrived', async () => {
+  const keys = (await Promise.all([1, 2, 3].map(deviceId => save(deviceId, 'install')))).flat();
+  for (const deviceId of [1, 2, 3]) await insertDeviceLocation(deviceId, slug, '1', '2', 'COMPLETED');
+  await insertDeviceOrientation(2, slug, '2.1');
+  await updatePhotosStatus(keys.slice(0, 2), 'COMPLETED');
+  await deleteCompletedEntriesFromOfflineTables();
+  const known = await Promise.all([1, 2, 3].map(deviceId => getDevice(deviceId, slug)));
+  expect(known.map(rows => rows.length)).toEqual([0, 1, 1]);
+  expect((await getPhotos({})).map(({ deviceId }) => deviceId)).toEqual([3]);
+  expect(await getOrientation({ status: 'INIT', priority: 'HIGH', limit: 1 })).toMatchObject([{ deviceId: 2 }]);
 });
 
 it('finds a photo where the phone keeps its files now', () => {

@@ -1,8 +1,9 @@
-import type { SqlValue } from '@/core/phone/sql';
+import { type Condition, type DeviceQuery, joinConditions, ofDevice } from './conditions';
 import { changeOfflineData, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
 import { replaceCapture } from './replaceCapture';
-import type { OfflineDevicePriority, OrientationUploadStatus } from './vocabulary';
+import { DeviceTableKeys as Devices, OrientationTableKeys as Orientations } from './tableKeys';
+import { OrientationUploadStatus } from './vocabulary';
 
 export interface OfflineOrientation {
   slug: string;
@@ -11,42 +12,66 @@ export interface OfflineOrientation {
   orientationKey: number;
 }
 
+export interface OrientationQuery extends DeviceQuery {
+  status?: OrientationUploadStatus;
+  limit?: number;
+}
+
+const { TABLE_NAME, DEVICE_ORIENTATION_PK_ID, ORIENTATION_ID, STATUS } = Orientations;
+
 export const insertDeviceOrientation = (
   deviceId: DeviceId,
   slug: string,
   orientationId: string,
-  status: OrientationUploadStatus = 'INIT',
+  status: OrientationUploadStatus = OrientationUploadStatus.INIT,
 ): Promise<number> =>
-  replaceCapture('device_orientations', { deviceId, slug }, { orientation_id: orientationId, status });
-
-const readNext = (priority: OfflineDevicePriority) =>
-  runOfflineDBQuery<OfflineOrientation>(
-    `SELECT slug, device_id AS deviceId, orientation_id AS orientationId, device_orientation_pk_id AS orientationKey
-     FROM device_orientations JOIN devices USING (device_pk_id) WHERE status = 'INIT' AND priority = ? LIMIT 1`,
-    [priority],
+  replaceCapture(
+    TABLE_NAME,
+    { deviceId, slug },
+    { [ORIENTATION_ID]: orientationId, [STATUS]: status },
+    'Error in insertDeviceOrientation ',
   );
 
-export const getNextOrientation = async (): Promise<OfflineOrientation | undefined> => {
-  for (const priority of ['HIGH', 'NORMAL', 'LOW'] as const) {
-    const [next] = await readNext(priority);
-    if (next) return next;
-  }
-  return undefined;
-};
-
-const change = async (what: string, statement: string, values: SqlValue[] = []): Promise<void> => {
-  await changeOfflineData(what, statement, values);
+export const getOrientation = ({ status, limit, ...device }: OrientationQuery): Promise<OfflineOrientation[]> => {
+  const ofStatus: Condition[] = status ? [[`${STATUS} = ?`, status]] : [];
+  const { where, values } = joinConditions([...ofDevice(device), ...ofStatus]);
+  return runOfflineDBQuery(
+    `SELECT ${Devices.SLUG} AS slug, ${Devices.DEVICE_ID} AS deviceId, ${ORIENTATION_ID} AS orientationId,
+       ${DEVICE_ORIENTATION_PK_ID} AS orientationKey
+     FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${Devices.DEVICE_PK_ID}) WHERE ${where} LIMIT ?`,
+    [...values, limit || -1],
+  );
 };
 
 /** By its key: a newer choice for the same sensor must still be sent. */
-export const deleteOrientation = (orientationKey: number): Promise<void> =>
-  change('deleteOrientation', 'DELETE FROM device_orientations WHERE device_orientation_pk_id = ?', [orientationKey]);
+export const deleteOrientation = async (orientationKey: number): Promise<void> => {
+  console.debug('deleting existing orientation from DB');
+  await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ORIENTATION_PK_ID} = ?`, [orientationKey], {
+    failure: 'db error deleteOrientation: ',
+    success: 'deleteOrientation success',
+  });
+};
 
-export const updateOrientationStatus = (orientationKey: number, status: OrientationUploadStatus): Promise<void> =>
-  change('updateOrientationStatus', 'UPDATE device_orientations SET status = ? WHERE device_orientation_pk_id = ?', [
-    status,
-    orientationKey,
-  ]);
+export const updateOrientationStatus = async (
+  orientationKey: number,
+  status: OrientationUploadStatus,
+): Promise<void> => {
+  const statement = `UPDATE ${TABLE_NAME} SET ${STATUS} = ? WHERE ${DEVICE_ORIENTATION_PK_ID} = ?`;
+  console.info('queryToUpdateOrientationStatus : ', statement);
+  await changeOfflineData(statement, [status, orientationKey], { failure: 'db error updateOrientationStatus: ' });
+};
 
-export const retryFailedOrientations = (): Promise<void> =>
-  change('retryFailedOrientations', "UPDATE device_orientations SET status = 'INIT' WHERE status = 'FAILED'");
+export const retryFailedOrientations = async (): Promise<void> => {
+  await changeOfflineData(
+    `UPDATE ${TABLE_NAME} SET ${STATUS} = ? WHERE ${STATUS} = ?`,
+    [OrientationUploadStatus.INIT, OrientationUploadStatus.FAILED],
+    { failure: 'db error retryFailedOrientations: ' },
+  );
+};
+
+export const deleteCompletedDevicesOrientation = async (): Promise<void> => {
+  await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${STATUS} = ?`, [OrientationUploadStatus.COMPLETED], {
+    failure: 'db error deleteCompletedDevicesOrientation: ',
+    success: 'deleteCompletedDevicesOrientation success',
+  });
+};

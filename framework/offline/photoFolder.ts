@@ -20,9 +20,15 @@ export const currentPhotoPath = (storedPath: string): string => {
   return place < 0 ? storedPath : photoFolder() + storedPath.slice(place + mark.length);
 };
 
-export const createSyncPhotosDirectory = (): Promise<void> => files.makeFolder(photoFolder());
+export const createSyncPhotosDirectory = (): Promise<void> => {
+  console.debug('inside createSyncPhotosDirectory');
+  return files.makeFolder(photoFolder());
+};
 
-export const createSyncPhotosOrgDirectory = (slug: string): Promise<void> => files.makeFolder(photoFolder() + slug);
+export const createSyncPhotosOrgDirectory = (slug: string): Promise<void> => {
+  console.debug('inside createSyncPhotosOrgDirectory >> ', slug);
+  return files.makeFolder(photoFolder() + slug);
+};
 
 export const createSyncPhotosDeviceDirectory = (slug: string, deviceId: number | string): Promise<void> =>
   files.makeFolder(deviceFolder(slug, deviceId));

@@ -1,11 +1,15 @@
 // The rows of photos that wait for their upload. A row's type names the photo's place: "install", "additional_photo_1".
 import type { SqlValue } from '@/core/phone/sql';
 import { files } from '@/core/phone/files';
-import { changeOfflineData, marks, runOfflineDBQuery } from './database';
+import { type Condition, type DeviceQuery, isOneOf, joinConditions, marks, ofDevice } from './conditions';
+import { changeOfflineData, runOfflineDBQuery } from './database';
 import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devices';
 import { currentPhotoPath } from './photoFolder';
 import { replaceCapture } from './replaceCapture';
-import type { OfflineDevicePriority, OfflinePhotoUploadStatus } from './vocabulary';
+import { DeviceTableKeys as Devices, PhotoAttemptTableKeys as Attempts, PhotosTableKeys as Photos } from './tableKeys';
+import { type OfflineDevicePriority, OfflinePhotoUploadStatus } from './vocabulary';
+
+const { TABLE_NAME, DEVICE_PHOTOS_PK_ID, DEVICE_PK_ID, TYPE, PATH, STATUS, FAILURE_RETRY_COUNT } = Photos;
 
 type ByType<T> = Partial<Record<string, T>>;
 
@@ -24,11 +28,8 @@ export interface UploadOfflinePhotosProps {
   dbPhotoTypeWithAttemptedNames: ByType<string[]>;
 }
 
-export interface PhotoQuery {
-  deviceId?: DeviceId;
-  slug?: string;
+export interface PhotoQuery extends DeviceQuery {
   status?: readonly OfflinePhotoUploadStatus[];
-  priority?: OfflineDevicePriority;
   /** An operator and a number: "<3". */
   failureRetryCountCondition?: string;
   type?: string;
@@ -52,21 +53,17 @@ interface PhotoRow {
   cloud_names: string | null;
 }
 
-type Condition = [text: string, ...values: SqlValue[]];
-
 const retryCondition = (condition: string): Condition => {
   const [, operator, count] = /^\s*(<=|>=|<>|!=|<|>|=)\s*(\d+)\s*$/.exec(condition) ?? [];
   if (!operator) throw new Error(`Not a condition for a count: ${condition}`);
-  return [`failure_retry_count ${operator} ?`, Number(count)];
+  return [`${FAILURE_RETRY_COUNT} ${operator} ?`, Number(count)];
 };
 
-const conditionsOf = ({ deviceId, slug, status, priority, type, ...query }: PhotoQuery): Condition[] => [
-  ...(deviceId ? [['device_id = ?', Number(deviceId)] as Condition] : []),
-  ...(slug ? [['slug = ?', slug] as Condition] : []),
-  ...(status ? [[`status IN (${marks(status)})`, ...status] as Condition] : []),
-  ...(priority ? [['priority = ?', priority] as Condition] : []),
-  ...(type ? [['type = ?', type] as Condition] : []),
-  ...(query.failureRetryCountCondition ? [retryCondition(query.failureRetryCountCondition)] : []),
+const conditionsOf = ({ status, type, failureRetryCountCondition: tries, ...device }: PhotoQuery): Condition[] => [
+  ...ofDevice(device),
+  ...(status ? [isOneOf(STATUS, status)] : []),
+  ...(type ? [[`${TYPE} = ?`, type] as Condition] : []),
+  ...(tries ? [retryCondition(tries)] : []),
 ];
 
 const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
@@ -86,18 +83,17 @@ const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
   };
 };
 
-/** One entry for each sensor that has photos of this kind; a condition that is absent, empty or 0 isn't made. */
-export const getPhotos = async (query: PhotoQuery): Promise<UploadOfflinePhotosProps[]> => {
-  const conditions = conditionsOf(query);
+/** One entry for each sensor that has photos of this kind. */
+export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<UploadOfflinePhotosProps[]> => {
+  const { where, values } = joinConditions(conditionsOf(query));
   const rows = await runOfflineDBQuery<PhotoRow>(
     `WITH found AS (
-       SELECT *, (SELECT group_concat(cloud_name, char(10)) FROM photo_upload_attempts tries
-                  WHERE tries.device_photos_pk_id = device_photos.device_photos_pk_id) AS cloud_names
-       FROM device_photos JOIN devices USING (device_pk_id)
-       WHERE ${['true', ...conditions.map(([text]) => text)].join(' AND ')})
-     SELECT * FROM found WHERE device_pk_id IN (SELECT DISTINCT device_pk_id FROM found LIMIT ?)
-     ORDER BY device_pk_id, device_photos_pk_id`,
-    [...conditions.flatMap(([, ...values]) => values), query.limit || -1],
+       SELECT *, (SELECT group_concat(${Attempts.CLOUD_NAME}, char(10)) FROM ${Attempts.TABLE_NAME} tries
+                  WHERE tries.${Attempts.DEVICE_PHOTOS_PK_ID} = ${TABLE_NAME}.${DEVICE_PHOTOS_PK_ID}) AS cloud_names
+       FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${DEVICE_PK_ID}) WHERE ${where})
+     SELECT * FROM found WHERE ${DEVICE_PK_ID} IN (SELECT DISTINCT ${DEVICE_PK_ID} FROM found LIMIT ?)
+     ORDER BY ${DEVICE_PK_ID}, ${DEVICE_PHOTOS_PK_ID}`,
+    [...values, limit || -1],
   );
   const keys = new Set(rows.map(row => row.device_pk_id));
   return [...keys].map(key => toSensor(rows.filter(row => row.device_pk_id === key)));
@@ -109,9 +105,14 @@ export const insertDevicePhotos = (
   slug: string,
   type: string,
   path: string,
-  status: OfflinePhotoUploadStatus = 'INIT',
+  status: OfflinePhotoUploadStatus = OfflinePhotoUploadStatus.INIT,
 ): Promise<number> =>
-  replaceCapture('device_photos', { deviceId, slug }, { type, path, status, failure_retry_count: 0 });
+  replaceCapture(
+    TABLE_NAME,
+    { deviceId, slug },
+    { [TYPE]: type, [PATH]: path, [STATUS]: status, [FAILURE_RETRY_COUNT]: 0 },
+    'Error in insertDevicePhotos ',
+  );
 
 const setStatus = async (
   status: OfflinePhotoUploadStatus,
@@ -119,38 +120,52 @@ const setStatus = async (
   where: string,
   values: SqlValue[],
 ): Promise<void> => {
-  await changeOfflineData(
-    'updatePhotosStatus',
-    `UPDATE device_photos SET status = ?, failure_retry_count = failure_retry_count + ? WHERE ${where}`,
-    [status, isFailedTry ? 1 : 0, ...values],
-  );
+  const statement = `UPDATE ${TABLE_NAME}
+    SET ${STATUS} = ?, ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ? WHERE ${where}`;
+  console.info('queryToUpdatePhotosStatus: ', statement);
+  await changeOfflineData(statement, [status, isFailedTry ? 1 : 0, ...values], {
+    failure: 'db error updatePhotosStatus: ',
+  });
 };
 
 export const markPhotoCompleted = (deviceId: DeviceId, slug: string, type: string): Promise<void> =>
-  setStatus('COMPLETED', false, `${whereDevice} AND type = ?`, [Number(deviceId), slug, type]);
+  setStatus(OfflinePhotoUploadStatus.COMPLETED, false, `${whereDevice} AND ${TYPE} = ?`, [
+    Number(deviceId),
+    slug,
+    type,
+  ]);
 
 /** By their keys: a photo taken while an older one of its place was sent must still go. */
-export const recordPhotoOutcome = (
+export const updatePhotosStatus = (
   keys: readonly number[],
   status: OfflinePhotoUploadStatus,
   isFailedTry = status !== 'COMPLETED',
-): Promise<void> => setStatus(status, isFailedTry, `device_photos_pk_id IN (${marks(keys)})`, [...keys]);
+): Promise<void> => setStatus(status, isFailedTry, `${DEVICE_PHOTOS_PK_ID} IN (${marks(keys)})`, [...keys]);
 
 export const notePhotoAttempt = async (key: number, cloudName: string): Promise<void> => {
   await changeOfflineData(
-    'notePhotoAttempt',
-    `INSERT INTO photo_upload_attempts (device_photos_pk_id, cloud_name)
-     SELECT device_photos_pk_id, ? FROM device_photos WHERE device_photos_pk_id = ?`,
+    `INSERT INTO ${Attempts.TABLE_NAME} (${Attempts.DEVICE_PHOTOS_PK_ID}, ${Attempts.CLOUD_NAME})
+     SELECT ${DEVICE_PHOTOS_PK_ID}, ? FROM ${TABLE_NAME} WHERE ${DEVICE_PHOTOS_PK_ID} = ?`,
     [cloudName, key],
+    { failure: 'db error notePhotoAttempt: ' },
   );
 };
 
 /** Deletes a saved photo for good, with its file. */
 export const deletePhotos = async (deviceId: DeviceId, slug: string, type: string): Promise<void> => {
   const values = [Number(deviceId), slug, type];
-  const where = `${whereDevice} AND type = ?`;
-  const rows = await runOfflineDBQuery<{ path: string }>(`SELECT path FROM device_photos WHERE ${where}`, values);
-  await changeOfflineData('deletePhotos', `DELETE FROM device_photos WHERE ${where}`, values);
+  const where = `${whereDevice} AND ${TYPE} = ?`;
+  const rows = await runOfflineDBQuery<{ path: string }>(
+    `SELECT ${PATH} AS path FROM ${TABLE_NAME} WHERE ${where}`,
+    values,
+  );
+  await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${where}`, values, { failure: 'db error deletePhotos: ' });
   await Promise.allSettled(rows.map(({ path }) => files.remove(currentPhotoPath(path))));
   await deleteDeviceWithoutCaptures(deviceId, slug);
+};
+
+export const deleteCompletedDevicesPhotos = async (): Promise<void> => {
+  await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${STATUS} = ?`, [OfflinePhotoUploadStatus.COMPLETED], {
+    failure: 'deleteCompletedDevicesPhotos error: ',
+  });
 };

@@ -25,7 +25,8 @@ const makePhotoFolders = async (slugs: readonly string[]) => {
 
 /** Nobody waits for it: the next load of the list tries again. */
 export const storeOfflineOrgList = (orgList: readonly { slug: string }[]): void => {
-  const warn = (error: unknown) => console.warn('Error in storing offline org list:', describeError(error));
+  const warn = (error: unknown) => console.warn('Error in storing offline org list: ', describeError(error));
+  console.debug('Offline org list to be stored: ', orgList.length);
   makePhotoFolders(orgList.map(({ slug }) => slug)).catch(warn);
   keyValue
     .setItem(keyOfflineOrgList, JSON.stringify(orgList.map(trimmed)))

@@ -1,59 +1,123 @@
-// The tables of the offline database. Phones that were updated hold older files, so that these five may only be
-// added to by new tables. AUTOINCREMENT never gives a key twice: a late answer can't hit the row of a newer capture.
-const ownerColumn = 'device_pk_id INTEGER REFERENCES devices (device_pk_id) ON DELETE CASCADE';
+// Makes the tables of the offline database. Phones that were updated hold older files, so that the first five may only
+// be added to by new tables. AUTOINCREMENT never gives a key twice: a late answer can't hit the row of a newer capture.
+import { describeError } from '@/core/logging/describeError';
+import type { SqlRunner } from '@/core/phone/sql';
+import {
+  DeviceBatteryReplacementTableKeys as Batteries,
+  DeviceTableKeys as Devices,
+  LocationTableKeys as Locations,
+  OrientationTableKeys as Orientations,
+  PhotoAttemptTableKeys as Attempts,
+  PhotosTableKeys as Photos,
+} from './tableKeys';
 
-const devices = `CREATE TABLE IF NOT EXISTS devices (
-  device_pk_id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL,
-  device_id INTEGER NOT NULL,
-  serial_number TEXT NOT NULL,
-  org_uuid TEXT NOT NULL,
-  slug TEXT NOT NULL,
-  priority TEXT NOT NULL,
-  UNIQUE (device_id, slug))`;
+const rowKey = 'INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL';
 
-const orientations = `CREATE TABLE IF NOT EXISTS device_orientations (
-  device_orientation_pk_id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL,
-  ${ownerColumn},
-  orientation_id TINYTEXT NOT NULL,
-  status TINYTEXT,
-  UNIQUE (device_pk_id))`;
+/** Whatever was captured for a sensor goes with the sensor's row. */
+const ownerColumn = `${Devices.DEVICE_PK_ID} INTEGER
+  REFERENCES ${Devices.TABLE_NAME} (${Devices.DEVICE_PK_ID}) ON DELETE CASCADE`;
 
-const photos = `CREATE TABLE IF NOT EXISTS device_photos (
-  device_photos_pk_id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL,
-  ${ownerColumn},
-  type TINYTEXT NOT NULL,
-  path TEXT NOT NULL,
-  status TINYTEXT,
-  failure_retry_count INTEGER,
-  UNIQUE (device_pk_id, type))`;
+const create = async (database: SqlRunner, table: string, columns: string[], errorText: string): Promise<void> => {
+  try {
+    await database.run(`CREATE TABLE IF NOT EXISTS ${table} (${columns.join(', ')})`);
+  } catch (error) {
+    console.error(errorText, describeError(error));
+    throw error;
+  }
+};
 
-const locations = `CREATE TABLE IF NOT EXISTS device_location (
-  device_location_pk_id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL,
-  ${ownerColumn},
-  latitude TEXT NOT NULL,
-  longitude TEXT NOT NULL,
-  status INTEGER,
-  UNIQUE (device_pk_id))`;
+const createDeviceTable = (database: SqlRunner) =>
+  create(
+    database,
+    Devices.TABLE_NAME,
+    [
+      `${Devices.DEVICE_PK_ID} ${rowKey}`,
+      `${Devices.DEVICE_ID} INTEGER NOT NULL`,
+      `${Devices.SERIAL_NUMBER} TEXT NOT NULL`,
+      `${Devices.ORG_UUID} TEXT NOT NULL`,
+      `${Devices.SLUG} TEXT NOT NULL`,
+      `${Devices.PRIORITY} TEXT NOT NULL`,
+      `UNIQUE (${Devices.DEVICE_ID}, ${Devices.SLUG})`,
+    ],
+    'db error device: ',
+  );
 
-const batteryReplacements = `CREATE TABLE IF NOT EXISTS device_battery_replacement (
-  device_pk_id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL,
-  device_id INTEGER NOT NULL,
-  slug TEXT NOT NULL,
-  UNIQUE (device_id, slug))`;
+const createDeviceOrientationTable = (database: SqlRunner) =>
+  create(
+    database,
+    Orientations.TABLE_NAME,
+    [
+      `${Orientations.DEVICE_ORIENTATION_PK_ID} ${rowKey}`,
+      ownerColumn,
+      `${Orientations.ORIENTATION_ID} TINYTEXT NOT NULL`,
+      `${Orientations.STATUS} TINYTEXT`,
+      `UNIQUE (${Orientations.DEVICE_PK_ID})`,
+    ],
+    'db error Orientation: ',
+  );
 
-/** What each try to send a photo called it in the cloud, noted before the cloud hears of it. */
-const photoAttempts = `CREATE TABLE IF NOT EXISTS photo_upload_attempts (
-  device_photos_pk_id INTEGER NOT NULL REFERENCES device_photos (device_photos_pk_id) ON DELETE CASCADE,
-  cloud_name TEXT NOT NULL)`;
+const createDevicePhotosTable = (database: SqlRunner) =>
+  create(
+    database,
+    Photos.TABLE_NAME,
+    [
+      `${Photos.DEVICE_PHOTOS_PK_ID} ${rowKey}`,
+      ownerColumn,
+      `${Photos.TYPE} TINYTEXT NOT NULL`,
+      `${Photos.PATH} TEXT NOT NULL`,
+      `${Photos.STATUS} TINYTEXT`,
+      `${Photos.FAILURE_RETRY_COUNT} INTEGER`,
+      `UNIQUE (${Photos.DEVICE_PK_ID}, ${Photos.TYPE})`,
+    ],
+    'createDevicePhotosTable error: ',
+  );
+
+const createDeviceLocationTable = (database: SqlRunner) =>
+  create(
+    database,
+    Locations.TABLE_NAME,
+    [
+      `${Locations.DEVICE_LOCATION_PK_ID} ${rowKey}`,
+      ownerColumn,
+      `${Locations.LATITUDE} TEXT NOT NULL`,
+      `${Locations.LONGITUDE} TEXT NOT NULL`,
+      `${Locations.STATUS} INTEGER`,
+      `UNIQUE (${Locations.DEVICE_PK_ID})`,
+    ],
+    'db error location: ',
+  );
+
+const createBatteryReplacementDeviceTable = (database: SqlRunner) =>
+  create(
+    database,
+    Batteries.TABLE_NAME,
+    [
+      `${Batteries.DEVICE_PK_ID} ${rowKey}`,
+      `${Batteries.DEVICE_ID} INTEGER NOT NULL`,
+      `${Batteries.SLUG} TEXT NOT NULL`,
+      `UNIQUE (${Batteries.DEVICE_ID}, ${Batteries.SLUG})`,
+    ],
+    'batt. replace db error device: ',
+  );
+
+const createPhotoAttemptTable = (database: SqlRunner) =>
+  create(
+    database,
+    Attempts.TABLE_NAME,
+    [
+      `${Attempts.DEVICE_PHOTOS_PK_ID} INTEGER NOT NULL
+        REFERENCES ${Photos.TABLE_NAME} (${Photos.DEVICE_PHOTOS_PK_ID}) ON DELETE CASCADE`,
+      `${Attempts.CLOUD_NAME} TEXT NOT NULL`,
+    ],
+    'db error photo attempts: ',
+  );
 
 /** In the order in which they refer to one another. */
-export const tableStatements = [devices, orientations, photos, locations, batteryReplacements, photoAttempts];
-
-/** Emptying the first one empties all that hang on it. */
-export const tablesToClear = [
-  'devices',
-  'device_photos',
-  'device_location',
-  'device_orientations',
-  'device_battery_replacement',
-] as const;
+export const createTables = async (database: SqlRunner): Promise<void> => {
+  await createDeviceTable(database);
+  await createDeviceOrientationTable(database);
+  await createDevicePhotosTable(database);
+  await createDeviceLocationTable(database);
+  await createBatteryReplacementDeviceTable(database);
+  await createPhotoAttemptTable(database);
+};

@@ -2,7 +2,7 @@ import type { DialogRecord } from '@/core/feedback/dialogs';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
-import { insertDevicePhotos, recordPhotoOutcome } from '@/framework/offline/photos';
+import { insertDevicePhotos, updatePhotosStatus } from '@/framework/offline/photos';
 import { quieten } from '@/test/quietConsole';
 import { initLogout } from './initLogout';
 
@@ -16,8 +16,8 @@ const savePhoto = async () => {
   await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
   return insertDevicePhotos(7, 'acme', 'install', '/install.jpg');
 };
-const failToSendPhoto = async () => recordPhotoOutcome([await savePhoto()], 'METADATA_FETCH_FAILURE');
-const sendPhoto = async () => recordPhotoOutcome([await savePhoto()], 'COMPLETED');
+const failToSendPhoto = async () => updatePhotosStatus([await savePhoto()], 'METADATA_FETCH_FAILURE');
+const sendPhoto = async () => updatePhotosStatus([await savePhoto()], 'COMPLETED');
 const nothing = async () => undefined;
 
 afterEach(clearAllOfflineDataTables);

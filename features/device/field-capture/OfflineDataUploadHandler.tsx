@@ -23,15 +23,14 @@ const endBatch = () => updateBatchInProgress(false);
 
 const warn = (error: unknown) => console.warn('Offline data not prepared:', describeError(error));
 
-interface Upload {
-  label: string;
-  inProgress: boolean;
-  start: () => StoreAction;
-  reset: () => StoreAction;
-}
-
 /** An upload that found nothing leaves its mark as it was, and so rests until the network changes. */
-const useOfflineUploadHandler = (status: InternetStatus, { label, inProgress, start, reset }: Upload) => {
+const useOfflineUploadHandler = (
+  status: InternetStatus,
+  inProgress: boolean,
+  reset: () => StoreAction,
+  start: () => StoreAction,
+  label: string,
+) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (status === 'online') {
@@ -62,31 +61,30 @@ export const OfflineDataUploadHandler = () => {
   const dispatch = useAppDispatch();
   const status = useInternetStatus();
   const uploads = useAppSelector(selectOfflineUploads);
+  const { orientationUploadHandler, photoUploadHandler, locationUploadHandler, markBatteryReplaceHandler } = uploads;
   useTables(status);
-  useOfflineUploadHandler(status, {
-    label: 'orientation uploading',
-    inProgress: uploads.orientationUploadHandler.inProgress,
-    start: uploadOfflineOrientation,
-    reset: uploadOfflineOrientationReset,
-  });
-  useOfflineUploadHandler(status, {
-    label: 'photo uploading',
-    inProgress: uploads.photoUploadHandler.isInProgress,
-    start: uploadOfflinePhotos,
-    reset: endBatch,
-  });
-  useOfflineUploadHandler(status, {
-    label: 'location uploading',
-    inProgress: uploads.locationUploadHandler.inProgress,
-    start: updateOfflineLocation,
-    reset: updateOfflineLocationDone,
-  });
-  useOfflineUploadHandler(status, {
-    label: 'battery replacement marking',
-    inProgress: uploads.markBatteryReplaceHandler.inProgress,
-    start: markOfflineBatteryReplace,
-    reset: markOfflineBatteryReplaceDone,
-  });
+  useOfflineUploadHandler(
+    status,
+    orientationUploadHandler.inProgress,
+    uploadOfflineOrientationReset,
+    uploadOfflineOrientation,
+    'orientation uploading',
+  );
+  useOfflineUploadHandler(status, photoUploadHandler.isInProgress, endBatch, uploadOfflinePhotos, 'photo uploading');
+  useOfflineUploadHandler(
+    status,
+    locationUploadHandler.inProgress,
+    updateOfflineLocationDone,
+    updateOfflineLocation,
+    'location uploading',
+  );
+  useOfflineUploadHandler(
+    status,
+    markBatteryReplaceHandler.inProgress,
+    markOfflineBatteryReplaceDone,
+    markOfflineBatteryReplace,
+    'battery replacement marking',
+  );
   useEffect(
     () => () => {
       const resets = [

@@ -6,38 +6,50 @@ import { LocationUploadHandlerActions } from './locations/actions';
 import { OrientationUploadHandlerActions } from './orientations/actions';
 import { UploadOfflinePhotoActions } from './photos/actions';
 
+interface QueueState {
+  inProgress: boolean;
+}
+
+export type OrientationUploadHandlerState = QueueState;
+export type UploadOfflineLocationState = QueueState;
+export type MarkOfflineBatteryReplaceState = QueueState;
+
+export interface UploadOfflinePhotosState {
+  isInProgress: boolean;
+}
+
 const idle = { inProgress: false };
 const running = { inProgress: true };
 
-const orientationUploadHandler = reducerOf(idle, on => {
+const orientationUploadHandlerReducer = reducerOf<OrientationUploadHandlerState>(idle, on => {
   const { uploadOfflineOrientationDone, uploadOfflineOrientationInProgress, uploadOfflineOrientationReset } =
     OrientationUploadHandlerActions;
   on(uploadOfflineOrientationInProgress, () => running);
   on([uploadOfflineOrientationDone, uploadOfflineOrientationReset], () => idle);
 });
 
-const locationUploadHandler = reducerOf(idle, on => {
+const locationUploadHandlerReducer = reducerOf<UploadOfflineLocationState>(idle, on => {
   const { updateOfflineLocation, updateOfflineLocationDone, updateOfflineLocationReset } = LocationUploadHandlerActions;
   on(updateOfflineLocation, () => running);
   on([updateOfflineLocationDone, updateOfflineLocationReset], () => idle);
 });
 
-const markBatteryReplaceHandler = reducerOf(idle, on => {
+const markBatteryReplaceHandlerReducer = reducerOf<MarkOfflineBatteryReplaceState>(idle, on => {
   const { markOfflineBatteryReplace, markOfflineBatteryReplaceDone, markOfflineBatteryReplaceReset } =
     MarkBatteryReplaceActions;
   on(markOfflineBatteryReplace, () => running);
   on([markOfflineBatteryReplaceDone, markOfflineBatteryReplaceReset], () => idle);
 });
 
-const photoUploadHandler = reducerOf({ isInProgress: false }, on => {
+const photoUploadHandlerReducer = reducerOf<UploadOfflinePhotosState>({ isInProgress: false }, on => {
   on(UploadOfflinePhotoActions.updateBatchInProgress, (state, { payload }) =>
     state.isInProgress === payload ? state : { isInProgress: payload },
   );
 });
 
 export const offlineDataUploadHandlerReducer = combineReducers({
-  orientationUploadHandler,
-  locationUploadHandler,
-  photoUploadHandler,
-  markBatteryReplaceHandler,
+  orientationUploadHandler: orientationUploadHandlerReducer,
+  locationUploadHandler: locationUploadHandlerReducer,
+  photoUploadHandler: photoUploadHandlerReducer,
+  markBatteryReplaceHandler: markBatteryReplaceHandlerReducer,
 });

@@ -1,9 +1,13 @@
 import { action } from '@/core/sagas/operation';
 
-const area = 'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/MARK_OFFLINE_BATTERY_REPLACE';
-
 export const MarkBatteryReplaceActions = {
-  markOfflineBatteryReplace: action(`${area}/UPDATE`),
-  markOfflineBatteryReplaceDone: action(`${area}/DONE`),
-  markOfflineBatteryReplaceReset: action(`${area}/RESET`),
+  markOfflineBatteryReplace: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/MARK_OFFLINE_BATTERY_REPLACE/UPDATE'),
+  markOfflineBatteryReplaceDone: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/MARK_OFFLINE_BATTERY_REPLACE/DONE'),
+  markOfflineBatteryReplaceReset: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/MARK_OFFLINE_BATTERY_REPLACE/RESET'),
 };
+
+export const MarkBatteryReplaceActionTypes = {
+  MARK_OFFLINE_BATTERY_REPLACE: MarkBatteryReplaceActions.markOfflineBatteryReplace.type,
+  MARK_OFFLINE_BATTERY_REPLACE_DONE: MarkBatteryReplaceActions.markOfflineBatteryReplaceDone.type,
+  MARK_OFFLINE_BATTERY_REPLACE_RESET: MarkBatteryReplaceActions.markOfflineBatteryReplaceReset.type,
+} as const;

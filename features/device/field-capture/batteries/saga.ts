@@ -11,7 +11,7 @@ import {
 import { isLastingRefusal } from '../lastingRefusal';
 import { runInTurn } from '../runInTurn';
 import { passedOver } from '../secondChance';
-import { MarkBatteryReplaceActions as Actions } from './actions';
+import { MarkBatteryReplaceActions as Actions, MarkBatteryReplaceActionTypes as Types } from './actions';
 
 export interface BatteryStatusRecord {
   /** The datapoint that counts the battery's use. */
@@ -30,8 +30,10 @@ export const getBatteryStatus = (slug: string, deviceId: number | string) =>
 
 const markReplacement = async ({ slug, device_id }: MarkOfflineBatteryReplaceData): Promise<void> => {
   const [status] = await getBatteryStatus(slug, device_id);
-  if (status) await callResetDatapointAPI(slug, device_id, status.bat_accu_dpid, 0);
-  else VTBugsnag.notify(`Battery replacement failed for ${slug}/${device_id}: it is known already`);
+  if (!status) return VTBugsnag.notify(`Battery replacement failed for ${slug}/${device_id}: it is known already`);
+  console.debug('Current to-be-marked device batt. stat. = ', status.batt_remaining);
+  await callResetDatapointAPI(slug, device_id, status.bat_accu_dpid, 0);
+  return console.info('Offline battery replacement done for data = ', `${slug}/${device_id}`);
 };
 
 function* isSettled(row: MarkOfflineBatteryReplaceData) {
@@ -45,15 +47,16 @@ function* isSettled(row: MarkOfflineBatteryReplaceData) {
 }
 
 /** Nothing left: the run ends without "done", which would start the next one. */
-function* markNextReplacement() {
+function* markOfflineBatteryReplaceSaga() {
   const row = yield* call(getLastInsertedBatteryReplacementDevice, [...passedOver.batteries]);
   if (!row) return console.info('No more devices to log battery replacement for!');
+  console.debug('Marking offline battery replacement, data: ', `${row.slug}/${row.device_id}`);
   if (yield* isSettled(row)) yield* call(deleteBatteryReplacementDevice, row.device_pk_id);
   else passedOver.batteries.add(row.device_pk_id);
   yield* put(Actions.markOfflineBatteryReplaceDone());
 }
 
 export const watchMarkBatteryReplaceHandlerSaga = runInTurn(
-  Actions.markOfflineBatteryReplace.type,
-  markNextReplacement,
+  Types.MARK_OFFLINE_BATTERY_REPLACE,
+  markOfflineBatteryReplaceSaga,
 );

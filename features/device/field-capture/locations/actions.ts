@@ -1,9 +1,13 @@
 import { action } from '@/core/sagas/operation';
 
-const area = 'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/UPLOAD_LOCATION_HANDLER';
-
 export const LocationUploadHandlerActions = {
-  updateOfflineLocation: action(`${area}/UPDATE`),
-  updateOfflineLocationDone: action(`${area}/DONE`),
-  updateOfflineLocationReset: action(`${area}/RESET`),
+  updateOfflineLocation: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/UPLOAD_LOCATION_HANDLER/UPDATE'),
+  updateOfflineLocationDone: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/UPLOAD_LOCATION_HANDLER/DONE'),
+  updateOfflineLocationReset: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/UPLOAD_LOCATION_HANDLER/RESET'),
 };
+
+export const LocationUploadHandlerActionTypes = {
+  UPDATE_OFFLINE_LOCATION: LocationUploadHandlerActions.updateOfflineLocation.type,
+  UPDATE_OFFLINE_LOCATION_DONE: LocationUploadHandlerActions.updateOfflineLocationDone.type,
+  UPDATE_OFFLINE_LOCATION_RESET: LocationUploadHandlerActions.updateOfflineLocationReset.type,
+} as const;

@@ -1,11 +1,11 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 import type { StoreAction } from '@/core/reducer';
 import { DeviceSettingsAction } from '@/features/device/device-details/public';
-import { deleteLocation, getNextLocation, type UploadOfflineLocationData } from '@/framework/offline/locations';
+import { deleteLocation, getLocation, type UploadOfflineLocationData } from '@/framework/offline/locations';
 import { isLastingRefusal } from '../lastingRefusal';
 import { runInTurn } from '../runInTurn';
 import { passedOver } from '../secondChance';
-import { LocationUploadHandlerActions as Actions } from './actions';
+import { LocationUploadHandlerActions as Actions, LocationUploadHandlerActionTypes as Types } from './actions';
 
 const { updateDeviceSettings, updateDeviceSettingsFailure, updateDeviceSettingsSuccess } = DeviceSettingsAction;
 
@@ -21,6 +21,7 @@ const answers = (record: UploadOfflineLocationData) => (action: StoreAction) =>
 function* isSettled(record: UploadOfflineLocationData) {
   yield* put(updateDeviceSettings(record));
   const { answer } = yield* race({ answer: take<Answer>(answers(record)), tooLate: delay(longestUpdateMs) });
+  if (answer) console.debug('Received response for location update');
   if (answer?.type === updateDeviceSettingsSuccess.type) {
     console.info('Offline location uploaded successfully');
     return true;
@@ -30,12 +31,13 @@ function* isSettled(record: UploadOfflineLocationData) {
 }
 
 /** Nothing left: the run ends without "done", which would start the next one. */
-function* uploadNextLocation() {
-  const record = yield* call(getNextLocation, [...passedOver.locations]);
+function* updateOfflineLocationSaga() {
+  const [record] = yield* call(getLocation, { limit: 1, passedOver: [...passedOver.locations] });
   if (!record) return console.info('No more offline location to upload!');
+  console.debug('Uploading offline location data: ', `${record.slug}/${record.id}`);
   if (yield* isSettled(record)) yield* call(deleteLocation, record.locationKey);
   else passedOver.locations.add(record.locationKey);
   yield* put(Actions.updateOfflineLocationDone());
 }
 
-export const watchLocationUploadHandlerSaga = runInTurn(Actions.updateOfflineLocation.type, uploadNextLocation);
+export const watchLocationUploadHandlerSaga = runInTurn(Types.UPDATE_OFFLINE_LOCATION, updateOfflineLocationSaga);

@@ -1,8 +1,6 @@
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { action } from '@/core/sagas/operation';
 
-const area = 'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/ORIENTATION_UPLOAD_HANDLER';
-
 export interface UploadOfflineOrientationProps {
   deviceId: number;
   slug: string;
@@ -16,9 +14,24 @@ export interface UploadOfflineOrientationProps {
 
 export const OrientationUploadHandlerActions = {
   /** Without an orientation the next one that waits on the phone. */
-  uploadOfflineOrientation: action(`${area}/UPLOAD`, (payload?: UploadOfflineOrientationProps) => ({ payload })),
-  uploadOfflineOrientationInProgress: action(`${area}/PROGRESS`),
+  uploadOfflineOrientation: action(
+    'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/ORIENTATION_UPLOAD_HANDLER/UPLOAD',
+    (payload?: UploadOfflineOrientationProps) => ({ payload }),
+  ),
+  uploadOfflineOrientationInProgress: action(
+    'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/ORIENTATION_UPLOAD_HANDLER/PROGRESS',
+  ),
   /** Also after a failure: provisioning waits for it. */
-  uploadOfflineOrientationDone: action(`${area}/DONE`, (slug: string, deviceId: number) => ({ slug, deviceId })),
-  uploadOfflineOrientationReset: action(`${area}/RESET`),
+  uploadOfflineOrientationDone: action(
+    'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/ORIENTATION_UPLOAD_HANDLER/DONE',
+    (slug: string, deviceId: number) => ({ slug, deviceId }),
+  ),
+  uploadOfflineOrientationReset: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/ORIENTATION_UPLOAD_HANDLER/RESET'),
 };
+
+export const OrientationUploadHandlerActionTypes = {
+  UPLOAD_OFFLINE_ORIENTATION: OrientationUploadHandlerActions.uploadOfflineOrientation.type,
+  UPLOAD_OFFLINE_ORIENTATION_PROGRESS: OrientationUploadHandlerActions.uploadOfflineOrientationInProgress.type,
+  UPLOAD_OFFLINE_ORIENTATION_DONE: OrientationUploadHandlerActions.uploadOfflineOrientationDone.type,
+  UPLOAD_OFFLINE_ORIENTATION_RESET: OrientationUploadHandlerActions.uploadOfflineOrientationReset.type,
+} as const;

@@ -9,13 +9,18 @@ import { getDeviceDetails } from '@/features/device/device-details/public';
 import { getDeviceProfileByProfileUUID, updateProfile } from '@/features/device/device-settings/public';
 import {
   deleteOrientation,
-  getNextOrientation,
+  getOrientation,
   insertDeviceOrientation,
   updateOrientationStatus,
 } from '@/framework/offline/orientations';
 import { OrientationUploadStatus } from '@/framework/offline/vocabulary';
+import { readMostUrgent } from '../readMostUrgent';
 import { selectOfflineUploads } from '../selectors';
-import { OrientationUploadHandlerActions as Actions, type UploadOfflineOrientationProps } from './actions';
+import {
+  OrientationUploadHandlerActions as Actions,
+  OrientationUploadHandlerActionTypes as Types,
+  type UploadOfflineOrientationProps,
+} from './actions';
 
 type Request = ReturnType<typeof Actions.uploadOfflineOrientation>;
 type Upload = UploadOfflineOrientationProps & { orientationKey?: number };
@@ -48,8 +53,10 @@ const uploadOrientation = async (upload: Upload): Promise<void> => {
   const profile = await readProfile(upload, uuid);
   const isChanged =
     getMainOrientationNumber(getOrientationIdFromProfile(profile)) !== getMainOrientationNumber(upload.orientationId);
-  if (isChanged) await updateProfile(upload.slug, getEditedProfileObj(profile, upload.orientationId), uuid);
-  else console.info('Orientation in the profile is the same as user selected orientation, skipping upload');
+  if (!isChanged)
+    return console.info('Orientation in the profile is the same as user selected orientation, skipping upload');
+  await updateProfile(upload.slug, getEditedProfileObj(profile, upload.orientationId), uuid);
+  return console.info('Orientation upload successful!');
 };
 
 /** A phone that can't keep it can still send it. */
@@ -63,16 +70,23 @@ function* keep(payload: UploadOfflineOrientationProps) {
   }
 }
 
+const readQueue = () =>
+  readMostUrgent(priority => getOrientation({ status: OrientationUploadStatus.INIT, priority, limit: 1 }));
+
 function* takeNextOfQueue() {
-  const next = yield* call(getNextOrientation);
+  const [next] = yield* call(readQueue);
   if (!next) {
     console.info('No more offline orientation data to upload!');
     yield* put(Actions.uploadOfflineOrientationReset());
     return undefined;
   }
   const { inProgress } = (yield* selectState(selectOfflineUploads)).orientationUploadHandler;
-  if (inProgress) console.warn('Orientation upload queue is already in progress, skipping new upload!');
-  return inProgress ? undefined : next;
+  if (inProgress) {
+    console.warn('Orientation upload queue is already in progress, skipping new upload!');
+    return undefined;
+  }
+  console.info('Uploading offline orientation data from DB: ', `${next.slug}/${next.deviceId} ${next.orientationId}`);
+  return next;
 }
 
 function* isSent(upload: Upload) {
@@ -105,6 +119,6 @@ function* tableFailed(error: unknown, { payload }: Request) {
 }
 
 export function* watchOrientationUploadHandlerSaga() {
-  const { type } = Actions.uploadOfflineOrientation;
-  yield* takeEvery(type, safeSaga(orientationUploadHandlerSaga, { onError: tableFailed }));
+  const upload = safeSaga(orientationUploadHandlerSaga, { onError: tableFailed });
+  yield* takeEvery(Types.UPLOAD_OFFLINE_ORIENTATION, upload);
 }

@@ -1,8 +1,6 @@
 import { action } from '@/core/sagas/operation';
 import type { PhotosData } from '@/features/device/photos/public';
 
-const area = 'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/PHOTO_UPLOAD_HANDLER';
-
 export interface UploadOfflinePhotosForNewProvisionDeviceProps {
   photosData: PhotosData;
   deviceId: number;
@@ -11,9 +9,20 @@ export interface UploadOfflinePhotosForNewProvisionDeviceProps {
 
 export const UploadOfflinePhotoActions = {
   /** Photos that are handed over are saved on the phone first. */
-  uploadOfflinePhotos: action(`${area}/PROGRESS`, (payload?: UploadOfflinePhotosForNewProvisionDeviceProps) => ({
-    payload,
-  })),
+  uploadOfflinePhotos: action(
+    'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/PHOTO_UPLOAD_HANDLER/PROGRESS',
+    (payload?: UploadOfflinePhotosForNewProvisionDeviceProps) => ({
+      payload,
+    }),
+  ),
   /** "false" from outside says that the phone is offline: what fails from then on is no failed try. */
-  updateBatchInProgress: action(`${area}/UPLOAD_OFFLINE_PHOTO_BATCH_IN_PROGRESS`, (payload: boolean) => ({ payload })),
+  updateBatchInProgress: action(
+    'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/PHOTO_UPLOAD_HANDLER/UPLOAD_OFFLINE_PHOTO_BATCH_IN_PROGRESS',
+    (payload: boolean) => ({ payload }),
+  ),
 };
+
+export const UploadOfflinePhotoActionTypes = {
+  UPLOAD_OFFLINE_PHOTO_PROGRESS: UploadOfflinePhotoActions.uploadOfflinePhotos.type,
+  UPLOAD_OFFLINE_PHOTO_BATCH_IN_PROGRESS: UploadOfflinePhotoActions.updateBatchInProgress.type,
+} as const;

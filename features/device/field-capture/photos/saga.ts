@@ -7,9 +7,10 @@ import type { StoreAction } from '@/core/reducer';
 import { removeDevicePhotosActions, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
+import { readMostUrgent } from '../readMostUrgent';
 import { runInTurn } from '../runInTurn';
-import { UploadOfflinePhotoActions as Actions } from './actions';
-import { uploadSensorPhotos } from './uploadSensorPhotos';
+import { UploadOfflinePhotoActions as Actions, UploadOfflinePhotoActionTypes as Types } from './actions';
+import { uploadOfflinePhotosTask } from './uploadOfflinePhotosTask';
 
 const { uploadOfflinePhotos, updateBatchInProgress } = Actions;
 type Request = ReturnType<typeof uploadOfflinePhotos>;
@@ -18,29 +19,31 @@ type Request = ReturnType<typeof uploadOfflinePhotos>;
 const pauseAfterSilenceMs = 10_000;
 
 const isHandOver = (action: StoreAction) =>
-  action.type === uploadOfflinePhotos.type && (action as Request).payload !== undefined;
-const isStart = (action: StoreAction) => action.type === uploadOfflinePhotos.type && !isHandOver(action);
+  action.type === Types.UPLOAD_OFFLINE_PHOTO_PROGRESS && (action as Request).payload !== undefined;
+const isStart = (action: StoreAction) => action.type === Types.UPLOAD_OFFLINE_PHOTO_PROGRESS && !isHandOver(action);
 
-const readBatch = async (): Promise<UploadOfflinePhotosProps[]> => {
-  for (const priority of ['HIGH', 'NORMAL', 'LOW'] as const) {
-    const batch = await getPhotos({
+const readBatch = () =>
+  readMostUrgent(priority =>
+    getPhotos({
       status: waitingPhotoStatuses,
       failureRetryCountCondition: '<3',
       priority,
       limit: offlinePhotoUploadDeviceBatchSize,
-    });
-    if (batch.length > 0) return batch;
-  }
-  return [];
-};
+    }),
+  );
 
-function* uploadBatch() {
+const namesOf = (batch: readonly UploadOfflinePhotosProps[]) =>
+  batch.map(({ slug, deviceId }) => `${slug}/${deviceId}`).join(', ');
+
+function* uploadOfflinePhotosSaga() {
   const batch = yield* call(readBatch);
+  console.debug('Photo data fetched from DB = ', namesOf(batch));
   if (batch.length === 0) return console.info('No more offline photos to upload!');
   yield* put(updateBatchInProgress(true));
-  const outcomes = yield* all(batch.map(sensor => call(uploadSensorPhotos, sensor)));
+  const outcomes = yield* all(batch.map(sensor => call(uploadOfflinePhotosTask, sensor)));
   // Photos whose outcome the phone can't note would be sent for ever: then the queue rests until the network changes.
   if (outcomes.includes('unrecorded')) return;
+  console.info('Current batch DONE for batch data = ', namesOf(batch));
   if (outcomes.includes('unanswered')) yield* delay(pauseAfterSilenceMs);
   yield* put(updateBatchInProgress(false));
 }
@@ -58,7 +61,7 @@ function* saveFailed(error: unknown) {
   VTBugsnag.notify('Photos could not be saved on the phone', error);
 }
 
-const runQueue = runInTurn(isStart, uploadBatch);
+const runQueue = runInTurn(isStart, uploadOfflinePhotosSaga);
 
 export function* watchPhotoUploadHandlerSaga() {
   yield* takeEvery(isHandOver, safeSaga(saveHandedOver, { onError: saveFailed }));

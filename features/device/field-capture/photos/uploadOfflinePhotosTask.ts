@@ -2,6 +2,7 @@
 import { buffers } from 'redux-saga';
 import { actionChannel, call, put, take } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
 import { selectState } from '@/core/store';
 import {
@@ -10,27 +11,29 @@ import {
   photoTypeToDBType,
   ReplacePhotoHandlerActions,
   type UploadDeletePhotoData,
-  UploadPhotoBlobActions,
-  UploadPhotoMetaDataActions,
+  type UploadPhotoBlobActions,
+  UploadPhotoBlobActionTypes,
+  type UploadPhotoMetaDataActions,
+  UploadPhotoMetaddataActionTypes,
 } from '@/features/device/photos/public';
-import { notePhotoAttempt, recordPhotoOutcome, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { notePhotoAttempt, updatePhotosStatus, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import type { OfflinePhotoUploadStatus } from '@/framework/offline/vocabulary';
 import { isPhotoUploadInProgress } from '../selectors';
 import { buildRequest } from './buildRequest';
 
 const { handleUploadAndReplacePhoto, handleUploadAndReplacePhotoComplete } = ReplacePhotoHandlerActions;
-const { uploadPhotoBlobFileFailure, uploadPhotoBlobSuccess, uploadPhotoBlobUploadFailure } = UploadPhotoBlobActions;
-const { handleUploadDevicePhotoMetadataFailure: metadataFailure } = UploadPhotoMetaDataActions;
 
 const statusAfter: Readonly<Record<string, OfflinePhotoUploadStatus>> = {
-  [uploadPhotoBlobSuccess.type]: 'COMPLETED',
-  [uploadPhotoBlobUploadFailure.type]: 'BLOB_UPLOAD_FAILURE',
-  [uploadPhotoBlobFileFailure.type]: 'BLOB_FILE_NOT_FOUND',
-  [metadataFailure.type]: 'METADATA_UPLOAD_FAILURE',
+  [UploadPhotoBlobActionTypes.UPLOAD_PHOTO_BLOB_SUCCESS]: 'COMPLETED',
+  [UploadPhotoBlobActionTypes.UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE]: 'BLOB_UPLOAD_FAILURE',
+  [UploadPhotoBlobActionTypes.UPLOAD_PHOTO_BLOB_FILE_FAILURE]: 'BLOB_FILE_NOT_FOUND',
+  [UploadPhotoMetaddataActionTypes.UPLOAD_DEVICE_PHOTO_METADATA_FAILURE]: 'METADATA_UPLOAD_FAILURE',
 };
 
 type Outcome = ReturnType<
-  typeof handleUploadAndReplacePhotoComplete | typeof metadataFailure | typeof uploadPhotoBlobSuccess
+  | typeof handleUploadAndReplacePhotoComplete
+  | typeof UploadPhotoBlobActions.uploadPhotoBlobSuccess
+  | typeof UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataFailure
 >;
 
 /** What is known of a sensor's photos while they are sent. */
@@ -48,7 +51,7 @@ function* record(sending: Sending, types: readonly string[], status: OfflinePhot
   // Once the phone is offline, nothing is known but what has arrived.
   const isKnown = status === 'COMPLETED' || (yield* selectState(isPhotoUploadInProgress));
   if (isKnown && keys.length > 0)
-    yield* call(recordPhotoOutcome, keys, status, status !== 'COMPLETED' && !isUnanswered);
+    yield* call(updatePhotosStatus, keys, status, status !== 'COMPLETED' && !isUnanswered);
 }
 
 /** Some never got as far as an upload: mostly their files are gone. */
@@ -97,22 +100,28 @@ function* readCloudPhotos(sensor: UploadOfflinePhotosProps, sending: Sending) {
   try {
     return (yield* call(getPhotosMetadata, sensor)).device_photos_meta;
   } catch (error) {
+    console.warn(
+      'uploadOfflinePhotosSaga FETCH_DEVICE_PHOTOS_METADATA_FAILURE, skipping photo upload: ',
+      describeError(error),
+    );
     yield* record(sending, [...sending.open.keys()], 'METADATA_FETCH_FAILURE', !hasAnswer(error));
     return undefined;
   }
 }
 
 function* upload(sensor: UploadOfflinePhotosProps, sending: Sending) {
+  console.debug('uploadOfflinePhotosSaga called', `${sensor.slug}/${sensor.deviceId}`);
   const cloudPhotos = yield* readCloudPhotos(sensor, sending);
   if (!cloudPhotos) return;
   const request = yield* call(buildRequest, sensor, cloudPhotos);
+  console.debug('UploadDeletePhotoData offline photos ', request.uploads.length, request.deletions.length);
   yield* call(noteAttempts, request, sending);
   yield* sendAndRecord(sensor, request, sending);
   yield* recordRest(sensor, sending);
 }
 
 /** "unrecorded": the phone couldn't note the outcome. No sensor stops the others. */
-export function* uploadSensorPhotos(sensor: UploadOfflinePhotosProps) {
+export function* uploadOfflinePhotosTask(sensor: UploadOfflinePhotosProps) {
   const keys = Object.entries(sensor.dbPhotoTypeWithKey);
   const sending: Sending = {
     open: new Map(keys.flatMap(([type, key]) => (key === undefined ? [] : [[type, key]]))),

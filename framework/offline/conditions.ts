@@ -1,0 +1,38 @@
+// Which rows a reader wants. What is absent, empty or 0 makes no condition; an empty list fits no row.
+import type { SqlValue } from '@/core/phone/sql';
+import type { DeviceId } from './devices';
+import { DeviceTableKeys as Devices } from './tableKeys';
+import type { OfflineDevicePriority } from './vocabulary';
+
+export type Condition = [text: string, ...values: SqlValue[]];
+
+export interface DeviceQuery {
+  deviceId?: DeviceId;
+  slug?: string;
+  priority?: OfflineDevicePriority;
+}
+
+/** As many "?" as there are values. */
+export const marks = (values: readonly unknown[]): string => values.map(() => '?').join(', ');
+
+export const isOneOf = (column: string, values: readonly SqlValue[]): Condition => [
+  `${column} IN (${marks(values)})`,
+  ...values,
+];
+
+export const isNoneOf = (column: string, values: readonly SqlValue[]): Condition => [
+  `${column} NOT IN (${marks(values)})`,
+  ...values,
+];
+
+export const ofDevice = ({ deviceId, slug, priority }: DeviceQuery): Condition[] => [
+  ...(deviceId ? [[`${Devices.DEVICE_ID} = ?`, Number(deviceId)] as Condition] : []),
+  ...(slug ? [[`${Devices.SLUG} = ?`, slug] as Condition] : []),
+  ...(priority ? [[`${Devices.PRIORITY} = ?`, priority] as Condition] : []),
+];
+
+/** All of them together, and their values in the same order. */
+export const joinConditions = (conditions: readonly Condition[]): { where: string; values: SqlValue[] } => ({
+  where: ['true', ...conditions.map(([text]) => text)].join(' AND '),
+  values: conditions.flatMap(([, ...values]) => values),
+});

@@ -1,0 +1,53 @@
+// The names of the offline tables and of their columns. Statements take them from here and from nowhere else.
+
+export const DeviceTableKeys = {
+  TABLE_NAME: 'devices',
+  DEVICE_PK_ID: 'device_pk_id',
+  DEVICE_ID: 'device_id',
+  SERIAL_NUMBER: 'serial_number',
+  ORG_UUID: 'org_uuid',
+  SLUG: 'slug',
+  PRIORITY: 'priority',
+} as const;
+
+export const PhotosTableKeys = {
+  TABLE_NAME: 'device_photos',
+  DEVICE_PHOTOS_PK_ID: 'device_photos_pk_id',
+  DEVICE_PK_ID: 'device_pk_id',
+  TYPE: 'type',
+  PATH: 'path',
+  STATUS: 'status',
+  FAILURE_RETRY_COUNT: 'failure_retry_count',
+} as const;
+
+/** What each try to send a photo called it in the cloud, noted before the cloud hears of it. */
+export const PhotoAttemptTableKeys = {
+  TABLE_NAME: 'photo_upload_attempts',
+  DEVICE_PHOTOS_PK_ID: 'device_photos_pk_id',
+  CLOUD_NAME: 'cloud_name',
+} as const;
+
+export const LocationTableKeys = {
+  TABLE_NAME: 'device_location',
+  DEVICE_LOCATION_PK_ID: 'device_location_pk_id',
+  DEVICE_PK_ID: 'device_pk_id',
+  LATITUDE: 'latitude',
+  LONGITUDE: 'longitude',
+  STATUS: 'status',
+} as const;
+
+export const OrientationTableKeys = {
+  TABLE_NAME: 'device_orientations',
+  DEVICE_ORIENTATION_PK_ID: 'device_orientation_pk_id',
+  DEVICE_PK_ID: 'device_pk_id',
+  ORIENTATION_ID: 'orientation_id',
+  STATUS: 'status',
+} as const;
+
+/** Its key has nothing to do with that of a sensor's row. */
+export const DeviceBatteryReplacementTableKeys = {
+  TABLE_NAME: 'device_battery_replacement',
+  DEVICE_PK_ID: 'device_pk_id',
+  DEVICE_ID: 'device_id',
+  SLUG: 'slug',
+} as const;
