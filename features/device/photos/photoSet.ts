@@ -55,6 +55,10 @@ export const photoChanges = (photos: PhotosData): PhotoChange[] => [
   })),
 ];
 
+/** Those with a picture: removed ones only wait behind them. */
+export const getAdditionalPhotoCount = ({ additional_photo }: PhotosData): number =>
+  additional_photo.filter(details => !isImageEmpty(details)).length;
+
 export const getNotSelectedMandatoryPhotoType = (photos: PhotosData): PhotoTypeWithIndex | undefined => {
   const type = mandatoryPhotoTypes.find(candidate => isImageEmpty(photos[candidate]));
   return type && { type };

@@ -1,10 +1,10 @@
 // What other features may use of the photos of sensors.
 export { loadDownloadedPhotos } from './cloudPhotos';
 export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } from './deviceImages';
-export { UploadPhotoBlobActions } from './fileUpload/actions';
+export { UploadPhotoBlobActions, UploadPhotoBlobActionTypes } from './fileUpload/actions';
 export { hasAnswer } from './hasAnswer';
 export { getPhotosMetadata } from './metadataFetch/saga';
-export { UploadPhotoMetaDataActions } from './metadataUpload/actions';
+export { UploadPhotoMetaDataActions, UploadPhotoMetaddataActionTypes } from './metadataUpload/actions';
 export { loadDBPhotosInPhotosData, saveOfflineModePhotosToDB } from './offlinePhotos';
 export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, type PhotosData } from './photoSet';
 export { devicePhotoTextMap, photoTypeToDBType } from './photoTypes';

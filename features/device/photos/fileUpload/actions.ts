@@ -3,8 +3,6 @@ import { action } from '@/core/sagas/operation';
 import type { PhotoTypeWithIndex } from '../photoTypes';
 import type { DevicePhotoMeta } from '../replaceRequest';
 
-const area = 'FEATURES/DEVICE/DEVICE_PHOTOS';
-
 export interface BlobUploadRequest {
   slug: string;
   deviceId: number | string;
@@ -26,10 +24,20 @@ export interface BlobUploadResult {
 const result = (payload: BlobUploadResult) => ({ payload });
 
 export const UploadPhotoBlobActions = {
-  uploadPhotoBlob: action(`${area}/UPLOAD_PHOTO_BLOB_PROGRESS`, (payload: BlobUploadRequest) => ({ payload })),
-  uploadPhotoBlobSuccess: action(`${area}/UPLOAD_PHOTO_BLOB_SUCCESS`, result),
-  uploadPhotoBlobUploadFailure: action(`${area}/UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE`, result),
+  uploadPhotoBlob: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_PROGRESS', (payload: BlobUploadRequest) => ({
+    payload,
+  })),
+  uploadPhotoBlobSuccess: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_SUCCESS', result),
+  uploadPhotoBlobUploadFailure: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE', result),
   /** The file is gone or can't be read: no use in another try. */
-  uploadPhotoBlobFileFailure: action(`${area}/UPLOAD_PHOTO_BLOB_FILE_FAILURE`, result),
-  handleUploadPhotoBlobResetState: action(`${area}/UPLOAD_PHOTO_BLOB_RESET_STATE`),
+  uploadPhotoBlobFileFailure: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_FILE_FAILURE', result),
+  handleUploadPhotoBlobResetState: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_RESET_STATE'),
 };
+
+export const UploadPhotoBlobActionTypes = {
+  UPLOAD_PHOTO_BLOB_PROGRESS: UploadPhotoBlobActions.uploadPhotoBlob.type,
+  UPLOAD_PHOTO_BLOB_SUCCESS: UploadPhotoBlobActions.uploadPhotoBlobSuccess.type,
+  UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE: UploadPhotoBlobActions.uploadPhotoBlobUploadFailure.type,
+  UPLOAD_PHOTO_BLOB_FILE_FAILURE: UploadPhotoBlobActions.uploadPhotoBlobFileFailure.type,
+  UPLOAD_PHOTO_BLOB_RESET_STATE: UploadPhotoBlobActions.handleUploadPhotoBlobResetState.type,
+} as const;

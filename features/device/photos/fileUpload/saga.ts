@@ -2,7 +2,11 @@ import { call, put, takeEvery } from 'typed-redux-saga';
 import { fileUploadPut, safeSaga, showToast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { uriToBlob } from '@/core/documents/files';
-import { type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
+import {
+  type BlobUploadResult,
+  UploadPhotoBlobActions as Actions,
+  UploadPhotoBlobActionTypes as Types,
+} from './actions';
 
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
 
@@ -42,8 +46,9 @@ function* reportFailure({ payload }: Request, problem: unknown, isUnanswered = f
 }
 
 function* uploadFile(request: Request) {
-  const { put_object_url: url, name } = request.payload.devicePhotosMeta;
-  if (!url) return yield* reportFailure(request, 'The cloud named no place for the photo');
+  const { devicePhotosMeta, uri } = request.payload;
+  const { put_object_url: url, name } = devicePhotosMeta;
+  if (!url || !uri) return yield* reportFailure(request, 'Either putObjectURL or locallySelectedURI is empty');
   const file = yield* readFile(request);
   if (!file) return undefined;
   const status = yield* call(putFile, url, file);
@@ -57,5 +62,5 @@ function* uploadFailed(error: unknown, request: Request) {
 }
 
 export function* watchUploadPhotoBlobSaga() {
-  yield* takeEvery(Actions.uploadPhotoBlob.type, safeSaga(uploadFile, { onError: uploadFailed }));
+  yield* takeEvery(Types.UPLOAD_PHOTO_BLOB_PROGRESS, safeSaga(uploadFile, { onError: uploadFailed }));
 }

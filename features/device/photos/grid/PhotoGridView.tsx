@@ -4,12 +4,20 @@ import { StyleSheet } from 'react-native';
 import { VTHStack, VTProgress, VTSpinner, VTText, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
+import { VTHapticFeedback } from '@/components/theme/haptics';
 import { maxAdditionalPhotoCount } from '@/core/config/constants';
 import { REPLACE_PHOTO_PROCESS_ID } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
 import { clearAppMediaCache, holdMediaCache } from '@/core/documents/files';
 import { getCurrentPhotoLoadingStatus } from '../photoLoading';
-import { getCurrentPhotoDetails, getInitialPhotoData, isImageEmpty, type PhotoChange, photoChanges } from '../photoSet';
+import {
+  getAdditionalPhotoCount,
+  getCurrentPhotoDetails,
+  getInitialPhotoData,
+  isImageEmpty,
+  type PhotoChange,
+  photoChanges,
+} from '../photoSet';
 import { photoTypeToDBType } from '../photoTypes';
 import { SelectImageDialog } from '../selection/SelectImageDialog';
 import { DevicePhotosTestIDs } from '../testIds';
@@ -55,17 +63,20 @@ export const PhotoGridView = (props: PhotoGridViewProps) => {
   const { photosData, isInDeviceSettings, onPhotoDetailsChange, onPhotoView } = props;
   const loading = usePhotoLoading(props.setAllPhotosLoaded);
   const isFetching = useCloudPhotos(props, loading);
-  const { selection, pick, remove, askToDeleteSaved } = usePhotoEdits(props);
+  const { selection, handleUpdatePhotoURI, removePhoto, askToDeleteSaved } = usePhotoEdits(props);
   useCloudAnswers(props);
   useOwnPictures(props);
 
   const actions = useLatestRef<TileActions>({
-    press: (place, details) => {
-      if (isInDeviceSettings && !isImageEmpty(details)) onPhotoView?.(place, details);
-      else if (isImageEmpty(details) || place.type === 'additional_photo') selection.open(place);
+    onImageViewClicked: (place, details) => {
+      const isEmpty = isImageEmpty(details);
+      if (isInDeviceSettings) VTHapticFeedback.soft();
+      if (isInDeviceSettings && !isEmpty) onPhotoView?.(place, details);
+      else if (isEmpty || place.type === 'additional_photo') selection.showImageSelectionDialog(place);
     },
-    retry: (photoTypeWithIndex, photoDetails) => onPhotoDetailsChange?.({ photoTypeWithIndex, photoDetails }),
-    remove,
+    uploadFailedPhoto: (photoTypeWithIndex, photoDetails) =>
+      onPhotoDetailsChange?.({ photoTypeWithIndex, photoDetails }),
+    removePhoto,
     askToDeleteSaved,
     setPhotoLoadStatus: loading.setPhotoLoadStatus,
   });
@@ -81,8 +92,9 @@ export const PhotoGridView = (props: PhotoGridViewProps) => {
   const photos = photoChanges(photosData);
   const mandatory = photos.filter(({ photoTypeWithIndex: { type } }) => type !== 'additional_photo');
   const optional = photos.filter(photo => !mandatory.includes(photo) && !isImageEmpty(photo.photoDetails));
-  const mayAdd = optional.length < maxAdditionalPhotoCount;
-  const add = () => selection.open({ type: 'additional_photo', additionalPhotoIndex: optional.length });
+  const additionalPhotoIndex = getAdditionalPhotoCount(photosData);
+  const mayAdd = additionalPhotoIndex < maxAdditionalPhotoCount;
+  const add = () => selection.showImageSelectionDialog({ type: 'additional_photo', additionalPhotoIndex });
   const isCovered = isFetching && !selection.isOpen && !props.allPhotosLoaded;
 
   return (
@@ -93,7 +105,7 @@ export const PhotoGridView = (props: PhotoGridViewProps) => {
         setModalVisible={selection.setIsOpen}
         currentPhotoType={selection.place}
         currentPhotoDetails={getCurrentPhotoDetails(photosData, selection.place)}
-        updatePhotoURI={pick}
+        updatePhotoURI={handleUpdatePhotoURI}
         navigation={props.navigation}
         navigationTitle={props.title}
         isInDeviceSettings={isInDeviceSettings}

@@ -15,9 +15,9 @@ import { AddPhotoImageView } from './AddPhotoImageView';
 import { getTileState, type TileState } from './tileState';
 
 export interface TileActions {
-  press: (place: PhotoTypeWithIndex, details: PhotoDetails) => void;
-  retry: (place: PhotoTypeWithIndex, details: PhotoDetails) => void;
-  remove: (place: PhotoTypeWithIndex) => void;
+  onImageViewClicked: (place: PhotoTypeWithIndex, details: PhotoDetails) => void;
+  uploadFailedPhoto: (place: PhotoTypeWithIndex, details: PhotoDetails) => void;
+  removePhoto: (place: PhotoTypeWithIndex) => void;
   askToDeleteSaved: (place: PhotoTypeWithIndex) => void;
   setPhotoLoadStatus: (place: PhotoTypeWithIndex, isLoading: boolean) => void;
 }
@@ -66,9 +66,9 @@ const RemoveButton = ({
 }: Omit<PhotoViewProps, 'photoDetails' | 'loadingStatus'> & { state: TileState }) => {
   const press = () => {
     VTHapticFeedback.tap();
-    const { askToDeleteSaved, remove } = actions.current;
+    const { askToDeleteSaved, removePhoto } = actions.current;
     if (state === 'failed') askToDeleteSaved(photoTypeWithIndex);
-    else remove(photoTypeWithIndex);
+    else removePhoto(photoTypeWithIndex);
   };
   const testID = `${DevicePhotosTestIDs.BTN_REMOVE}/${photoTypeToDBType(photoTypeWithIndex).toUpperCase()}`;
   return (
@@ -96,9 +96,9 @@ const Tile = (props: PhotoViewProps) => {
   const testID = `${DevicePhotosTestIDs.TILE}/${photoTypeToDBType(photoTypeWithIndex).toUpperCase()}`;
 
   const press = () => {
-    if (state === 'failed') return actions.current.retry(photoTypeWithIndex, photoDetails);
-    VTHapticFeedback.soft();
-    actions.current.press(photoTypeWithIndex, photoDetails);
+    const { onImageViewClicked, uploadFailedPhoto } = actions.current;
+    if (state === 'failed') uploadFailedPhoto(photoTypeWithIndex, photoDetails);
+    else onImageViewClicked(photoTypeWithIndex, photoDetails);
   };
   return (
     <VTView style={styles.tile}>

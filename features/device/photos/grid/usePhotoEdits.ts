@@ -1,6 +1,6 @@
 // What the user does to the photos: each change goes into the set and then to the screen around it.
-import { useEffect, useState } from 'react';
-import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_DELETE_IMAGE_DB, showDialog } from '@/core/feedback/dialogs';
@@ -34,16 +34,17 @@ const useSelection = ({ photosData, isOfflinePhotoSync }: PhotoGridViewProps) =>
   const [isOpen, setIsOpen] = useState(false);
   const [place, setPlace] = useState<PhotoTypeWithIndex>({ type: 'overall_machine' });
   const isFocused = useIsFocused();
+  useFocusEffect(useCallback(() => () => setIsOpen(false), []));
 
   /** Without a place the first mandatory photo that is missing. */
-  const open = (wanted?: PhotoTypeWithIndex) => {
+  const showImageSelectionDialog = (wanted?: PhotoTypeWithIndex) => {
     if (!mayEdit) return void dispatch(notPermitted());
     const next = wanted ?? getNotSelectedMandatoryPhotoType(photosData);
     if (!next) return;
     setPlace(next);
     setIsOpen(true);
   };
-  return { isOpen: isOpen && isFocused, setIsOpen, place, open };
+  return { isOpen: isOpen && isFocused, setIsOpen, place, showImageSelectionDialog };
 };
 
 export const usePhotoEdits = (props: PhotoGridViewProps) => {
@@ -55,24 +56,24 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
 
   const isReady = !isFetchPhotoRequired || allPhotosLoaded;
   useEffect(() => {
-    if (isReady) latest.current.open();
+    if (isReady) latest.current.showImageSelectionDialog();
   }, [isReady, photosData, latest]);
 
   const apply = (photos: PhotosData, change?: PhotoChange) => {
     updatePhotosData(photos);
     if (change) onPhotoDetailsChange?.(change);
   };
-  const pick = (uri: string) => {
+  const handleUpdatePhotoURI = (uri: string) => {
     selection.setIsOpen(false);
     const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(photosData, selection.place, uri);
     apply(newPhotosData, updatePhotoDetails);
   };
-  const remove = (place: PhotoTypeWithIndex) => {
-    if (place.type !== 'additional_photo') return selection.open(place);
+  const removePhoto = (place: PhotoTypeWithIndex) => {
+    if (place.type !== 'additional_photo') return selection.showImageSelectionDialog(place);
     const { photos, change } = removeAdditionalPhoto(photosData, place);
     apply(photos, change);
   };
-  const deleteSaved = async (place: PhotoTypeWithIndex) => {
+  const removePhotosFromDB = async (place: PhotoTypeWithIndex) => {
     if (!deviceId || !slug) return;
     try {
       await deletePhotos(deviceId, slug, photoTypeToDBType(place));
@@ -88,10 +89,10 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
         title: 'Warning',
         message: 'Do you want to permanently delete saved photo?',
         buttons: [
-          { text: 'Ok', onPress: () => void deleteSaved(place) },
+          { text: 'Ok', onPress: () => void removePhotosFromDB(place) },
           { text: 'Cancel', onPress: () => undefined },
         ],
       }),
     );
-  return { selection, pick, remove, askToDeleteSaved };
+  return { selection, handleUpdatePhotoURI, removePhoto, askToDeleteSaved };
 };

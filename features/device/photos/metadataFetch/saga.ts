@@ -1,6 +1,10 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpGet, safeSaga, showAPIErrorToast } from '@/core/http';
-import { FetchDevicePhotosMetadataActions as Actions, type PhotosMetadataAnswer } from './actions';
+import {
+  FetchDevicePhotosMetadataActions as Actions,
+  FetchDevicePhotosMetadataActionTypes as Types,
+  type PhotosMetadataAnswer,
+} from './actions';
 
 /** Also for callers that leave the store alone. A try without an answer must not hold up the photos behind it. */
 export const getPhotosMetadata = ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
@@ -23,6 +27,6 @@ function* handleFetchPhotoMetadataError(error: unknown, { payload }: Request) {
 }
 
 export function* watchFetchDevicePhotosMetadataSagas() {
-  const { type } = Actions.fetchDevicePhotoMetadata;
-  yield* takeEvery(type, safeSaga(fetchMetadata, { progressId: type, onError: handleFetchPhotoMetadataError }));
+  const progressId = Types.FETCH_DEVICE_PHOTOS_METADATA;
+  yield* takeEvery(progressId, safeSaga(fetchMetadata, { progressId, onError: handleFetchPhotoMetadataError }));
 }

@@ -3,8 +3,6 @@ import { action } from '@/core/sagas/operation';
 import type { PhotosMetadataAnswer } from '../metadataFetch/actions';
 import type { DevicePhotoMeta } from '../replaceRequest';
 
-const area = 'FEATURES/DEVICE/DEVICE_PHOTOS';
-
 export interface MetadataUploadRequest {
   slug: string;
   deviceId: number | string;
@@ -25,10 +23,25 @@ const result = (payload: MetadataUploadResult) => ({ payload });
 
 export const UploadPhotoMetaDataActions = {
   uploadDevicePhotoMetadata: action(
-    `${area}/UPLOAD_DEVICE_PHOTO_METADATA_PROGRESS`,
+    'FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_DEVICE_PHOTO_METADATA_PROGRESS',
     (payload: MetadataUploadRequest) => ({ payload }),
   ),
-  handleUploadDevicePhotoMetadataSuccess: action(`${area}/UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS`, result),
-  handleUploadDevicePhotoMetadataFailure: action(`${area}/UPLOAD_DEVICE_PHOTO_METADATA_FAILURE`, result),
-  handleUploadDevicePhotoMetadataResetState: action(`${area}/UPLOAD_DEVICE_PHOTO_METADATA_RESET_STATE`),
+  handleUploadDevicePhotoMetadataSuccess: action(
+    'FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS',
+    result,
+  ),
+  handleUploadDevicePhotoMetadataFailure: action(
+    'FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_DEVICE_PHOTO_METADATA_FAILURE',
+    result,
+  ),
+  handleUploadDevicePhotoMetadataResetState: action(
+    'FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_DEVICE_PHOTO_METADATA_RESET_STATE',
+  ),
 };
+
+export const UploadPhotoMetaddataActionTypes = {
+  UPLOAD_DEVICE_PHOTO_METADATA_PROGRESS: UploadPhotoMetaDataActions.uploadDevicePhotoMetadata.type,
+  UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS: UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataSuccess.type,
+  UPLOAD_DEVICE_PHOTO_METADATA_FAILURE: UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataFailure.type,
+  UPLOAD_DEVICE_PHOTO_METADATA_RESET_STATE: UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataResetState.type,
+} as const;

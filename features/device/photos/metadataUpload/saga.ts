@@ -2,7 +2,11 @@ import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpPost, safeSaga, showToast } from '@/core/http';
 import { hasAnswer } from '../hasAnswer';
 import type { PhotosMetadataAnswer } from '../metadataFetch/actions';
-import { type MetadataUploadRequest, UploadPhotoMetaDataActions as Actions } from './actions';
+import {
+  type MetadataUploadRequest,
+  UploadPhotoMetaDataActions as Actions,
+  UploadPhotoMetaddataActionTypes as Types,
+} from './actions';
 
 type Request = ReturnType<typeof Actions.uploadDevicePhotoMetadata>;
 
@@ -27,5 +31,6 @@ function* metadataRefused(error: unknown, { payload: { slug, deviceId, isShowErr
 }
 
 export function* watchUploadDevicePhotoMetadataSaga() {
-  yield* takeEvery(Actions.uploadDevicePhotoMetadata.type, safeSaga(uploadMetadata, { onError: metadataRefused }));
+  const upload = safeSaga(uploadMetadata, { onError: metadataRefused });
+  yield* takeEvery(Types.UPLOAD_DEVICE_PHOTO_METADATA_PROGRESS, upload);
 }

@@ -1,8 +1,6 @@
 import { action } from '@/core/sagas/operation';
 import type { PhotoTypeWithIndex } from '../photoTypes';
 
-const area = 'FEATURES/DEVICE/DEVICE_PHOTOS';
-
 /** Names of photos in the cloud, and in the same order their places. */
 export interface RemoveDevicePhotoRequest {
   slug: string;
@@ -14,8 +12,15 @@ export interface RemoveDevicePhotoRequest {
 const request = (payload: RemoveDevicePhotoRequest) => ({ payload });
 
 export const removeDevicePhotosActions = {
-  removeDevicePhoto: action(`${area}/REMOVE_DEVICE_PHOTO`, request),
-  removeDevicePhotoSuccess: action(`${area}/REMOVE_DEVICE_PHOTO_SUCCESS`, request),
-  removeDevicePhotoFailure: action(`${area}/REMOVE_DEVICE_PHOTO_FAILURE`, request),
-  removeDevicePhotoReset: action(`${area}/REMOVE_DEVICE_PHOTO_RESET`, () => ({ payload: false })),
+  removeDevicePhoto: action('FEATURES/DEVICE/DEVICE_PHOTOS/REMOVE_DEVICE_PHOTO', request),
+  removeDevicePhotoSuccess: action('FEATURES/DEVICE/DEVICE_PHOTOS/REMOVE_DEVICE_PHOTO_SUCCESS', request),
+  removeDevicePhotoFailure: action('FEATURES/DEVICE/DEVICE_PHOTOS/REMOVE_DEVICE_PHOTO_FAILURE', request),
+  removeDevicePhotoReset: action('FEATURES/DEVICE/DEVICE_PHOTOS/REMOVE_DEVICE_PHOTO_RESET', () => ({ payload: false })),
 };
+
+export const RemoveDevicePhotosActionType = {
+  REMOVE_DEVICE_PHOTO: removeDevicePhotosActions.removeDevicePhoto.type,
+  REMOVE_DEVICE_PHOTO_SUCCESS: removeDevicePhotosActions.removeDevicePhotoSuccess.type,
+  REMOVE_DEVICE_PHOTO_FAILURE: removeDevicePhotosActions.removeDevicePhotoFailure.type,
+  REMOVE_DEVICE_RESET_STATE: removeDevicePhotosActions.removeDevicePhotoReset.type,
+} as const;

@@ -1,6 +1,10 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpDelete, safeSaga } from '@/core/http';
-import { removeDevicePhotosActions as Actions, type RemoveDevicePhotoRequest } from './actions';
+import {
+  removeDevicePhotosActions as Actions,
+  RemoveDevicePhotosActionType as Types,
+  type RemoveDevicePhotoRequest,
+} from './actions';
 
 type Request = ReturnType<typeof Actions.removeDevicePhoto>;
 
@@ -17,6 +21,6 @@ function* onRemoveDevicePhotoFailure(_: unknown, { payload }: Request) {
 }
 
 export function* watchRemoveDevicePhotosSagas() {
-  const { type } = Actions.removeDevicePhoto;
-  yield* takeEvery(type, safeSaga(removePhotos, { progressId: type, onError: onRemoveDevicePhotoFailure }));
+  const progressId = Types.REMOVE_DEVICE_PHOTO;
+  yield* takeEvery(progressId, safeSaga(removePhotos, { progressId, onError: onRemoveDevicePhotoFailure }));
 }

@@ -2,8 +2,6 @@
 import { action } from '@/core/sagas/operation';
 import type { UploadDeletePhotoData } from '../replaceRequest';
 
-const area = 'FEATURES/DEVICE/DEVICE_PHOTOS';
-
 export interface ReplacePhotoRequest {
   uploadDeletePhotoData: UploadDeletePhotoData;
   deviceId: number | string;
@@ -14,7 +12,7 @@ export interface ReplacePhotoRequest {
 
 export const ReplacePhotoHandlerActions = {
   handleUploadAndReplacePhoto: action(
-    `${area}/REPLACE_PHOTO`,
+    'FEATURES/DEVICE/DEVICE_PHOTOS/REPLACE_PHOTO',
     (
       uploadDeletePhotoData: UploadDeletePhotoData,
       deviceId: number | string,
@@ -25,7 +23,10 @@ export const ReplacePhotoHandlerActions = {
     }),
   ),
   /** Follows every request, however it went, and carries it, so that its sender knows it. */
-  handleUploadAndReplacePhotoComplete: action(`${area}/REPLACE_PHOTO_COMPLETE`, (payload: ReplacePhotoRequest) => ({
-    payload,
-  })),
+  handleUploadAndReplacePhotoComplete: action(
+    'FEATURES/DEVICE/DEVICE_PHOTOS/REPLACE_PHOTO_COMPLETE',
+    (payload: ReplacePhotoRequest) => ({
+      payload,
+    }),
+  ),
 };

@@ -1,27 +1,31 @@
 // One request after another for each sensor: answers name only the sensor and the photo's place.
-import { buffers, type Channel, channel } from 'redux-saga';
+import { buffers, type Channel, channel, type TakeableChannel } from 'redux-saga';
 import { actionChannel, call, fork, put, take, takeEvery } from 'typed-redux-saga';
 import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { holdMediaCache } from '@/core/documents/files';
-import { UploadPhotoBlobActions } from '../fileUpload/actions';
-import { UploadPhotoMetaDataActions } from '../metadataUpload/actions';
+import { UploadPhotoBlobActions, UploadPhotoBlobActionTypes } from '../fileUpload/actions';
+import { UploadPhotoMetaDataActions, UploadPhotoMetaddataActionTypes } from '../metadataUpload/actions';
 import { photoTypeToDBType } from '../photoTypes';
 import { removeDevicePhotosActions } from '../removal/actions';
-import type { DevicePhotoMeta, PhotoDeletion, PhotoUpload } from '../replaceRequest';
+import type { PhotoDeletion, PhotoUpload } from '../replaceRequest';
 import { ReplacePhotoHandlerActions as Actions } from './actions';
 
 type Request = ReturnType<typeof Actions.handleUploadAndReplacePhoto>;
 type Device = Pick<Request['payload'], 'slug' | 'deviceId'>;
 
-const metadataRefused = UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataFailure;
-const metadataTaken = UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataSuccess;
-const { uploadPhotoBlobFileFailure, uploadPhotoBlobSuccess, uploadPhotoBlobUploadFailure } = UploadPhotoBlobActions;
-const metadataAnswers = [metadataTaken.type, metadataRefused.type] as const;
+type MetadataAnswer = ReturnType<
+  | typeof UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataFailure
+  | typeof UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataSuccess
+>;
+type FileAnswer = ReturnType<typeof UploadPhotoBlobActions.uploadPhotoBlobSuccess>;
+
+const { UPLOAD_DEVICE_PHOTO_METADATA_FAILURE, UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS } = UploadPhotoMetaddataActionTypes;
+const metadataAnswers = [UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS, UPLOAD_DEVICE_PHOTO_METADATA_FAILURE];
 const fileAnswers = [
-  uploadPhotoBlobSuccess.type,
-  uploadPhotoBlobUploadFailure.type,
-  uploadPhotoBlobFileFailure.type,
-] as const;
+  UploadPhotoBlobActionTypes.UPLOAD_PHOTO_BLOB_SUCCESS,
+  UploadPhotoBlobActionTypes.UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE,
+  UploadPhotoBlobActionTypes.UPLOAD_PHOTO_BLOB_FILE_FAILURE,
+];
 
 const deviceKey = ({ slug, deviceId }: Device) => `${slug}/${Number(deviceId)}`;
 const placeOf = ({ photoTypeWithIndex }: Pick<PhotoUpload, 'photoTypeWithIndex'>) =>
@@ -45,13 +49,16 @@ function* announce({ slug, deviceId, uploadDeletePhotoData, isFromDeviceSettings
     }),
   );
   for (;;) {
-    const answer = yield* take<ReturnType<typeof metadataRefused | typeof metadataTaken>>([...metadataAnswers]);
-    if (deviceKey(answer.payload) !== deviceKey({ slug, deviceId })) continue;
-    return answer.type === metadataTaken.type ? answer.payload.metadataResponse.device_photos_meta : undefined;
+    const { type, payload } = yield* take<MetadataAnswer>(metadataAnswers);
+    if (deviceKey(payload) !== deviceKey({ slug, deviceId })) continue;
+    return type === UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS ? payload.metadataResponse.device_photos_meta : undefined;
   }
 }
 
-function* sendFiles(request: Request['payload'], entries: readonly DevicePhotoMeta[]) {
+/** Announces the new photos and sends each file where the cloud wants it. False when the cloud refused them. */
+function* handleMetadataActionHelper(request: Request['payload']) {
+  const entries = yield* announce(request);
+  if (!entries) return false;
   const { slug, deviceId, uploadDeletePhotoData, isFromDeviceSettings: isShowErrorToast } = request;
   for (const { uri, meta } of uploadDeletePhotoData.uploads) {
     const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
@@ -59,41 +66,48 @@ function* sendFiles(request: Request['payload'], entries: readonly DevicePhotoMe
     const devicePhotosMeta = { ...meta, ...entry };
     yield* put(UploadPhotoBlobActions.uploadPhotoBlob({ slug, deviceId, devicePhotosMeta, uri, isShowErrorToast }));
   }
+  return true;
 }
 
 /** The photo that a new one replaces goes as soon as the new one is there. */
+function* handleUploadBlobHelper(
+  request: Request['payload'],
+  replaced: readonly PhotoDeletion[],
+  answers: TakeableChannel<FileAnswer>,
+) {
+  const waiting = new Set(request.uploadDeletePhotoData.uploads.map(placeOf));
+  while (waiting.size > 0) {
+    const { payload } = yield* take(answers);
+    if (deviceKey(payload) !== deviceKey(request) || !waiting.delete(placeOf(payload))) continue;
+    const old = replaced.filter(
+      deletion => placeOf(deletion) === placeOf(payload) && deletion.name !== payload.uploadedImageName,
+    );
+    // One by one: a name that the cloud doesn't know must not save the others.
+    if (payload.uploadedImageName) for (const deletion of old) yield* remove(request, [deletion]);
+  }
+}
+
 function* upload(request: Request['payload'], replaced: readonly PhotoDeletion[]) {
-  const entries = yield* announce(request);
-  if (!entries) return;
-  const answers = yield* actionChannel<ReturnType<typeof uploadPhotoBlobSuccess>>(
-    [...fileAnswers],
-    buffers.expanding(),
-  );
+  // From the start: no answer may come before somebody listens.
+  const answers = yield* actionChannel<FileAnswer>(fileAnswers, buffers.expanding());
   try {
-    yield* sendFiles(request, entries);
-    const waiting = new Set(request.uploadDeletePhotoData.uploads.map(placeOf));
-    while (waiting.size > 0) {
-      const { payload } = yield* take(answers);
-      if (deviceKey(payload) !== deviceKey(request) || !waiting.delete(placeOf(payload))) continue;
-      const old = replaced.filter(
-        deletion => placeOf(deletion) === placeOf(payload) && deletion.name !== payload.uploadedImageName,
-      );
-      // One by one: a name that the cloud doesn't know must not save the others.
-      if (payload.uploadedImageName) for (const deletion of old) yield* remove(request, [deletion]);
-    }
+    if (yield* handleMetadataActionHelper(request)) yield* handleUploadBlobHelper(request, replaced, answers);
   } finally {
     answers.close();
   }
 }
 
-function* replacePhotos({ payload }: Request) {
-  const { uploads, deletions } = payload.uploadDeletePhotoData;
+function* handleUploadAndReplacePhoto({ payload }: Request) {
+  const { slug, deviceId, uploadDeletePhotoData } = payload;
+  const { uploads, deletions } = uploadDeletePhotoData;
   const releaseCache = holdMediaCache();
   try {
     if (payload.isFromDeviceSettings) yield* put(showProgressFor(REPLACE_PHOTO_PROCESS_ID));
     const newPlaces = new Set(uploads.map(placeOf));
     const isReplaced = (deletion: PhotoDeletion) => newPlaces.has(placeOf(deletion));
     if (uploads.length > 0) yield* upload(payload, deletions.filter(isReplaced));
+    else
+      console.info(`Skipping Metadata Upload action: No photos to upload for deviceId = ${deviceId} in slug = ${slug}`);
     yield* remove(
       payload,
       deletions.filter(deletion => !isReplaced(deletion)),
@@ -109,7 +123,7 @@ function* complete({ payload }: Request) {
 }
 
 function* workThrough(queue: Channel<Request>) {
-  for (;;) yield* call(safeSaga(replacePhotos, { cleanup: complete }), yield* take(queue));
+  for (;;) yield* call(safeSaga(handleUploadAndReplacePhoto, { cleanup: complete }), yield* take(queue));
 }
 
 function* queueForEachDevice() {

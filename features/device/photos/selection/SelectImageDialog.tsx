@@ -68,7 +68,7 @@ export const SelectImageDialog = ({
   const { width } = useWindowDimensions();
   const isOptional = type === 'additional_photo';
   const isMissing = !isOptional && isImageEmpty(currentPhotoDetails);
-  const { takePicture, choosePicture } = usePhotoPicker(setModalVisible, updatePhotoURI, isMissing);
+  const { requestCameraPermission, imageGalleryLaunch } = usePhotoPicker(setModalVisible, updatePhotoURI, isMissing);
   const close = () => setModalVisible(false);
   const leave = () => {
     close();
@@ -85,7 +85,7 @@ export const SelectImageDialog = ({
         testID={DevicePhotosTestIDs.DIALOG_BACKDROP}
       >
         <Pressable
-          style={[styles.card, { width: Math.min(width * (isTablet ? 0.5 : 0.9), 480) }]}
+          style={[styles.card, { width: width * (isTablet ? 0.5 : 0.9), minHeight: isOptional ? 210 : 370 }]}
           accessible={false}
           onPress={() => undefined}
         >
@@ -95,14 +95,14 @@ export const SelectImageDialog = ({
             <SourceButton
               icon="image-multiple-outline"
               label="Add Photo"
-              onPress={() => void choosePicture()}
+              onPress={() => void imageGalleryLaunch()}
               testID={DevicePhotosTestIDs.BTN_LIBRARY}
             />
             <VTText fontSize="h4">Or</VTText>
             <SourceButton
               icon="camera-outline"
               label="Take Picture"
-              onPress={() => void takePicture()}
+              onPress={() => void requestCameraPermission()}
               testID={DevicePhotosTestIDs.BTN_CAMERA}
             />
           </VTHStack>

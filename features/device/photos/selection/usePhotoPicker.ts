@@ -24,13 +24,20 @@ const rationale = {
 /** iOS shows only one layer at a time: the dialog goes first, and comes back last. */
 const betweenLayers = () => waitms(Platform.OS === 'ios' ? 50 : 0);
 
+const isOpenAlready = {
+  camera: 'Prevented new camera launch as camera launch is already in progress',
+  library: 'Prevented new gallery launch as gallery launch is already in progress',
+};
+
 const problems = {
   unavailable: 'Camera not available',
   refused: 'Permission not granted',
   failed: 'Unknown error occurred',
 };
 
-const pick = async (source: Source): Promise<TakenPhoto | { kind: 'failed' }> => {
+type Answer = TakenPhoto | { kind: 'failed' };
+
+const pick = async (source: Source): Promise<Answer> => {
   try {
     return await pickPhoto(source);
   } catch (error) {
@@ -47,29 +54,35 @@ export const usePhotoPicker = (
   const dispatch = useAppDispatch();
   const open = useRef(new Set<Source>());
 
-  const launch = async (source: Source) => {
-    if (open.current.has(source)) return console.warn(`The ${source} is open already`);
-    open.current.add(source);
-    if (Platform.OS === 'ios') setDialogVisible(false);
-    await betweenLayers();
-    const answer = await pick(source);
-    open.current.delete(source);
-    await betweenLayers();
+  const handleImageResponse = async (answer: Answer) => {
     if (answer.kind === 'picked') return onPicked(await files.viewUri(answer.item.path));
     if (answer.kind !== 'cancelled') dispatch(showToast('', problems[answer.kind], 'error'));
     if (mustComeBack) setDialogVisible(true);
     return undefined;
   };
 
+  const launch = async (source: Source) => {
+    if (open.current.has(source)) return console.warn(isOpenAlready[source]);
+    open.current.add(source);
+    if (Platform.OS === 'ios') setDialogVisible(false);
+    await betweenLayers();
+    const answer = await pick(source);
+    open.current.delete(source);
+    await betweenLayers();
+    return handleImageResponse(answer);
+  };
+  const cameraLaunch = () => launch('camera');
+  const imageGalleryLaunch = () => launch('library');
+
   /** iOS asks by itself when the camera opens. */
-  const takePicture = async () => {
+  const requestCameraPermission = async () => {
     try {
       const isGranted = Platform.OS === 'ios' || (await askPermission('camera', rationale)) === 'granted';
-      if (isGranted) await launch('camera');
+      if (isGranted) await cameraLaunch();
       else dispatch(showToast('Permission error', 'Camera Permission Denied', 'error'));
     } catch (error) {
       console.warn('The camera permission could not be asked for:', describeError(error));
     }
   };
-  return { takePicture, choosePicture: () => launch('library') };
+  return { requestCameraPermission, imageGalleryLaunch };
 };
