@@ -29,6 +29,7 @@ export const getLastInsertedBatteryReplacementDevice = async (
     `SELECT * FROM ${TABLE_NAME} WHERE ${where} ORDER BY ${DEVICE_PK_ID} DESC LIMIT 1`,
     values,
   );
+  console.debug('last inserted device: ', rows[0]?.device_id);
   return rows[0];
 };
 

@@ -159,6 +159,7 @@ export const deletePhotos = async (deviceId: DeviceId, slug: string, type: strin
     `SELECT ${PATH} AS path FROM ${TABLE_NAME} WHERE ${where}`,
     values,
   );
+  console.debug('results findDeletePhotoFile: ', rows.length);
   await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${where}`, values, { failure: 'db error deletePhotos: ' });
   await Promise.allSettled(rows.map(({ path }) => files.remove(currentPhotoPath(path))));
   await deleteDeviceWithoutCaptures(deviceId, slug);

@@ -17,11 +17,20 @@ const rowKey = 'INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL';
 const ownerColumn = `${Devices.DEVICE_PK_ID} INTEGER
   REFERENCES ${Devices.TABLE_NAME} (${Devices.DEVICE_PK_ID}) ON DELETE CASCADE`;
 
-const create = async (database: SqlRunner, table: string, columns: string[], errorText: string): Promise<void> => {
+interface LogTexts {
+  failure: string;
+  statement?: string;
+  success?: string;
+}
+
+const create = async (database: SqlRunner, table: string, columns: string[], texts: LogTexts): Promise<void> => {
+  const statement = `CREATE TABLE IF NOT EXISTS ${table} (${columns.join(', ')})`;
+  if (texts.statement) console.debug(texts.statement, statement);
   try {
-    await database.run(`CREATE TABLE IF NOT EXISTS ${table} (${columns.join(', ')})`);
+    await database.run(statement);
+    if (texts.success) console.debug(texts.success);
   } catch (error) {
-    console.error(errorText, describeError(error));
+    console.error(texts.failure, describeError(error));
     throw error;
   }
 };
@@ -39,7 +48,7 @@ const createDeviceTable = (database: SqlRunner) =>
       `${Devices.PRIORITY} TEXT NOT NULL`,
       `UNIQUE (${Devices.DEVICE_ID}, ${Devices.SLUG})`,
     ],
-    'db error device: ',
+    { failure: 'db error device: ' },
   );
 
 const createDeviceOrientationTable = (database: SqlRunner) =>
@@ -53,7 +62,7 @@ const createDeviceOrientationTable = (database: SqlRunner) =>
       `${Orientations.STATUS} TINYTEXT`,
       `UNIQUE (${Orientations.DEVICE_PK_ID})`,
     ],
-    'db error Orientation: ',
+    { failure: 'db error Orientation: ', statement: 'create table DeviceOrientation : ' },
   );
 
 const createDevicePhotosTable = (database: SqlRunner) =>
@@ -69,7 +78,7 @@ const createDevicePhotosTable = (database: SqlRunner) =>
       `${Photos.FAILURE_RETRY_COUNT} INTEGER`,
       `UNIQUE (${Photos.DEVICE_PK_ID}, ${Photos.TYPE})`,
     ],
-    'createDevicePhotosTable error: ',
+    { failure: 'createDevicePhotosTable error: ' },
   );
 
 const createDeviceLocationTable = (database: SqlRunner) =>
@@ -84,7 +93,11 @@ const createDeviceLocationTable = (database: SqlRunner) =>
       `${Locations.STATUS} INTEGER`,
       `UNIQUE (${Locations.DEVICE_PK_ID})`,
     ],
-    'db error location: ',
+    {
+      failure: 'db error location: ',
+      statement: 'create table DeviceLocation : ',
+      success: 'createDeviceLocationTable success',
+    },
   );
 
 const createBatteryReplacementDeviceTable = (database: SqlRunner) =>
@@ -97,7 +110,7 @@ const createBatteryReplacementDeviceTable = (database: SqlRunner) =>
       `${Batteries.SLUG} TEXT NOT NULL`,
       `UNIQUE (${Batteries.DEVICE_ID}, ${Batteries.SLUG})`,
     ],
-    'batt. replace db error device: ',
+    { failure: 'batt. replace db error device: ' },
   );
 
 const createPhotoAttemptTable = (database: SqlRunner) =>
@@ -109,7 +122,7 @@ const createPhotoAttemptTable = (database: SqlRunner) =>
         REFERENCES ${Photos.TABLE_NAME} (${Photos.DEVICE_PHOTOS_PK_ID}) ON DELETE CASCADE`,
       `${Attempts.CLOUD_NAME} TEXT NOT NULL`,
     ],
-    'db error photo attempts: ',
+    { failure: 'db error photo attempts: ' },
   );
 
 /** In the order in which they refer to one another. */

@@ -43,7 +43,7 @@ interface Picture {
 
 const addressOf = (uri: string): Promise<string> => files.viewUri(withoutScheme(uri));
 
-const copyIn = async ({ uri, path }: Picture): Promise<void> => {
+const copyPhotoInSlugDirectory = async ({ uri, path }: Picture): Promise<void> => {
   // A photo that waits already stands in the set like a new one.
   const isSaved = (await files.exists(path)) && (await addressOf(path)) === (await addressOf(uri));
   if (!isSaved) await files.copy(uri, path);
@@ -72,7 +72,7 @@ const clearLeftPlaces = async (pictures: readonly Picture[], deviceId: number | 
 
 const savePictures = async (pictures: readonly Picture[], deviceId: number | string, slug: string): Promise<void> => {
   // One by one: after a removal, waiting photos move up into each other's files.
-  for (const picture of pictures) await copyIn(picture);
+  for (const picture of pictures) await copyPhotoInSlugDirectory(picture);
   await Promise.all(pictures.map(({ dbType, path }) => insertDevicePhotos(deviceId, slug, dbType, path)));
   await clearLeftPlaces(pictures, deviceId, slug);
   await removeSources(pictures);

@@ -113,6 +113,7 @@ function* upload(sensor: UploadOfflinePhotosProps, sending: Sending) {
   console.debug('uploadOfflinePhotosSaga called', `${sensor.slug}/${sensor.deviceId}`);
   const cloudPhotos = yield* readCloudPhotos(sensor, sending);
   if (!cloudPhotos) return;
+  console.debug('uploadOfflinePhotosSaga FETCH_DEVICE_PHOTOS_METADATA_SUCCESS: ', cloudPhotos.length);
   const request = yield* call(buildRequest, sensor, cloudPhotos);
   console.debug('UploadDeletePhotoData offline photos ', request.uploads.length, request.deletions.length);
   yield* call(noteAttempts, request, sending);
