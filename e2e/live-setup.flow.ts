@@ -41,8 +41,8 @@ flow(
     await sensor.pressButton();
     await eventually('the restart', async () => (await sensor.read()).log.some(({ text }) => text === 'restarts'));
     // The phone hears of it a moment later.
-  await page.waitForTimeout(500);
-  await page.clock.fastForward(20_000);
+    await page.waitForTimeout(500);
+    await page.clock.fastForward(20_000);
     await expectText(page, 'Device discovery timed-out');
     await expectNoText(page, 'Preparing the device for LIVE mode');
     await sensor.pressButton();

@@ -76,7 +76,8 @@ export const ScanDeviceOscContainer = ({ navigation, route }: ScreenProps<'ScanD
             isRestarting={unprovSetupInProgress}
           />
           <ConnectionStep {...place} stepIndex={1} isRestarting={unprovSetupInProgress} />
-          {isReady ? (
+          {/* Under another screen its spinner would go on turning. */}
+          {isReady && isFocused ? (
             <BusyStep
               {...place}
               stepIndex={2}

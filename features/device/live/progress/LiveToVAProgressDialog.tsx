@@ -6,7 +6,7 @@ import { VTIcon, VTProgress, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { getFormatTimeDuration } from '@/core/utils/durations';
 import type { Live2VAProgressStep, StepId, StepStatus } from './steps';
-import { useProgress } from './useProgress';
+import { useCountdown, useProgress } from './useProgress';
 
 export interface ProgressDialogHandle {
   markStepAsDone: (id: StepId) => void;
@@ -36,6 +36,24 @@ const StepRow = memo(({ step: { status, text } }: { step: Live2VAProgressStep })
   </VTView>
 ));
 
+/** Apart from the steps, because it is drawn four times a second. */
+const TimeLeft = ({ left, total, isUnknown }: { left: number; total: number; isUnknown: boolean }) => {
+  const remaining = useCountdown(left);
+  const isWaiting = isUnknown || remaining <= 0;
+  return (
+    <>
+      <VTView style={styles.progress}>
+        <VTProgress {...(isWaiting ? { indeterminate: true } : { value: 1 - remaining / total })} />
+      </VTView>
+      <VTText fontSize="h4" color={Colors.darkGrey}>
+        {isWaiting
+          ? 'Please wait...'
+          : `Estimated time: ${getFormatTimeDuration(remaining, 'minutes', 'seconds', false, true)}`}
+      </VTText>
+    </>
+  );
+};
+
 interface LiveToVAProgressDialogProps {
   initialStepsState: readonly Live2VAProgressStep[];
   ref?: Ref<ProgressDialogHandle>;
@@ -43,7 +61,7 @@ interface LiveToVAProgressDialogProps {
 
 /** Reading a whole sensor takes from ten seconds to minutes: this says what happens and how long it takes. */
 export const LiveToVAProgressDialog = ({ initialStepsState, ref }: LiveToVAProgressDialogProps) => {
-  const { steps, change, isUnknown, remaining, total } = useProgress(initialStepsState);
+  const { steps, change, isUnknown, left, total } = useProgress(initialStepsState);
   useImperativeHandle(
     ref,
     () => ({
@@ -52,7 +70,6 @@ export const LiveToVAProgressDialog = ({ initialStepsState, ref }: LiveToVAProgr
     }),
     [change],
   );
-  const time = getFormatTimeDuration(remaining, 'minutes', 'seconds', false, true);
   return (
     <VTView>
       <VTDialogTitleStrip dialogTitle="Processing sensor data for VA" />
@@ -60,12 +77,7 @@ export const LiveToVAProgressDialog = ({ initialStepsState, ref }: LiveToVAProgr
         {steps.map(step => (
           <StepRow key={step.id} step={step} />
         ))}
-        <VTView style={styles.progress}>
-          <VTProgress {...(isUnknown ? { indeterminate: true } : { value: 1 - remaining / total })} />
-        </VTView>
-        <VTText fontSize="h4" color={Colors.darkGrey}>
-          {isUnknown ? 'Please wait...' : `Estimated time: ${time}`}
-        </VTText>
+        <TimeLeft left={left} total={total} isUnknown={isUnknown} />
       </VTView>
     </VTView>
   );

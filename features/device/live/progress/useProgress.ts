@@ -1,5 +1,5 @@
 // The clock of a long read: what each step takes, what overruns, and what is left.
-import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import type { Live2VAProgressStep, StepId, StepStatus } from './steps';
 
 type Change = { done: StepId } | { failed: StepId } | { retrying: StepId };
@@ -25,19 +25,11 @@ export const changeSteps = (steps: readonly Live2VAProgressStep[], change: Chang
 export const secondsOf = (steps: readonly Live2VAProgressStep[]): number =>
   steps.reduce((sum, { estTimeSeconds }) => sum + estTimeSeconds, 0);
 
-const tickMs = 250;
-
+/** How the steps stand, and how long those that are left should take. */
 export const useProgress = (initialSteps: readonly Live2VAProgressStep[]) => {
   const [steps, change] = useReducer(changeSteps, initialSteps);
   const isUnknown = steps.some(({ status }) => status === 'ERROR') || steps.every(({ status }) => status === 'SUCCESS');
-  const left = useMemo(() => secondsOf(steps.filter(({ status }) => unfinished.includes(status))), [steps]);
   const current = steps.find(({ status }) => active.includes(status))?.id;
-  const [remaining, setRemaining] = useState(left);
-  const [countedFrom, setCountedFrom] = useState(left);
-  if (countedFrom !== left) {
-    setCountedFrom(left);
-    setRemaining(left);
-  }
 
   // As the step stands when it becomes the current one: its estimate grows while it is tried again.
   const stepsRef = useRef(steps);
@@ -55,10 +47,23 @@ export const useProgress = (initialSteps: readonly Live2VAProgressStep[]) => {
     };
   }, [current, isUnknown]);
 
+  const left = secondsOf(steps.filter(({ status }) => unfinished.includes(status)));
+  return { steps, change, isUnknown, left, total: secondsOf(steps) };
+};
+
+const tickMs = 250;
+
+/** Counts down, and begins anew where the estimate changes. */
+export const useCountdown = (seconds: number): number => {
+  const [remaining, setRemaining] = useState(seconds);
+  const [countedFrom, setCountedFrom] = useState(seconds);
+  if (countedFrom !== seconds) {
+    setCountedFrom(seconds);
+    setRemaining(seconds);
+  }
   useEffect(() => {
-    const ticking = setInterval(() => setRemaining(seconds => seconds - tickMs / 1000), tickMs);
+    const ticking = setInterval(() => setRemaining(before => before - tickMs / 1000), tickMs);
     return () => clearInterval(ticking);
   }, []);
-
-  return { steps, change, isUnknown: isUnknown || remaining <= 0, remaining, total: secondsOf(steps) };
+  return remaining;
 };
