@@ -1,5 +1,5 @@
 // Everything that the connected sensor can be asked for, and the way from an answer to its chart or its analysis.
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
@@ -54,12 +54,12 @@ const useEmptyNotice = (isEmpty: boolean) => {
   }, [dispatch, isEmpty]);
 };
 
-const useLostLink = (leave: () => void) => {
+const useLostLink = (isLeaving: RefObject<boolean>, leave: () => void) => {
   const dispatch = useAppDispatch();
   const { state } = useAppSelector(selectConnection);
   const latest = useLatestRef(leave);
   useEffect(() => {
-    if (state !== ConnectionStateType.DISCONNECTED) return;
+    if (state !== ConnectionStateType.DISCONNECTED || isLeaving.current) return;
     dispatch(
       showDialog({
         id: DIALOG_PROV_DISCONNECT,
@@ -71,7 +71,7 @@ const useLostLink = (leave: () => void) => {
     dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
     dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
     latest.current();
-  }, [state, dispatch, latest]);
+  }, [state, dispatch, latest, isLeaving]);
 };
 
 /** Follows the read that a pressed card has started. */
@@ -91,14 +91,17 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   const polling = useRef<PollingHandler>(null);
   const progress = useRef<ProgressDialogHandle>(null);
 
+  /** The end of a link that the user asked for is no news. */
+  const isLeaving = useRef(false);
   const leave = (isDisconnecting: boolean) => {
     if (globalNavigationRef.getCurrentRoute()?.name !== 'SensorListOscScreen') return;
+    isLeaving.current = isDisconnecting;
     navigation.goBack();
     if (isDisconnecting) dispatch(ConnectionManagerActions.disconnectDevice());
   };
   const organisation = useSensorOrganisation(devInfoData, isTestMode, () => leave(true));
   useBackKey(() => leave(true));
-  useLostLink(() => leave(false));
+  useLostLink(isLeaving, () => leave(false));
   useEmptyNotice(cards.length === 0);
   useEffect(
     () => () => {

@@ -106,8 +106,7 @@ export const useSensorOrganisation = (
   const switchToOrganisation = useSwitchToOrganisation();
   useEndOfSwitch(status === 'offline');
 
-  const latest = useLatestRef(async (isOnline: boolean) => {
-    const isUserLoggedIn = await getIsUserLoggedIn();
+  const latest = useLatestRef((isOnline: boolean, isUserLoggedIn: boolean) => {
     const before = found.current.isInternetAvailable;
     found.current = { ...found.current, isUserLoggedIn, isInternetAvailable: isOnline };
     if (provisionState !== 'provisioned') return;
@@ -119,7 +118,15 @@ export const useSensorOrganisation = (
   });
 
   useEffect(() => {
-    if (!isTestMode && status !== 'checking') void latest.current(status === 'online');
+    if (isTestMode || status === 'checking') return;
+    // The answer may come when the user has left, or the network has changed again.
+    let isOutdated = false;
+    void getIsUserLoggedIn().then(isSignedIn => {
+      if (!isOutdated) latest.current(status === 'online', isSignedIn);
+    });
+    return () => {
+      isOutdated = true;
+    };
   }, [isTestMode, status, latest]);
 
   useEffect(() => {

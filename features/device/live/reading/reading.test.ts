@@ -1,0 +1,138 @@
+import { all, call } from 'typed-redux-saga';
+import type { StoreAction } from '@/core/reducer';
+import { VASource } from '@/features/workflow/va/public';
+import { bleFrameworkRootSaga } from '@/framework/ble/store';
+import type { Switch } from '@/local-cloud/sensors/switches';
+import { fakeCloud } from '@/test/fakeCloud';
+import { quieten } from '@/test/quietConsole';
+import { connectTo, makeSensor, putInRange, radioReducer, type RadioState } from '@/test/radio';
+import { startWorkflow } from '@/test/workflow';
+import { builtInAllODREnabledProfile as builtIn } from '../builtInProfile';
+import type { SensorFormProfile } from '../profile';
+import { extractSensorListFromProfile } from '../sensors/extractSensorListFromProfile';
+import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
+import { prepareLive2VAReducer } from './reducer';
+import { handleInitVAMasterController } from './sourceChoice';
+import { watchPrepareLive2VASaga } from './watcher';
+
+quieten('warn', 'error');
+
+const reducer = (
+  state: (RadioState & { read: ReturnType<typeof prepareLive2VAReducer> }) | undefined,
+  action: StoreAction,
+) => ({ ...radioReducer(state, action), read: prepareLive2VAReducer(state?.read, action) });
+
+/** Only the rate that the energy is computed from, so that a read is short. */
+const profile: SensorFormProfile = {
+  profile_objects: {
+    sensor_config: builtIn.profile_objects.sensor_config
+      .filter(({ port }) => port !== 'SNS_MIC_STRUCT_BORNE')
+      .map(({ port, config }) => ({
+        port,
+        config: {
+          ...config,
+          datapoints: config.datapoints.filter(datapoint => !('odr' in datapoint) || datapoint.odr === 3200),
+        },
+      })),
+  },
+};
+
+const open = async (...faults: Partial<Switch>[]) => {
+  const flow = startWorkflow(
+    function* both() {
+      yield* all([call(bleFrameworkRootSaga), call(watchPrepareLive2VASaga)]);
+    },
+    { reducer },
+  );
+  const sensor = makeSensor({ profile: profile as Record<string, unknown>, profile_id: 'own', timeScale: 0.01 });
+  putInRange(sensor);
+  await connectTo(flow as never, sensor);
+  for (const fault of faults) sensor.switches.set({ times: 1, ...fault } as Switch);
+  const press = (name: string, more: Partial<LiveReadingRequest> = {}) =>
+    flow.send(
+      PrepareLive2VaActions.liveSensorDataGetInit({
+        profile,
+        clickedSensorListItem: extractSensorListFromProfile(profile, false).find(card => card.name === name)!,
+        pollingHandlerRef: {},
+        isUserLoggedIn: true,
+        deviceSlug: 'acme',
+        deviceId: 7,
+        provisionState: 'provisioned',
+        cachedDeviceList: [],
+        isInternetAvailable: true,
+        isTestMode: false,
+        ...more,
+      }),
+    );
+  const asked = () => sensor.log.lines.filter(({ text }) => text.includes('m2d_sensor_data')).length;
+  return { flow, press, asked };
+};
+
+const upload = 'POST orgs/acme/devices/7/mobile_device_data';
+
+test('recordings reach the cloud as one event, and then the analysis', async () => {
+  fakeCloud.answers(upload, {});
+  const { flow, press } = await open();
+  press('Accelerometer');
+  await flow.pass(8000);
+  type Upload = { data_type: string; data: { data: { custom_settings: { start_ts: number; txn_id: number } } } };
+  const settings = fakeCloud.requests().map(({ body }) => (body as Upload).data.data.custom_settings);
+  expect(settings).toHaveLength(3);
+  expect(new Set(settings.map(({ start_ts, txn_id }) => `${start_ts} ${txn_id}`)).size).toBe(1);
+  expect(flow.state.read).toMatchObject({
+    status: 'ALL_BULK_FETCH_SUCCESS',
+    stepId: 'cloud_post',
+    vaNavigationParams: { sensorKeys: '7', liveModePointTSms: settings[0]!.start_ts / 1000 },
+  });
+  const live = (await flow.actions()).find(({ type }) => type.endsWith('SET_LIVE_MODE_DATA'));
+  expect(live).toMatchObject({ liveModeTVEData: { tvePeakAmp: expect.closeTo(1.5545, 3) } });
+});
+
+test('an upload that fails for good ends the read', async () => {
+  fakeCloud.refuses(upload, 400);
+  const { flow, press } = await open();
+  press('Accelerometer');
+  await flow.pass(60_000);
+  expect(flow.state.read).toMatchObject({ status: 'FETCH_ERROR', stepId: 'cloud_post' });
+  expect(JSON.stringify(await flow.actions())).toContain('Failed to upload live mode data to the cloud for VA');
+});
+
+test.each([
+  ['Surface Temperature', 25, 77],
+  ['Surface Temperature', -500, -500],
+  ['Humidity', 45, 45],
+  ['Humidity', null, undefined],
+])('%s: the answer %p is told as %p', async (name, value, told) => {
+  const { flow, press } = await open({ kind: 'other value', value: { 'data.value': value } });
+  press(name);
+  await flow.pass(1000);
+  expect(flow.state.read.singleValueSensorData?.value).toBe(told);
+  await flow.actions();
+});
+
+test('a stop ends a read, and a later tick of the polling is answered all the same', async () => {
+  const { flow, press, asked } = await open();
+  press('Humidity');
+  flow.send(PrepareLive2VaActions.stopLive2VA());
+  await flow.pass(1000);
+  expect(flow.state.read.status).toBe('INIT');
+  flow.send(PrepareLive2VaActions.singleValueSensorPollFetch());
+  await flow.pass(1000);
+  expect([flow.state.read.status, asked()]).toEqual(['SINGLE_VALUE_FETCH_SUCCESS', 2]);
+  await flow.actions();
+});
+
+// Who is signed in, whether there is network, the organisation, and how the sensor is set up.
+test.each<[boolean, boolean, string, string | undefined, VASource | undefined]>([
+  [false, true, 'acme', 'provisioned', VASource.LIVE_KORVI_USER_LOGGED_OUT],
+  [true, true, 'acme', 'unprovisioned', VASource.LIVE_UNPROVISIONED_KORVI],
+  [true, true, 'acme', undefined, undefined],
+  [true, true, '', 'provisioned', VASource.LIVE_KORVI_SLUG_NOT_FOUND],
+  [true, true, 'acme', 'provisioned', VASource.LIVE_PROVISIONED_KORVI_ONLINE_MODE],
+  [true, false, 'acme', 'provisioned', VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE],
+])('signed in %p, online %p, slug "%s", %s', (isSignedIn, isOnline, slug, state, source) => {
+  const choose = (isTestMode: boolean) =>
+    handleInitVAMasterController(isSignedIn, isOnline, slug, state, [], isTestMode).initVAMasterControllerAction;
+  expect(choose(false)?.vaSource).toBe(source);
+  expect(choose(true)?.vaSource).toBe(VASource.LIVE_KORVI_TEST_MODE);
+});
