@@ -12,5 +12,6 @@ export {
 export { AssetStatusImageIcon } from './indicators/AssetStatusImageIcon';
 export { AssetStatusIndicator } from './indicators/AssetStatusIndicator';
 export { AssetImage } from './picture/AssetImage';
-export { DeviceInfoAlarmDialog } from './picture/DeviceInfoAlarmDialog';
+export { useAssetPicture } from './picture/useAssetPicture';
+export { useMarkedSensors } from './picture/useMarkedSensors';
 export { WaterDrop } from './picture/WaterDrop';

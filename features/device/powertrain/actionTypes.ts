@@ -1,4 +1,4 @@
-// The types of all actions about powertrains, by the names under which others know them.
+// The types of all actions about powertrains, by the names under which others know them. Two are only known: nothing sends them.
 import {
   CreatePowertrainActions as Create,
   DeletePowertrainActions as Delete,
@@ -31,6 +31,8 @@ export const POWERTRAIN_ACTION_COMMANDS = {
   UPDATE_POWERTRAIN_COMPONENT_FORM_ADD_ALL_EDIT_MOUNTPOINTS: Form.addAllEditMountpoints.type,
   UPDATE_POWERTRAIN_COMPONENT_FORM_UPDATE_EDIT_MOUNTPOINTS: Form.updateEditMountpoint.type,
   UPDATE_POWERTRAIN_COMPONENT_FORM_TOGGLE_EDIT_MOUNTPOINTS: Form.toggleEditMountpoint.type,
+  UPDATE_POWERTRAIN_COMPONENT_FORM_REMOVE_ALL_EDIT_MOUNTPOINTS:
+    'FEATURES/DEVICE/POWERTRAIN/UPDATE_POWERTRAIN_COMPONENT_FORM_REMOVE_ALL_EDIT_MOUNTPOINTS',
   UPDATE_POWERTRAIN_COMPONENT_FORM_ASSOCIATE_NAME_MOUNTPOINTS: Form.associateName.type,
   UPDATE_POWERTRAIN_COMPONENT_FORM_ADD_ALL_CURRENT_MOUNTPOINTS: Form.addCurrentMountpoints.type,
   UPDATE_POWERTRAIN_COMPONENT_FORM_REMOVE_ALL_CURRENT_MOUNTPOINTS: Form.removeCurrentMountpoints.type,
@@ -55,6 +57,7 @@ export const POWERTRAIN_ACTION_COMMANDS = {
   EDIT_POWERTRAIN_ADD_MOUNTPOINTS: Map.addMountpoints.type,
   EDIT_POWERTRAIN_SELECT_NEW_MOUNTPOINTS: Map.selectNewMountpoint.type,
   EDIT_POWERTRAIN_ASSOCIATE_NEW_MOUNTPOINTS: Map.associateNameToNewMountpoint.type,
+  EDIT_POWERTRAIN_AUTO_ASSOCIATE_NEW_MOUNTPOINTS: 'FEATURES/DEVICE/EDIT_POWERTRAIN_AUTO_ASSOCIATE_NEW_MOUNTPOINTS',
   EDIT_POWERTRAIN_CHANGE_COMPONENT_NAME: Map.changeComponentName.type,
   EDIT_POWERTRAIN_CLEAR_MOUNTPOINTS: Map.resetMountpointsMap.type,
   UPDATE_POWERTRAIN_PROGRESS: Edit.editPowertrain.type,

@@ -1,17 +1,12 @@
 // The picture of a machine with its sensors, above the sensors of the group.
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { DIALOG_ASSET_IMAGE_STATUS, showDialog } from '@/core/feedback/dialogs';
-import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { OpensScreens } from '@/core/navigation';
-import { selectAssetList } from '@/features/device/assets/public';
 import type { DeviceRecord } from '@/core/records/device';
-import { alarmTextsOf } from './alarmTexts';
-import { DeviceInfoAlarmDialog } from './DeviceInfoAlarmDialog';
-import { findMarkedDevice } from './markers';
 import { useAssetPicture } from './useAssetPicture';
+import { useMarkedSensors } from './useMarkedSensors';
 import { WaterDrop } from './WaterDrop';
 
 interface AssetImageProps {
@@ -32,10 +27,8 @@ const Notice = ({ children }: { children: string }) => (
 
 export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: AssetImageProps) => {
   const { fq_dg_path: path, suborg_uuid } = deviceAndGroup;
-  const dispatch = useAppDispatch();
-  const assets = useAppSelector(selectAssetList);
-  const devices = useMemo(() => assets.filter(node => node.fq_dg_path === path), [assets, path]);
   const { imageStatus, address, ratio, markers, alarms } = useAssetPicture(path, suborg_uuid);
+  const { sensors, tellStatus } = useMarkedSensors(path, markers, alarms);
   const [isLoading, setIsLoading] = useState(false);
   // Browsers load a picture again for each new handler.
   const startLoading = useCallback(() => setIsLoading(true), []);
@@ -45,13 +38,6 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
   if (imageStatus === 'loading') return <Notice>{'Looking for asset image... '}</Notice>;
   if (imageStatus === 'not_exist') return isSearchBarOpen ? null : <Notice>No asset image found</Notice>;
   if (!markers) return <Notice>Please wait ...</Notice>;
-
-  const tellStatus = (sensorId: number) => {
-    const device = findMarkedDevice(devices, sensorId);
-    if (!device) return;
-    const content = <DeviceInfoAlarmDialog selectedDevice={device} {...alarmTextsOf(device, alarms)} />;
-    dispatch(showDialog({ id: DIALOG_ASSET_IMAGE_STATUS, isDismissible: true, customComponentJSXElement: content }));
-  };
 
   const imageSize = { width: width - margin, height: width * ratio - margin };
   const blockHeight = imageSize.height + stripHeight;
@@ -73,9 +59,7 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
       )}
       {isLoading
         ? null
-        : markers.map(({ sensor_id, left, top }) => {
-            const device = findMarkedDevice(devices, sensor_id);
-            if (!device) return null;
+        : sensors.map(({ device, left, top }) => {
             const marker = { sensorId: device.id, left: (left * width) / 100, top: (top * blockHeight) / 100 };
             return (
               <WaterDrop

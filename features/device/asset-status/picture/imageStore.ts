@@ -6,22 +6,26 @@ import { type MarkerPlace, readMarkerPlaces } from './markers';
 export interface PictureState {
   imageStatus: 'loading' | 'exist' | 'not_exist';
   address?: string;
+  /** As it is kept, not as it is drawn. */
+  width: number;
   /** Height by width. */
   ratio: number;
 }
 
-const ratioOf = (address: string) =>
-  new Promise<number>((resolve, reject) => Image.getSize(address, (width, height) => resolve(height / width), reject));
+const sizeOf = (address: string) =>
+  new Promise<Pick<PictureState, 'width' | 'ratio'>>((resolve, reject) =>
+    Image.getSize(address, (width, height) => resolve({ width, ratio: height / width }), reject),
+  );
 
 export const readPicture = async (folder: string): Promise<PictureState> => {
   const address = `${folder}/image.jpg`;
   try {
     const { status } = await fetch(address, { method: 'HEAD' });
-    if (status === 200) return { imageStatus: 'exist', address, ratio: await ratioOf(address) };
+    if (status === 200) return { imageStatus: 'exist', address, ...(await sizeOf(address)) };
   } catch (error) {
     console.info('No asset image: ', describeError(error));
   }
-  return { imageStatus: 'not_exist', address, ratio: 0 };
+  return { imageStatus: 'not_exist', address, width: 0, ratio: 0 };
 };
 
 export const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> =>

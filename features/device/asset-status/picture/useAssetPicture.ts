@@ -36,7 +36,7 @@ const alarmsWidgetOf = (dashboard: AssetDashboard | null) =>
 export const useAssetPicture = (path: string, suborgUUID?: string) => {
   const dispatch = useAppDispatch();
   const place = usePlace(path, suborgUUID);
-  const [picture, setPicture] = useState<PictureState>({ imageStatus: 'loading', ratio: 0 });
+  const [picture, setPicture] = useState<PictureState>({ imageStatus: 'loading', width: 0, ratio: 0 });
   const [markers, setMarkers] = useState<MarkerPlace[]>();
   const dashboard = useAppSelector(state => state.features.dashboard.assetDashboard);
   const widget = useAppSelector(state => state.features.dashboard.assetWidget);

@@ -27,7 +27,7 @@ export const addComponent = (form: PowertrainState): PowertrainState => {
   const added: PowertrainFormAsset = {
     ...emptyComponent,
     componentIndex: 1,
-    id: Math.max(...chain.map(({ id }) => id)) + 1,
+    id: Math.max(0, ...chain.map(({ id }) => id)) + 1,
     type: roleOfNew(chain),
     currentMountpoints: [],
     isNew: form.mode === 'edit',

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCard, VTHStack, VTText, VTView } from '@/components/core';
 import { AlarmEventCountBox, AlarmEventCountBoxDivider } from '@/features/alarms/views';
@@ -14,6 +15,12 @@ export interface DerivedExpression {
 export const AnomalyCard = ({ anomalyDefination }: { anomalyDefination: DerivedExpression }) => {
   const { name, suborg_uuid, unit, anomaly_levels: levels } = anomalyDefination;
   const owner = useOwnerName(suborg_uuid);
+  const values = [
+    ['Moderate', levels?.alert_warn],
+    ['High', levels?.alert_error],
+    ['Critical', levels?.alert_fatal],
+    ['Unit', unit],
+  ] as const;
   return (
     <VTCard isDisabled testID={`ANOMALY/${name}`}>
       <VTView style={styles.content}>
@@ -24,13 +31,14 @@ export const AnomalyCard = ({ anomalyDefination }: { anomalyDefination: DerivedE
           <AssetCardBadgeTextComponent label={owner || '--'} />
         </VTHStack>
         <VTHStack style={styles.row}>
-          <AlarmEventCountBox title="Moderate" value={levels?.alert_warn} />
-          <AlarmEventCountBoxDivider />
-          <AlarmEventCountBox title="High" value={levels?.alert_error} />
-          <AlarmEventCountBoxDivider />
-          <AlarmEventCountBox title="Critical" value={levels?.alert_fatal} />
-          <AlarmEventCountBoxDivider />
-          <AlarmEventCountBox title="Unit" value={unit} />
+          {values.map(([title, value], place) => (
+            <Fragment key={title}>
+              {place > 0 ? <AlarmEventCountBoxDivider /> : null}
+              <VTView style={styles.value}>
+                <AlarmEventCountBox title={title} value={value} />
+              </VTView>
+            </Fragment>
+          ))}
         </VTHStack>
       </VTView>
     </VTCard>
@@ -41,4 +49,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 10, padding: 12 },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   name: { flex: 1 },
+  // The same width in every card, so that the columns stand below each other.
+  value: { flex: 1, alignItems: 'center' },
 });

@@ -3,16 +3,16 @@ import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { GalleryImage, GalleryPager, VTNoRecords, VTToggleButton } from '@/components/component';
-import { VTHStack, VTIconButton, VTScrollView, VTSpinner, VTText, VTView } from '@/components/core';
+import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { downloadAndSaveImageToGallery } from '@/components/utility';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { AssetImage } from '@/features/device/asset-status/views';
 import { selectAssetList } from '@/features/device/assets/public';
 import { getPhotosMetadataForMultipleDevices } from '@/features/device/photos/public';
 import { useSelectedDeviceIds, useSelectedPowertrain } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
+import { AssetImageNew } from './AssetImageNew';
 import { type PowertrainPhotoItem, picturePathOf, toPhotoItems } from './photoItems';
 import { useSensorsQuery } from './useSensorsQuery';
 
@@ -63,14 +63,11 @@ const PowertrainPicture = ({ navigation }: { navigation: OpensScreens }) => {
   if (!powertrain) return <VTNoRecords customMessage="No asset image found" />;
   const path = picturePathOf(assets, powertrain.fq_dg_path);
   return (
-    <VTScrollView>
-      <AssetImage
-        key={path}
-        deviceAndGroup={{ fq_dg_path: path, suborg_uuid: powertrain.suborg_uuid }}
-        navigation={navigation}
-        isSearchBarOpen={false}
-      />
-    </VTScrollView>
+    <AssetImageNew
+      key={path}
+      deviceAndGroup={{ fq_dg_path: path, suborg_uuid: powertrain.suborg_uuid }}
+      navigation={navigation}
+    />
   );
 };
 

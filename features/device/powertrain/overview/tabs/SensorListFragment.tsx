@@ -1,5 +1,6 @@
-import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
 import { ListFooterDot, VTNoRecords } from '@/components/component';
 import { VTCard, VTFlashList, VTPadder, VTRefreshControl, VTView } from '@/components/core';
 import { hasSameItems } from '@/components/hooks/useChangeEffect';
@@ -8,6 +9,7 @@ import { APIServices, httpGet } from '@/core/http';
 import type { OpensScreens } from '@/core/navigation';
 import { lastContactText } from '@/core/records/lastContact';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { safeScrollTo } from '@/core/utils/scroll';
 import { DeviceCardItem } from '@/features/device/asset-status/views';
 import { MergedAssetListActions, selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
 import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
@@ -43,10 +45,17 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
   const { slug } = useSlugContext();
   const rows = useSensorRows();
   const status = useAppSelector(selectAssetListStatus);
+  const isRefreshing = status === 'REFRESHING';
   const hasNone = rows.length === 0 && read.has(status);
+  const list = useRef<FlashListRef<SensorRow>>(null);
+  // iOS leaves the list pulled down after a refresh.
+  useEffect(() => {
+    if (Platform.OS === 'ios' && !isRefreshing) safeScrollTo(list, { toTop: true, atOnce: true });
+  }, [isRefreshing]);
   return (
     <VTView style={styles.view}>
       <VTFlashList<SensorRow>
+        flatListRef={list}
         data={rows}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
@@ -63,7 +72,7 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
         ListFooterComponent={Footer}
         refreshControl={
           <VTRefreshControl
-            refreshing={status === 'REFRESHING'}
+            refreshing={isRefreshing}
             onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))}
           />
         }

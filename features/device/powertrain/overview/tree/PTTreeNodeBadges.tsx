@@ -18,7 +18,7 @@ const PTTooltipRowItem = ({ label, value }: { label: string; value: number | str
 );
 
 const ProvCountTooltipContent = ({ facts }: { facts: SensorFacts }) => (
-  <VTView>
+  <VTView style={styles.tooltip}>
     <VTText fontWeight="semiBold" color={Colors.secondaryText}>
       Sensor status count
     </VTText>
@@ -32,7 +32,7 @@ const ProvCountTooltipContent = ({ facts }: { facts: SensorFacts }) => (
 const ageOf = (seconds?: number) => (seconds ? timeDifference(Date.now(), seconds * 1000) : '--');
 
 const ConnectionTimeTooltipContent = ({ times }: { times: readonly number[] }) => (
-  <VTView>
+  <VTView style={styles.tooltip}>
     <PTTooltipRowItem label="Oldest connected" value={ageOf(times[0])} />
     <PTTooltipRowItem label="Newest connected" value={ageOf(times.at(-1))} />
   </VTView>
@@ -85,5 +85,6 @@ const styles = StyleSheet.create({
   badges: { flexWrap: 'wrap', marginTop: 4 },
   badge: { alignItems: 'center' },
   dot: { width: 3, height: 3, borderRadius: 1.5, marginHorizontal: 5, backgroundColor: Colors.disabledText },
+  tooltip: { padding: 12 },
   tooltipRow: { justifyContent: 'space-between', gap: 10, marginTop: 4 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useVTRightDrawerContext, VTBottomSheetField } from '@/components/component';
 import { VTHStack, VTView } from '@/components/core';
-import { useOrientation, useWebviewScreenRotation } from '@/components/hooks';
+import { useLatestRef, useOrientation, useWebviewScreenRotation } from '@/components/hooks';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { isTablet } from '@/components/theme/metrics';
 import { typeLegendHeightChange } from '@/components/webview/chartPage/messages';
@@ -65,12 +65,13 @@ const useChart = (trends: ReturnType<typeof useFetchTrendsHistoricalData>, datap
     void tell({ type: typeLegendHeightChange, data: { mode: legendHeight } });
   }, [tell, legendHeight]);
 
-  const [firstLegendHeight] = useState(legendHeight);
+  // A turn of the screen has a message of its own: the chart isn't sent again for it.
+  const latestLegendHeight = useLatestRef(legendHeight);
   useEffect(() => {
     void tellTraceStatus('INIT');
-    for (const message of chartMessages(status, series, firstLegendHeight)) void tell(message);
+    for (const message of chartMessages(status, series, latestLegendHeight.current)) void tell(message);
     if (status === 'SUCCESS' && series.length > 0) void tellTraceStatus('SUCCESS');
-  }, [tell, tellTraceStatus, status, series, firstLegendHeight]);
+  }, [tell, tellTraceStatus, status, series, latestLegendHeight]);
 
   return useCallback(() => <WebViewWithBridge errorId="Powertrains trends graph" />, [WebViewWithBridge]);
 };

@@ -36,7 +36,8 @@ const askForDatapoints: AskAboutSensors<readonly MergedDatapoint[]> = async (slu
 /** What the sensors of a powertrain measure, each quantity once. */
 export const usePowertrainsDatapoints = (deviceIds: readonly number[]) => {
   const { status, resultSet = noDatapoints } = useSensorsQuery(askForDatapoints, deviceIds);
-  return { status, response: resultSet };
+  // No sensors have nothing to wait for.
+  return { status: deviceIds.length === 0 ? 'SUCCESS' : status, response: resultSet } as const;
 };
 
 interface TrendsChoice {
