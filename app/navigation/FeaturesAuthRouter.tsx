@@ -12,8 +12,20 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AuthStackNavigator } from '@/features/auth/navigation';
 import { loginActions } from '@/features/auth/public';
 import { AcceptInviteHandler } from '@/features/auth/views';
+import { DeviceList } from '@/features/device/asset-list/navigation';
+
+// The log-in screen is drawn and has taken its first press by then.
+const settledAfterMs = 1000;
 
 const SignedInApp = onDemand(async () => (await import('./DrawerStackScreen')).DrawerStackScreen);
+
+/** Typing an address and a password takes longer than reading what comes after them. */
+const useCodeAhead = (isSigningIn: boolean) =>
+  useEffect(() => {
+    if (!isSigningIn) return;
+    const timer = setTimeout(() => void SignedInApp.readAhead().then(DeviceList.readAhead), settledAfterMs);
+    return () => clearTimeout(timer);
+  }, [isSigningIn]);
 
 const useSessionCheck = () => {
   const dispatch = useAppDispatch();
@@ -41,6 +53,7 @@ const useAuthValue = () => {
 export const FeaturesAuthRouter = () => {
   const dispatch = useAppDispatch();
   const status = useSessionCheck();
+  useCodeAhead(status === 'NOT_LOGGED_IN');
   const authValue = useAuthValue();
   const [notification, setNotification] = useState<PushMessage | undefined>();
   const notificationValue = useMemo(() => ({ notification, setNotification }), [notification]);

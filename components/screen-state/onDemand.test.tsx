@@ -28,6 +28,16 @@ test('code that could not be read is asked for again', async () => {
   expect(load).toHaveBeenCalledTimes(2);
 });
 
+test('code read ahead is drawn at once, and read again when that failed', async () => {
+  const load = jest.fn(async () => () => <Text>Users</Text>).mockRejectedValueOnce(new Error('offline'));
+  const Users = onDemand(load);
+  await Users.readAhead();
+  await Users.readAhead();
+  draw(<Users />);
+  screen.getByText('Users');
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
 test('a screen that fails leaves what stands around it, and can be tried again', async () => {
   let isBroken = true;
   const Users = onDemand(async () => () => {

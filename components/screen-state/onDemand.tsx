@@ -9,7 +9,14 @@ export const onDemand = <P extends object>(load: () => Promise<ComponentType<P>>
   // Kept for the next time, which is then drawn at once.
   let Loaded: ComponentType<P> | undefined;
 
-  return function ScreenOnDemand(props: P) {
+  /** For code that will soon be wanted. A failure says nothing yet: opening the screen asks again. */
+  const readAhead = () =>
+    load().then(
+      loaded => void (Loaded = loaded),
+      () => undefined,
+    );
+
+  const ScreenOnDemand = (props: P) => {
     const [Screen, setScreen] = useState(() => Loaded);
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
@@ -33,4 +40,5 @@ export const onDemand = <P extends object>(load: () => Promise<ComponentType<P>>
     if (hasFailed) return <FailedScreen onRetry={() => setHasFailed(false)} />;
     return <SafeScreen>{Screen ? <Screen {...props} /> : <VTSafeAreaView />}</SafeScreen>;
   };
+  return Object.assign(ScreenOnDemand, { readAhead });
 };
