@@ -1,7 +1,7 @@
 // The screens of vibration analysis, as flows use them.
 import type { Page } from 'playwright-core';
 import { openMenu, sidebar } from './menu';
-import { control } from './page';
+import { control, expectText } from './page';
 
 const workflow = 'FEATURES/WORKFLOW';
 const analysis = `${workflow}/VIBRATION_ANALYSIS`;
@@ -32,6 +32,13 @@ export const confirmSensors = (page: Page) => control(page, `${analysis}/SELECT_
 
 /** One of the pages with charts, by its title. */
 export const chartPage = (page: Page, title: string) => page.frameLocator(`iframe[title="${title}"]`);
+
+/** Both charts of a sensor's analysis, with all its axes. */
+export const expectCharts = async (page: Page, sensor: string) => {
+  await expectText(page, `${sensor} - Axial, Horizontal, Vertical`);
+  for (const chart of ['VA trendline graph', 'VA event data graph'])
+    await chartPage(page, chart).getByRole('img').first().waitFor();
+};
 
 /** The sheet of a setting in the drawer; `choose` ticks its rows by the ends of their test ids. */
 export const openSetting = async (page: Page, name: string) => {
