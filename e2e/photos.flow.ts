@@ -42,8 +42,15 @@ flow('an optional photo that is removed goes from the cloud too', async ({ openS
   await control(page, PhotoIds.BTN_ADD_OPTIONAL).click();
   await expectText(page, 'Take Picture');
   await picture(page, 'photos-add-optional');
+  await cloud.fault({ method: 'PUT', path: 'device_photos', delayMs: 2000 });
   await choosePicture(page, 5);
-  await eventually('the new one', async () => (await uploadedPhotos(cloud, 3)).length === 1);
+  // Right away, before the cloud has it.
+  await removeButton(page, 'ADDITIONAL_PHOTO_2').click();
+  const { key } = await eventually('the new one', async () => (await uploadedPhotos(cloud, 3)).at(0));
+  await eventually('its removal', async () => {
+    const names = await cloud.get<string[]>('photos/acme/3');
+    return names.length === 5 && !names.some(name => key.endsWith(name));
+  });
 });
 
 flow('staff crop a photo, and the new picture replaces the old one', async ({ openSignedIn, cloud, picture }) => {

@@ -6,7 +6,6 @@ import { useLatestRef } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { maxAdditionalPhotoCount } from '@/core/config/constants';
-import { REPLACE_PHOTO_PROCESS_ID } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
 import { clearAppMediaCache, holdMediaCache } from '@/core/documents/files';
 import { getCurrentPhotoLoadingStatus } from '../photoLoading';
@@ -19,6 +18,7 @@ import {
   photoChanges,
 } from '../photoSet';
 import { photoTypeToDBType } from '../photoTypes';
+import { isReplacingPhotos } from '../selectors';
 import { SelectImageDialog } from '../selection/SelectImageDialog';
 import { DevicePhotosTestIDs } from '../testIds';
 import { AddAdditionalPhotoButton, AddOptionalPhotosBar } from './AddOptionalPhoto';
@@ -30,7 +30,7 @@ import { usePhotoEdits } from './usePhotoEdits';
 import { usePhotoLoading } from './usePhotoLoading';
 
 const ReplaceProgress = () => {
-  const isReplacing = useAppSelector(state => state.framework.progressBar.includes(REPLACE_PHOTO_PROCESS_ID));
+  const isReplacing = useAppSelector(isReplacingPhotos);
   return (
     <VTView style={styles.progress} testID={isReplacing ? DevicePhotosTestIDs.PROGRESS : undefined}>
       {isReplacing ? <VTProgress indeterminate color={Colors.tertiary} /> : null}

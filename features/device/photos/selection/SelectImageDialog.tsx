@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   divider: { width: 1, height: 40, backgroundColor: Colors.borderGrey },
   label: { flexShrink: 1 },
   description: { maxWidth: 300, textAlign: 'center' },
-  sources: { alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 24 },
+  sources: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 24 },
   source: {
     width: 96,
     height: 96,
