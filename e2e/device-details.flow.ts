@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
+import { showProgressFor } from '@/core/feedback/progress';
 import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { control, eventually, expectNoText, expectText, flow, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
+import { dispatchTo } from './harness/store';
 import { websockets } from './harness/websockets';
 
 type TabId = 'SENSORDASHBOARD' | 'DEVICEDATA' | 'DEVICESETTINGS' | 'DEVICELOGS' | 'DEVICELOCATION';
@@ -86,6 +88,23 @@ flow('a sensor is rebooted, and both of its SIM cards can be read', async ({ ope
   await picture(page, 'details-network');
 });
 
+flow('a tab that is pressed just as the spinner comes up opens all the same', async ({ openSignedIn }) => {
+  const page = await openSignedIn();
+  await openSensor(page, 'Rolling Mill', 'Rolling Mill Drive End');
+  const tab = control(page, `${Ids.TAB}/DEVICELOGS`);
+  const spinner = page.locator('[aria-modal="true"]');
+  await tab.click({ trial: true });
+  await spinner.waitFor({ state: 'detached' });
+  const { x, y } = (await tab.boundingBox())!;
+  await page.mouse.move(x + 20, y + 20);
+  await page.mouse.down();
+  await dispatchTo(page, showProgressFor('LATE'));
+  await page.waitForTimeout(300);
+  await page.mouse.up();
+  await spinner.waitFor();
+  await page.locator(`[data-testid="${Ids.TAB}/DEVICELOGS"][aria-selected="true"]`).waitFor();
+});
+
 flow('a link from one sensor to another shows only the other', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn();
   await openSensor(page, 'Rolling Mill', 'Rolling Mill Drive End');
@@ -124,6 +143,9 @@ flow(
     const tab = (id: TabId) => control(page, `${Ids.TAB}/${id}`);
     await page.locator(`[data-testid="${Ids.TAB}/DEVICEDATA"][aria-selected="true"]`).waitFor();
     if (await tab('SENSORDASHBOARD').isEnabled()) throw new Error('Its dashboard can be opened');
+    await openTab(page, 'DEVICESETTINGS');
+    await settings(page, 'DEVICE_SETTINGS').click();
+    await expectText(page, 'Structureborne Microphone');
     await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
     await expectText(page, 'Alarms');
     await page.getByTestId(`${Ids.TAB}/DEVICEDATA`).waitFor({ state: 'detached' });

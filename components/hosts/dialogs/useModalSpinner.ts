@@ -4,6 +4,7 @@ import { tellAppSpinner } from '@/core/feedback/appSpinner';
 import { inLineProcessIds } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
+import { afterPress } from './afterPress';
 
 const holdMs = 250;
 
@@ -15,7 +16,10 @@ export const useModalSpinner = (isDialogShown: boolean): boolean => {
 
   const listed = JSON.stringify(running);
   useEffect(() => console.debug(`modal progress spinner processes array = ${listed}`), [listed]);
-  useEffect(() => decide(!isDialogShown && running.length > 0), [decide, isDialogShown, running]);
+  useEffect(() => {
+    const isWanted = !isDialogShown && running.length > 0;
+    return isWanted ? afterPress(() => decide(true)) : decide(false);
+  }, [decide, isDialogShown, running]);
   useEffect(() => decide.cancel, [decide]);
   useEffect(() => {
     tellAppSpinner(isShown);
