@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     start: 0,
     end: 0,
     paddingStart: 16,
+    paddingVertical: 6,
     alignItems: 'center',
     backgroundColor: Colors.background,
   },

@@ -30,7 +30,11 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
   const { deviceId, navSource, otherParams } = params;
   const isReady = useDetails(deviceId);
   useListAtSensor(navSource === 'deeplink');
-  useLeaveWithOrganisation(() => navigation.goBack());
+  useLeaveWithOrganisation(() => {
+    // The sensor's settings may stand on top: they go with it.
+    navigation.popTo('DeviceDetails', params);
+    navigation.goBack();
+  });
   const { current, shown, open } = useTabs(params);
   const leave = () => goBackTo(navSource, navigation);
   useBackKey(leave);

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { VTHStack, VTText } from '@/components/core';
+import { AlertKey } from '@/core/records/alertKeys';
 import type { DeviceRecord } from '@/core/records/device';
 import { AssetStatusIndicator } from '@/features/device/asset-status/views';
 
@@ -10,7 +11,7 @@ interface DeviceDetailsStatusAndNameViewProps {
 
 export const DeviceDetailsStatusAndNameView = ({ deviceName, deviceData }: DeviceDetailsStatusAndNameViewProps) => (
   <VTHStack style={styles.row}>
-    {deviceData ? <AssetStatusIndicator asset={deviceData} /> : null}
+    {deviceData ? <AssetStatusIndicator asset={deviceData} alertKey={AlertKey.ASSET} /> : null}
     <VTText fontWeight="medium" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
       {deviceName || '--'}
     </VTText>
