@@ -1,13 +1,14 @@
 // The one store of the app. The root layout hands it to the screens; nothing else holds it.
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, compose, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { featuresSaga } from './featuresSaga';
 import { keepRunning } from './keepRunning';
 import { rootReducer } from './rootReducer';
+import { tellingChanges } from './tellingChanges';
 
 const rootSagaWrapper = keepRunning(featuresSaga);
 const workflows = createSagaMiddleware();
 
-export const store = createStore(rootReducer, applyMiddleware(workflows));
+export const store = createStore(rootReducer, compose(tellingChanges, applyMiddleware(workflows)));
 
 workflows.run(rootSagaWrapper);

@@ -45,8 +45,11 @@ const refiltered = (state: AlarmListState): AlarmListState => ({
   filteredAlarmList: sorted(getFilteredAlarmList(state.alarmList, state), state),
 });
 
-const holding = (state: AlarmListState, alarms: readonly AlarmRecord[]): AlarmListState =>
-  refiltered({ ...state, alarmList: sorted(alarms, state) });
+/** What is filtered out of a list in order is in order. */
+const holding = (state: AlarmListState, alarms: readonly AlarmRecord[]): AlarmListState => {
+  const alarmList = sorted(alarms, state);
+  return { ...state, alarmList, filteredAlarmList: getFilteredAlarmList(alarmList, state) };
+};
 
 const toggled = ({ filteredAlarmList, selectedAlarmIds }: AlarmListState, alarmId?: number, allChecked?: boolean) => {
   if (allChecked !== undefined || alarmId === undefined)
