@@ -1,5 +1,5 @@
 // The one store of the app. The root layout hands it to the screens; nothing else holds it.
-import { applyMiddleware, compose, legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { featuresSaga } from './featuresSaga';
 import { keepRunning } from './keepRunning';
@@ -9,6 +9,6 @@ import { tellingChanges } from './tellingChanges';
 const rootSagaWrapper = keepRunning(featuresSaga);
 const workflows = createSagaMiddleware();
 
-export const store = createStore(rootReducer, compose(tellingChanges, applyMiddleware(workflows)));
+export const store = createStore(rootReducer, create => tellingChanges(applyMiddleware(workflows)(create)));
 
 workflows.run(rootSagaWrapper);
