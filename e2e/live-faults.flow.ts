@@ -1,6 +1,6 @@
 // What people are told when a sensor beside them doesn't answer as it should. Afterwards they can go on.
-import { eventually, expectText, flow } from './harness';
-import { card, closeToast, openLive } from './harness/live';
+import { closeToast, eventually, expectText, flow } from './harness';
+import { card, openLive } from './harness/live';
 
 const reading = 'm2d_sensor_data';
 type Case = [fault: { kind: string; request?: string; value?: unknown; times?: number }, card: string, told: RegExp];

@@ -1,6 +1,5 @@
 // How a sensor is prepared for live mode when not everything goes well.
-import { eventually, expectNoText, expectText, flow } from './harness';
-import { closeToast } from './harness/live';
+import { closeToast, eventually, expectNoText, expectText, flow } from './harness';
 import { sensorOf } from './harness/radio';
 
 flow('a sensor that is silent or confused while it is prepared can be tried again', async world => {

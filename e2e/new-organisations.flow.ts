@@ -1,6 +1,6 @@
 // Organisations are created through the store: no screen offers it yet.
 import { orgCreateActions, subOrgCreateActions } from '@/features/organisation/creation/actions';
-import { eventually, expectText, flow } from './harness';
+import { closeToast, eventually, expectText, flow } from './harness';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow } from './harness/organisations';
 import { dispatchTo } from './harness/store';
 
@@ -16,7 +16,7 @@ flow(
     await dispatchTo(page, plant('plant_3'));
     await expectText(page, 'Sub-Organization created successfully!');
     await sheetRow(page, 'plant_3/acme').click();
-    await page.getByTestId('TOAST/BTN_CLOSE').click();
+    await closeToast(page);
     await confirmChoice(page);
     await orgButton(page, 'PLANT_3').waitFor();
     await expectText(page, 'Parent org: Acme');

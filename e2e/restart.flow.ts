@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { OrgListActions } from '@/features/organisation/orgList/actions';
-import { eventually, expectNoText, expectText, flow } from './harness';
+import { closeToast, eventually, expectText, flow } from './harness';
 import { assetCard } from './harness/assets';
 import { orgButton, switchOrganisation } from './harness/organisations';
 import { dispatchTo, exposeStore, type StorePage } from './harness/store';
@@ -28,8 +28,7 @@ flow('a workflow that breaks takes nothing with it for long', async ({ openSigne
   await expectText(page, 'Unexpected error occurred');
   await expectText(page, 'Please try again');
   await picture(page, 'restart-toast');
-  await page.getByTestId('TOAST/BTN_CLOSE').click();
-  await expectNoText(page, 'Please try again');
+  await closeToast(page, 'Please try again');
   const answered = (await cloud.requests('GET', /orgs$/)).length;
   await eventually('workflows that listen again', async () => {
     await dispatchTo(page, OrgListActions.fetchOrgList());

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
+import { closeToast, eventually, expectNoText, expectText, flow, PASSWORD, signIn } from './harness';
 import { sidebar } from './harness/menu';
 import { loginField, submitEmail, submitPassword } from './harness/signIn';
 import { storeText } from './harness/store';
@@ -90,8 +90,7 @@ flow(
     await refuseWindows(page);
     await submitEmail(page, 'someone@federated.test');
     await expectText(page, 'User sign in was cancelled');
-    await page.getByTestId('TOAST/BTN_CLOSE').click();
-    await expectNoText(page, 'User sign in was cancelled');
+    await closeToast(page, 'User sign in was cancelled');
     await (await openProvider(page)).close();
     await expectText(page, 'User sign in was cancelled');
 

@@ -1,7 +1,7 @@
 // Live mode beside a machine, as flows use it.
 import type { Page } from 'playwright-core';
 import type { Cloud } from './cloud';
-import { control, expectNoText, expectText } from './page';
+import { control, expectText } from './page';
 import { sensorOf } from './radio';
 
 const live = 'FEATURES/DEVICE/LIVE';
@@ -23,10 +23,4 @@ export const openLive = async (page: Page, cloud: Cloud, id: string) => {
   await expectText(page, 'Compressor Station');
   await page.getByText('LIVE', { exact: true }).click();
   return connectLive(page, cloud, id);
-};
-
-/** One toast follows the other; the next one may say the same. */
-export const closeToast = async (page: Page, text: string | RegExp) => {
-  await page.getByTestId('TOAST/BTN_CLOSE').click();
-  await expectNoText(page, text);
 };

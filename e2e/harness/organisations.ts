@@ -1,7 +1,7 @@
 // The organisation button and its switch sheet, as flows use them.
 import type { Page } from 'playwright-core';
 import { SidebarScreenTestIDs } from '@/app/navigation/sidebar/testIds';
-import { atRest, pressUntil } from './page';
+import { atRest, closeToast, pressUntil } from './page';
 
 const button = SidebarScreenTestIDs.BTN_ORG_COMPONENT;
 const sheet = `${button}/ORG_SELECTOR`;
@@ -28,6 +28,5 @@ export const switchOrganisation = async (page: Page, from: string, ...places: st
   await openSwitchSheet(page, from);
   for (const place of places) await sheetRow(page, place).click();
   await confirmChoice(page);
-  // It would lie over the next sheet's button.
-  await page.getByTestId('TOAST/BTN_CLOSE').click();
+  await closeToast(page);
 };

@@ -37,6 +37,15 @@ export const expectNoText = async (page: Page, text: string | RegExp) => {
   }
 };
 
+/** A toast lies over what is below it. It also goes by itself, so that a slow press finds it gone. */
+export const closeToast = async (page: Page, text?: string | RegExp) => {
+  const button = page.getByTestId('TOAST/BTN_CLOSE');
+  await button.click({ timeout: 10_000 }).catch(async (error: unknown) => {
+    if (await button.isVisible()) throw error;
+  });
+  if (text) await expectNoText(page, text);
+};
+
 /** Asks until the answer is truthy: for what the cloud or a record learns a moment later. */
 export const eventually = async <T>(
   what: string,
@@ -52,7 +61,7 @@ export const eventually = async <T>(
   }
 };
 
-/** Presses again when nothing came of it, as people do: a screen that is still being read takes no press. */
+/** Presses again when nothing came of it, as people do: a tab that still slides in moves away under the finger. */
 export const pressUntil = async (what: string, press: () => Promise<unknown>, isDone: () => Promise<boolean>) =>
   eventually(
     what,
