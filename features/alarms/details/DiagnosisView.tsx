@@ -14,7 +14,7 @@ import {
   VTView,
 } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { deviceHeight } from '@/components/theme/metrics';
+import { deviceHeight, isTablet } from '@/components/theme/metrics';
 
 export interface Diagnosis {
   anomaly: string;
@@ -92,13 +92,15 @@ const Content = ({ status, diagnoses, isFolded }: DiagnosisViewProps) => {
 };
 
 export const DiagnosisView = (props: DiagnosisViewProps) => (
-  <VTView>
+  <VTView style={isTablet && styles.onTablet}>
     <VTDialogTitleStrip dialogTitle="Diagnosis" />
     <Content {...props} />
   </VTView>
 );
 
 const styles = StyleSheet.create({
+  // Folded sections are as narrow as their titles, and the dialog with them.
+  onTablet: { minWidth: 360 },
   progress: { height: 5, marginBottom: 100 },
   error: { alignItems: 'center', gap: 10, paddingTop: 20, paddingBottom: 20 },
   alert: { width: 60, height: 60, resizeMode: 'contain' },
