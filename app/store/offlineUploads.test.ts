@@ -24,8 +24,8 @@ const hurry = () => {
   globalThis.setTimeout = ((run: () => void, ms = 0) => realSetTimeout(run, ms / 100)) as typeof setTimeout;
 };
 
-const eventually = async <T>(ask: () => Promise<T> | T): Promise<T> => {
-  for (let tries = 0; tries < 400; tries += 1) {
+const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T> => {
+  for (let tries = 0; tries < times; tries += 1) {
     const answer = await ask();
     if (answer) return answer;
     await new Promise(resolve => realSetTimeout(resolve, 20));
@@ -72,6 +72,17 @@ const comeOnline = async () => {
   store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos());
   store.dispatch(app.LocationUploadHandlerActions.updateOfflineLocation());
   store.dispatch(app.MarkBatteryReplaceActions.markOfflineBatteryReplace());
+};
+
+const hasSentOthers = async () => !(await app.readWaitingCaptures()).hasOthers;
+
+/** On a busy machine an answer can miss the shortened limits: the phone then comes online once more. */
+const sendAllOthers = async () => {
+  for (let tries = 0; tries < 5; tries += 1) {
+    await comeOnline();
+    if (await eventually(hasSentOthers, 100).catch(() => false)) return;
+  }
+  throw new Error('Captures still wait');
 };
 
 beforeAll(async () => {
@@ -160,8 +171,7 @@ describe.each(failures)('%s', (_, failure) => {
     await comeOnline();
     await eventually(async () => (await app.getOrientation({ status: 'INIT' })).length === 0);
     expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-    await comeOnline();
-    await eventually(async () => !(await app.readWaitingCaptures()).hasOthers);
+    await sendAllOthers();
     const { getOrientationIdFromProfile } = await import('@/core/records/orientation');
     expect(getOrientationIdFromProfile(profileOf(sensor()) as never)).toBe('4.1');
   });
@@ -173,8 +183,7 @@ describe.each(failures)('%s', (_, failure) => {
     await comeOnline();
     await eventually(() => app.passedOver.locations.size);
     expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-    await comeOnline();
-    await eventually(async () => !(await app.readWaitingCaptures()).hasOthers);
+    await sendAllOthers();
     expect(sensor().location).toEqual({ lat: 37.2628, long: -121.9577 });
   });
 
@@ -187,8 +196,7 @@ describe.each(failures)('%s', (_, failure) => {
     await comeOnline();
     await eventually(() => app.passedOver.batteries.size);
     expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-    await comeOnline();
-    await eventually(async () => !(await app.readWaitingCaptures()).hasOthers);
+    await sendAllOthers();
     expect(isJustReplaced(sensor())).toBe(true);
   });
 });

@@ -78,6 +78,8 @@ test('the message goes when another name is typed', async () => {
   await dialog.submit('Fans');
   dialog.answer(Actions.handleEditGroupFailure('Error: it already exists'));
   dialog.type('Fans 2');
+  // The new name is checked first, then the message folds away.
+  await act(() => jest.advanceTimersByTimeAsync(0));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText(taken)).toBeNull();
 });
