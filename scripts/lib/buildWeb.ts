@@ -4,12 +4,10 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { makeBridgePage } from './bridgePage';
-import { readModulesAhead } from './readAhead';
 
 const sources = [
   'index.ts',
   'scripts/buildBridgePage.ts',
-  'scripts/lib/readAhead.ts',
   'app.config.js',
   'babel.config.js',
   'metro.config.js',
@@ -64,7 +62,6 @@ export const buildWeb = (folder: string, { showroom = false } = {}) => {
     rmSync(fresh, { recursive: true, force: true });
     throw new Error(`The web build failed.\n${build.stdout}${build.stderr}`);
   }
-  readModulesAhead(join(fresh, '_expo/static/js/web'));
   writeFileSync(stampOf(fresh), print);
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);
