@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
-import { pressUntil, control, eventually, flow, type World } from './harness';
+import { control, eventually, flow, uncovered, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 
 const chartPage = (page: Page): FrameLocator => page.locator('iframe').filter({ visible: true }).first().contentFrame();
@@ -11,6 +11,13 @@ const openSensor = async (page: Page) => {
 };
 
 const card = (page: Page, name: string) => chartPage(page).getByRole('button', { name });
+
+const openChart = async (page: Page, name: string) => {
+  await card(page, name).waitFor();
+  await uncovered(page);
+  await card(page, name).click();
+  await chartPage(page).locator('canvas').first().waitFor();
+};
 
 /** The card's value, which follows the sensor while its chart is open. */
 const valueOf = async (page: Page, name: string) => card(page, name).locator('b').textContent();
@@ -27,11 +34,7 @@ flow('live values, other sensors, a chosen time, and live values again', async (
   const page = await openSignedIn('admin@acme.test');
   await openSensor(page);
   await control(page, `${Ids.TAB}/DEVICEDATA`).click();
-  await pressUntil(
-    'the chart of the card',
-    () => card(page, 'Surface Temperature').click(),
-    () => chartPage(page).locator('canvas').first().isVisible(),
-  );
+  await openChart(page, 'Surface Temperature');
   await expectLiveValues(page, 'Surface Temperature');
   await picture(page, 'data-live');
 
@@ -61,7 +64,7 @@ flow('live values, other sensors, a chosen time, and live values again', async (
   await page.reload();
   await openSensor(page);
   await control(page, `${Ids.TAB}/DEVICEDATA`).click();
-  await card(page, 'Surface Temperature').click();
+  await openChart(page, 'Surface Temperature');
   await expectLiveValues(page, 'Surface Temperature');
 });
 

@@ -61,7 +61,18 @@ export const eventually = async <T>(
   }
 };
 
-/** Presses again when nothing came of it, as people do: a tab that still slides in moves away under the finger. */
+/** A page of charts stays covered for a moment after it has loaded: a press would land on the cover. */
+export const uncovered = (page: Page) =>
+  eventually(
+    'a page without its cover',
+    async () =>
+      (await page
+        .getByTestId(/WEBVIEW\/LOADING$/)
+        .filter({ visible: true })
+        .count()) === 0,
+  );
+
+/** Presses again when nothing came of it, as people do: a list that still scrolls moves away under the finger. */
 export const pressUntil = async (what: string, press: () => Promise<unknown>, isDone: () => Promise<boolean>) =>
   eventually(
     what,

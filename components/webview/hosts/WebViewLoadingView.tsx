@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
 
 export const WebViewLoadingView = ({ isWVLoaded }: { isWVLoaded?: boolean }) =>
   isWVLoaded ? null : (
-    <VTView style={styles.cover}>
+    <VTView style={styles.cover} testID="COMPONENTS/WEBVIEW/LOADING">
       <VTScrollView style={styles.fill} refreshControl={<VTRefreshControl refreshing />} />
     </VTView>
   );
