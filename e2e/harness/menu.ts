@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { Ids } from './assets';
-import { control } from './page';
+import { control, pressUntil } from './page';
 
 export const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFIG/SIDEBAR/${name}`);
 
@@ -8,5 +8,11 @@ export const sidebar = (page: Page, name: string) => page.getByTestId(`SRC/CONFI
 export const openMenu = async (page: Page) => {
   await control(page, Ids.BTN_DEVICE_SEARCH).waitFor();
   const button = page.getByTestId(Ids.BTN_SIDEBAR_MENU);
-  if (await button.isVisible()) await button.click();
+  if (!(await button.isVisible())) return;
+  // Right after the start the app's spinner may come up before the press does.
+  await pressUntil(
+    'the open menu',
+    () => button.click(),
+    () => sidebar(page, 'LOG_OUT_ITEM').isVisible(),
+  );
 };
