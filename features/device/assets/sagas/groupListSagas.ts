@@ -1,5 +1,5 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
-import { call, put } from 'typed-redux-saga';
+import { call, cancelled, put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from '../actions';
@@ -27,8 +27,13 @@ const endProgress = () => put(removeProgressFor(AssetListProgressIds.groupList))
 
 function* readPlainList({ type, slug }: GroupListRequest) {
   if (type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.groupList));
-  yield* put(Actions.handleGroupListSuccess(yield* call(fetchGroups, slug, false)));
-  yield* endProgress();
+  try {
+    yield* put(Actions.handleGroupListSuccess(yield* call(fetchGroups, slug, false)));
+    yield* endProgress();
+  } finally {
+    // After its organisation was left nobody else may ask for groups: the spinner would stay for good.
+    if (yield* cancelled()) yield* endProgress();
+  }
 }
 
 export const plainGroupListSaga = safeSaga(readPlainList, {

@@ -47,6 +47,15 @@ test('a full load ends the level fetch of before and starts the list and both gr
   expect(put).not.toContain(Lists.getFQDGDeviceListSuccess.type);
 });
 
+test('the spinner goes when the organisation is left before its groups are in', async () => {
+  openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getGroupList('acme'));
+  expect(await flow.actions()).toEqual([showProgressFor(AssetListProgressIds.groupList)]);
+  flow.send(Merged.assetListReset());
+  expect(await flow.actions()).toEqual([removeProgressFor(AssetListProgressIds.groupList)]);
+});
+
 test('quick steps through the tree ask once, for the last level', async () => {
   const requests = openRequests();
   const flow = startWorkflow(deviceListRootSaga);
