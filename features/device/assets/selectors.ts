@@ -18,13 +18,17 @@ export const selectAwaitsSensors = (state: RootState) => {
     currentFQDGPath,
     searchText,
   } = merged(state);
-  if (status !== 'PARTIAL_READY' || view.length > 0) return false;
+  if (view.length > 0) return false;
+  // The whole list failed, which leaves the level's own answer to wait for.
+  if (status === 'ERROR') return selectLevelStatus(state) === 'PROGRESS';
+  if (status !== 'PARTIAL_READY') return false;
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);
 };
 /** The sensors of this level could not be read, neither alone nor with all others. */
 export const selectAreSensorsUnread = (state: RootState) => {
   const { fullListStatus, currentFQDGPathListStatus } = merged(state).deviceList;
+  if (currentFQDGPathListStatus === 'PROGRESS') return false;
   const statuses: string[] = [fullListStatus, currentFQDGPathListStatus];
   return statuses.includes('ERROR') && !statuses.includes('SUCCESS');
 };
