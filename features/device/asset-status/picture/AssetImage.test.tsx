@@ -9,8 +9,8 @@ import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import { AssetImage } from './AssetImage';
 
 const sensor = sampleDevice(7, '12.34');
+const ownersRead = SubOrgListActions.fetchSubOrgListSuccess([{ uuid: 'plant', slug: 'plant_1', name: 'Plant 1' }]);
 const before = [
-  SubOrgListActions.fetchSubOrgListSuccess([{ uuid: 'plant', slug: 'plant_1', name: 'Plant 1' }]),
   Lists.getGroupList('acme'),
   Lists.handleGroupListSuccess({ results: [sampleGroup(12), sampleGroup(34, '12')] }),
   Lists.handleDeviceListSuccess({ results: [sensor] }),
@@ -27,7 +27,7 @@ const settle = () =>
     await new Promise(resolve => setTimeout(resolve, 0));
   });
 
-const draw = async ({ slug = 'acme', isSearchBarOpen = false } = {}) => {
+const draw = async ({ slug = 'acme', isSearchBarOpen = false, areOwnersRead = true } = {}) => {
   // 370 points wide, its block is 246 high: 240 less the margin, and the strip below.
   jest
     .spyOn(Image, 'getSize')
@@ -36,7 +36,7 @@ const draw = async ({ slug = 'acme', isSearchBarOpen = false } = {}) => {
     <AssetImage deviceAndGroup={sensor} navigation={{ navigate: () => {} }} isSearchBarOpen={isSearchBarOpen} />,
     {
       slug: { slug: slug || undefined },
-      before,
+      before: areOwnersRead ? [ownersRead, ...before] : before,
     },
   );
   await settle();
@@ -100,6 +100,14 @@ test('a marker file that cannot be read is reported, and the picture stays away'
   const drawn = await draw();
   await answer(drawn, alarmsRead);
   expect(report).toHaveBeenCalledWith('Error in apply image data : ', expect.any(Error));
+  expect(screen.getByText('Please wait ...')).toBeTruthy();
+});
+
+test('a machine opened before its owner is known waits for it', async () => {
+  store({ 'image.jpg': () => new Response('') });
+  const drawn = await draw({ areOwnersRead: false });
+  expect(screen.getByText('Looking for asset image... ')).toBeTruthy();
+  await answer(drawn, ownersRead);
   expect(screen.getByText('Please wait ...')).toBeTruthy();
 });
 

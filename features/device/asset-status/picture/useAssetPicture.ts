@@ -18,16 +18,20 @@ interface PicturePlace {
   folder: string;
 }
 
-/** Fixed once the view is shown: when the organisation changes, the view goes. */
+/**
+ * Fixed once it is known: when the organisation changes, the view goes. Right after the start the machine may be
+ * on screen before the list that names its owner.
+ */
 const usePlace = (path: string, suborgUUID?: string): PicturePlace | undefined => {
   const { slug } = useSlugContext();
-  const subOrgs = useAppSelector(state => selectSubOrgList(state).subOrgList);
-  const [found] = useState(() => {
-    if (!slug) return undefined;
-    const owner = getSubOrgSlugFromUUID(suborgUUID ?? '', subOrgs, slug) ?? '';
-    return { slug, owner, folder: `${twoDImage}${getEnvName()}/${owner}/${path}` };
-  });
-  return found;
+  const { status, subOrgList } = useAppSelector(selectSubOrgList);
+  const [place, setPlace] = useState<PicturePlace>();
+  const areOwnersKnown = subOrgList.length > 0 || status === 'SUCCESS' || status === 'ERROR';
+  if (!place && slug && areOwnersKnown) {
+    const owner = getSubOrgSlugFromUUID(suborgUUID ?? '', subOrgList, slug) ?? '';
+    setPlace({ slug, owner, folder: `${twoDImage}${getEnvName()}/${owner}/${path}` });
+  }
+  return place;
 };
 
 const alarmsWidgetOf = (dashboard: AssetDashboard | null) =>
