@@ -46,6 +46,14 @@ test('the new group belongs to the one that was open, its name as typed, and is 
   expect(dispatched).toEqual([created(' Fans ', '12.34')]);
 });
 
+test('nothing is put into a machine that the device list still has open', () => {
+  const machine = MergedAssetListActions.addGroupToListAction([sampleGroup(34, '12', { is_powertrain: true })]);
+  const { type, save, dispatched } = open([...inGroup34, machine], 'powertrain_screen');
+  type('Fans');
+  save();
+  expect(dispatched).toEqual([created('Fans', '')]);
+});
+
 test('a picked place counts instead, with a note when another sub-organisation owns it; without it the top', () => {
   const { type, save, dispatch, dispatched } = open();
   type('Fans');

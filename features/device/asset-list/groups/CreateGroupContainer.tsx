@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
 import {
   DeviceAndGroupListActions as Actions,
+  isPowertrainAt,
   selectAssetList,
   selectCurrentPath,
   selectGroupEdits,
@@ -21,11 +22,14 @@ import { GroupSelectionNote } from './GroupSelectionNote';
 
 const missingName = 'Enter group name';
 
-/** The device list's level at first, then whatever the user picks. */
+/** The device list's level at first, unless that is a machine, then whatever the user picks. */
 const useTarget = () => {
   const path = useAppSelector(selectCurrentPath);
   const assets = useAppSelector(selectAssetList);
-  const openPath = useMemo(() => (assets.some(node => node.fq_dg_path === path) ? path : ''), [assets, path]);
+  const openPath = useMemo(() => {
+    const isOpen = assets.some(node => node.fq_dg_path === path);
+    return isOpen && !isPowertrainAt(assets, path) ? path : '';
+  }, [assets, path]);
   const [pick, setPick] = useState<GroupPick>();
   useGroupPicks(setPick);
   return { pick, targetPath: pick ? pick.fqdgPath : openPath };
