@@ -2,12 +2,17 @@ import type { RootState } from '@/core/store';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { initialMergedState } from './merged/initialState';
 import { mergedAssetListReducer } from './merged/reducer';
-import { selectAreSensorsUnread, selectAwaitsSensors } from './selectors';
+import { selectAreGroupsUnread, selectAreSensorsUnread, selectAwaitsSensors } from './selectors';
 
+const after = (actions: { type: string }[]) => {
+  const mergedAssetList = actions.reduce(mergedAssetListReducer, initialMergedState);
+  return { features: { devices: { assetList: { mergedAssetList } } } } as RootState;
+};
+const asked = [Lists.getDeviceList('acme'), Lists.getGroupList('acme')];
 const wholeFailed = [
-  Lists.getDeviceList('acme'),
-  Lists.getGroupList('acme'),
+  ...asked,
   Lists.handleGroupListSuccess({ results: [] }),
+  Lists.handleGroupListWithExtraDataSuccess({ results: [] }),
   Lists.handleDeviceListFailure(new Error('too large')),
 ];
 const level = {
@@ -26,7 +31,15 @@ test.each([
     { awaits: true, isUnread: false },
   ],
 ])('without the whole list it %s', (_, steps, expected) => {
-  const mergedAssetList = [...wholeFailed, ...steps].reduce(mergedAssetListReducer, initialMergedState);
-  const state = { features: { devices: { assetList: { mergedAssetList } } } } as RootState;
+  const state = after([...wholeFailed, ...steps]);
   expect({ awaits: selectAwaitsSensors(state), isUnread: selectAreSensorsUnread(state) }).toEqual(expected);
+});
+
+test('groups count as lost only when neither answer brought them', () => {
+  const devices = Lists.handleDeviceListSuccess({ results: [] });
+  const plainFailed = [...asked, devices, Lists.handleGroupListFailure(new Error('no network'))];
+  const waiting = after(plainFailed);
+  expect([selectAwaitsSensors(waiting), selectAreGroupsUnread(waiting)]).toEqual([true, false]);
+  const lost = after([...plainFailed, Lists.handleGroupListWithExtraDataFailure(new Error('no network'))]);
+  expect([selectAwaitsSensors(lost), selectAreGroupsUnread(lost)]).toEqual([false, true]);
 });

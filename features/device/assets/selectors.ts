@@ -19,8 +19,8 @@ export const selectAwaitsSensors = (state: RootState) => {
     searchText,
   } = merged(state);
   if (view.length > 0) return false;
-  // The whole list failed, which leaves the level's own answer to wait for.
-  if (status === 'ERROR') return selectLevelStatus(state) === 'PROGRESS';
+  // One list failed, which leaves the other answer to wait for: the level's own, or the groups with alert levels.
+  if (status === 'ERROR') return [selectLevelStatus(state), selectAlertLevelStatus(state)].includes('PROGRESS');
   if (status !== 'PARTIAL_READY') return false;
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);
@@ -31,6 +31,11 @@ export const selectAreSensorsUnread = (state: RootState) => {
   if (currentFQDGPathListStatus === 'PROGRESS') return false;
   const statuses: string[] = [fullListStatus, currentFQDGPathListStatus];
   return statuses.includes('ERROR') && !statuses.includes('SUCCESS');
+};
+/** Neither answer with groups came: without them there is no tree to show. */
+export const selectAreGroupsUnread = (state: RootState) => {
+  const { status, extra_data_status, list } = merged(state).groupList;
+  return status === 'ERROR' && extra_data_status === 'ERROR' && list.length === 0;
 };
 export const selectLevelStatus = (state: RootState) => merged(state).deviceList.currentFQDGPathListStatus;
 export const selectGroupListStatus = (state: RootState) => merged(state).groupList.status;

@@ -2,7 +2,8 @@ import { PaginatedListFooter } from '@/components/component';
 import { useAppSelector } from '@/core/store';
 import { selectAssetListStatus, selectAwaitsSensors, selectLevelStatus } from '@/features/device/assets/public';
 
-const readable = new Set<string>(['SUCCESS', 'PARTIAL_READY']);
+// "ERROR" too: where one list failed, a level still brings its own sensors.
+const readable = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);
 
 /** Rows are there already, and more may follow. */
 export const DeviceListFooter = () => {

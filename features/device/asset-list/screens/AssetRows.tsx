@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import {
   MergedAssetListActions,
+  selectAreGroupsUnread,
   selectAreSensorsUnread,
   selectAssetListStatus,
   selectAssetView,
@@ -40,10 +41,12 @@ const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSear
   const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)) && !selectAwaitsSensors(state));
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const isUnread = useAppSelector(selectAreSensorsUnread);
-  if (isUnread) {
+  const areGroupsUnread = useAppSelector(selectAreGroupsUnread);
+  const areSensorsUnread = useAppSelector(selectAreSensorsUnread);
+  if (areGroupsUnread || areSensorsUnread) {
     const retry = () => slug && dispatch(MergedAssetListActions.assetListFetch(slug));
-    return <UnreadNotice text="The sensors could not be loaded." onRetry={retry} />;
+    const what = areGroupsUnread ? 'groups' : 'sensors';
+    return <UnreadNotice text={`The ${what} could not be loaded.`} onRetry={retry} />;
   }
   if (!first) return isRead ? <VTNoRecords customMessage="No Assets" /> : null;
   return (
