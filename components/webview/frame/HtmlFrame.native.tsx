@@ -5,13 +5,13 @@ import type { HtmlFrameProps } from './types';
 export type { HtmlFrameHandle, HtmlFrameProps } from './types';
 
 const anyOrigin = ['*'];
-/** An HTML text has no address of its own. */
+/** An HTML text has no address of its own; given one, even an empty one, an iPhone asks whether it may load that. */
 const isOwnPage = (url: string) => url.startsWith('about:');
 
 // A page that ends its own process each time must not be opened for ever.
 const mostVisits = 4;
 
-export const HtmlFrame = ({ ref, html, baseUrl, onLeave, title, ...options }: HtmlFrameProps) => {
+export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFrameProps) => {
   const view = useRef<WebView>(null);
   const [visit, setVisit] = useState(1);
   // Phones short of memory end pages that nobody looks at, and leave a white place behind.
@@ -32,7 +32,7 @@ export const HtmlFrame = ({ ref, html, baseUrl, onLeave, title, ...options }: Ht
       ref={view}
       onContentProcessDidTerminate={openAgain}
       onRenderProcessGone={openAgain}
-      source={baseUrl === undefined ? { html } : { html, baseUrl }}
+      source={{ html }}
       originWhitelist={anyOrigin}
       startInLoadingState
       overScrollMode="never"

@@ -24,8 +24,6 @@ export interface HtmlFrameHandle {
 export interface HtmlFrameProps {
   ref?: Ref<HtmlFrameHandle>;
   html: string;
-  /** Empty keeps relative addresses inside the page from resolving to anything. */
-  baseUrl?: string;
   onMessage?: (event: FrameMessage) => void;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;

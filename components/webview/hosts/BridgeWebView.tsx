@@ -18,13 +18,7 @@ const Host = (props: BridgeWebViewProps) => {
   const options = useWebViewOptions(props);
   return (
     <>
-      <HtmlFrame
-        key={props.webViewKey}
-        {...options}
-        html={props.webviewAppToDisplay}
-        baseUrl=""
-        onLoadEnd={props.onLoadEnd}
-      />
+      <HtmlFrame key={props.webViewKey} {...options} html={props.webviewAppToDisplay} onLoadEnd={props.onLoadEnd} />
       {!props.hideLoadingSpinner && <WebViewLoadingView isWVLoaded={props.isWVLoaded} />}
     </>
   );
