@@ -9,6 +9,7 @@ const answerWith = (text: string, status = 200) => {
 
 test.each([
   ['the log-in page of a guest network', '<!DOCTYPE html><html><body>Welcome</body></html>'],
+  ['a guest network that leads elsewhere', '<script>top.location.href = "http://login.test"</script>'],
   ['a proxy that answers in place of the service', '\n<html><body>Blocked</body></html>'],
 ])('%s is no success', async (_, page) => {
   answerWith(page);

@@ -45,7 +45,7 @@ const parse = (text: string): unknown => {
 };
 
 /** Proxies and log-in pages of guest networks answer in place of the cloud, and say that all is well. */
-const isWebPage = (text: string): boolean => /^\s*<(!doctype|html|head|body|\?xml)/i.test(text);
+const isWebPage = (text: string): boolean => /^\s*</.test(text);
 
 /** Rejects as "Network Error" when no answer arrives: the crash reports tell that text apart. */
 const answerOf = async (address: string, init: RequestInit): Promise<{ response: Response; text: string }> => {
