@@ -1,8 +1,11 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { listOf, text } from '@/core/api/shape';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { ActivityLogsActions as Actions } from '../actions';
 import { activityLogsPath } from '../logQuery';
-import type { ActivityLogPage, ActivityLogQuery } from '../types';
+import type { ActivityLogPage, ActivityLogQuery, ActivityLogRecord } from '../types';
+
+const entry = { resource_name: text, app_feature: text, username: text, message: text };
 
 const getPage = (query: ActivityLogQuery) => httpGet<ActivityLogPage>(activityLogsPath(query));
 const progressId = Actions.fetchActivityLogs.type;
@@ -11,7 +14,7 @@ function* fetchPage({ payload }: ReturnType<typeof Actions.fetchActivityLogs>) {
   if (!payload.isNoModalProgressLoader) yield* put(showProgressFor(progressId));
   const page = yield* call(getPage, payload);
   yield* put(removeProgressFor(progressId));
-  yield* put(Actions.fetchAllActivitiesSuccess(page));
+  yield* put(Actions.fetchAllActivitiesSuccess({ ...page, results: listOf<ActivityLogRecord>(page.results, entry) }));
 }
 
 function* fetchPageFailed() {

@@ -17,6 +17,14 @@ it('asks the organisation service, whatever the organisation is called', async (
   expect(flow.state).toEqual({ status: 'SUCCESS', orgDetails: company });
 });
 
+it('odd places in the details cost nothing but themselves', async () => {
+  fakeCloud.answers('GET orgs/device-co', { ...company, name: 7, suborgs: [null, { name: 'Plant', slug: 'plant' }] });
+  const flow = startWorkflow(watchOrgUpdate, { reducer });
+  flow.send(Actions.fetchOrgDetails('device-co'));
+  await flow.actions();
+  expect(flow.state.orgDetails).toEqual({ slug: 'device-co', suborgs: [{ name: 'Plant', slug: 'plant' }] });
+});
+
 it('never stores the details of an organisation that was left', async () => {
   fakeCloud.answers('GET orgs/device-co', company);
   const flow = startWorkflow(watchOrgUpdate, { reducer });

@@ -3,6 +3,7 @@ import { removeProgressFor, showProgressFor } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { OrgSelectActions } from '../selection/actions';
+import { entryToSelect } from '../selection/entryToSelect';
 import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 import { findOrgBySlug, getLastSelectedOrg } from './lookups';
@@ -100,6 +101,15 @@ describe('fetching', () => {
       removeProgressFor(progressId),
     ]);
     expect(fakeCloud.requests()).toEqual([{ service: settings.HOST_API, method: 'GET', path: 'orgs' }]);
+  });
+
+  it('keeps the mark of the last choice, of whatever kind it is', async () => {
+    const marked = [org('A', 'a'), { ...org('B', 'b'), last_switched_to: 1 }];
+    fakeCloud.answers('GET orgs', { results: marked });
+    const flow = startWorkflow(watchOrganisationListSaga, { reducer: orgList });
+    flow.send(fetchOrgList());
+    await flow.actions();
+    expect(entryToSelect(flow.state.orgList)?.slug).toBe('b');
   });
 
   it('gives up after three more tries, a second apart', async () => {

@@ -1,15 +1,19 @@
 import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { list, record, recordOf, text } from '@/core/api/shape';
 import { APIServices, httpGet, httpPut, safeSaga, showToast } from '@/core/http';
 import { OrgListActions } from '@/features/organisation/public';
 import { OrgUpdateActions as Actions, type OrgDetailsRecord, type OrgUpdateRequest } from '../actions';
 
 // Both name their service: by its path alone an organisation called "device-co" would be asked of the device service.
-const getDetails = (slug: string) => httpGet<OrgDetailsRecord>(`orgs/${slug}`, null, undefined, APIServices.HOST);
+const getDetails = (slug: string) => httpGet<unknown>(`orgs/${slug}`, null, undefined, APIServices.HOST);
 const putDetails = ({ slug, name, url }: OrgUpdateRequest) =>
-  httpPut<OrgDetailsRecord>(`orgs/${slug}`, { name, url }, undefined, APIServices.HOST);
+  httpPut<unknown>(`orgs/${slug}`, { name, url }, undefined, APIServices.HOST);
+
+const place = { name: text, slug: text };
+const detailsOf = (answer: unknown) => recordOf<OrgDetailsRecord>(answer, { ...place, suborgs: list(record(place)) });
 
 function* fetchDetails({ payload }: ReturnType<typeof Actions.fetchOrgDetails>) {
-  yield* put(Actions.orgDetailsSuccess(yield* call(getDetails, payload.slug)));
+  yield* put(Actions.orgDetailsSuccess(detailsOf(yield* call(getDetails, payload.slug))));
 }
 
 function* fetchDetailsFailed() {
@@ -19,7 +23,7 @@ function* fetchDetailsFailed() {
 function* updateDetails({ payload }: ReturnType<typeof Actions.updateOrg>) {
   const answer = yield* call(putDetails, payload);
   yield* put(showToast('Success', 'Organization Updated Successfully!', 'success'));
-  yield* put(Actions.updateOrgSuccess(answer));
+  yield* put(Actions.updateOrgSuccess(detailsOf(answer)));
   yield* put(OrgListActions.fetchOrgList());
 }
 

@@ -1,11 +1,12 @@
 import { call, put } from 'typed-redux-saga';
-import { flag, list, listOf, record, text } from '@/core/api/shape';
+import { list, listOf, record, text } from '@/core/api/shape';
 import { httpGet, serverMessage } from '@/core/http';
 import { OrgSelectActions } from '../../selection/actions';
 import type { OrganizationRecord } from '../../types';
 import { OrgListActions } from '../actions';
 
-const entry = { name: text, slug: text, last_switched_to: flag };
+// The mark of the last choice travels along as it is: any true value counts.
+const entry = { name: text, slug: text };
 const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
 
 const getOrgs = () => httpGet<{ results?: unknown }>('orgs', null, { count: 3, delay: 1000 });
