@@ -18,6 +18,13 @@ test('a group gets its users, and the groups without any are read again', async 
   expect(put).toContainEqual(OrphanGroupActions.getOrphanGroupList('acme'));
 });
 
+test('a group that could not get its users says so', async () => {
+  fakeCloud.refuses('POST orgs/acme/group_user/12', 400, 'Group is gone');
+  const flow = startWorkflow(watchSetUserToGroupSaga, workingIn('acme'));
+  flow.send(SetUserToGroupActions.setUserToGroup({ slug: 'acme', id: '12', associate: ['ann'], dissociate: [] }));
+  expect(toastTexts(await flow.actions())).toEqual(['Group is gone']);
+});
+
 test('groups that could not be read say why', async () => {
   fakeCloud.refuses('GET orgs/acme/device_groups/check-orphan-associations', 500);
   const flow = startWorkflow(watchFetchOrphanGroupsSaga, { reducer: orphanGroupListReducers });

@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { type AssetListNode, selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';
+import {
+  type AssetListNode,
+  MergedAssetListActions,
+  selectAssetList,
+  selectAssetListStatus,
+} from '@/features/device/assets/public';
 import { type GroupTreeNode, groupTreeOf, useGroupListRequest } from '../pickers/groupTree';
 import { selectOrphanGroups } from '../selectors';
 import { OrphanGroupActions, type OrphanGroupRecord } from './actions';
-
-const settled = new Set<string>(['SUCCESS', 'ERROR']);
 
 const treeOf = (nodes: readonly AssetListNode[], orphans: readonly OrphanGroupRecord[]) => {
   const ids = new Set(orphans.map(({ id }) => String(id)));
@@ -34,11 +37,22 @@ export const useGroupsWithoutUsers = () => {
   const { status, orphanGroupList } = useAppSelector(selectOrphanGroups);
   const isAnswered = status === 'SUCCESS';
   const tree = useTree(isAnswered ? orphanGroupList : undefined);
-  const isAssetListRead = useAppSelector(state => settled.has(selectAssetListStatus(state)));
+  const assetListStatus = useAppSelector(selectAssetListStatus);
   useGroupListRequest();
 
   useEffect(() => {
     if (slug) dispatch(OrphanGroupActions.getOrphanGroupList(slug));
   }, [dispatch, slug]);
-  return { tree, isEmpty: isAnswered && isAssetListRead && tree.length === 0 };
+
+  const areNamesUnread = assetListStatus === 'ERROR' && tree.length === 0;
+  const askAgain = () => {
+    if (slug && status === 'ERROR') dispatch(OrphanGroupActions.getOrphanGroupList(slug));
+    if (slug && areNamesUnread) dispatch(MergedAssetListActions.assetListFetch(slug));
+  };
+  return {
+    tree,
+    isEmpty: isAnswered && assetListStatus === 'SUCCESS' && tree.length === 0,
+    isUnread: status === 'ERROR' || areNamesUnread,
+    askAgain,
+  };
 };

@@ -34,11 +34,12 @@ describe('groups of a user', () => {
     expect(put).toContainEqual(UserGroupListActions.getUserGroupList('acme'));
   });
 
-  test('that could not be changed are not read again', async () => {
+  test('that could not be changed say so, and are not read again', async () => {
     fakeCloud.refuses('POST orgs/acme/user_group/ann', 500, '');
     const flow = startWorkflow(watchSetGroupToUserSaga, workingIn('acme'));
     flow.send(SetGroupToUserActions.setGroupToUser(change));
     const put = await flow.actions();
+    expect(toastTexts(put)).toEqual(['Internal Server Error']);
     expect(put).toContainEqual(SetGroupToUserActions.setGroupToUserFailure());
     expect(put).not.toContainEqual(UserGroupListActions.getUserGroupList('acme'));
   });

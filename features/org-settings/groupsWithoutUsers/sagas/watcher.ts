@@ -43,8 +43,6 @@ export function* watchFetchOrphanGroupsSaga() {
 
 export function* watchSetUserToGroupSaga() {
   const { type } = SetUserToGroupActions.setUserToGroup;
-  yield* takeLatest(
-    type,
-    safeSaga(setUserToGroupSaga, { progressId: type, showProgress: true, onError: setUserToGroupFailed }),
-  );
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: setUserToGroupFailed };
+  yield* takeLatest(type, safeSaga(setUserToGroupSaga, options));
 }

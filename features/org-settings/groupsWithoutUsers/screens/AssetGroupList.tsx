@@ -9,6 +9,7 @@ import {
   VTTreeList,
 } from '@/components/component';
 import { VTPadder, VTSafeAreaView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { ORGANISATION } from '@/features/auth/public';
 import { AccessDenied, CanAccess } from '@/features/auth/views';
 import type { GroupTreeNode } from '../../pickers/groupTree';
@@ -28,7 +29,7 @@ const subtitle = {
 } as const;
 
 export const AssetGroupList = ({ navigation }: ScreenProps<'AssetGroupList'>) => {
-  const { tree, isEmpty } = useGroupsWithoutUsers();
+  const { tree, isEmpty, isUnread, askAgain } = useGroupsWithoutUsers();
   const list = useRef<TreeListHandle>(null);
   const searchTree = useTreeSearch(list);
   const searchedText = useRef('');
@@ -60,6 +61,7 @@ export const AssetGroupList = ({ navigation }: ScreenProps<'AssetGroupList'>) =>
         )}
       </SearchableHeader>
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
+        {isUnread ? <UnreadNotice text="The groups could not be loaded." onRetry={askAgain} /> : null}
         {isEmpty ? <VTNoRecords /> : null}
         {tree.length > 0 ? (
           <VTTreeList<GroupTreeNode>

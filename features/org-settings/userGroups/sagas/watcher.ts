@@ -45,8 +45,6 @@ export function* watchUsersGroupListSaga() {
 
 export function* watchSetGroupToUserSaga() {
   const { type } = SetGroupToUserActions.setGroupToUser;
-  yield* takeLatest(
-    type,
-    safeSaga(setGroupToUserSaga, { progressId: type, showProgress: true, onError: setGroupToUserFailed }),
-  );
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: setGroupToUserFailed };
+  yield* takeLatest(type, safeSaga(setGroupToUserSaga, options));
 }

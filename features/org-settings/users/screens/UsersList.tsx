@@ -22,6 +22,7 @@ import { UnreadSettings } from '../../UnreadSettings';
 import { UserGroupListActions } from '../../userGroups/actions';
 import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
 import { emptySheet, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
+import { UnreadUsers } from '../components/UnreadUsers';
 import { UserRows } from '../components/UserRows';
 import { UserListTestIDs } from '../testIds';
 
@@ -91,6 +92,7 @@ export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
       <CanAccess action={ORGANISATION.UPDATE} no={<AccessDenied isMobile />}>
         <BottomSheetControlContext value={controls}>
           <UnreadSettings />
+          <UnreadUsers />
           <UserRows searchedText={searchedText} />
           <AfterTheList>
             <UserSettingsBottomSheetHandler
