@@ -1,6 +1,7 @@
 // Runs a request under a policy: a time limit for each try, further tries, a pause between them.
 import { describeError } from '@/core/logging/describeError';
 import { apiTable } from './services';
+import { withTimeLimit } from './timeLimit';
 import { waitms } from './waitms';
 
 export interface RetryOptions {
@@ -10,19 +11,6 @@ export interface RetryOptions {
   /** Pause before each further try. */
   delay?: number;
 }
-
-export const retryableTimedOut = 'time-out';
-
-/** For requests without a limit of their own: a connection that has died unnoticed must not hold a screen for ever. */
-export const generalTimeoutMs = 60_000;
-
-const withTimeLimit = async <T>(call: Promise<T>, timeoutMs = generalTimeoutMs): Promise<T> => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(retryableTimedOut)), timeoutMs);
-  });
-  return Promise.race([call, limit]).finally(() => clearTimeout(timer));
-};
 
 // Queries and bodies carry passwords and codes, so a log line names only the path and the service.
 const requestLabel = (args: readonly unknown[]): string => {

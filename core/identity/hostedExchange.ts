@@ -1,4 +1,5 @@
 // The redirect that ends a hosted sign-in carries a one-time code, which is changed into tokens here.
+import { withTimeLimit } from '@/core/api/timeLimit';
 import { settings } from '@/core/config/settings';
 import { describeError } from '@/core/logging/describeError';
 import { configuration } from './configuration';
@@ -81,7 +82,8 @@ const finish = async (url: string): Promise<void> => {
   if (!started || state !== started.state) return;
   giveUpSignIn();
   const code = query.get('code');
-  if (code) await exchange(code, started);
+  // The session is asked for only after this, so it must come to an end.
+  if (code) await withTimeLimit(exchange(code, started));
 };
 
 let running: Promise<void> = Promise.resolve();
