@@ -56,26 +56,21 @@ export const ${name} = reducerOf(initial, on => {
   on(${Actions}.${fetch}Reset, () => initial);
 });
 `,
-  [`sagas/${fetch}.ts`]: `import { call, put } from 'typed-redux-saga';
-import { httpGet, serverMessage } from '@/core/http';
-import { ${Actions} } from '../actions';
-import type { ${Name}Record } from '../types';
+  'saga.ts': `import { call, put, takeLatest } from 'typed-redux-saga';
+import { httpGet, safeSaga, serverMessage } from '@/core/http';
+import { ${Actions} } from './actions';
+import type { ${Name}Record } from './types';
 
 const get${Name} = (slug: string) => httpGet<{ results: ${Name}Record[] }>(\`orgs/\${slug}/${words.join('_')}\`);
 
-export function* ${fetch}({ payload }: ReturnType<typeof ${Actions}.${fetch}>) {
+function* ${fetch}({ payload }: ReturnType<typeof ${Actions}.${fetch}>) {
   const { results } = yield* call(get${Name}, payload.slug);
   yield* put(${Actions}.${fetch}Success(results));
 }
 
-export function* ${fetch}Failed(error: unknown) {
+function* ${fetch}Failed(error: unknown) {
   yield* put(${Actions}.${fetch}Failure(serverMessage(error)));
 }
-`,
-  'sagas/watcher.ts': `import { takeLatest } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
-import { ${Actions} } from '../actions';
-import { ${fetch}, ${fetch}Failed } from './${fetch}';
 
 export function* watch${Name}Saga() {
   const { type } = ${Actions}.${fetch};
@@ -119,7 +114,7 @@ export const ${Name}StackScreen = () => (
 `,
   'store.ts': `// What the store root takes from here: update functions and watchers.
 export { ${name} } from './reducer';
-export { watch${Name}Saga } from './sagas/watcher';
+export { watch${Name}Saga } from './saga';
 `,
   'public.ts': `// What other features and the app may use. Components belong into views.ts, so that workflows never load the kit.
 export { ${Actions} } from './actions';

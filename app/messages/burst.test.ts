@@ -10,7 +10,7 @@ import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
 import { gatherMessages } from './gatherMessages';
 import { onMessageReceived } from './onMessageReceived';
-import { watchWebsocketMessageHandlerSaga } from './watcher';
+import { watchWebsocketMessageHandlerSaga } from './saga';
 
 quieten('debug', 'warn', 'error', 'info');
 

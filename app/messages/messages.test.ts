@@ -1,7 +1,7 @@
 import { messageReceivedActions, WebSocketActions, type WebSocketMessage } from '@/core/channels/websocket/actions';
 import { startWorkflow } from '@/test/workflow';
 import { quieten } from '@/test/quietConsole';
-import { watchWebsocketMessageHandlerSaga } from './watcher';
+import { watchWebsocketMessageHandlerSaga } from './saga';
 
 const reports: string[] = [];
 jest.mock('@/core/logging/bugsnag', () => ({ VTBugsnag: { notify: (message: string) => reports.push(message) } }));

@@ -3,7 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { watchAllOpenWebSocketSaga } from '@/core/channels/websocket/manager';
 import { watchAlarmDownloads } from './alarmDownloads';
 import { watchOwnChanges } from './ownChanges';
-import { watchWebsocketMessageHandlerSaga } from './watcher';
+import { watchWebsocketMessageHandlerSaga } from './saga';
 
 export function* watchWebsocketSaga() {
   yield* all([

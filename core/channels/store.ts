@@ -1,3 +1,3 @@
 // What the store root takes from here: update functions and watchers.
 export { addFCMTokenReducer as fcmTokenReducer, deleteFCMTokenReducer } from './pushToken/reducers';
-export { watchAddFCMTokenRequest, watchDeleteFCMTokenRequest } from './pushToken/sagas';
+export { watchAddFCMTokenRequest, watchDeleteFCMTokenRequest } from './pushToken/saga';

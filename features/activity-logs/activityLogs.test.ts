@@ -2,7 +2,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { ActivityLogsActions as Actions } from './actions';
 import { activityLogsReducer } from './reducer';
-import { watchActivityLogsSagas } from './sagas/watcher';
+import { watchActivityLogsSagas } from './saga';
 import type { ActivityLogPage, ActivityLogQuery } from './types';
 
 const query: ActivityLogQuery = {

@@ -1,3 +1,3 @@
 // What the store root takes from here: update functions and watchers.
 export { activityLogsReducer } from './reducer';
-export { watchActivityLogsSagas } from './sagas/watcher';
+export { watchActivityLogsSagas } from './saga';

@@ -2,15 +2,15 @@
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
 import { alarmsCountReducer } from './count/reducer';
-import { watchAlarmsCountSagas } from './count/sagas/watcher';
+import { watchAlarmsCountSagas } from './count/saga';
 import { alarmsDetailsReducer } from './details/reducer';
-import { watchAlarmsDetailsSagas } from './details/sagas/watcher';
+import { watchAlarmsDetailsSagas } from './details/saga';
 import { alarmsExportReducer } from './export/reducer';
-import { watchAlarmsExportSagas } from './export/sagas/watcher';
+import { watchAlarmsExportSagas } from './export/saga';
 import { alarmsListReducer } from './list/reducer';
-import { watchAlarmsListSagas } from './list/sagas/watcher';
+import { watchAlarmsListSagas } from './list/saga';
 import { updateAlarmsStatusReducer } from './status/reducer';
-import { watchUpdateAlarmsSagas } from './status/sagas/watcher';
+import { watchUpdateAlarmsSagas } from './status/saga';
 
 export const alarms = combineReducers({
   alarmsList: alarmsListReducer,
@@ -31,4 +31,4 @@ export function* watchAlarmsSaga() {
 }
 
 export { alarmNotesReducer } from './notes/reducer';
-export { watchAlarmNotesSaga } from './notes/sagas/watcher';
+export { watchAlarmNotesSaga } from './notes/saga';

@@ -14,9 +14,9 @@ import {
 } from './editing/dashboards';
 import { itemCreation, itemDeletion, itemUpdate, widgetDetails } from './editing/items';
 import { dashboardItemsReducer } from './items/reducer';
-import { watchdashboardItemsSaga } from './items/sagas/watcher';
+import { watchdashboardItemsSaga } from './items/saga';
 import { dashboardListReducer } from './list/reducer';
-import { watchDashboardListSaga } from './list/sagas/watcher';
+import { watchDashboardListSaga } from './list/saga';
 
 export const dashboard = combineReducers({
   widgetDetails: widgetDetails.reducer,

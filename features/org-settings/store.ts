@@ -8,13 +8,13 @@ export { userGroupListReducer as userGroupList } from './userGroups/reducer';
 export { orphanGroupListReducers as orphanGroupList } from './groupsWithoutUsers/reducer';
 export { getFeatureConfigReducer } from './featureConfig/reducer';
 
-export { watchOrgUpdate } from './orgDetails/sagas/watcher';
-export { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './groupsWithoutUsers/sagas/watcher';
-export { watchGetFeatureConfig } from './featureConfig/sagas/watcher';
-export { watchRolesList } from './roles/sagas/watcher';
-export { watchInviteUser } from './invitations/sagas/watcher';
-export { watchAlertBillingUpdateSaga } from './notices/sagas/watcher';
-export { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups/sagas/watcher';
+export { watchOrgUpdate } from './orgDetails/saga';
+export { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './groupsWithoutUsers/saga';
+export { watchGetFeatureConfig } from './featureConfig/saga';
+export { watchRolesList } from './roles/saga';
+export { watchInviteUser } from './invitations/saga';
+export { watchAlertBillingUpdateSaga } from './notices/saga';
+export { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups/saga';
 export {
   resendUserInviteWatching,
   watchBlockUser,
@@ -22,4 +22,4 @@ export {
   watchFetchUsers,
   watchRemoveUser,
   watchRemoveUserFromSubOrgSaga,
-} from './users/sagas/watcher';
+} from './users/saga';

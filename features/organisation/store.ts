@@ -1,11 +1,11 @@
 // What the store root takes from here: update functions and watchers.
 export { orgCreate, subOrgCreate } from './creation/reducer';
-export { watchCreateOrgRequest, watchCreateSubOrgRequest } from './creation/sagas/watcher';
+export { watchCreateOrgRequest, watchCreateSubOrgRequest } from './creation/saga';
 export { userSelf } from './currentUser/reducer';
-export { watchUserSelfSaga, watchUserUpdateSaga } from './currentUser/sagas/watcher';
+export { watchUserSelfSaga, watchUserUpdateSaga } from './currentUser/saga';
 export { orgList } from './orgList/reducer';
-export { watchOrganisationListSaga } from './orgList/sagas/watcher';
+export { watchOrganisationListSaga } from './orgList/saga';
 export { orgSelector } from './selection/reducer';
-export { watchOrgSelectorSaga } from './selection/sagas/watcher';
+export { watchOrgSelectorSaga } from './selection/saga';
 export { subOrgListReducer } from './subOrgList/reducer';
-export { watchSubOrganisationListSaga } from './subOrgList/sagas/watcher';
+export { watchSubOrganisationListSaga } from './subOrgList/saga';

@@ -17,4 +17,4 @@ export * from './selectors';
 export * from './checks/fixes';
 export { getConnectionStepTitle } from './steps/connectionStepTitle';
 export { type BLEPurpose, hintTextFor } from './steps/hintText';
-export { bleConnectionManagerPostConnectionSetup } from './link/sagas/postConnectionSetup';
+export { bleConnectionManagerPostConnectionSetup } from './link/postConnectionSetup';

@@ -1,3 +1,3 @@
 // What the store root takes from here: update functions and watchers.
 export { bleFrameworkReducer } from './master/reducer';
-export { bleFrameworkRootSaga } from './master/sagas/root';
+export { bleFrameworkRootSaga } from './master/saga';

@@ -2,7 +2,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
 import * as actions from './actions';
-import { watchAddFCMTokenRequest, watchDeleteFCMTokenRequest } from './sagas';
+import { watchAddFCMTokenRequest, watchDeleteFCMTokenRequest } from './saga';
 
 quieten('info', 'warn');
 

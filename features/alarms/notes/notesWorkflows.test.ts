@@ -7,7 +7,7 @@ import { startWorkflow } from '@/test/workflow';
 import { sampleAlarm } from '../testing/sampleAlarm';
 import { AlarmNotesActions, type OutgoingNote } from './actions';
 import { alarmNotesReducer, type AlarmNotesState } from './reducer';
-import { watchAlarmNotesSaga } from './sagas/watcher';
+import { watchAlarmNotesSaga } from './saga';
 
 quieten('warn', 'info', 'error');
 

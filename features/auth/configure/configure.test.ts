@@ -5,7 +5,7 @@ import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
 import { configureActions } from './actions';
 import { ConfigReducer } from './reducer';
-import { configureSagas } from './sagas';
+import { configureSagas } from './saga';
 
 quieten('info', 'warn', 'error');
 

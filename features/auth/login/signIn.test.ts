@@ -3,7 +3,7 @@ import { quieten } from '@/test/quietConsole';
 import { startWorkflow } from '@/test/workflow';
 import { loginActions } from './actions';
 import { loginReducer } from './reducer';
-import { loginSagas } from './sagas/watcher';
+import { loginSagas } from './saga';
 
 const auth = {
   signIn: jest.fn<Promise<IdentityUser>, [unknown]>(),

@@ -7,9 +7,9 @@ import { startWorkflow } from '@/test/workflow';
 import { loginActions } from '../login/actions';
 import { RegisterActions, verificationEmailAction, VerificationActions } from './actions';
 import { registerReducer, verificationEmailReducer, verificationReducer } from './reducer';
-import { resendVerificationLink, verificationSagas } from './sagas/mailLink';
-import { registerSagas } from './sagas/signUp';
-import { watchVerificationEmailSaga } from './sagas/verificationEmail';
+import { resendVerificationLink, verificationSagas } from './mailLink';
+import { registerSagas } from './signUp';
+import { watchVerificationEmailSaga } from './verificationEmail';
 import { VERIFICATION_EMAIL_STATUS } from './types';
 import { verificationOutcome } from './verificationOutcome';
 

@@ -7,7 +7,7 @@ import { activeRow, sidebarRows } from '../selection/sidebarRows';
 import type { DashboardRecord } from '../types';
 import { DashboardListActions as Actions } from './actions';
 import { dashboardListReducer, type DashboardListState } from './reducer';
-import { watchDashboardListSaga } from './sagas/watcher';
+import { watchDashboardListSaga } from './saga';
 
 const record = (name: string, is_default = false): DashboardRecord => ({ dashboard_uuid: name, name, is_default });
 const listOf = (...dashboardListData: DashboardRecord[]): DashboardListState => ({

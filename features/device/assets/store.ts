@@ -18,4 +18,4 @@ export const assetList = combineReducers({
   moveGroupToGroup,
 });
 
-export { deviceListRootSaga } from './sagas/watcher';
+export { deviceListRootSaga } from './saga';

@@ -6,19 +6,19 @@ import {
   watchDataSaga,
   watchSetDataSaga,
   watchTopicSaga,
-} from './datapoints/sagas/watcher';
-import { watchHistoricalDataSaga } from './historicalData/sagas/watcher';
+} from './datapoints/saga';
+import { watchHistoricalDataSaga } from './historicalData/saga';
 
 export { datapointReducer } from './datapoints/reducer';
 export { exportDeviceData } from './exportData/reducer';
-export { getExportDeviceDataWatchingSagas } from './exportData/sagas/watcher';
+export { getExportDeviceDataWatchingSagas } from './exportData/saga';
 export { historicalReducer } from './historicalData/reducer';
 export { liveData } from './liveData/reducer';
-export { watchLiveDataSubscriptionInitSaga } from './liveData/sagas/watcher';
+export { watchLiveDataSubscriptionInitSaga } from './liveData/saga';
 export { rawDatapoints } from './rawDatapoints/reducer';
-export { watchRawDatapointListSaga } from './rawDatapoints/sagas/watcher';
+export { watchRawDatapointListSaga } from './rawDatapoints/saga';
 export { getSensorDashboardReducer, getWidgetDataReducer } from './sensorDashboard/reducers';
-export { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './sensorDashboard/sagas/watcher';
+export { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './sensorDashboard/saga';
 export { sensorSettingsReducer } from './sensorSettings/reducer';
 
 export function* watchDeviceDataSaga() {

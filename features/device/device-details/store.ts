@@ -5,7 +5,7 @@ export { watchDeviceDetails } from './details/saga';
 export { deviceType } from './deviceTypes/reducer';
 export { watchDeviceTypeSaga } from './deviceTypes/saga';
 export { attachFirmwareReducer, firmwareList } from './firmware/reducers';
-export { watchAttachFirmwareSaga, watchFirmwareListSagas } from './firmware/sagas';
+export { watchAttachFirmwareSaga, watchFirmwareListSagas } from './firmware/saga';
 export { rebootDeviceReducer } from './reboot/reducer';
 export { watchRebootDeviceSaga } from './reboot/saga';
 export { deviceDetailsUpdateReducer } from './update/reducer';

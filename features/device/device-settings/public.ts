@@ -12,7 +12,7 @@ export {
   GetDeviceProfilesActions,
   GetDeviceProfilesActionTypes,
 } from './profiles/actions';
-export { getDeviceProfileByProfileUUID } from './profiles/sagas';
+export { getDeviceProfileByProfileUUID } from './profiles/saga';
 export { selectProfileDownload } from './profiles/selectors';
 export { ProfileUpdateActions, ProfileUpdateActionTypes } from './profileUpdate/actions';
 export { updateProfile } from './profileUpdate/saga';

@@ -8,7 +8,7 @@ export { watchGetDeviceNarrowbandListSaga } from './narrowbands/saga';
 export { profileDetailsReducer } from './profileDetails/reducer';
 export { watchProfileDetailsSagas } from './profileDetails/saga';
 export { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './profiles/reducers';
-export { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles/sagas';
+export { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles/saga';
 export { watchUpdateProfileSaga } from './profileUpdate/saga';
 export { watchGetDeviceSensorTemplateSaga } from './sensorTemplates/saga';
 export { currentNewSensorSettingsReducer } from './workingCopy/reducer';

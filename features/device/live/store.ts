@@ -1,3 +1,3 @@
 // What the store root takes from here: update functions and watchers.
 export { prepareLive2VAReducer } from './reading/reducer';
-export { watchPrepareLive2VASaga } from './reading/watcher';
+export { watchPrepareLive2VASaga } from './reading/saga';

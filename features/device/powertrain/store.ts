@@ -18,6 +18,6 @@ export const powertrainReducer = combineReducers({
   deletePowertrain,
 });
 
-export { watchPowertrainSaga } from './cloud/watcher';
+export { watchPowertrainSaga } from './cloud/saga';
 export { powertrainController } from './form/reducer';
 export { powertrainsScreenReducer } from './overview/selection/reducer';

@@ -2,7 +2,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { GetFeatureConfigActions as Actions } from './actions';
 import { getFeatureConfigReducer as reducer } from './reducer';
-import { watchGetFeatureConfig } from './sagas/watcher';
+import { watchGetFeatureConfig } from './saga';
 
 const configOf = (uuid: string) => [
   { suborg_uuid: uuid, features: [{ unique_name: 'genai_chatbot', feature_config: 'true' }] },

@@ -4,7 +4,7 @@ import { startWorkflow } from '@/test/workflow';
 import { workingIn } from '../testing/workingIn';
 import { OrphanGroupActions, SetUserToGroupActions } from './actions';
 import { orphanGroupListReducers } from './reducer';
-import { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './sagas/watcher';
+import { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './saga';
 
 test('a group gets its users, and the groups without any are read again', async () => {
   fakeCloud.answers('POST orgs/acme/group_user/12', {});

@@ -4,7 +4,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { OrgUpdateActions as Actions } from './actions';
 import { orgUpdateReducer as reducer } from './reducer';
-import { watchOrgUpdate } from './sagas/watcher';
+import { watchOrgUpdate } from './saga';
 
 const company = { name: 'Device Co', slug: 'device-co' };
 

@@ -8,5 +8,5 @@ export {
   rolesUpdateActions,
 } from './actions';
 export { rolesActionsOrgReducer as rolesActions, rolesDetails, rolesUpdate } from './reducers';
-export { watchActions, watchOrgActions, watchRolesDetails, watchRolesUpdate } from './sagas/watcher';
+export { watchActions, watchOrgActions, watchRolesDetails, watchRolesUpdate } from './saga';
 export * from './types';

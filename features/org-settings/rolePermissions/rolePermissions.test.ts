@@ -3,7 +3,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { roleActions, rolesActionsOrg, rolesUpdateActions } from './actions';
 import { rolesActionsOrgReducer, rolesUpdate } from './reducers';
-import { watchActions, watchOrgActions, watchRolesUpdate } from './sagas/watcher';
+import { watchActions, watchOrgActions, watchRolesUpdate } from './saga';
 import { ROLES_ACTIONS_STATUS, ROLES_UPDATE_STATUS, type RolesActionsState } from './types';
 
 const entry = (uuid: string, action_type: string, resource_type: string) => ({

@@ -4,7 +4,7 @@ import { startWorkflow } from '@/test/workflow';
 import { RoleListActions } from './actions';
 import { roleIdOf, roleNameOf } from './names';
 import { RolesDataReducer as reducer } from './reducer';
-import { watchRolesList } from './sagas/watcher';
+import { watchRolesList } from './saga';
 
 const { fetchRoles, fetchRolesFailure, resetState } = RoleListActions;
 const roles = [

@@ -4,7 +4,7 @@ import { startWorkflow } from '@/test/workflow';
 import { workingIn } from '../testing/workingIn';
 import { SetGroupToUserActions, UserGroupListActions } from './actions';
 import { userGroupListReducer } from './reducer';
-import { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './sagas/watcher';
+import { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './saga';
 
 const groups = [{ user_uuid: 'ann', asset_id: 12 }];
 

@@ -3,15 +3,15 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { InviteUserActions } from '../invitations/actions';
-import { watchInviteUser } from '../invitations/sagas/watcher';
+import { watchInviteUser } from '../invitations/saga';
 import type { InviteeRecord } from '../invitations/types';
 import { UpdateAlertBillingActions } from '../notices/actions';
-import { watchAlertBillingUpdateSaga } from '../notices/sagas/watcher';
+import { watchAlertBillingUpdateSaga } from '../notices/saga';
 import { sampleUser } from '../testing/sampleUser';
 import { workingIn } from '../testing/workingIn';
 import { BlockUserActions, FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
 import { usersListReducers } from './reducer';
-import { watchBlockUser, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './sagas/watcher';
+import { watchBlockUser, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './saga';
 
 const usersPath = (slug: string): `GET ${string}` => `GET orgs/${slug}/users?page=1&page_size=1000&all_users=true`;
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);

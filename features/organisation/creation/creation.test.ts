@@ -6,7 +6,7 @@ import { OrgListActions } from '../orgList/actions';
 import { orgCreateActions, subOrgCreateActions } from './actions';
 import { CREATE_ORG_STATUS, CREATE_SUB_ORG_STATUS, orgCreate, subOrgCreate } from './reducer';
 import { createsuborgrules } from './rules';
-import { watchCreateOrgRequest, watchCreateSubOrgRequest } from './sagas/watcher';
+import { watchCreateOrgRequest, watchCreateSubOrgRequest } from './saga';
 
 const reducer = combineReducers({ orgCreate, subOrgCreate });
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);

@@ -2,7 +2,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { UserSelfActions, UserUpdateActions } from './actions';
 import { userSelf, userUpdateReducer } from './reducer';
-import { watchUserSelfSaga, watchUserUpdateSaga } from './sagas/watcher';
+import { watchUserSelfSaga, watchUserUpdateSaga } from './saga';
 import { USER_UPDATE_STATUS } from './types';
 
 const { fetchSelf, fetchSelfFailure, fetchSelfReset, fetchSelfSuccess } = UserSelfActions;

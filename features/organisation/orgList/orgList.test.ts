@@ -8,7 +8,7 @@ import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 import { findOrgBySlug, getLastSelectedOrg } from './lookups';
 import { orgList } from './reducer';
-import { watchOrganisationListSaga } from './sagas/watcher';
+import { watchOrganisationListSaga } from './saga';
 
 const org = (
   name: string,

@@ -3,7 +3,7 @@ import { startWorkflow } from '@/test/workflow';
 import { OrgSelectActions } from './actions';
 import { getSelectedOrgName } from './getSelectedOrgName';
 import { orgSelector } from './reducer';
-import { watchOrgSelectorSaga } from './sagas/watcher';
+import { watchOrgSelectorSaga } from './saga';
 
 const plant = { name: 'Plant 1', slug: 'plant_1', parentOrg: { name: 'Acme', slug: 'acme', org_uuid: 'a' } };
 const { noOrgFound, selectOrg, switchOrg } = OrgSelectActions;

@@ -3,7 +3,7 @@ import { startWorkflow } from '@/test/workflow';
 import { OrgSelectActions } from '../selection/actions';
 import { SubOrgListActions } from './actions';
 import { getAtoZSortedSuborgList, subOrgListReducer } from './reducer';
-import { watchSubOrganisationListSaga } from './sagas/watcher';
+import { watchSubOrganisationListSaga } from './saga';
 
 const { fetchSubOrgList, fetchSubOrgListFailure, fetchSubOrgListReset, fetchSubOrgListSuccess } = SubOrgListActions;
 const subOrg = (name: string) => ({ uuid: name, name, slug: name });

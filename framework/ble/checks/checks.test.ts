@@ -5,7 +5,7 @@ import { makeSensor, putInRange, radioReducer } from '@/test/radio';
 import { startWorkflow } from '@/test/workflow';
 import { BLELocationActions, LocationStateTypes as Location } from './actions';
 import { locationStateOf } from './locationState';
-import { watchBLEAndLocationSaga } from './sagas/watchers';
+import { watchBLEAndLocationSaga } from './saga';
 
 const permissions = (globalThis as unknown as { phonePermissions: Partial<Record<PermissionName, PermissionState>> })
   .phonePermissions;

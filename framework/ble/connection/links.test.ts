@@ -4,7 +4,7 @@ import type { SensorState } from '@/local-cloud/sensors/state';
 import type { SwitchKind } from '@/local-cloud/sensors/switches';
 import { ServiceCharsDiscoveryState } from '../link/actions';
 import { protocolConstantsManager } from '../link/protocolConstants';
-import { bleFrameworkRootSaga } from '../master/sagas/root';
+import { bleFrameworkRootSaga } from '../master/saga';
 import { BleMasterControllerWrapperActions } from '../master/actions';
 import { selectIsLinkReady } from '../selectors';
 import { ConnectionManagerActions, ConnectionStateType } from './actions';

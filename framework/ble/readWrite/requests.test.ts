@@ -3,7 +3,7 @@ import { startWorkflow } from '@/test/workflow';
 import type { SensorState } from '@/local-cloud/sensors/state';
 import type { Switch } from '@/local-cloud/sensors/switches';
 import { ConnectionStateType } from '../connection/actions';
-import { bleFrameworkRootSaga } from '../master/sagas/root';
+import { bleFrameworkRootSaga } from '../master/saga';
 import { ReadWriteWrapperActions, type SensorRequestParams } from './actions';
 import { M2D } from './messageTypes';
 

@@ -3,7 +3,7 @@ import { simulatedPhone } from '@/core/phone/simulatedPhone';
 import { makeSensor, putInRange, radioReducer } from '@/test/radio';
 import { startWorkflow } from '@/test/workflow';
 import { LocationStateTypes } from '../checks/actions';
-import { bleFrameworkRootSaga } from '../master/sagas/root';
+import { bleFrameworkRootSaga } from '../master/saga';
 import { BleMasterControllerWrapperActions } from '../master/actions';
 import { ScanningHandlerActions, ScanStatus } from './actions';
 import { ScannedSensors } from './scannedSensors';

@@ -11,14 +11,14 @@ import type { SensorState } from '@/local-cloud/sensors/state';
 import { fakeCloud } from '@/test/fakeCloud';
 import { connectTo, makeSensor, putInRange, radioReducer, type RadioState } from '@/test/radio';
 import { startWorkflow } from '@/test/workflow';
-import { deviceProvisioningRootSaga } from '../cloud/sagas';
+import { deviceProvisioningRootSaga } from '../cloud/saga';
 import { NetworkType } from '../cloud/types';
 import { CreateDeviceHandlerActions } from '../creation/actions';
 import { ProvisionLinkType } from '../validity/linkType';
 import { WiFiSubmoduleActions } from '../wifi/actions';
 import { ProvisionMasterControllerActions as Controller, type StartProvMasterControllerParams } from './actions';
 import { provisioningModuleReducer } from './reducer';
-import { modularizedProvisioningSaga } from './sagas/watcher';
+import { modularizedProvisioningSaga } from './saga';
 
 jest.mock('@/framework/offline/devices', () => ({ insertDevice: jest.fn(async () => undefined) }));
 jest.mock('../wifi/accessPoints', () => ({

@@ -5,7 +5,7 @@ import { startWorkflow } from '@/test/workflow';
 import { datapointActions as Actions } from './actions';
 import { orderDatapoints, orderGasSensorDatapoints } from './order';
 import { datapointReducer } from './reducer';
-import { watchDatapointsSagas } from './sagas/watcher';
+import { watchDatapointsSagas } from './saga';
 import { LIVE_DATA_CONFIG_STATUS, VIEW_CONFIG_STATUS } from './types';
 
 const datapoint = (dpid: number, datapoint_type = '', sensor_type = ''): DatapointRecord => ({

@@ -4,7 +4,7 @@ import { DeviceHistoricalDataFetchActions as Actions } from './actions';
 import { historicalReducer } from './reducer';
 import { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from './requests';
 import { latestStatusOf } from './latestReadings';
-import { watchHistoricalDataSaga } from './sagas/watcher';
+import { watchHistoricalDataSaga } from './saga';
 
 const base = { slug: 'acme', deviceId: 7, dpids: [12, 15] };
 const path = 'orgs/acme/devices/7/datapoints';

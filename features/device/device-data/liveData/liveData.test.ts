@@ -3,7 +3,7 @@ import { AuthService } from '@/core/http';
 import { startWorkflow } from '@/test/workflow';
 import { liveDataActions as Actions } from './actions';
 import { liveData } from './reducer';
-import { watchLiveDataSubscriptionInitSaga } from './sagas/watcher';
+import { watchLiveDataSubscriptionInitSaga } from './saga';
 import { currentDate, pairsOf, timedValuesOf } from './useLiveData';
 
 afterEach(() => jest.restoreAllMocks());

@@ -5,7 +5,7 @@ import { startWorkflow } from '@/test/workflow';
 import { RawDatapointsActions as Actions } from './actions';
 import { mergeDeviceDatapointsAcrossDevices } from './merge';
 import { rawDatapoints } from './reducer';
-import { watchRawDatapointListSaga } from './sagas/watcher';
+import { watchRawDatapointListSaga } from './saga';
 import { RawDeviceDatapointsStatus as Status } from './types';
 
 const datapoint = (dpid: number, datapoint_type: string): DatapointRecord => ({

@@ -4,7 +4,7 @@ import { startWorkflow } from '@/test/workflow';
 import { GetSensorDashboardActions as Dashboard, GetWidgetDataActions as Widget } from './actions';
 import { getSensorDashboardReducer, getWidgetDataReducer } from './reducers';
 import { getWidgetDataApi } from './requests';
-import { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './sagas/watcher';
+import { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './saga';
 
 const request = { slug: 'acme', widgetUuid: 'w', deviceId: 7 };
 const path = 'orgs/acme/generic_dashboard_widget/data?widget_uuid=w&device_id=7';

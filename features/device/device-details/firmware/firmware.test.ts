@@ -3,7 +3,7 @@ import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { attachFirmwareActions, GetFirmwareListActions } from './actions';
 import { attachFirmwareReducer, firmwareList } from './reducers';
-import { watchAttachFirmwareSaga, watchFirmwareListSagas } from './sagas';
+import { watchAttachFirmwareSaga, watchFirmwareListSagas } from './saga';
 
 it('keeps the images it has when they can not be read again', async () => {
   const images = [{ uuid: 'f1', is_latest: 1, versions: { manifest_version: '2.4.0' } }];

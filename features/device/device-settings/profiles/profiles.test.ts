@@ -8,7 +8,7 @@ import { ProfileUpdateActions } from '../profileUpdate/actions';
 import { watchUpdateProfileSaga } from '../profileUpdate/saga';
 import { DeviceProfileDownloadActions, GetDeviceProfilesActions } from './actions';
 import { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './reducers';
-import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './sagas';
+import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './saga';
 
 const { deviceProfileDownloadSuccess, downloadDeviceProfile, resetDeviceProfileDownloadState } =
   DeviceProfileDownloadActions;

@@ -13,7 +13,7 @@ import { extractSensorListFromProfile } from '../sensors/extractSensorListFromPr
 import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
 import { prepareLive2VAReducer } from './reducer';
 import { handleInitVAMasterController } from './sourceChoice';
-import { watchPrepareLive2VASaga } from './watcher';
+import { watchPrepareLive2VASaga } from './saga';
 
 quieten('warn', 'error');
 

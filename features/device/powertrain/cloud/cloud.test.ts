@@ -10,7 +10,7 @@ import {
   GetPowertrainComponentsActions,
 } from './actions';
 import { getPowertrain, getPowertrainComponents } from './reducers';
-import { watchPowertrainSaga } from './watcher';
+import { watchPowertrainSaga } from './saga';
 
 const shownFor = (type: string, ...between: unknown[]) => [showProgressFor(type), ...between, removeProgressFor(type)];
 const toastOf = (title: string, message: string, timeout_ms?: number) =>

@@ -1,0 +1,29 @@
+// The session that an earlier run has left, and its end.
+import { call, put } from 'typed-redux-saga';
+import { AuthService } from '@/core/http';
+import { isUnanswered } from '@/core/identity/identityError';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { loginActions } from './actions';
+
+export function* authCheckStatus() {
+  const auth = new AuthService();
+  try {
+    const session = yield* call(auth.getCurrentSession);
+    const { attributes } = yield* call(auth.getCurrentUserInfo);
+    yield* put(loginActions.currentSessionAvailable({ ...session, ...attributes }));
+  } catch (error) {
+    yield* put(
+      isUnanswered(error) ? loginActions.currentSessionUnreachable() : loginActions.currentSessionNotAvailable(),
+    );
+  }
+}
+
+/** The app has left its signed-in state before this runs, so a failure here must not keep the user from signing in again. */
+export function* logoutSaga() {
+  try {
+    yield* call(new AuthService().signOutCurrentUser);
+  } catch (error) {
+    VTBugsnag.notify('The identity client could not sign out', error);
+  }
+  yield* put(loginActions.logoutSucceed());
+}

@@ -1,0 +1,66 @@
+// Password sign-in: what the identity client answers becomes a result action, or a toast that says what is wrong.
+import { call, put } from 'typed-redux-saga';
+import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
+import { isUnanswered, type IdentityRefusal } from '@/core/identity/identityError';
+import type { IdentityUser } from '@/core/identity/types';
+import { describeError } from '@/core/logging/describeError';
+import { loginActions } from './actions';
+import { attachPolicies } from './attachPolicies';
+import type { LoginSession } from './types';
+
+const refusals: Record<string, { message: string; isFailure: boolean }> = {
+  UserNotConfirmedException: { message: 'Account is not verified, click Resend Verification', isFailure: false },
+  PasswordResetRequiredException: { message: 'Password Reset is yet ', isFailure: true },
+  UserNotFoundException: { message: 'User does not exist', isFailure: true },
+};
+const unanswered = {
+  message: 'The sign-in service could not be reached. Check your network connection and try again.',
+  isFailure: true,
+};
+const wrongPassword = { message: 'Email address or password is incorrect', isFailure: true };
+
+const signedInRecord = ({ username, signInUserSession }: IdentityUser): LoginSession => ({
+  username,
+  accessToken: signInUserSession?.accessToken,
+  idToken: signInUserSession?.idToken,
+  refreshToken: signInUserSession?.refreshToken,
+});
+
+function* goOnWith(user: IdentityUser, auth: AuthService) {
+  switch (user.challengeName) {
+    case 'SMS_MFA':
+    case 'SOFTWARE_TOKEN_MFA':
+      // No screen asks for the code, so the attempt ends here.
+      return;
+    case 'NEW_PASSWORD_REQUIRED':
+      console.warn('The user must set a new password');
+      yield* put(loginActions.forceNewPassword(user));
+      return;
+    case 'MFA_SETUP':
+      yield* call(auth.setupMFA, user);
+      return;
+    default:
+      yield* put(loginActions.loginSuccess(signedInRecord(user)));
+  }
+}
+
+function* refuse(error: IdentityRefusal) {
+  console.error('Sign-in failed:', describeError(error));
+  const isSecondPress = error.message?.includes('Pending sign-in attempt');
+  const { message, isFailure } = isUnanswered(error) ? unanswered : (refusals[error.code ?? ''] ?? wrongPassword);
+  if (!isSecondPress)
+    yield* put(isFailure ? showToast('Error', message, 'error', true) : showToast('Error', message, 'error'));
+  yield* put(loginActions.loginFailure(error));
+}
+
+export function* authUserSaga({ body }: ReturnType<typeof loginActions.login>) {
+  const auth = new AuthService();
+  try {
+    const user = yield* call(auth.signIn, { email: body.email, password: body.password });
+    yield* goOnWith(user, auth);
+  } catch (error) {
+    yield* refuse((error ?? {}) as IdentityRefusal);
+  }
+  yield* put(removeProgressFor(LOGIN_ACTION_PROGRESS_ID));
+  attachPolicies();
+}

@@ -1,0 +1,25 @@
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { failureText, httpPost, removeProgressFor, showProgressFor, showToast } from '@/core/http';
+import { verificationEmailAction, type VerificationEmailRequest } from './actions';
+
+const postVerification = ({ slug, device_id, params }: VerificationEmailRequest) =>
+  httpPost<Record<string, unknown>>(`orgs/${slug}/devices/${device_id}/actions`, params);
+
+function* getVerificationEmailSaga({ payload }: ReturnType<typeof verificationEmailAction.verifyEmailLink>) {
+  yield* put(showProgressFor('EMAIL_VERIFICATION'));
+  try {
+    const answer = yield* call(postVerification, payload);
+    yield* put(showToast('Success', 'Verification Email Link ...', 'success'));
+    yield* put(verificationEmailAction.verifyEmailLinkSuccess(answer));
+  } catch (error) {
+    const text = failureText(error, 'sending the verification email');
+    yield* put(showToast('Error', text, 'error', true));
+    yield* put(verificationEmailAction.verifyEmailLinkFailure(error));
+  } finally {
+    yield* put(removeProgressFor('EMAIL_VERIFICATION'));
+  }
+}
+
+export function* watchVerificationEmailSaga() {
+  yield* takeEvery(verificationEmailAction.verifyEmailLink.type, getVerificationEmailSaga);
+}

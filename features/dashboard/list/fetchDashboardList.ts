@@ -1,0 +1,21 @@
+import { call, delay, put } from 'typed-redux-saga';
+import { httpGet } from '@/core/http';
+import type { DashboardRecord } from '../types';
+import { DashboardListActions as Actions } from './actions';
+
+type Request = ReturnType<typeof Actions.getDashboardList>;
+
+/** A switch of organisation changes slug, user and role one after the other: only the last is worth a request. */
+const settleMs = 200;
+
+const getDashboards = ({ slug, role_uuid }: Request['payload']) =>
+  httpGet<DashboardRecord[]>(`orgs/${slug}/dashboard/dashboard_type/${role_uuid}`);
+
+export function* getDashboardListData({ payload }: Request) {
+  yield* delay(settleMs);
+  yield* put(Actions.handleGetDashboardListSuccess(yield* call(getDashboards, payload)));
+}
+
+export function* dashboardListFailed(error: unknown) {
+  yield* put(Actions.handleGetDashboardListFailure(error));
+}

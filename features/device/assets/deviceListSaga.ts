@@ -1,0 +1,65 @@
+import { call, delay, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
+import { httpGet, removeProgressFor, showProgressFor, showToast } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import { DeviceAndGroupListActions as Actions } from './actions';
+import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';
+import { deviceShape } from '@/core/records/shapes';
+import type { DeviceRecord } from '@/core/records/device';
+import type { ListAnswer } from './types';
+
+type ListRequest =
+  | ReturnType<typeof Actions.getDeviceList | typeof Actions.refreshDeviceList>
+  | ReturnType<typeof Actions.getFQDGDeviceList>
+  | ReturnType<typeof Actions.getFQDGDeviceListReset>;
+
+/** Quick steps through the tree ask for the last level only. */
+const debounceMs = 1000;
+/** The one failure of which the service itself tells the user something useful. */
+const errorWithOwnMessage = '12163';
+
+const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => {
+  const answer = await httpGet<{ results?: unknown }>(path, null, { count: 3 });
+  return { ...answer, results: listOf(answer.results, deviceShape) };
+};
+
+function* reportFailure(error: unknown) {
+  console.warn('getDevices error:', describeError(error));
+  if (error instanceof Error && error.name === errorWithOwnMessage) {
+    yield* put(showToast('Error', error.message, 'error', true));
+  }
+}
+
+function* fetchWholeList(slug: string) {
+  try {
+    yield* put(Actions.handleDeviceListSuccess(yield* call(fetchDevices, `orgs/${slug}/devices`)));
+  } catch (error) {
+    yield* reportFailure(error);
+    yield* put(Actions.handleDeviceListFailure(error));
+  }
+}
+
+function* fetchLevel({ slug, fqDGPath, isDebounced }: ReturnType<typeof Actions.getFQDGDeviceList>['payload']) {
+  if (isDebounced) yield* delay(debounceMs);
+  yield* put(Actions.getFQDGDeviceListProgress());
+  try {
+    const answer = yield* call(fetchDevices, `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`);
+    yield* put(Actions.getFQDGDeviceListSuccess(answer));
+  } catch (error) {
+    yield* reportFailure(error);
+    yield* put(Actions.getFQDGDeviceListFailure(error));
+  }
+}
+
+/** Answers both watchers; a reset of the level only ends the run before it. */
+export function* getDeviceListSaga(action: ListRequest) {
+  if (action.type === Types.FETCH_FQDG_DEVICE_LIST_RESET_STATE) return;
+  try {
+    if (action.type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.deviceList));
+    if (action.type === Types.FETCH_FQDG_DEVICE_LIST) yield* fetchLevel(action.payload);
+    else yield* fetchWholeList(action.slug);
+  } finally {
+    // A level's end takes the entry away too: with the first rows there, the user can go on.
+    yield* put(removeProgressFor(AssetListProgressIds.deviceList));
+  }
+}

@@ -1,0 +1,61 @@
+// The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
+import { call, cancelled, put } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
+import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
+import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
+import { AssetListProgressIds, GroupListActionTypes as Types } from './actionTypes';
+import { deepestGroupLevel } from '@/core/records/groupPaths';
+import { groupShape } from '@/core/records/shapes';
+import type { DeviceGroupRecord } from '@/core/records/group';
+import type { ListAnswer } from './types';
+
+type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
+
+const fetchGroups = async (slug: string, withAlertLevels: boolean): Promise<ListAnswer<DeviceGroupRecord>> => {
+  const answer = await httpGet<{ results?: unknown }>(
+    `orgs/${slug}/device_groups?max_depth=${deepestGroupLevel}&alarm_status=${withAlertLevels}&last_connected=true`,
+    null,
+    { count: 3 },
+  );
+  return { ...answer, results: listOf(answer.results, groupShape) };
+};
+
+/** An answer that comes after its organisation was left is dropped. */
+export const outdatedBy = [MergedAssetListActions.assetListReset.type];
+
+const endProgress = () => put(removeProgressFor(AssetListProgressIds.groupList));
+
+function* readPlainList({ type, slug }: GroupListRequest) {
+  if (type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.groupList));
+  try {
+    yield* put(Actions.handleGroupListSuccess(yield* call(fetchGroups, slug, false)));
+    yield* endProgress();
+  } finally {
+    // After its organisation was left nobody else may ask for groups: the spinner would stay for good.
+    if (yield* cancelled()) yield* endProgress();
+  }
+}
+
+export const plainGroupListSaga = safeSaga(readPlainList, {
+  outdatedBy,
+  showAPIErrorToast: true,
+  apiErrorToastPrefixMessage: 'Failed to fetch asset groups',
+  *onError(error) {
+    yield* put(Actions.handleGroupListFailure(error));
+    yield* endProgress();
+  },
+});
+
+function* readListWithAlertLevels({ slug }: GroupListRequest) {
+  yield* put(Actions.handleGroupListWithExtraDataSuccess(yield* call(fetchGroups, slug, true)));
+  yield* endProgress();
+}
+
+export const alertLevelGroupListSaga = safeSaga(readListWithAlertLevels, {
+  outdatedBy,
+  showAPIErrorToast: true,
+  apiErrorToastPrefixMessage: 'Failed to fetch asset alert severity levels',
+  *onError(error) {
+    yield* put(Actions.handleGroupListWithExtraDataFailure(error));
+  },
+});

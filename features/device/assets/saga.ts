@@ -1,0 +1,79 @@
+import { all, call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { safeSaga } from '@/core/http';
+import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
+import { getDeviceListSaga } from './deviceListSaga';
+import {
+  createDeviceGroupFailed,
+  createDeviceGroupSaga,
+  deleteDeviceGroupSaga,
+  editDeviceGroupSaga,
+  moveGroupToGroupFailed,
+  moveGroupToGroupSaga,
+  moveToGroupSaga,
+} from './groupEditSagas';
+import { alertLevelGroupListSaga, outdatedBy, plainGroupListSaga } from './groupListSagas';
+
+function* watchDeviceListSaga() {
+  const fetchDevices = safeSaga(getDeviceListSaga, { outdatedBy });
+  yield* takeLatest([Lists.getDeviceList.type, Lists.refreshDeviceList.type], fetchDevices);
+  yield* takeLatest([Lists.getFQDGDeviceList.type, Lists.getFQDGDeviceListReset.type], fetchDevices);
+}
+
+function* watchGroupListSaga() {
+  const requests = [Lists.getGroupList.type, Lists.refreshGroupList.type];
+  yield* takeLatest(requests, plainGroupListSaga);
+  yield* takeLatest(requests, alertLevelGroupListSaga);
+}
+
+function* watchCreateDeviceGroupSaga() {
+  const { type } = Lists.createGroup;
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: createDeviceGroupFailed };
+  yield* takeLatest(type, safeSaga(createDeviceGroupSaga, options));
+}
+
+function* watchEditDeviceGroupSaga() {
+  yield* takeEvery(Lists.editGroup.type, editDeviceGroupSaga);
+}
+
+function* watchDeleteDeviceGroupSaga() {
+  yield* takeEvery(Lists.deleteGroup.type, deleteDeviceGroupSaga);
+}
+
+function* watchMoveToGroupSaga() {
+  yield* takeEvery(Lists.moveDevicesToGroup.type, moveToGroupSaga);
+}
+
+function* watchMoveGroupToGroupSaga() {
+  const { type } = Lists.moveGroupToGroup;
+  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: moveGroupToGroupFailed };
+  yield* takeEvery(type, safeSaga(moveGroupToGroupSaga, options));
+}
+
+/** The level's reset comes first: it ends a level fetch of the organisation that was left. */
+function* mergedAssetListFetchSaga({ slug }: ReturnType<typeof Merged.assetListFetch>) {
+  yield* put(Lists.getFQDGDeviceListReset());
+  yield* put(Lists.getDeviceList(slug));
+  yield* put(Lists.getGroupList(slug));
+}
+
+function* mergedAssetListRefreshSaga({ slug }: ReturnType<typeof Merged.assetListRefresh>) {
+  yield* put(Lists.refreshDeviceList(slug));
+}
+
+function* watchMergedAssetListSaga() {
+  yield* takeLatest(Merged.assetListFetch.type, mergedAssetListFetchSaga);
+  yield* takeLatest(Merged.assetListRefresh.type, mergedAssetListRefreshSaga);
+}
+
+export function* deviceListRootSaga() {
+  yield* all([
+    call(watchDeviceListSaga),
+    call(watchGroupListSaga),
+    call(watchCreateDeviceGroupSaga),
+    call(watchEditDeviceGroupSaga),
+    call(watchDeleteDeviceGroupSaga),
+    call(watchMoveToGroupSaga),
+    call(watchMoveGroupToGroupSaga),
+    call(watchMergedAssetListSaga),
+  ]);
+}

@@ -1,0 +1,164 @@
+import { httpDelete, httpGet, httpPatch, httpPost } from '@/core/api/verbs';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { toastTexts } from '@/test/toasts';
+import { startWorkflow } from '@/test/workflow';
+import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
+import { AssetListProgressIds } from './actionTypes';
+import { deviceListRootSaga } from './saga';
+
+jest.mock('@/core/api/verbs');
+const get = jest.mocked(httpGet);
+const answer = { results: [] };
+
+/** Answers stay open until the test gives them. */
+const openRequests = () => {
+  const open = new Map<string, (result: unknown) => void>();
+  get.mockImplementation(path => new Promise(resolve => open.set(path, resolve as (result: unknown) => void)));
+  return { paths: () => [...open.keys()], answer: (path: string) => open.get(path)?.(answer) };
+};
+
+const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
+const refusal = (status: number, message?: string) =>
+  Object.assign(new Error('refused'), { response: { status, data: { message } } });
+
+beforeEach(() => jest.resetAllMocks());
+
+test('a full load ends the level fetch of before and starts the list and both group lists', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '12' }));
+  flow.send(Merged.assetListFetch('acme'));
+  expect(requests.paths().sort()).toEqual([
+    'orgs/acme/device_groups?max_depth=10&alarm_status=false&last_connected=true',
+    'orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true',
+    'orgs/acme/devices',
+    'orgs/acme/devices?fq_dg_path=12',
+  ]);
+  await flow.actions();
+  requests.paths().forEach(requests.answer);
+  const put = types(await flow.actions());
+  expect(put).toEqual(
+    expect.arrayContaining([
+      Lists.handleDeviceListSuccess.type,
+      Lists.handleGroupListSuccess.type,
+      Lists.handleGroupListWithExtraDataSuccess.type,
+    ]),
+  );
+  expect(put).not.toContain(Lists.getFQDGDeviceListSuccess.type);
+});
+
+test('the spinner goes when the organisation is left before its groups are in', async () => {
+  openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getGroupList('acme'));
+  expect(await flow.actions()).toEqual([showProgressFor(AssetListProgressIds.groupList)]);
+  flow.send(Merged.assetListReset());
+  expect(await flow.actions()).toEqual([removeProgressFor(AssetListProgressIds.groupList)]);
+});
+
+test('quick steps through the tree ask once, for the last level', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1', isDebounced: true }));
+  await flow.pass(600);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1.2', isDebounced: true }));
+  await flow.pass(999);
+  expect(requests.paths()).toEqual([]);
+  await flow.pass(1);
+  expect(requests.paths()).toEqual(['orgs/acme/devices?fq_dg_path=1.2']);
+  await flow.actions();
+});
+
+test('a level asked for at once takes the place of one that still waits', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1', isDebounced: true }));
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '2' }));
+  await flow.pass(1000);
+  expect(requests.paths()).toEqual(['orgs/acme/devices?fq_dg_path=2']);
+  await flow.actions();
+});
+
+test('the first level frees the screen while the whole list is still on its way', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getDeviceList('acme'));
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: 'NULL' }));
+  expect(await flow.actions()).toContainEqual(showProgressFor(AssetListProgressIds.deviceList));
+  requests.answer('orgs/acme/devices?fq_dg_path=NULL');
+  expect(await flow.actions()).toContainEqual(removeProgressFor(AssetListProgressIds.deviceList));
+});
+
+test('the one failure that explains itself is shown in its own words', async () => {
+  get.mockRejectedValue(Object.assign(new Error('The phone is offline'), { name: '12163' }));
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1' }));
+  expect(await flow.actions()).toContainEqual(
+    expect.objectContaining({
+      notification: expect.objectContaining({ title: 'Error', message: 'The phone is offline' }),
+    }),
+  );
+});
+
+test('a refresh asks for all three lists and raises no spinner', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Merged.assetListRefresh('acme'));
+  expect(requests.paths()).toHaveLength(3);
+  expect(types(await flow.actions())).toEqual([Lists.refreshDeviceList.type]);
+});
+
+test('failures of the lists end in their failure actions; only the groups say so in a toast', async () => {
+  get.mockRejectedValue(refusal(500));
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Merged.assetListFetch('acme'));
+  const put = await flow.actions();
+  expect(types(put)).toEqual(
+    expect.arrayContaining([
+      Lists.handleDeviceListFailure.type,
+      Lists.handleGroupListFailure.type,
+      Lists.handleGroupListWithExtraDataFailure.type,
+    ]),
+  );
+  expect(toastTexts(put).sort()).toEqual([
+    'Failed to fetch asset alert severity levels. Internal Server Error',
+    'Failed to fetch asset groups. Internal Server Error',
+  ]);
+});
+
+test.each([
+  [
+    'create at the top',
+    httpPost,
+    Lists.createGroup({ slug: 'acme', name: 'Hall', fq_dg_path: '' }),
+    ['orgs/acme/device_groups', { device_ids: [], name: 'Hall', rel_dg_parent_path: '' }],
+  ],
+  [
+    'rename',
+    httpPatch,
+    Lists.editGroup({ slug: 'acme', fq_dg_path: '1.2', data: { name: 'Hall' } }),
+    ['orgs/acme/device_groups/1.2', { name: 'Hall' }],
+  ],
+  ['delete', httpDelete, Lists.deleteGroup({ slug: 'acme', fq_dg_path: '1.2' }), ['orgs/acme/device_groups/1.2']],
+  [
+    'move sensors',
+    httpPatch,
+    Lists.moveDevicesToGroup({ slug: 'acme', device_ids: [7], fq_dg_path: '2', current_rel_dg_path: '1' }),
+    ['orgs/acme/device_groups/2', { device_ids: [7], action: 'add_device', current_rel_dg_path: '1' }],
+  ],
+  [
+    'move a group to the top',
+    httpPatch,
+    Lists.moveGroupToGroup({ slug: 'acme', target_path: '', current_rel_dg_path: '1.2' }),
+    ['orgs/acme/device_groups', { action: 'move_dg', current_rel_dg_path: '1.2' }],
+  ],
+])('%s: the request, and what a refusal says', async (_, verb, request, expected) => {
+  jest.mocked(verb).mockRejectedValue(refusal(400, 'Name already exists'));
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(request);
+  expect(jest.mocked(verb)).toHaveBeenCalledWith(...expected);
+  const put = await flow.actions();
+  const failure = put.find(({ type }) => type.endsWith('_FAILURE')) as unknown as { error: string };
+  expect(failure.error).toMatch(/^Error while .* the group: Name already exists\. Please try again\.$/);
+  expect(toastTexts(put)).toHaveLength(request.type === Lists.editGroup.type ? 0 : 1);
+});

@@ -1,0 +1,46 @@
+import { all, call, put } from 'typed-redux-saga';
+import { httpGet, httpPut } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import type { DatapointRecord, DeviceWidgetSetting } from '@/core/records/datapoint';
+import { datapointActions as Actions } from './actions';
+import { orderDatapoints, orderGasSensorDatapoints } from './order';
+import type { DatapointsRequest } from './types';
+import { addWidgetsToDatapoints, getRequiredWidgets, hideHousekeeping } from './widgets';
+
+const getDatapoints = ({ slug, deviceId, vibration_analysis = false }: DatapointsRequest) =>
+  httpGet<DatapointRecord[]>(`orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${vibration_analysis}`);
+
+const getWidgets = ({ slug, deviceId }: DatapointsRequest) =>
+  httpGet<{ widget: DeviceWidgetSetting[] }>(`orgs/${slug}/devices/${deviceId}/widgets`);
+
+const createWidgets = ({ slug, deviceId }: DatapointsRequest, widgets: DeviceWidgetSetting[]) =>
+  httpPut<{ widgets: DeviceWidgetSetting[] }>(`orgs/${slug}/devices/${deviceId}/widgets`, { widgets });
+
+function* withWidgets(request: DatapointsRequest, datapoints: DatapointRecord[], widgets: DeviceWidgetSetting[]) {
+  const missing = getRequiredWidgets(datapoints, widgets);
+  const assigned = addWidgetsToDatapoints(datapoints, [...widgets, ...missing]);
+  if (missing.length === 0) return assigned;
+  const created = yield* call(createWidgets, request, missing);
+  return addWidgetsToDatapoints(assigned, created.widgets);
+}
+
+function* fetchWithWidgets(request: DatapointsRequest) {
+  const { datapoints, widgets } = yield* all({
+    datapoints: call(getDatapoints, request),
+    widgets: call(getWidgets, request),
+  });
+  if (datapoints.length === 0) return [];
+  const order = request.deviceType === 'Korvi1_NN_MPS' ? orderGasSensorDatapoints : orderDatapoints;
+  return order(hideHousekeeping(yield* withWidgets(request, datapoints, widgets.widget)));
+}
+
+/** Gives each datapoint its place and its widget, and creates the widgets that the cloud lacks. */
+export function* getDataPointsSaga({ payload }: ReturnType<typeof Actions.fetchDatapoints>) {
+  try {
+    if (!payload) throw new Error('No sensor was named');
+    yield* put(Actions.datapointsSuccess(yield* fetchWithWidgets(payload), payload));
+  } catch (error) {
+    console.warn('getDataPointsSaga error caught:', describeError(error));
+    yield* put(Actions.datapointsFailure(payload));
+  }
+}

@@ -1,0 +1,16 @@
+import { call, put } from 'typed-redux-saga';
+import { httpPost, showToast } from '@/core/http';
+import { orgCreateActions, type OrgCreateRequest } from './actions';
+
+const postOrg = ({ org_name, slug, country_code }: OrgCreateRequest) =>
+  httpPost('orgs', { name: org_name, slug, country_code });
+
+export function* createOrg({ payload }: ReturnType<typeof orgCreateActions.createOrg>) {
+  const answer = yield* call(postOrg, payload);
+  yield* put(showToast('', 'Request submitted successfully. You will be notified once Org is created', 'success'));
+  yield* put(orgCreateActions.createOrgSuccess(answer));
+}
+
+export function* createOrgFailed(error: unknown) {
+  yield* put(orgCreateActions.createOrgFailure(error));
+}

@@ -1,0 +1,22 @@
+import { call, put } from 'typed-redux-saga';
+import { list, listOf, record, text } from '@/core/api/shape';
+import { httpGet, serverMessage } from '@/core/http';
+import { OrgSelectActions } from '../selection/actions';
+import type { OrganizationRecord } from '../types';
+import { OrgListActions } from './actions';
+
+// The mark of the last choice travels along as it is: any true value counts.
+const entry = { name: text, slug: text };
+const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
+
+const getOrgs = () => httpGet<{ results?: unknown }>('orgs', null, { count: 3, delay: 1000 });
+
+export function* fetchOrgList() {
+  const { results } = yield* call(getOrgs);
+  yield* put(OrgListActions.fetchOrgListSuccess(listOf<OrganizationRecord>(results, organisation)));
+}
+
+export function* orgListFailed(error: unknown) {
+  yield* put(OrgListActions.fetchOrgListFailure(serverMessage(error)));
+  yield* put(OrgSelectActions.switchOrgFailure(serverMessage(error)));
+}
