@@ -13,7 +13,7 @@ import { VTToast } from '@/components/hosts/toasts';
 import { customThemePaper } from '@/components/theme/theme';
 import { SlugContext } from '@/core/contexts';
 import { globalNavigationRef } from '@/core/navigationRef';
-import { AccessControl } from '@/features/auth/public';
+import { AccessControl } from '@/core/identity/rights';
 import { NoInternetConnectionContainer } from './noInternet/NoInternetConnectionContainer';
 import { useNoInternetOverlay } from './noInternet/useNoInternetOverlay';
 import { RootStack } from './RootStack';

@@ -2,7 +2,7 @@
 import { WebsocketConnectionHandler } from '@/app/messages/WebsocketConnectionHandler';
 import { PushNotifiationHandler } from '@/app/messages/push/PushNotifiationHandler';
 import { FCMTokenHandler } from '@/core/channels/pushToken/FCMTokenHandler';
-import { logoutRef } from '@/features/auth/public';
+import { logoutRef } from '@/core/identity/logoutRef';
 import { LogoutHandler, PostAuthUniversalLinkingURLHandler } from '@/features/auth/views';
 import { OfflineDataUploadHandler } from '@/features/device/field-capture/views';
 

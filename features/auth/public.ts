@@ -1,7 +1,4 @@
 // What other features and the app's shell may use of sign-in, rights and links. Components: see views.ts.
-export { AccessControl, usePermissionContext } from './permissions/AccessControl';
-export { AccessPermit, useCheckAccess, usePermissions } from './permissions/checkAccess';
-export * from './permissions/names';
 export { rbacPermission } from './permissions/reducer';
 
 export { CONFIGURE_ACTIONS, configureActions } from './configure/actions';
@@ -12,7 +9,6 @@ export { UniversalLinkingActions, UniversalLinkingActionTypes } from './links/ac
 export type { UniversalLinkingState } from './links/reducer';
 export { LOGIN_ACTIONS, loginActions, RBAC_ACTIONS, rbacActions } from './login/actions';
 export type { LoginState, LoginStatus } from './login/types';
-export { type LogoutHandle, logoutRef } from './logout/logoutRef';
 export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';
 

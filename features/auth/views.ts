@@ -2,5 +2,3 @@
 export { AcceptInviteHandler } from './invite/AcceptInviteHandler';
 export { PostAuthUniversalLinkingURLHandler } from './links/afterSignIn/PostAuthUniversalLinkingURLHandler';
 export { LogoutHandler } from './logout/LogoutHandler';
-export { AccessDenied } from './permissions/AccessDenied';
-export { CanAccess } from './permissions/CanAccess';

@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { SlugContext } from '@/core/contexts';
 import sessionStore from '@/core/feedback/sessionStore';
-import { AccessControl } from '@/features/auth/public';
+import { AccessControl } from '@/core/identity/rights';
 import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { useDrawerStart } from './useDrawerStart';

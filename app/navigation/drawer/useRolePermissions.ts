@@ -1,7 +1,7 @@
 // The rights of the own role in the selected organisation. Until the next record arrives the last ones stay.
 import { useEffect } from 'react';
 import { useAppSelector } from '@/core/store';
-import { usePermissionContext } from '@/features/auth/public';
+import { usePermissionContext } from '@/core/identity/rights';
 import { selectUserSelf } from '@/features/organisation/public';
 
 export const useRolePermissions = () => {

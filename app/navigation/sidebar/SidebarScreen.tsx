@@ -11,7 +11,7 @@ import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { Colors } from '@/components/theme/Colors';
 import { unreachable, unreachableOnceGone } from '@/components/theme/unreachable';
 import { useDrawerState } from '@/core/drawerState';
-import { logoutRef } from '@/features/auth/public';
+import { logoutRef } from '@/core/identity/logoutRef';
 import { needsFullWidth } from '@/app/navigation/fullWidthScreens';
 import { SidebarHeader } from './SidebarHeader';
 import { SidebarMenu } from './SidebarMenu';

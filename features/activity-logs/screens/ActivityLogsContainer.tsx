@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import { SearchableHeader, VTSearchButton } from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import type { ScreenProps } from '@/core/navigation';
-import { ACTIVITY_LOGS } from '@/features/auth/public';
-import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { ACTIVITY_LOGS } from '@/core/identity/rightNames';
+import { AccessDenied } from '@/components/access/AccessDenied';
+import { CanAccess } from '@/components/access/CanAccess';
 import { ActivityLogsList, type ActivityLogsListHandle } from '../components/ActivityLogsList';
 import { ActivityLogsTestIDs } from '../testIds';
 

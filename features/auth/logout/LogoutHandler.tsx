@@ -5,10 +5,10 @@ import { eventSessionEnded, nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isPhotoUploadInProgress } from '@/features/device/field-capture/public';
-import { usePermissionContext } from '../permissions/AccessControl';
+import { usePermissionContext } from '@/core/identity/rights';
 import { startLogout } from './actions';
 import { initLogout } from './initLogout';
-import type { LogoutHandle } from './logoutRef';
+import type { LogoutHandle } from '@/core/identity/logoutRef';
 
 export const LogoutHandler = ({ ref }: { ref?: Ref<LogoutHandle> }) => {
   const dispatch = useAppDispatch();

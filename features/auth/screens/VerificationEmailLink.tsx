@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { stripQueryParams } from '../links/query';
 import { loginActions } from '../login/actions';
 import { startLogout } from '../logout/actions';
-import { usePermissionContext } from '../permissions/AccessControl';
+import { usePermissionContext } from '@/core/identity/rights';
 import { RegisterActions } from '../signUp/actions';
 import { verificationOutcome } from '../signUp/verificationOutcome';
 import { EmailVerificationFailed, VerificationLogoTextButton } from '../signUp/VerificationViews';

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { logoutRef } from '@/features/auth/public';
+import { logoutRef } from '@/core/identity/logoutRef';
 import { renderInApp } from '@/test/render';
 import { NoOrgContainer } from './NoOrgContainer';
 

@@ -7,7 +7,7 @@ import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { Colors } from '@/components/theme/Colors';
 import { settings } from '@/core/config/settings';
 import { useSlugContext } from '@/core/contexts';
-import { logoutRef } from '@/features/auth/public';
+import { logoutRef } from '@/core/identity/logoutRef';
 import { SafariAdvice } from './SafariAdvice';
 
 const help = [

@@ -4,7 +4,8 @@ import { ListSortArrow, VTCheckbox, VTSearchButton } from '@/components/componen
 import { VTBadge, VTHStack } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { AlarmPhase } from '@/core/records/alarm';
-import { AccessPermit, ALARMS, useCheckAccess } from '@/features/auth/public';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
+import { ALARMS } from '@/core/identity/rightNames';
 import { StatusButtons } from '../../status/StatusButtons';
 import { useStatusMark } from '../../status/useStatusMark';
 import { AlarmListTopControlTestIDs, AlarmsScreenTestIDs } from '../../testIds';

@@ -1,7 +1,7 @@
 // A link may need somebody else signed in, or nobody: then the user decides.
 import type { Dispatch } from 'redux';
 import { DIALOG_ALERT_UNIVERSAL_LINKING, showDialog } from '@/core/feedback/dialogs';
-import { logoutRef } from '../../logout/logoutRef';
+import { logoutRef } from '@/core/identity/logoutRef';
 import { UniversalLinkingActions } from '../actions';
 
 type LinkPurpose = 'Accept Invite' | 'Email Verification' | 'Password Reset';

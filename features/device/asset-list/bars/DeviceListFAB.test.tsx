@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { AccessControl, DEVICE } from '@/features/auth/public';
+import { AccessControl } from '@/core/identity/rights';
+import { DEVICE } from '@/core/identity/rightNames';
 import { renderInApp } from '@/test/render';
 import { DeviceListFAB } from './DeviceListFAB';
 

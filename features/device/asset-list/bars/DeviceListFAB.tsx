@@ -8,7 +8,8 @@ import { showToast } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
-import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
+import { DEVICE } from '@/core/identity/rightNames';
 import { AnimatedAddFABImage } from './AnimatedAddFABImage';
 
 interface DeviceListFABProps {

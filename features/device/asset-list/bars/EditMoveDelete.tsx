@@ -6,7 +6,7 @@ import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { usePermissionContext } from '@/features/auth/public';
+import { usePermissionContext } from '@/core/identity/rights';
 import { DeleteDeviceActions } from '@/features/device/device-details/public';
 import { selectUserSelf } from '@/features/organisation/public';
 import {

@@ -1,4 +1,4 @@
-import { DEVICE } from '@/features/auth/public';
+import { DEVICE } from '@/core/identity/rightNames';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import { buildAssetList, type AssetListNode } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';

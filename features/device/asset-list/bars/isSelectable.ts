@@ -1,4 +1,4 @@
-import { DEVICE } from '@/features/auth/public';
+import { DEVICE } from '@/core/identity/rightNames';
 import type { AssetListNode } from '@/features/device/assets/public';
 
 /** With any of these something can be done with a selected asset. */

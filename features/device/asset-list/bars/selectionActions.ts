@@ -1,6 +1,6 @@
 // Which actions the selected asset offers. Rights alone don't decide: a sensor at work can't be deleted,
 // and a part of a machine moves only with the machine.
-import { DEVICE } from '@/features/auth/public';
+import { DEVICE } from '@/core/identity/rightNames';
 import type { AssetListNode } from '@/features/device/assets/public';
 
 export type SelectionAction = 'edit' | 'delete' | 'move' | 'copy' | 'cancel';

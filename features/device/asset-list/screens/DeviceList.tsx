@@ -7,8 +7,10 @@ import { closeApp } from '@/core/phone/backKey';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
-import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
-import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
+import { DEVICE } from '@/core/identity/rightNames';
+import { AccessDenied } from '@/components/access/AccessDenied';
+import { CanAccess } from '@/components/access/CanAccess';
 import { RightsPending } from '@/features/organisation/views';
 import {
   MergedAssetListActions,

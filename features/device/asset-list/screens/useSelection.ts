@@ -5,7 +5,8 @@ import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
 import { showToast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DEVICE, usePermissionContext } from '@/features/auth/public';
+import { DEVICE } from '@/core/identity/rightNames';
+import { usePermissionContext } from '@/core/identity/rights';
 import {
   MergedAssetListActions,
   selectCurrentPath,

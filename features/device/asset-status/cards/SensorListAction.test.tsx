@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { showDialog } from '@/core/feedback/dialogs';
 import type { Destination } from '@/core/navigation';
-import { AccessControl, DEVICE } from '@/features/auth/public';
+import { AccessControl } from '@/core/identity/rights';
+import { DEVICE } from '@/core/identity/rightNames';
 import { UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { sampleDevice } from '@/test/sampleSite';

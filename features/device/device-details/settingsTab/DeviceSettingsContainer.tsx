@@ -4,8 +4,9 @@ import { VTButton, VTCard, VTIcon, VTScrollView, VTText } from '@/components/cor
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
-import { DEVICE } from '@/features/auth/public';
-import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { DEVICE } from '@/core/identity/rightNames';
+import { AccessDenied } from '@/components/access/AccessDenied';
+import { CanAccess } from '@/components/access/CanAccess';
 import { selectProfileDownload } from '@/features/device/device-settings/public';
 import { selectDeviceDetails } from '../details/selectors';
 import type { TabBodyProps } from '../screens/tabBodyProps';

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type DialogRecord, SHOW_DIALOG } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
-import { AccessControl, DEVICE_PROFILE } from '@/features/auth/public';
+import { AccessControl } from '@/core/identity/rights';
+import { DEVICE_PROFILE } from '@/core/identity/rightNames';
 import { renderInApp } from '@/test/render';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { DeviceProfileDownloadActions } from '../profiles/actions';

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
-import { AccessControl, DEVICE, DEVICE_PROFILE } from '@/features/auth/public';
+import { AccessControl } from '@/core/identity/rights';
+import { DEVICE, DEVICE_PROFILE } from '@/core/identity/rightNames';
 import { renderInApp } from '@/test/render';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';

@@ -1,4 +1,5 @@
-import { AccessPermit, DEVICE, DEVICE_PROFILE, usePermissions } from '@/features/auth/public';
+import { AccessPermit, usePermissions } from '@/core/identity/rights';
+import { DEVICE, DEVICE_PROFILE } from '@/core/identity/rightNames';
 
 export const useMayUpdateProfile = () => usePermissions(DEVICE_PROFILE.UPDATE) === AccessPermit.ALLOW;
 export const useMayUpdateRates = () => usePermissions(DEVICE.ODR_UPDATE) === AccessPermit.ALLOW;

@@ -7,7 +7,8 @@ import { DIALOG_DELETE_IMAGE_DB, showDialog } from '@/core/feedback/dialogs';
 import { toast, TOAST_DEVICE_PHOTO_NOT_PERMITTED } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
-import { AccessPermit, DEVICE, useCheckAccess } from '@/features/auth/public';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
+import { DEVICE } from '@/core/identity/rightNames';
 import { deletePhotos } from '@/framework/offline/photos';
 import {
   getNotSelectedMandatoryPhotoType,

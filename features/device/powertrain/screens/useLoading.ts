@@ -2,7 +2,8 @@
 import { useEffect, useRef } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
-import { AccessPermit, FIRMWARE, useCheckAccess } from '@/features/auth/public';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
+import { FIRMWARE } from '@/core/identity/rightNames';
 import { useOwnerName } from '@/features/device/asset-status/views';
 import { selectAssetList, selectCurrentPath } from '@/features/device/assets/public';
 import { GetFirmwareListActions } from '@/features/device/device-details/public';

@@ -10,8 +10,9 @@ import {
 } from '@/components/component';
 import { VTPadder, VTSafeAreaView } from '@/components/core';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
-import { ORGANISATION } from '@/features/auth/public';
-import { AccessDenied, CanAccess } from '@/features/auth/views';
+import { ORGANISATION } from '@/core/identity/rightNames';
+import { AccessDenied } from '@/components/access/AccessDenied';
+import { CanAccess } from '@/components/access/CanAccess';
 import type { GroupTreeNode } from '../../pickers/groupTree';
 import { CustomGroupRowComponent } from '../components/CustomGroupRowComponent';
 import { useGroupsWithoutUsers } from '../useGroupsWithoutUsers';

@@ -5,7 +5,8 @@ import { VTButton, VTErrorText, type VTTextInputRef } from '@/components/button'
 import { bottomSheetRef, SearchableScreenBackHandler, VTBottomSheetField, VTHeader } from '@/components/component';
 import { VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/utility';
-import { AccessPermit, ORGANISATION, useCheckAccess } from '@/features/auth/public';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
+import { ORGANISATION } from '@/core/identity/rightNames';
 import { orgFieldText } from '../../pickers/orgChoices';
 import { useOrgChoices } from '../../pickers/useOrgChoices';
 import { UnreadSettings } from '../../UnreadSettings';

@@ -1,5 +1,5 @@
-import { CanAccess } from '@/features/auth/views';
-import { DEVICE } from '@/features/auth/public';
+import { CanAccess } from '@/components/access/CanAccess';
+import { DEVICE } from '@/core/identity/rightNames';
 import { vaTrendlineMaxDayRange } from '../constants';
 import { SettingRow, TwoSettings } from './layout';
 import {

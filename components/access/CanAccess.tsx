@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { AccessPermit, useCheckAccess } from './checkAccess';
+import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 
 interface CanAccessProps {
   /** A name of the permission tables. */

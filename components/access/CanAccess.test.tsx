@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { AccessControl } from './AccessControl';
+import { AccessControl } from '@/core/identity/rights';
 import { CanAccess } from './CanAccess';
-import { DEVICE } from './names';
+import { DEVICE } from '@/core/identity/rightNames';
 
 test.each([
   ['the rights have not arrived', [], undefined, 'not ready'],
