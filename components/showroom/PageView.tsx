@@ -21,7 +21,7 @@ export const PageView = ({ page, onBack }: PageViewProps) => {
       {ownsScroll ? (
         <Page />
       ) : (
-        <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <VTKeyboardAvoidingScrollView contentContainerStyle={styles.content}>
           <Page />
         </VTKeyboardAvoidingScrollView>
       )}

@@ -41,6 +41,7 @@ export const VTFlashList = <Item,>({
         maintainVisibleContentPosition={stay}
         overrideProps={inOnePass}
         drawDistance={drawDistance}
+        keyboardShouldPersistTaps="handled"
         {...rest}
         ref={list}
       />

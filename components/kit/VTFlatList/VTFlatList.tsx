@@ -4,5 +4,5 @@ import { FlatList, type FlatListProps } from 'react-native';
 export type VTFlatListProps<Item> = FlatListProps<Item> & { flatListRef?: Ref<FlatList<Item>> };
 
 export const VTFlatList = <Item,>({ flatListRef, ...rest }: VTFlatListProps<Item>) => (
-  <FlatList<Item> {...rest} ref={flatListRef} />
+  <FlatList<Item> keyboardShouldPersistTaps="handled" {...rest} ref={flatListRef} />
 );

@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 
 export type VTScrollViewProps = Omit<ScrollViewProps, 'scrollViewRef'> & { scrollViewRef?: Ref<ScrollView> };
 
+// A press reaches its button also while a keyboard is open; one beside all buttons closes the keyboard.
 export const VTScrollView = ({ scrollViewRef, ...rest }: VTScrollViewProps) => (
-  <ScrollView {...rest} ref={scrollViewRef} />
+  <ScrollView keyboardShouldPersistTaps="handled" {...rest} ref={scrollViewRef} />
 );

@@ -48,7 +48,7 @@ interface FilterFieldsProps {
 
 /** A sheet that opens draws none of them again. */
 const FilterFields = memo(({ nodes, goBack }: FilterFieldsProps) => (
-  <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
+  <VTKeyboardAvoidingScrollView>
     <VTView style={styles.fields}>
       <SeverityFilterField />
       <StatusFilterField />

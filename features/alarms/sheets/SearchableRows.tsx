@@ -44,7 +44,6 @@ export const SearchableRows = <Item,>(props: SearchableRowsProps<Item>) => {
           keyExtractor={textOf}
           renderItem={({ item }) => props.renderRow(item)}
           renderScrollComponent={sheetScrollComponent}
-          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={VTNoRecords}
           ListFooterComponent={<VTView style={styles.end} />}
         />

@@ -30,11 +30,7 @@ export const AuthPage = ({ title, scrollRef, children }: AuthPageProps) => {
   const contentStyle = useContentStyle();
   return (
     <VTSafeAreaView statusBarMode="light" style={authCommonStyles.screen}>
-      <VTKeyboardAvoidingScrollView
-        scrollViewRef={scrollRef}
-        contentContainerStyle={contentStyle}
-        keyboardShouldPersistTaps="handled"
-      >
+      <VTKeyboardAvoidingScrollView scrollViewRef={scrollRef} contentContainerStyle={contentStyle}>
         <VTLogo />
         {title ? (
           <View style={authCommonStyles.card}>

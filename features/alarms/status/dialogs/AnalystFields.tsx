@@ -58,7 +58,7 @@ export const AnalystFields = ({ prefill, onSave, children }: AnalystFieldsProps)
     },
   });
   return (
-    <VTScrollView scrollViewRef={scroll} keyboardShouldPersistTaps="handled" style={styles.scroll}>
+    <VTScrollView scrollViewRef={scroll} style={styles.scroll}>
       <VTView style={styles.fields}>
         <InputField
           {...field(0)}

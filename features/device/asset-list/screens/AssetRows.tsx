@@ -97,7 +97,6 @@ export const AssetRows = (props: AssetRowsProps) => {
       ListHeaderComponent={<AboveRows isSearchBarOpen={isSearchBarOpen} navigation={navigation} />}
       ListFooterComponent={DeviceListFooter}
       contentContainerStyle={{ paddingTop: 4, paddingBottom: 140 }}
-      keyboardShouldPersistTaps="handled"
       refreshControl={
         <VTRefreshControl
           refreshing={isRefreshing}

@@ -83,7 +83,7 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
           testID={PowertrainTestIDs.BTN_BACK_PT}
         />
         <MountpointsOfModels />
-        <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled">
+        <VTKeyboardAvoidingScrollView>
           <VTView style={styles.page}>
             <PowertrainForm navigation={navigation} />
             <ComponentAccordionCustomList />

@@ -100,7 +100,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
       <SearchableScreenBackHandler onBackAction={leave} isSearchBarOpen={false} onSearchClearPress={leave} />
       <VTHeader navTitle="Invite User" onBackClicked={leave} testID={InviteUserTestIDs.BTN_BACK} />
       <UnreadSettings />
-      <VTKeyboardAvoidingScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <VTKeyboardAvoidingScrollView contentContainerStyle={styles.form}>
         <InviteUserUsername error={errors.name} onChangeText={changeName} onSubmitEditing={submitName} />
         <InviteUserEmail
           ref={emailField}

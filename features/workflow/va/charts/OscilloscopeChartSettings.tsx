@@ -282,7 +282,6 @@ const Settings = (props: OscilloscopeChartSettingsProps) => {
     <VTScrollView
       horizontal={isLandscapeMode}
       scrollEnabled={isLandscapeMode}
-      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       fadingEdgeLength={60}
       style={isLandscapeMode ? styles.strip : styles.column}

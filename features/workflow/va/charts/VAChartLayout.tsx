@@ -57,7 +57,6 @@ export const VAChartLayout = (props: VAChartLayoutProps) => {
         bounces={false}
         directionalLockEnabled
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
       >
         <TopChartLayout {...props} singleChartStyle={singleChartStyle} testID={`${testID}/TREND_LINE_CHART_LAYOUT`} />
         <EventDataChartLayout

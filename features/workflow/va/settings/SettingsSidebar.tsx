@@ -57,7 +57,7 @@ export const SettingsSidebar = () => {
     <BottomSheetControlContext.Provider value={controls}>
       <VTView style={[styles.drawer, { paddingRight }]}>
         {isPortrait ? header : null}
-        <VTScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} bounces={false}>
+        <VTScrollView showsVerticalScrollIndicator={false} bounces={false}>
           {isPortrait ? null : header}
           <VTView style={styles.form}>
             <Layout />

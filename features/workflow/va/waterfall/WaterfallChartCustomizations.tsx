@@ -130,9 +130,7 @@ export const WaterfallChartCustomizations = memo(({ ScrollComponent, TextInputCo
   return ScrollComponent ? (
     <ScrollComponent ref={scroll}>{content}</ScrollComponent>
   ) : (
-    <VTScrollView scrollEnabled={false} keyboardShouldPersistTaps="handled">
-      {content}
-    </VTScrollView>
+    <VTScrollView scrollEnabled={false}>{content}</VTScrollView>
   );
 });
 

@@ -176,7 +176,7 @@ export const WaterfallChartsScreen = ({ navigation }: ScreenProps<'TAWaterfallCh
         </VTHeader>
       )}
       <WaterfallChartSettingsContext.Provider value={settings}>
-        <VTScrollView scrollEnabled={isPortrait} keyboardShouldPersistTaps="handled">
+        <VTScrollView scrollEnabled={isPortrait}>
           <ChartBlock controls={controls} headerHeight={headerHeight}>
             <WebViewWithBridge errorId="TA Waterfall chart" />
           </ChartBlock>
