@@ -1,6 +1,6 @@
 import { MIN_DATE_FOR_DATE_PICKER, tncURL, UL_DEVICE_DETAILS_REG_EX } from './constants';
 import { LogLevels } from './enums';
-import { nativeEventEmitter } from './events';
+import { appEvent, nativeEventEmitter } from './events';
 
 it('names log levels both ways', () => expect([LogLevels[4], LogLevels.DEBUG]).toEqual(['DEBUG', 4]));
 
@@ -20,11 +20,12 @@ it.each([
 
 it('hands an event to every handler of its name, whoever registered it, until all are dropped', () => {
   const taken: unknown[] = [];
-  nativeEventEmitter.addListener('event.a', (payload: string) => taken.push(`first ${payload}`));
-  nativeEventEmitter.addListener('event.a', (payload: string) => taken.push(`second ${payload}`));
-  nativeEventEmitter.emit('event.a', 'x');
-  nativeEventEmitter.emit('event.b', 'x');
-  nativeEventEmitter.removeAllListeners('event.a');
-  nativeEventEmitter.emit('event.a', 'y');
+  const event = appEvent<string>('event.a');
+  nativeEventEmitter.addListener(event, payload => taken.push(`first ${payload}`));
+  nativeEventEmitter.addListener(event, payload => taken.push(`second ${payload}`));
+  nativeEventEmitter.emit(event, 'x');
+  nativeEventEmitter.emit(appEvent<string>('event.b'), 'x');
+  nativeEventEmitter.removeAllListeners(event);
+  nativeEventEmitter.emit(event, 'y');
   expect(taken).toEqual(['first x', 'second x']);
 });

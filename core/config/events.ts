@@ -1,49 +1,60 @@
-// Events between screens that no store record stands for.
-export const eventHideNoInternetOverlay = 'event.hideNoInternetOverlay';
-export const eventDisableOfflineModeOverlay = 'event.disableOfflineModeOverlay';
-export const eventInAppBrowserCancelled = 'event.inAppBrowserCancelled';
-export const eventWebBrowserNoMatchingActivity = 'event.webBrowserNoMatchingActivity';
-export const eventAssetsOptionInSidebarPressed = 'event.assetsOptionInSidebarPressed';
-export const eventMoveToGroupSelection = 'event.moveToGroupSelection';
+// Events between screens that no store record stands for. An event that one feature keeps to itself is declared there.
+import type { SensorOrientation } from '@/core/records/orientation';
+
+declare const carries: unique symbol;
+/** The event's name, which knows what the event carries. */
+export type AppEvent<P = void> = string & { readonly [carries]: (payload: P) => void };
+
+export const appEvent = <P = void>(name: `event.${string}`) => name as unknown as AppEvent<P>;
+
+/** Where the sign-in page should have led back to. */
+interface AuthPageEnd {
+  redirectUrl: string;
+}
+
+export const eventHideNoInternetOverlay = appEvent('event.hideNoInternetOverlay');
+export const eventDisableOfflineModeOverlay = appEvent<boolean>('event.disableOfflineModeOverlay');
+export const eventInAppBrowserCancelled = appEvent<AuthPageEnd>('event.inAppBrowserCancelled');
+export const eventWebBrowserNoMatchingActivity = appEvent<AuthPageEnd>('event.webBrowserNoMatchingActivity');
+export const eventAssetsOptionInSidebarPressed = appEvent('event.assetsOptionInSidebarPressed');
 /** The user pool knows the session no more: its user has been signed out elsewhere. */
-export const eventSessionEnded = 'event.sessionEnded';
-export const eventWebsocketsRestarted = 'event.websocketsRestarted';
-export const eventSlidingWindowConfig = 'event.slidingWindowConfig';
-export const eventUpdatePhotoFromGallery = 'event.updatePhotoFromGallery';
-export const eventDashboardWaterfallEventIdsUpdate = 'event.dashboardWaterfallEventIdsUpdate';
-/** Carries a `SensorOrientation`; the screen that chooses one serves several others. */
-export const eventDeviceOrientationUpdate = 'event.deviceOrientationUpdate';
+export const eventSessionEnded = appEvent('event.sessionEnded');
+export const eventWebsocketsRestarted = appEvent('event.websocketsRestarted');
+export const eventSlidingWindowConfig = appEvent<{ isEnabled: boolean; count: number }>('event.slidingWindowConfig');
+/** Carries the ids that were ticked for the waterfall at this place of its dashboard. */
+export const eventDashboardWaterfallEventIdsUpdate = (chartOptionIndex: number) =>
+  appEvent<readonly string[]>(`event.dashboardWaterfallEventIdsUpdate-${chartOptionIndex}`);
+/** The screen that chooses an orientation serves several others. */
+export const eventDeviceOrientationUpdate = appEvent<SensorOrientation>('event.deviceOrientationUpdate');
 
 // Between the polling of a live value, its chart and the warning before it ends.
-export const eventStopPolling = 'event.stopPolling';
-export const eventPollingStopped = 'event.pollingStopped';
-export const eventExtendPollingTimeout = 'event.extendPollingTimeout';
-export const eventPollingTimeoutWarn = 'event.pollingTimeoutWarn';
-export const eventOnSingleValueSensorData = 'event.onSingleValueSensorData';
-export const eventRestartPolling = 'event.restartPolling';
-export const eventPollingAllowRetry = 'event.pollingAllowRetry';
+export const eventStopPolling = appEvent('event.stopPolling');
+export const eventPollingStopped = appEvent('event.pollingStopped');
+export const eventExtendPollingTimeout = appEvent('event.extendPollingTimeout');
+export const eventPollingTimeoutWarn = appEvent('event.pollingTimeoutWarn');
+export const eventRestartPolling = appEvent('event.restartPolling');
+export const eventPollingAllowRetry = appEvent('event.pollingAllowRetry');
 
-// A handler declares the payload it expects; `never` lets it do so without a cast.
 type Handler = (payload: never) => void;
 
 // The lists are replaced, never changed: a handler may add or remove others while an event runs.
 const handlers = new Map<string, readonly Handler[]>();
 
 export const nativeEventEmitter = {
-  emit(name: string, payload?: unknown): void {
-    for (const handler of handlers.get(name) ?? []) (handler as (payload: unknown) => void)(payload);
+  emit<P>(event: AppEvent<P>, ...[payload]: [P] extends [void] ? [] : [payload: P]): void {
+    for (const handler of handlers.get(event) ?? []) handler(payload as never);
   },
-  addListener(name: string, handler: Handler): void {
-    handlers.set(name, [...(handlers.get(name) ?? []), handler]);
+  addListener<P>(event: AppEvent<P>, handler: (payload: P) => void): void {
+    handlers.set(event, [...(handlers.get(event) ?? []), handler]);
   },
-  removeListener(name: string, handler: Handler): void {
+  removeListener<P>(event: AppEvent<P>, handler: (payload: P) => void): void {
     handlers.set(
-      name,
-      (handlers.get(name) ?? []).filter(other => other !== handler),
+      event,
+      (handlers.get(event) ?? []).filter(other => other !== handler),
     );
   },
-  /** Drops every handler of the name, also those that other screens registered. */
-  removeAllListeners(name: string): void {
-    handlers.delete(name);
+  /** Drops every handler of the event, also those that other screens registered. */
+  removeAllListeners(event: AppEvent<never>): void {
+    handlers.delete(event);
   },
 };

@@ -11,7 +11,9 @@ jest.mock('@/core/phone/reachability', () => ({
 }));
 
 const network = (isOn: boolean | null) => act(() => mockTell({ isConnected: isOn, isInternetReachable: isOn }));
-const emit = (name: string, payload?: boolean) => act(() => nativeEventEmitter.emit(name, payload));
+const fieldFlowEnds = () => act(() => nativeEventEmitter.emit(eventHideNoInternetOverlay));
+const suppress = (isDisabled: boolean) =>
+  act(() => nativeEventEmitter.emit(eventDisableOfflineModeOverlay, isDisabled));
 
 it('covers the app while offline, until a field flow is chosen, and again when that flow ends', () => {
   const { result } = renderHook(useNoInternetOverlay);
@@ -21,10 +23,10 @@ it('covers the app while offline, until a field flow is chosen, and again when t
   expect(isShown()).toBe(true);
   act(() => result.current.setIsInternetViewHidden(true));
   expect(isShown()).toBe(false);
-  emit(eventDisableOfflineModeOverlay, true);
-  emit(eventHideNoInternetOverlay);
+  suppress(true);
+  fieldFlowEnds();
   expect(isShown()).toBe(false);
-  emit(eventDisableOfflineModeOverlay);
+  suppress(false);
   expect(isShown()).toBe(true);
   network(null);
   expect(isShown()).toBe(false);

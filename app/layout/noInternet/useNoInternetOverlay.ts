@@ -17,9 +17,7 @@ export const useNoInternetOverlay = () => {
   useEffect(() => {
     // A field flow that closes brings the overlay back, should the network still be away.
     nativeEventEmitter.addListener(eventHideNoInternetOverlay, () => setIsInternetViewHidden(false));
-    nativeEventEmitter.addListener(eventDisableOfflineModeOverlay, (isDisabled?: boolean) =>
-      setIsSuppressed(isDisabled ?? false),
-    );
+    nativeEventEmitter.addListener(eventDisableOfflineModeOverlay, setIsSuppressed);
     return () => {
       nativeEventEmitter.removeAllListeners(eventHideNoInternetOverlay);
       nativeEventEmitter.removeAllListeners(eventDisableOfflineModeOverlay);

@@ -21,10 +21,6 @@ import { ACCEPT_INVITE_STATUS } from '../invite/types';
 
 type Mode = 'login' | 'accept_invite';
 
-interface AuthBrowserEvent {
-  redirectUrl: string;
-}
-
 const modes = {
   login: { redirectUrl: REDIRECT_SIGN_IN_URL, title: 'Login Failed' },
   accept_invite: { redirectUrl: REDIRECT_ACCEPT_INVITE_URL, title: 'Unable to Accept Invite' },
@@ -61,7 +57,7 @@ export const handleAuthServiceErrorNativeEvents = (
     if (mode === 'login') setLoginInProgress?.(false);
     else dispatch(acceptInviteActions.acceptInviteFailure(ACCEPT_INVITE_STATUS.ERROR));
   };
-  nativeEventEmitter.addListener(eventInAppBrowserCancelled, ({ redirectUrl }: AuthBrowserEvent) => {
+  nativeEventEmitter.addListener(eventInAppBrowserCancelled, ({ redirectUrl }) => {
     nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
     if (redirectUrl !== modes[mode].redirectUrl) return;
     dispatch(
@@ -74,7 +70,7 @@ export const handleAuthServiceErrorNativeEvents = (
     );
     fail();
   });
-  nativeEventEmitter.addListener(eventWebBrowserNoMatchingActivity, ({ redirectUrl }: AuthBrowserEvent) => {
+  nativeEventEmitter.addListener(eventWebBrowserNoMatchingActivity, ({ redirectUrl }) => {
     nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);
     if (redirectUrl !== REDIRECT_SIGN_IN_URL && redirectUrl !== modes[mode].redirectUrl) return;
     dispatch(showDialog(noBrowserDialog));

@@ -25,7 +25,7 @@ export const DashboardWaterfallEventsListCustomComponent = (props: WaterfallEven
     () => () => {
       const ids = new Set(picked.current);
       const chosen = listData.filter(({ id }) => ids.has(id)).map(({ id }) => id);
-      nativeEventEmitter.emit(`${eventDashboardWaterfallEventIdsUpdate}-${chartOptionIndex}`, chosen);
+      nativeEventEmitter.emit(eventDashboardWaterfallEventIdsUpdate(chartOptionIndex), chosen);
     },
     [listData, chartOptionIndex],
   );

@@ -1,5 +1,6 @@
 // The photos of one sensor as screens and workflows hold them: a record for each place, filled or not.
 import { maxAdditionalPhotoCount } from '@/core/config/constants';
+import { appEvent } from '@/core/config/events';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type MandatoryPhotoType, mandatoryPhotoTypes, type PhotoTypeWithIndex } from './photoTypes';
 
@@ -20,6 +21,9 @@ export type PhotosData = Record<MandatoryPhotoType, PhotoDetails> & {
   /** One that was removed leaves its name to delete behind the filled ones. */
   additional_photo: readonly PhotoDetails[];
 };
+
+/** The gallery shows the photos of the grid below it, and tells that of every change. */
+export const eventUpdatePhotoFromGallery = appEvent<PhotosData>('event.updatePhotoFromGallery');
 
 export interface PhotoChange {
   photoTypeWithIndex: PhotoTypeWithIndex;

@@ -12,9 +12,9 @@ import type { WaterfallWidgetQuery, WaterfallWidgetResult } from './types';
 export const usePickedEvents = (chartOptionIndex: number) => {
   const [picked, pick] = useState<readonly unknown[]>();
   useEffect(() => {
-    const name = `${eventDashboardWaterfallEventIdsUpdate}-${chartOptionIndex}`;
-    nativeEventEmitter.addListener(name, pick);
-    return () => nativeEventEmitter.removeListener(name, pick);
+    const picking = eventDashboardWaterfallEventIdsUpdate(chartOptionIndex);
+    nativeEventEmitter.addListener(picking, pick);
+    return () => nativeEventEmitter.removeListener(picking, pick);
   }, [chartOptionIndex]);
   return picked;
 };

@@ -1,7 +1,7 @@
 // Which group the user picked travels as an event: the picker lies in a sheet above the screen that asked.
 import { useEffect } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { eventMoveToGroupSelection, nativeEventEmitter } from '@/core/config/events';
+import { appEvent, nativeEventEmitter } from '@/core/config/events';
 
 export interface GroupPick {
   /** "" is the top of the tree. */
@@ -10,6 +10,8 @@ export interface GroupPick {
   selectedOrgName: string;
   selectedGroupId: string;
 }
+
+const eventMoveToGroupSelection = appEvent<GroupPick>('event.moveToGroupSelection');
 
 export const nothingPicked: GroupPick = {
   fqdgPath: '',

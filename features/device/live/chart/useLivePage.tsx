@@ -7,12 +7,12 @@ import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridg
 import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { DomainType } from '@/core/config/enums';
-import { eventOnSingleValueSensorData, nativeEventEmitter } from '@/core/config/events';
+import { nativeEventEmitter } from '@/core/config/events';
 import { keyIsOldWebViewVersion } from '@/core/config/storageKeys';
 import session from '@/core/feedback/sessionStore';
 import { isArrayOfArrayEmpty } from '@/core/utils/lists';
 import { defaultPollingInterval } from '../polling/constants';
-import type { SingleValuePoint } from '../polling/poller';
+import { eventOnSingleValueSensorData, type SingleValuePoint } from '../polling/poller';
 import type { OscChartParams, OscPoint } from './types';
 
 /** The page never says that it is ready: it is given this long after its load. */

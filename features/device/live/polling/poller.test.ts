@@ -1,11 +1,6 @@
-import {
-  eventOnSingleValueSensorData,
-  eventPollingStopped,
-  eventPollingTimeoutWarn,
-  nativeEventEmitter,
-} from '@/core/config/events';
+import { eventPollingStopped, eventPollingTimeoutWarn, nativeEventEmitter } from '@/core/config/events';
 import type { SensorListItem } from '../sensors/extractSensorListFromProfile';
-import { createPoller } from './poller';
+import { createPoller, eventOnSingleValueSensorData } from './poller';
 
 const card = { name: 'Surface Temperature', pollingInterval: 5000 } as SensorListItem;
 const minute = 60_000;
@@ -14,7 +9,7 @@ const setUp = () => {
   jest.useFakeTimers();
   const events: string[] = [];
   for (const name of [eventPollingStopped, eventPollingTimeoutWarn, eventOnSingleValueSensorData])
-    nativeEventEmitter.addListener(name, () => events.push(name));
+    nativeEventEmitter.addListener<never>(name, () => events.push(name));
   const poller: ReturnType<typeof createPoller> = createPoller(() => {
     requests += 1;
     if (!isAnswering) return;

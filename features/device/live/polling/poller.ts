@@ -1,10 +1,5 @@
 // Asks for one value again and again, and ends by itself to spare the sensor's battery.
-import {
-  eventOnSingleValueSensorData,
-  eventPollingStopped,
-  eventPollingTimeoutWarn,
-  nativeEventEmitter,
-} from '@/core/config/events';
+import { appEvent, eventPollingStopped, eventPollingTimeoutWarn, nativeEventEmitter } from '@/core/config/events';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { SingleValueSensorData } from '../reading/actions';
 import type { SensorListItem } from '../sensors/extractSensorListFromProfile';
@@ -23,6 +18,9 @@ export interface SingleValuePoint {
   /** milliseconds */
   interval: number;
 }
+
+/** For the chart that shows this value. */
+export const eventOnSingleValueSensorData = appEvent<SingleValuePoint>('event.onSingleValueSensorData');
 
 /** After so many intervals without an answer the phone itself was asleep, if it was in the background. */
 const patience = 1.1;

@@ -2,7 +2,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { VTImageGallery } from '@/components/component';
 import { useIsSuperAdmin } from '@/components/hooks';
-import { eventUpdatePhotoFromGallery, nativeEventEmitter } from '@/core/config/events';
+import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { EDIT_DEVICE_IMAGE_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { showToast } from '@/core/feedback/toasts';
@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails } from '@/features/device/device-details/public';
 import { getPhotoGalleryData } from '../galleryData';
+import { eventUpdatePhotoFromGallery } from '../photoSet';
 import { onDevicePhotoEditDone } from './applyEdit';
 import { EditPreviewModal } from './EditPreviewModal';
 

@@ -3,13 +3,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
-import { eventUpdatePhotoFromGallery, nativeEventEmitter } from '@/core/config/events';
+import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails } from '@/features/device/device-details/public';
 import { handlePhotoDetailsChange } from '../handlePhotoDetailsChange';
-import { getInitialPhotoData, type PhotoChange } from '../photoSet';
+import { eventUpdatePhotoFromGallery, getInitialPhotoData, type PhotoChange } from '../photoSet';
 import { PhotoGridView } from './PhotoGridView';
 
 export const DevicePhotos = ({ navigation }: { navigation: AppNavigation }) => {
