@@ -1,5 +1,5 @@
 import { quieten } from '@/test/quietConsole';
-import { httpGet, httpPost } from './verbs';
+import { fileUploadPut, httpGet, httpPost } from './verbs';
 
 quieten('error', 'info', 'warn');
 
@@ -20,4 +20,27 @@ test.each([
 test('a change that is answered with nothing is done', async () => {
   answerWith('', 204);
   await expect(httpPost('orgs/acme/users', {})).resolves.toBe('');
+});
+
+test('a page that forbids the request says nothing of what the service would do', async () => {
+  answerWith('<html><body>Blocked by your network</body></html>', 403);
+  const failure: unknown = await httpPost('orgs/acme/users', {}).catch((error: unknown) => error);
+  expect(failure).toMatchObject({ message: expect.stringContaining('A web page'), response: undefined });
+});
+
+describe('a file', () => {
+  const send = () => fileUploadPut('http://files.test/a.jpeg', new Blob(['picture']), {});
+
+  test.each([200, 403])('has not arrived when a web page answers with status %d', async status => {
+    answerWith('<!DOCTYPE html><html><body>Welcome</body></html>', status);
+    await expect(send()).rejects.toThrow('A web page has answered');
+  });
+
+  test.each([
+    ['', 200],
+    ['<?xml version="1.0" encoding="UTF-8"?>\n<Error><Code>AccessDenied</Code></Error>', 403],
+  ])('is answered for by its store with %j', async (text, status) => {
+    answerWith(text, status);
+    await expect(send()).resolves.toMatchObject({ status });
+  });
 });

@@ -1,6 +1,7 @@
 // One request to one of the services, with the signed-in user's bearer token.
 import { currentBearerHeader } from '@/core/identity/session';
 import { apiTable } from './services';
+import { isWebPage, pageAnswered } from './webPage';
 
 export type QueryRecord = Record<string, string | number | boolean | null | undefined>;
 
@@ -44,9 +45,6 @@ const parse = (text: string): unknown => {
   }
 };
 
-/** Proxies and log-in pages of guest networks answer in place of the cloud, and say that all is well. */
-const isWebPage = (text: string): boolean => /^\s*</.test(text);
-
 /** Rejects as "Network Error" when no answer arrives: the crash reports tell that text apart. */
 const answerOf = async (address: string, init: RequestInit): Promise<{ response: Response; text: string }> => {
   try {
@@ -66,7 +64,8 @@ export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
     headers,
     body: hasBody ? JSON.stringify(request.body) : undefined,
   });
-  if (response.ok && isWebPage(text)) throw new RequestError('A web page has answered in place of the service');
+  // A service that is down says so by a page of its own; no service refuses a request by one.
+  if (response.status < 500 && isWebPage(text)) throw new RequestError(pageAnswered);
   const data = parse(text);
   if (response.ok) return data as T;
   const refusal = (typeof data === 'object' && data !== null ? data : {}) as ErrorResponse['data'];

@@ -1,4 +1,5 @@
 // Uploads take as long as they take, but not for ever: one that has stopped moving is ended.
+import { isPageForFile, pageAnswered } from './webPage';
 
 export const stalledAfterMs = 60_000;
 
@@ -48,4 +49,11 @@ const putUnwatched = async (url: string, body: Blob, headers: Headers, signal?: 
   }
 };
 
-export const putFile = typeof XMLHttpRequest === 'undefined' ? putUnwatched : putWatched;
+const put = typeof XMLHttpRequest === 'undefined' ? putUnwatched : putWatched;
+
+/** Rejects when the file store itself has not answered. */
+export const putFile: typeof put = async (...request) => {
+  const response = await put(...request);
+  if (isPageForFile(await response.clone().text())) throw new Error(pageAnswered);
+  return response;
+};
