@@ -10,6 +10,7 @@ export type { McuType, PacketType, SwModuleType } from './packets/codes';
 export * from './packets/types';
 export { getChunk } from './packets/writeData';
 export * from './readWrite/actions';
+export { askSensor } from './readWrite/askSensor';
 export * from './readWrite/messageTypes';
 export type { ReadWriteWrapperState } from './readWrite/reducer';
 export { ScanningHandlerActions, ScanningHandlerActionTypes, ScanStatus } from './scan/actions';

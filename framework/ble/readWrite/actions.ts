@@ -1,3 +1,4 @@
+import type { Channel } from 'redux-saga';
 import type { BluetoothError } from '@/core/phone/bluetooth.types';
 import { action } from '@/core/sagas/operation';
 import type { McuType, PacketType, SwModuleType } from '../packets/codes';
@@ -15,6 +16,9 @@ type ErrorCode = (typeof ReadWriteWrapperErrorCodes)[keyof typeof ReadWriteWrapp
 export type RadioFailure = BluetoothError | 'unknown error';
 export type ReadWriteError = ErrorCode | ProtocolErrorCode | RadioFailure;
 
+/** What became of one request. */
+export type SensorAnswer = { data: FormedReadData; error?: undefined } | { error: ReadWriteError; data?: undefined };
+
 type Payload = { dataType: 'json'; data: M2DRequest } | { dataType: 'byte_array'; data: ArrayLike<number> };
 
 interface RequestOptions {
@@ -30,9 +34,11 @@ interface RequestOptions {
   isFireAndForget: boolean;
   /** milliseconds */
   writeDelay: number;
-  /** How many times it was sent before: only the wrapper itself sets these two. */
+  /** How many times it was sent before: only the wrapper itself sets what begins so. */
   _sentBefore: number;
   _isRetryWrite: boolean;
+  /** Where the asker waits for the answer, if anybody does. */
+  _asker?: Channel<SensorAnswer>;
 }
 
 export type SensorRequest = Payload & RequestOptions;

@@ -1,9 +1,10 @@
-import { delay, put, race } from 'typed-redux-saga';
+import { call, delay, put, race } from 'typed-redux-saga';
 import { ConnectionManagerActions } from '../connection/actions';
 import { getFormedReadData } from '../packets/readData';
 import type { FormedReadData } from '../packets/types';
 import { takeNext } from '../queues';
 import { ReadWriteWrapperActions, ReadWriteWrapperErrorCodes, type SensorRequest } from './actions';
+import { tell } from './tell';
 
 const { dataFormAndWrite, readWrapperData, readWrapperError } = ReadWriteWrapperActions;
 
@@ -24,7 +25,7 @@ function* onTimeout(request: SensorRequest) {
     return;
   }
   // Whoever waits must read of the time-out before the link is seen to go.
-  yield* put(readWrapperError(ReadWriteWrapperErrorCodes.READ_TIMEOUT));
+  yield* tell(request, readWrapperError(ReadWriteWrapperErrorCodes.READ_TIMEOUT));
   if (request.isDisconnectOnTimeout) yield* put(ConnectionManagerActions.disconnectDevice());
 }
 
@@ -37,14 +38,31 @@ const answerTo = (message: FormedReadData, expectedType: string) => {
   return readWrapperError(ReadWriteWrapperErrorCodes.RW_COMMAND_TYPE_MISMATCH);
 };
 
+const datapointIn = (document: unknown): unknown => (document as { dpid?: unknown } | null | undefined)?.dpid;
+
+/** A recording may come after its request was given up, while the next one is awaited already. */
+const isOfOtherDatapoint = ({ data }: SensorRequest, { jsonData }: FormedReadData): boolean => {
+  const [asked, told] = [datapointIn(data), datapointIn(jsonData?.data)];
+  return asked !== undefined && told !== undefined && asked !== told;
+};
+
+function* takeMessage(request: SensorRequest) {
+  while (true) {
+    const { data } = yield* takeNext(ReadWriteWrapperActions._formedReadDataReady);
+    const message = getFormedReadData(data);
+    if (!isOfOtherDatapoint(request, message)) return message;
+    console.warn('A late answer for another datapoint is left out');
+  }
+}
+
 /** Acts on whatever comes first: a message, a failed subscription, or the time-out. */
 export function* watchReadCommand(request: SensorRequest, expectedType: string) {
-  const { failure, packets } = yield* race({
+  const { failure, message } = yield* race({
     failure: takeNext(ReadWriteWrapperActions.forwardRWReadHandlerErrorToRWWrapper),
-    packets: takeNext(ReadWriteWrapperActions._formedReadDataReady),
+    message: call(takeMessage, request),
     timeout: delay(request.readTimeout),
   });
-  if (failure) yield* put(readWrapperError(failure.readError));
-  else if (packets) yield* put(answerTo(getFormedReadData(packets.data), expectedType));
+  if (failure) yield* tell(request, readWrapperError(failure.readError));
+  else if (message) yield* tell(request, answerTo(message, expectedType));
   else yield* onTimeout(request);
 }

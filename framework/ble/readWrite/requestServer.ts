@@ -9,6 +9,7 @@ import { selectConnection } from '../selectors';
 import { ReadWriteWrapperActions, ReadWriteWrapperErrorCodes, type SensorRequest } from './actions';
 import { watchReadCommand } from './awaitReply';
 import { getRWMapping } from './expectedReply';
+import { tell } from './tell';
 import { writeUsingProtocol } from './writePackets';
 
 const { dataFormAndWrite, writeWrapperError, writeWrapperSucces } = ReadWriteWrapperActions;
@@ -18,7 +19,7 @@ function* serve(request: SensorRequest, deviceType: string) {
   const { isFireAndForget, readD2MCommandType } = getRWMapping(request);
   const failure = yield* writeUsingProtocol(request, deviceType);
   if (failure) {
-    yield* put(writeWrapperError(failure));
+    yield* tell(request, writeWrapperError(failure));
     return;
   }
   yield* put(writeWrapperSucces());

@@ -1,0 +1,15 @@
+import { put } from 'typed-redux-saga';
+import type { ActionOf } from '@/core/sagas/operation';
+import type { ReadWriteWrapperActions, SensorRequest } from './actions';
+
+type Outcome = ActionOf<
+  | typeof ReadWriteWrapperActions.readWrapperData
+  | typeof ReadWriteWrapperActions.readWrapperError
+  | typeof ReadWriteWrapperActions.writeWrapperError
+>;
+
+/** The end of a request is news for the store, and an answer for the one who asked. */
+export function* tell({ _asker }: SensorRequest, outcome: Outcome) {
+  yield* put(outcome);
+  if (_asker) yield* put(_asker, outcome);
+}
