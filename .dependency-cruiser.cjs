@@ -6,8 +6,33 @@ const below = (name, from, to) => ({
   to: { path: to, dependencyTypesNot: ['type-only'] },
 });
 
+// The features from the ground up: each knows only those on lower floors.
+const floors = [
+  ['organisation', 'diagnosis', 'device/assets', 'device/records'],
+  ['org-settings', 'device/asset-status', 'device/device-settings', 'device/photos'],
+  ['activity-logs', 'workflow/va', 'device/device-data', 'device/field-capture', 'device/groups'],
+  ['auth', 'device/add-device', 'device/device-details', 'device/live'],
+  ['alarms', 'gen-ai-bot'],
+  ['dashboard', 'device/powertrain'],
+  ['device/asset-list'],
+];
+const anyOf = features => `^features/(${features.join('|')})/`;
+const anOrderAmongFeatures = floors.map((features, floor) => ({
+  name: 'features-know-only-lower-ones',
+  severity: 'error',
+  from: { path: anyOf(features) },
+  to: { path: anyOf(floors.slice(floor).flat()), pathNot: '^features/$1/' },
+}));
+
 module.exports = {
   forbidden: [
+    ...anOrderAmongFeatures,
+    {
+      name: 'each-feature-has-its-floor',
+      severity: 'error',
+      from: {},
+      to: { path: '^features/', pathNot: anyOf(floors.flat()) },
+    },
     {
       name: 'no-cycles',
       severity: 'error',
@@ -31,9 +56,18 @@ module.exports = {
       from: { path: '^features/((?:device/|workflow/)?[^/]+)/' },
       to: {
         path: '^features/',
-        pathNot: ['^features/$1/', '/(public|views|navigation)\\.tsx?$'],
+        pathNot: ['^features/$1/', '/(public|views|navigation|store)\\.tsx?$'],
         dependencyTypesNot: ['type-only'],
       },
+    },
+    {
+      name: 'stores-are-mounted-by-stores',
+      severity: 'error',
+      from: {
+        path: '^features/((?:device/|workflow/)?[^/]+)/',
+        pathNot: ['/(store|slices|rootSaga)\\.ts$', '\\.test\\.tsx?$'],
+      },
+      to: { path: '^features/.*/store\\.ts$', pathNot: '^features/$1/' },
     },
     {
       // Workflows import these, and every slice and watcher is there before the first screen.

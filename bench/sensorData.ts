@@ -5,7 +5,7 @@ import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { openMenu, sidebar } from '@/e2e/harness/menu';
 import { control, pressUntil } from '@/e2e/harness/page';
 import { DashboardScreenTestIDs } from '@/features/dashboard/testIds';
-import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
+import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/public';
 import { functionNames } from './inBrowser/functionNames';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';

@@ -5,7 +5,7 @@ import { makeCloud } from '@/e2e/harness/cloud';
 import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { control } from '@/e2e/harness/page';
 import { signIn } from '@/e2e/harness/signIn';
-import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
+import { DeviceDetailsTestIDs } from '@/features/device/device-details/public';
 import { DeviceSensorTestIDs as Ids } from '@/features/device/device-settings/testIds';
 import { scriptMs } from './inBrowser/scriptMs';
 import { withApp } from './inBrowser/withApp';

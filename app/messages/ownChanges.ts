@@ -5,7 +5,7 @@ import { type SocketType, WebSocketActions } from '@/core/channels/websocket/act
 import type { StoreAction } from '@/core/reducer';
 import { selectState } from '@/core/store';
 import { DeviceAndGroupListActions as Assets, MergedAssetListActions } from '@/features/device/assets/public';
-import { DeleteDeviceActions } from '@/features/device/device-details/public';
+import { DeleteDeviceActions } from '@/features/device/records/public';
 import {
   BlockUserActions,
   ChangeUserRoleActions,

@@ -3,7 +3,8 @@ import { WebsocketConnectionHandler } from '@/app/messages/WebsocketConnectionHa
 import { PushNotifiationHandler } from '@/app/messages/push/PushNotifiationHandler';
 import { FCMTokenHandler } from '@/core/channels/pushToken/FCMTokenHandler';
 import { logoutRef } from '@/core/identity/logoutRef';
-import { LogoutHandler, PostAuthUniversalLinkingURLHandler } from '@/features/auth/views';
+import { LogoutHandler } from '@/features/auth/views';
+import { PostAuthUniversalLinkingURLHandler } from '@/app/links/PostAuthUniversalLinkingURLHandler';
 import { OfflineDataUploadHandler } from '@/features/device/field-capture/views';
 
 export const DrawerHandlers = () => (

@@ -6,13 +6,13 @@ import {
 } from '@/features/device/add-device/store';
 import { deviceListRootSaga } from '@/features/device/assets/store';
 import {
-  watchDeviceDataSaga,
   watchGetSensorDashboardSaga,
   watchGetWidgetDataSaga,
   watchLiveDataSubscriptionInitSaga,
-  watchRawDatapointListSaga,
 } from '@/features/device/device-data/store';
 import {
+  watchDeviceDataSaga,
+  watchRawDatapointListSaga,
   watchAttachFirmwareSaga,
   watchDeleteDeviceSaga,
   watchDeviceDetails,
@@ -20,8 +20,6 @@ import {
   watchDeviceTypeSaga,
   watchFirmwareListSagas,
   watchRebootDeviceSaga,
-} from '@/features/device/device-details/store';
-import {
   watchAllODREnabledProfileSaga,
   watchDeviceProfileDownloadSaga,
   watchGetDeviceNarrowbandListSaga,
@@ -30,7 +28,7 @@ import {
   watchProfileDetailsSagas,
   watchResetDatapointSaga,
   watchUpdateProfileSaga,
-} from '@/features/device/device-settings/store';
+} from '@/features/device/records/store';
 import { watchPrepareLive2VASaga } from '@/features/device/live/store';
 import { devicePhotosRootSaga } from '@/features/device/photos/store';
 import { watchPowertrainSaga } from '@/features/device/powertrain/store';

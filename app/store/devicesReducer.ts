@@ -3,32 +3,30 @@ import { combineReducers } from 'redux';
 import { deviceProvisioning, modemOTA, provisioningModuleReducer } from '@/features/device/add-device/store';
 import { assetList } from '@/features/device/assets/store';
 import {
-  datapointReducer,
   exportDeviceData,
   getSensorDashboardReducer,
   getWidgetDataReducer,
-  historicalReducer,
   liveData,
-  rawDatapoints,
   sensorSettingsReducer,
 } from '@/features/device/device-data/store';
 import {
+  datapointReducer,
+  historicalReducer,
+  rawDatapoints,
   attachFirmwareReducer,
   deviceDetailsUpdateReducer,
   deviceSettingsReducer,
   deviceType,
   firmwareList,
   rebootDeviceReducer,
-} from '@/features/device/device-details/store';
-import {
   allODREnabledProfileReducer,
-  currentNewSensorSettingsReducer,
   deviceProfileDownloadReducer,
   getDeviceProfilesReducer,
   getNarrowbandReducer,
   profileDetailsReducer,
   resetDatapointReducer,
-} from '@/features/device/device-settings/store';
+} from '@/features/device/records/store';
+import { currentNewSensorSettingsReducer } from '@/features/device/device-settings/store';
 import { prepareLive2VAReducer } from '@/features/device/live/store';
 import { devicePhotosReducer } from '@/features/device/photos/store';
 import { powertrainController, powertrainReducer, powertrainsScreenReducer } from '@/features/device/powertrain/store';

@@ -41,7 +41,7 @@ const load = async () => ({
   ...(await import('@/features/device/field-capture/locations/actions')),
   ...(await import('@/features/device/photos/store')),
   ...(await import('@/features/device/photos/public')),
-  ...(await import('@/features/device/device-details/store')),
+  ...(await import('@/features/device/records/store')),
   ...(await import('@/framework/offline/batteryReplacements')),
   ...(await import('@/framework/offline/cleanup')),
   ...(await import('@/framework/offline/devices')),

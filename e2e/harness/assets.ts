@@ -1,10 +1,10 @@
 // The asset list as flows use it.
 import type { Page } from 'playwright-core';
-import { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
+import { DeviceListTestIDs as Ids } from '@/features/device/groups/public';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { control } from './page';
 
-export { DeviceListTestIDs as Ids } from '@/features/device/asset-list/testIds';
+export { DeviceListTestIDs as Ids } from '@/features/device/groups/testIds';
 
 export const assetCard = (page: Page, name: string) =>
   control(page, `${Ids.DEVICE_GRP_CARD}/${convertToUpperCaseAndReplace(name)}`);

@@ -4,7 +4,7 @@ import { quieten } from '@/test/quietConsole';
 import { toastsIn } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { AlarmsCountActions } from './count/actions';
-import { AlarmsDetailsActions } from './details/actions';
+import { AlarmsDetailsActions } from '@/features/diagnosis/public';
 import { alarmsExportActions, type AlarmsExportRequest } from './export/actions';
 import { AlarmsListActions } from './list/actions';
 import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './status/actions';

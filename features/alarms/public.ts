@@ -1,8 +1,6 @@
 // What other features and the app may use of the alarms. The record and the words for it: core/records/alarm.
 export { AlarmCountActionTypes, AlarmsCountActions } from './count/actions';
 export { AlarmCountStatus } from './count/reducer';
-export { AlarmDetailsActionType, AlarmsDetailsActions } from './details/actions';
-export { getAlarmDetails } from './details/requests';
 export { ALARMS_EXPORT_ACTION_TYPES, alarmsExportActions } from './export/actions';
 export { AlarmListActionTypes, AlarmsListActions } from './list/actions';
 export * from './list/filters';

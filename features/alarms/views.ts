@@ -1,6 +1,4 @@
 // The parts of the alarms that other features draw.
-export { AlarmAndVADiagnosisDialog } from './details/AlarmAndVADiagnosisDialog';
-export { showDeviceImages } from './details/showDeviceImages';
 export { AlarmCard, type AlarmCardProps } from './card/AlarmCard';
 export { AlarmEventCountBox, AlarmEventCountBoxDivider } from './card/AlarmEventCountBox';
 export { alarmTopCardHeight } from './card/cardSizes';

@@ -12,5 +12,4 @@ export type { LoginState, LoginStatus } from './login/types';
 export { AUTH_PROVIDER_ACTIONS, AuthProviderActions } from './provider/actions';
 export { PROVIDER_STATUS } from './provider/reducer';
 
-export { extractDeviceIdAndTypeFromURL, handleDeviceDetailsURLNavigation } from './links/afterSignIn/openDeviceDetails';
 export { getQueryVariable } from './links/query';

@@ -1,4 +1,3 @@
 // The components of sign-in and rights that other features and the app's shell draw.
 export { AcceptInviteHandler } from './invite/AcceptInviteHandler';
-export { PostAuthUniversalLinkingURLHandler } from './links/afterSignIn/PostAuthUniversalLinkingURLHandler';
 export { LogoutHandler } from './logout/LogoutHandler';

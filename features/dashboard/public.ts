@@ -1,12 +1,4 @@
 // What other features and the app may use of the dashboards. Components are in views.ts, so that workflows never load the kit.
-export {
-  FetchAssetDashboardActions,
-  FetchAssetDashboardActionTypes,
-  FetchAssetWidgetActions,
-  FetchAssetWidgetActionTypes,
-  type AssetAlarm,
-  type AssetDashboard,
-} from './assetImageData/actions';
 export { SetDefaultDashboardActions, SetDefaultDashboardActionTypes } from './defaultDashboard/actions';
 export * from './editing/dashboards';
 export * from './editing/items';

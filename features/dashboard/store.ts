@@ -1,8 +1,7 @@
 // What the store root takes from here: update functions and watchers.
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
-import { assetDashboard, assetWidget } from './assetImageData/reducers';
-import { watchAssetImageData } from './assetImageData/saga';
+import { assetDashboard, assetWidget, watchAssetImageData } from '@/features/device/asset-status/store';
 import { setDefaultDashboardReducer } from './defaultDashboard/reducer';
 import { watchsetDefaultDashboardSaga } from './defaultDashboard/saga';
 import {

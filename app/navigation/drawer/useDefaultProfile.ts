@@ -4,10 +4,7 @@ import { keyAllOdrEnabledVevurUduzuProfile } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  allODREnabledProfileDetailsActions,
-  AllODREnabledProfileStatus,
-} from '@/features/device/device-settings/public';
+import { allODREnabledProfileDetailsActions, AllODREnabledProfileStatus } from '@/features/device/records/public';
 
 const selectProfile = (state: RootState) => state.features.devices.allODREnabledProfileReducer;
 

@@ -5,7 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch } from '@/core/store';
 import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { MergedAssetListActions } from '@/features/device/assets/public';
-import { GetDeviceTypeActions, GetFirmwareListActions } from '@/features/device/device-details/public';
+import { GetDeviceTypeActions, GetFirmwareListActions } from '@/features/device/records/public';
 import {
   FetchUsersActions,
   GetFeatureConfigActions,

@@ -6,7 +6,7 @@ import { useSlugContext } from '@/core/contexts';
 import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions, selectAssetListStatus } from '@/features/device/assets/public';
-import { allODREnabledProfileDetailsActions } from '@/features/device/device-settings/public';
+import { allODREnabledProfileDetailsActions } from '@/features/device/records/public';
 import { OrgListActions } from '@/features/organisation/public';
 import { organisationLoads } from './useOrganisationData';
 

@@ -11,8 +11,8 @@ import { useAppSelector } from '@/core/store';
 import { ACTIVITY_LOGS } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';
 import { CanAccess } from '@/components/access/CanAccess';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
-import { DeviceDetailsStatusAndNameView } from '@/features/device/device-details/views';
+import { selectDeviceDetails } from '@/features/device/records/public';
+import { DeviceDetailsStatusAndNameView } from '@/features/device/asset-status/views';
 import { ActivityLogsList, type ActivityLogsListHandle } from '../components/ActivityLogsList';
 
 export const DeviceActivityContainer = () => {

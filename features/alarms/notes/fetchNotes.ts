@@ -1,6 +1,6 @@
 import { all, call, put } from 'typed-redux-saga';
 import { AlarmPhase, type AlarmRecord } from '@/core/records/alarm';
-import { getAlarmDetails } from '../details/requests';
+import { getAlarmDetails } from '@/features/diagnosis/public';
 import { AlarmNotesActions, type AlarmNotesRequest } from './actions';
 import { FetchAlarmNotes, FetchAlarmTimeline } from './requests';
 import type { AlarmTimeline, DescriptionOfClosure } from './types';

@@ -7,8 +7,9 @@ import { openInAppWebBrowser } from '@/core/phone/browser';
 import type { AlarmTypeKey } from '@/core/records/alarm';
 import { getNDaysWindowStartAndEndEpoch } from '@/core/utils/dates';
 import { getSlugAfterBaseURL } from '@/core/utils/urls';
-import { getQueryVariable, handleDeviceDetailsURLNavigation } from '@/features/auth/public';
-import type { DeviceDetailsSource } from '@/features/device/device-details/screens/tabs';
+import { getQueryVariable } from '@/features/auth/public';
+import { handleDeviceDetailsURLNavigation } from '@/features/device/device-details/public';
+import type { DeviceDetailsSource } from '@/features/device/device-details/public';
 import {
   handleWorkflowQueryParamsNavigation,
   handleWorkflowURLNavigation,

@@ -14,7 +14,7 @@ import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 import { useSlugContext } from '@/core/contexts';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { ResetDatapointActions } from '@/features/device/device-settings/public';
+import { ResetDatapointActions } from '@/features/device/records/public';
 import { saveBatteryStatusReportInCSV, showBatterReplaceConfirmDialog } from './batteries';
 import { showMapChartAlarmDialog } from './MapChartAlarmDialog';
 import { showMapChartInfoDialog } from './mapChartHelp';

@@ -4,7 +4,7 @@ import { pictures } from '@/assets/pictures';
 import { VTNoRecords, VTNoRecordsWithImage } from '@/components/component';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { ResetDatapointActions, selectResetDatapoint } from '@/features/device/device-settings/public';
+import { ResetDatapointActions, selectResetDatapoint } from '@/features/device/records/public';
 import { type DashboardScreenCalls, useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
 import { useRawDatapoints } from '../queries/rawData/useRawDatapoints';
 import { parserFor } from './parsers';

@@ -1,6 +1,6 @@
 import type { DeviceRecord } from '@/core/records/device';
 import type { SensorOrientation } from '@/core/records/orientation';
-import type { ProvisionLinkType } from './validity/linkType';
+import type { ProvisionLinkType } from '@/core/records/provisionLink';
 
 export interface ScanDeviceProvParams {
   /** The device that the sensor is for. */

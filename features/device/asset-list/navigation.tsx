@@ -2,6 +2,6 @@
 import { onDemand } from '@/components/screen-state/onDemand';
 
 export const CreateGroupContainer = onDemand(
-  async () => (await import('./groups/CreateGroupContainer')).CreateGroupContainer,
+  async () => (await import('./screens/CreateGroupContainer')).CreateGroupContainer,
 );
 export const DeviceList = onDemand(async () => (await import('./screens/DeviceList')).DeviceList);

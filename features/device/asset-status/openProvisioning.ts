@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 import type { OpensScreens } from '@/core/navigation';
 import { TOAST_DEVICE_PROV_NOT_ALLOWED, toast } from '@/core/feedback/toasts';
-import type { ProvisionLinkType } from '@/features/device/add-device/public';
+import type { ProvisionLinkType } from '@/core/records/provisionLink';
 import type { DeviceRecord } from '@/core/records/device';
 
 interface Way {

@@ -1,6 +1,6 @@
 // What a provisioning status means to the user: words, a colour, and what a press on the sensor starts.
 import { Colors } from '@/components/theme/Colors';
-import { ProvisionLinkType } from '@/features/device/add-device/public';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 
 interface Meaning {
   text: string;

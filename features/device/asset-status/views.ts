@@ -15,3 +15,4 @@ export { AssetImage } from './picture/AssetImage';
 export { useAssetPicture } from './picture/useAssetPicture';
 export { useMarkedSensors } from './picture/useMarkedSensors';
 export { WaterDrop } from './picture/WaterDrop';
+export { DeviceDetailsStatusAndNameView } from './cards/DeviceDetailsStatusAndNameView';

@@ -2,8 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { datapointActions } from './datapoints/actions';
-import { selectDatapoints } from './selectors';
+import { datapointActions, selectDatapoints } from '@/features/device/records/public';
 
 /** Loads the sensor's datapoints, and again once the screen is back in front and another one has taken their place. */
 export const useOwnDatapoints = (deviceId: number | string) => {

@@ -1,3 +1,2 @@
 // The components of device details that other features draw.
 export { SensorMenu as _SensorMenu } from './SensorMenu';
-export { DeviceDetailsStatusAndNameView } from './screens/DeviceDetailsStatusAndNameView';

@@ -16,3 +16,5 @@ export {
   type PhotoDeletion,
   type UploadDeletePhotoData,
 } from './replaceRequest';
+export { DevicePhotosTestIDs } from './testIds';
+export { showDeviceImages } from './showDeviceImages';

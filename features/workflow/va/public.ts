@@ -12,7 +12,6 @@ export {
   waterfallNoEventsSelectedError,
 } from './constants';
 export { fetchEventData } from './requests/eventData';
-export { FetchVAEventDiagnosisActions, type VAEventDiagnosis } from './requests/eventDiagnosis';
 export { getTaWaterfallEvents } from './requests/waterfallEvents';
 export * from './selectors';
 export type * from './types';

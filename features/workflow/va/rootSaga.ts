@@ -8,7 +8,7 @@ import { watchVaDatapintListMultiDeviceSaga } from './requests/datapointListMult
 import { watchVaDeviceDatapointsSaga } from './requests/deviceDatapoints';
 import { watchFetchVADeviceEventsSaga } from './requests/deviceEvents';
 import { watchFetchVAEventDataSaga } from './requests/eventData';
-import { watchVAEventDiagnosisSagas } from './requests/eventDiagnosis';
+import { watchVAEventDiagnosisSagas } from '@/features/diagnosis/store';
 import { watchFetchVANBDataSaga } from './requests/narrowbandData';
 import { watchFetchVANarrowbandsSaga } from './requests/narrowbands';
 import { watchFetchVATimeDomainDataSaga } from './requests/timeDomainData';

@@ -19,7 +19,6 @@ export const getVASensorListState = (state: RootState) => getVAState(state).sens
 export const getVATraceListState = (state: RootState) => getVAState(state).addTraceList;
 export const getVANarrowbandListState = (state: RootState) => getVAState(state).vaNarrowbandList;
 export const getVAUserUnitsState = (state: RootState) => getVAState(state).userUnits;
-export const getVAEventDiagnosisState = (state: RootState) => getVAState(state).vaEventDiagnosis;
 export const getVADeviceDatapointsState = (state: RootState) => getVAState(state).vaDeviceDatapoints;
 export const getTAWaterfallEventListState = (state: RootState) => getVAState(state).taWaterfallEvents;
 export const getTAWaterfallEventsState = (state: RootState) => getTAWaterfallEventListState(state).events;

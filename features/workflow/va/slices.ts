@@ -4,7 +4,7 @@ import { vaMasterControllerReducer } from './controller/reducer';
 import { vaRouteParamHandlerReducer } from './links/reducer';
 import { vaNarrowbandListReducer } from './narrowbands/reducer';
 import { vaDeviceDatapointsReducer } from './requests/deviceDatapoints';
-import { vaEventDiagnosisReducer } from './requests/eventDiagnosis';
+import { vaEventDiagnosisReducer } from '@/features/diagnosis/store';
 import { vaUserUnitsReducer } from './requests/userUnits';
 import { taWaterfallEventsReducer } from './requests/waterfallEvents';
 import { vaSensorListReducer } from './sensors/reducer';

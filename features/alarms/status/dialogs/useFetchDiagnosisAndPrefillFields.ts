@@ -5,7 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AlarmRecord } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
 import { inPool } from '@/core/utils/pool';
-import { getAlarmDetails } from '../../details/requests';
+import { getAlarmDetails } from '@/features/diagnosis/public';
 import { getPrefilledData, type PrefilledDiagnosisData } from './prefill';
 
 /** Hundreds of alarms may be selected at once. */

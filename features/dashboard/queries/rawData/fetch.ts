@@ -5,7 +5,7 @@ import {
   type DeviceDatapoints,
   getHistoricalDataWithoutSampling,
   getHistoricalDataWithSampling,
-} from '@/features/device/device-data/public';
+} from '@/features/device/records/public';
 import { handleDataAggregation } from './aggregate';
 import type { NamedSensor, QueriedDevice, RawDataSeries, RawDataWidgetQuery } from './types';
 

@@ -4,12 +4,12 @@ import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
+  selectRawDatapoints,
   type DeviceDatapoints,
   RawDatapointsActions,
   type RawDatapointsState,
   RawDeviceDatapointsStatus as Status,
-  selectRawDatapoints,
-} from '@/features/device/device-data/public';
+} from '@/features/device/records/public';
 
 const isAbout = ({ request, deviceIdList }: RawDatapointsState, slug: string, deviceIds: readonly number[]) => {
   const known = new Set(deviceIdList);

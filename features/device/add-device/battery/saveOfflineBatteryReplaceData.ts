@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
-import { getDeviceDetails } from '@/features/device/device-details/public';
+import { getDeviceDetails } from '@/features/device/records/public';
 import { getBatteryStatus, MarkBatteryReplaceActions } from '@/features/device/field-capture/public';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { ValidationProgressState } from '../offlineInfo/types';

@@ -2,7 +2,7 @@ import { action } from '@/core/sagas/operation';
 import type { PhotosData } from '@/features/device/photos/public';
 import type { PositionRecord } from '../linkType/actions';
 import type { ProfileDownload } from '../requestProvision/actions';
-import type { ProvisionLinkType } from '../validity/linkType';
+import type { ProvisionLinkType } from '@/core/records/provisionLink';
 
 const area = 'DEVICE/PROVISIONING/MASTER_CONTROLLER';
 

@@ -14,7 +14,7 @@ import { startWorkflow } from '@/test/workflow';
 import { deviceProvisioningRootSaga } from '../cloud/saga';
 import { NetworkType } from '../cloud/types';
 import { CreateDeviceHandlerActions } from '../creation/actions';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { WiFiSubmoduleActions } from '../wifi/actions';
 import { ProvisionMasterControllerActions as Controller, type StartProvMasterControllerParams } from './actions';
 import { provisioningModuleReducer } from './reducer';

@@ -1,7 +1,7 @@
 // The types of sensors that the cloud knows, with their ids.
 import { put, take } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
-import { type DeviceTypeRecord, GetDeviceTypeActions as Types } from '@/features/device/device-details/public';
+import { type DeviceTypeRecord, GetDeviceTypeActions as Types } from '@/features/device/records/public';
 import { fail } from './fail';
 
 type Answer = ReturnType<typeof Types.deviceTypeSuccess | typeof Types.deviceTypeFailure>;

@@ -1,5 +1,5 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { ProvisionMasterControllerActions } from './actions';
 
 /** Ends the run: its failure starts the report, which cancels whatever the controller still does. */

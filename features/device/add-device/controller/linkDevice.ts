@@ -5,7 +5,7 @@ import { ask } from '../cloud/answers';
 import { NetworkType, type WiFiDetails } from '../cloud/types';
 import { CreateDeviceHandlerActions as Creation, type LinkResult } from '../creation/actions';
 import { LinkTypeSubmoduleActions as Link } from '../linkType/actions';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { WiFiSubmoduleActions as WiFi } from '../wifi/actions';
 import type { StartProvMasterControllerParams } from './actions';
 import { fail } from './fail';

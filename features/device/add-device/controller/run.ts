@@ -11,7 +11,7 @@ import {
   RequestProvisionDeviceHandlerActions as Request,
   type RequestProvisionParams,
 } from '../requestProvision/actions';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { ProvisionMasterControllerActions as actions } from './actions';
 import { changeNetwork } from './changeNetwork';
 import { checkRegistration, checkValidity, findTypeUUID } from './checks';

@@ -1,5 +1,5 @@
 import { put, takeLatest } from 'typed-redux-saga';
-import { GetDeviceProfilesActions as Profiles } from '@/features/device/device-settings/public';
+import { GetDeviceProfilesActions as Profiles } from '@/features/device/records/public';
 import { CreateDeviceActions } from '../cloud/actions';
 import { ask } from '../cloud/answers';
 import { CreateDeviceHandlerActions as actions, type CreateDeviceParams } from './actions';

@@ -1,7 +1,7 @@
 import { action } from '@/core/sagas/operation';
 import type { NetworkType, WiFiDetails } from '../cloud/types';
 import type { LinkResult } from '../creation/actions';
-import type { ProvisionLinkType } from '../validity/linkType';
+import type { ProvisionLinkType } from '@/core/records/provisionLink';
 
 const area = 'DEVICE/PROVISIONING/LINK_TYPE_HANDLER/LINK_TYPE_SUBMODULE';
 

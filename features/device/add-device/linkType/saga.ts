@@ -9,7 +9,7 @@ import type { LinkedDevice, Location, NetworkDetails, NetworkType, WiFiDetails }
 import { askSensor } from '../messages/askSensor';
 import { factoryResetDevice } from '../messages/messages';
 import { getReadWriteWrapperErrorMessage } from '../messages/sensorFailures';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { LinkTypeSubmoduleActions as actions, type LinkTypeParams, type PositionRecord } from './actions';
 
 const locationOf = ({ coords }: PositionRecord): Location => ({ long: coords.longitude, lat: coords.latitude });

@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeviceProfileDownloadActions } from '@/features/device/device-settings/public';
+import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { PhotoGridView } from '@/features/device/photos/views';
 import { BleMasterControllerWrapperActions, selectIsBLEFrameworkRunning } from '@/framework/ble/public';
 import {

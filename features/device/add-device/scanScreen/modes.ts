@@ -1,6 +1,6 @@
 // The jobs of the one screen, as whoever opens it says.
 import type { ScanDeviceProvParams } from '../routes';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 
 const { ATTACH_DEVICE, REPLACE_DEVICE, WIFI_REPROVISION } = ProvisionLinkType;
 

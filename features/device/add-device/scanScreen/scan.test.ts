@@ -5,7 +5,7 @@ import { readPosition } from '@/core/phone/position';
 import { simulatedPhone } from '@/core/phone/simulatedPhone';
 import type { StoreAction } from '@/core/reducer';
 import { BleMasterControllerWrapperActions } from '@/framework/ble/public';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { getAdaptiveLocation } from './adaptiveLocation';
 import { getTitle } from './modes';
 import { startFrameworkWithDisclosure } from './startFramework';

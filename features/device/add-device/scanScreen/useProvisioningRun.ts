@@ -9,7 +9,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { SensorOrientation } from '@/core/records/orientation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepCopy } from '@/core/utils/deep';
-import { getDeviceProfileByProfileUUID, selectProfileDownload } from '@/features/device/device-settings/public';
+import { getDeviceProfileByProfileUUID, selectProfileDownload } from '@/features/device/records/public';
 import type { PhotosData } from '@/features/device/photos/public';
 import {
   ConnectionManagerActions,
@@ -21,7 +21,7 @@ import {
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { selectController } from '../selectors';
 import type { ScanDeviceProvParams } from '../routes';
-import { ProvisionLinkType } from '../validity/linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { getAdaptiveLocation } from './adaptiveLocation';
 import { isAttachOrReplace, wordsFor } from './modes';
 

@@ -1,5 +1,5 @@
 import { action } from '@/core/sagas/operation';
-import type { ProvisionLinkType } from './linkType';
+import type { ProvisionLinkType } from '@/core/records/provisionLink';
 
 const area = 'DEVICE/PROVISIONING/DEVICE_VALIDITY_CHECKER';
 

@@ -3,7 +3,7 @@ import { getDeviceTypeFromBeaconId } from '@/framework/ble/public';
 import { factoryResetDevice } from '../messages/messages';
 import type { SetUpFailure, ValidSensor } from './actions';
 import { type DevInfoResponse, isSerialNumberValid } from './devInfo';
-import { ProvisionLinkType } from './linkType';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
 
 const fail = (errorMessage: string, errorTitle?: string): SetUpFailure => ({ errorTitle, errorMessage });
 const provisioned = 'provisioned';

@@ -7,7 +7,7 @@ import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { usePermissionContext } from '@/core/identity/rights';
-import { DeleteDeviceActions } from '@/features/device/device-details/public';
+import { DeleteDeviceActions } from '@/features/device/records/public';
 import { selectUserSelf } from '@/features/organisation/public';
 import {
   MergedAssetListActions,
@@ -15,7 +15,7 @@ import {
   type DeviceNode,
   type GroupNode,
 } from '@/features/device/assets/public';
-import { DeviceListTestIDs } from '../testIds';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
 import { SelectionPanel } from './SelectionPanel';
 import { type SelectionAction, selectionActions } from './selectionActions';
 

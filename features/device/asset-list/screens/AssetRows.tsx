@@ -19,7 +19,7 @@ import {
 } from '@/features/device/assets/public';
 import { DeviceListFooter } from '../bars/DeviceListFooter';
 import { type CardOperations, DeviceAndGroupCard, AssetImage } from '@/features/device/asset-status/views';
-import { DeviceListTestIDs } from '../testIds';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
 
 interface AssetRowsProps {
   listRef: Ref<FlashListRef<AssetListNode>>;

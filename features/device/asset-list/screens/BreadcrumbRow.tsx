@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { VTBreadcrumb } from '@/components/component';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
-import { DeviceListTestIDs } from '../testIds';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
 
 interface BreadcrumbRowProps {
   names: readonly string[];

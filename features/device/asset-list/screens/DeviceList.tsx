@@ -20,10 +20,10 @@ import {
   pathOfCrumb,
   isPowertrainAt,
 } from '@/features/device/assets/public';
-import { DeviceListFAB } from '../bars/DeviceListFAB';
+import { DeviceListFAB } from '@/features/device/groups/views';
 import { EditMoveDelete } from '../bars/EditMoveDelete';
 import { MoveHere } from '../bars/MoveHere';
-import { DeviceListTestIDs } from '../testIds';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
 import { AssetRows } from './AssetRows';
 import { BreadcrumbRow } from './BreadcrumbRow';
 import { DeviceListHeader } from './DeviceListHeader';

@@ -3,7 +3,7 @@ import { type HeaderNavigation, VTAppBarButton, VTHeader, VTSearchBar, VTSearchB
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import type { OpensScreens } from '@/core/navigation';
 import { _SensorMenu } from '@/features/device/device-details/views';
-import { DeviceListTestIDs } from '../testIds';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
 
 interface DeviceListHeaderProps {
   isSearchBarOpen: boolean;

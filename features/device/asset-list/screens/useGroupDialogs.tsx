@@ -12,8 +12,8 @@ import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { DeletePowertrainActions, usePowertrainEditor } from '@/features/device/powertrain/public';
 import { DeviceAndGroupListActions, type GroupNode } from '@/features/device/assets/public';
-import { CreateEditGroupDialogContents } from '../groups/CreateEditGroupDialogContents';
-import { DeviceListTestIDs } from '../testIds';
+import { CreateEditGroupDialogContents } from '@/features/device/groups/views';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
 
 export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => void) => {
   const dispatch = useAppDispatch();

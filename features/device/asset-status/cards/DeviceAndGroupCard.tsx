@@ -6,7 +6,7 @@ import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
-import type { ProvisionLinkType } from '@/features/device/add-device/public';
+import type { ProvisionLinkType } from '@/core/records/provisionLink';
 import { lastContactText } from '@/core/records/lastContact';
 import {
   selectAlertLevelStatus,

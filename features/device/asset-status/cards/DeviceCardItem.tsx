@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -7,7 +8,6 @@ import type { OpensScreens } from '@/core/navigation';
 import type { DeviceRecord } from '@/core/records/device';
 import { AssetCardBadgeTextComponent } from './AssetCardBadgeTextComponent';
 import { partNameOf } from './powertrainDisplayNames';
-import { SensorListAction } from './SensorListAction';
 import { useOwnerName } from './useOwnerName';
 
 interface DeviceCardItemProps {
@@ -15,8 +15,10 @@ interface DeviceCardItemProps {
   /** Since when the sensor is silent; shown for a provisioned one. */
   lastActiveOrStatus: string;
   isDisabled?: boolean;
-  /** Stands in the list of a machine's sensors: shows the part that it watches, and a menu. */
+  /** Stands in the list of a machine's sensors: shows the part that it watches. */
   isPTSensorList?: boolean;
+  /** What can be done with the sensor there. */
+  actions?: ReactNode;
   navigation: OpensScreens;
 }
 
@@ -33,6 +35,7 @@ export const DeviceCardItem = ({
   lastActiveOrStatus,
   isDisabled = false,
   isPTSensorList = false,
+  actions,
   navigation,
 }: DeviceCardItemProps) => {
   const owner = useOwnerName(device.suborg_uuid);
@@ -48,7 +51,7 @@ export const DeviceCardItem = ({
             {device.name}
           </VTText>
         </VTHStack>
-        {isPTSensorList ? <SensorListAction asset={device} navigation={navigation} /> : null}
+        {actions}
         {!isPTSensorList && owner ? <AssetCardBadgeTextComponent label={owner} style={styles.owner} /> : null}
       </VTHStack>
       <VTHStack style={styles.row}>

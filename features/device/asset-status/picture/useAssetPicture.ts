@@ -6,7 +6,11 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
 import { getEnvName } from '@/core/utils/urls';
-import { type AssetDashboard, FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/dashboard/public';
+import {
+  type AssetDashboard,
+  FetchAssetDashboardActions,
+  FetchAssetWidgetActions,
+} from '@/features/device/asset-status/alarmData/actions';
 import { selectSubOrgList } from '@/features/organisation/public';
 import { type PictureState, readMarkerFile, readPicture } from './imageStore';
 import type { MarkerPlace } from './markers';

@@ -5,7 +5,7 @@ import { AlertKey } from '@/core/records/alertKeys';
 import { useAppSelector } from '@/core/store';
 import { epochToReadableTs } from '@/core/utils/dates';
 import { AssetStatusIndicator } from '@/features/device/asset-status/views';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { selectDeviceDetails } from '@/features/device/records/public';
 
 const Moment = ({ label, seconds }: { label: string; seconds?: number | null }) => (
   <VTText fontSize="h4" color={Colors.darkGrey}>

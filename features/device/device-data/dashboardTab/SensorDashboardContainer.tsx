@@ -12,7 +12,7 @@ import {
 } from '@/components/webview/contracts/sensorDashboard';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { selectDeviceDetails } from '@/features/device/records/public';
 import { selectWidgetData } from '../selectors';
 import { useSensorDashboardWebviewBridge } from './bridge';
 import { DateRangeField } from './DateRangeField';

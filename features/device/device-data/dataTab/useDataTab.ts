@@ -9,7 +9,7 @@ import { ChartType } from '@/core/config/enums';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppSelector } from '@/core/store';
 import { getYesterdayFrom } from '@/core/utils/dates';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { selectDeviceDetails } from '@/features/device/records/public';
 import { type DataTabBridge, tellPage, useDeviceDataWebviewBridge } from './bridge';
 import { connectToBrokerOnce } from './connectOnce';
 import { type DatapointGroup, defaultGroupsOf, handleDefaultSelectedDPGroups } from './groups';

@@ -3,10 +3,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { datapointActions } from '../datapoints/actions';
-import { DeviceHistoricalDataFetchActions } from '../historicalData/actions';
-import { lastReadingOnly, latestStatusOf } from '../historicalData/latestReadings';
-import { selectHistoricalData } from '../selectors';
+import {
+  datapointActions,
+  DeviceHistoricalDataFetchActions,
+  lastReadingOnly,
+  latestStatusOf,
+  selectHistoricalData,
+} from '@/features/device/records/public';
 import { useOwnDatapoints } from '../useOwnDatapoints';
 import { type DatapointGroup, filterDatapointsByDPGroup } from './groups';
 

@@ -11,7 +11,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { dateToEpochMs } from '@/core/utils/dates';
 import { isRecord } from '@/core/utils/records';
-import { LIVE_DATA_CONFIG_STATUS, type LiveDataConfig } from '../datapoints/types';
+import { LIVE_DATA_CONFIG_STATUS, type LiveDataConfig } from '@/features/device/records/public';
 import { type DataTabBridge, tellPage } from './bridge';
 import { fetchDataInRange, fetchLastDatapoints } from './chartPoints';
 

@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { type DatapointRow, typeInitialDatapointsDetails } from '@/components/webview/contracts/deviceData';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
-import { datapointActions } from '../datapoints/actions';
+import { datapointActions } from '@/features/device/records/public';
 import { type DataTabBridge, tellPage } from './bridge';
 import { type DatapointGroup, filterDatapointsByDPGroup } from './groups';
 import { datapointRows } from './rows';

@@ -8,8 +8,7 @@ import { MapPane } from '@/core/phone/map';
 import type { MapPoint } from '@/core/phone/map.types';
 import type { DeviceRecord } from '@/core/records/device';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectDeviceDetails } from '../details/selectors';
-import { DeviceSettingsAction } from '../update/actions';
+import { selectDeviceDetails, DeviceSettingsAction } from '@/features/device/records/public';
 import { locationTestIds as ids } from './testIds';
 
 const storedPlace = (device?: DeviceRecord): MapPoint | undefined => {

@@ -6,7 +6,7 @@ import { useSlugContext } from '@/core/contexts';
 import { showToast, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { handleWorkflowQueryParamsNavigation, VAMasterControllerActions } from '@/features/workflow/va/public';
-import { selectDeviceDetails } from '../details/selectors';
+import { selectDeviceDetails } from '@/features/device/records/public';
 import { DeviceDetailsTestIDs } from '../testIds';
 import type { TabBodyProps } from './tabBodyProps';
 

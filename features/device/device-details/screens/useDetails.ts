@@ -5,9 +5,11 @@ import { usePreviousState } from '@/components/hooks/usePreviousState';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions } from '@/features/device/assets/public';
-import { DeviceProfileDownloadActions } from '@/features/device/device-settings/public';
-import { deviceDetailsActions } from '../details/actions';
-import { selectDeviceDetails } from '../details/selectors';
+import {
+  DeviceProfileDownloadActions,
+  deviceDetailsActions,
+  selectDeviceDetails,
+} from '@/features/device/records/public';
 
 /** Says whether the store has turned to this sensor: what is drawn before would read the last one's record and profile. */
 export const useDetails = (deviceId: number | string): boolean => {

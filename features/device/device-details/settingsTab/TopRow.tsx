@@ -4,9 +4,8 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DEVICE } from '@/core/identity/rightNames';
 import { CanAccess } from '@/components/access/CanAccess';
-import { selectDeviceDetails } from '../details/selectors';
-import { rebootDeviceActions } from '../reboot/actions';
-import { DeviceDetailsStatusAndNameView } from '../screens/DeviceDetailsStatusAndNameView';
+import { selectDeviceDetails, rebootDeviceActions } from '@/features/device/records/public';
+import { DeviceDetailsStatusAndNameView } from '@/features/device/asset-status/views';
 import { styles } from './styles';
 
 /** Which sensor this is, and a button that lets the cloud reboot it. */

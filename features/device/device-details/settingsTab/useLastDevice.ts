@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { DeviceRecord } from '@/core/records/device';
 import { useAppSelector } from '@/core/store';
-import { selectDeviceDetails } from '../details/selectors';
+import { selectDeviceDetails } from '@/features/device/records/public';
 
 /** After each edit the record is read anew: until it is back, the last one stays on screen. */
 export const useLastDevice = (): DeviceRecord | undefined => {

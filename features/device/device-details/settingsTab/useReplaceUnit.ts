@@ -7,10 +7,9 @@ import { getOrientationIdFromProfile } from '@/core/records/orientation';
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { useAppSelector } from '@/core/store';
 import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
-import { ProvisionLinkType } from '@/features/device/add-device/public';
-import { selectProfileDownload } from '@/features/device/device-settings/public';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
+import { selectProfileDownload, selectDeviceDetails } from '@/features/device/records/public';
 import { selectSubOrgList } from '@/features/organisation/public';
-import { selectDeviceDetails } from '../details/selectors';
 
 const orientationOf = (profile?: DeviceProfileRecord): string => {
   if (profile) {

@@ -1,12 +1,9 @@
 import { act } from '@testing-library/react-native';
 import type { DeviceProfileRecord } from '@/core/records/profile';
-import {
-  CurrentNewSensorSettingsActions,
-  DeviceProfileDownloadActions,
-} from '@/features/device/device-settings/public';
+import { CurrentNewSensorSettingsActions } from '@/features/device/device-settings/public';
+import { DeviceProfileDownloadActions, deviceDetailsActions } from '@/features/device/records/public';
 import { renderInApp } from '@/test/render';
 import { sampleDevice } from '@/test/sampleSite';
-import { deviceDetailsActions } from '../details/actions';
 import { useSavedProfile } from './useSavedProfile';
 
 const { copySensorSettings } = CurrentNewSensorSettingsActions;

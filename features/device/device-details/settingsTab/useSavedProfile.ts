@@ -2,12 +2,12 @@
 import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { CurrentNewSensorSettingsActions } from '@/features/device/device-settings/public';
 import {
-  CurrentNewSensorSettingsActions,
   DeviceProfileDownloadActions,
   selectProfileDownload,
-} from '@/features/device/device-settings/public';
-import { selectDeviceDetails } from '../details/selectors';
+  selectDeviceDetails,
+} from '@/features/device/records/public';
 
 export const useSavedProfile = () => {
   const dispatch = useAppDispatch();

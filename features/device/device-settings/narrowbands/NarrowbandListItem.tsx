@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { VTCard, VTCollapsible, VTExpandCollapseArrow, VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { nbAlertLevelMap } from '../options/choices';
-import type { NarrowbandConfig } from './actions';
+import type { NarrowbandConfig } from '@/features/device/records/public';
 import { bandName, bandRange, thresholds } from './bandTexts';
 
 interface NarrowbandCellContentProps {

@@ -3,8 +3,7 @@ import { useEffect } from 'react';
 import { VTFlashList, VTView } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
-import { GetDeviceNarrowbandActions } from './actions';
+import { selectDeviceDetails, GetDeviceNarrowbandActions } from '@/features/device/records/public';
 import { NarrowbandListItem } from './NarrowbandListItem';
 
 const selectNarrowbands = (state: RootState) => state.features.devices.narrowbandList;

@@ -1,6 +1,6 @@
 // How a narrowband is written on its card.
 import { toSafeNumber } from '@/core/utils/numbers';
-import { type NarrowbandAlerts, type NarrowbandConfig, NBAlertLevelType } from './actions';
+import { type NarrowbandAlerts, type NarrowbandConfig, NBAlertLevelType } from '@/features/device/records/public';
 
 const decimals = 4;
 const shown = (value: unknown) => toSafeNumber(value, decimals);

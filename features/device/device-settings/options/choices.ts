@@ -1,5 +1,5 @@
 // What can be chosen for each sensor setting, and what is shown where a profile says nothing.
-import { NBAlertLevelType } from '../narrowbands/actions';
+import { NBAlertLevelType } from '@/features/device/records/public';
 
 /** One choice of an interval: the text shown and the value that the profile keeps. */
 export interface IntervalOption {

@@ -6,7 +6,7 @@ import { useIsSuperAdmin } from '@/components/hooks';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { sameAsPower } from '../options/choices';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions, SensorSettingsModules } from '../workingCopy/actions';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 import { DaysSelectionDeviceSettings } from './DaysSelectionDeviceSettings';

@@ -5,7 +5,7 @@ import { AccessControl } from '@/core/identity/rights';
 import { DEVICE_PROFILE } from '@/core/identity/rightNames';
 import { renderInApp } from '@/test/render';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
-import { DeviceProfileDownloadActions } from '../profiles/actions';
+import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { DeviceSensorList } from './DeviceSensorList';
 

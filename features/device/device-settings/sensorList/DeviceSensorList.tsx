@@ -5,7 +5,7 @@ import { useBackKey } from '@/components/hooks/useBackKey';
 import type { AppNavigation, ScreenProps } from '@/core/navigation';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { activeSensorList, type SensorCard } from '../options/sheets';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { useMayUpdateProfile } from '../sensorPages/rights';
 import { pageStyles } from '../sensorPages/styles';
 import { DeviceSensorTestIDs } from '../testIds';

@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/Colors';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { DeviceSensorListItemTypes, type SensorCard } from '../options/sheets';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { useMayUpdateProfile } from '../sensorPages/rights';
 import { DeviceSensorTestIDs } from '../testIds';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';

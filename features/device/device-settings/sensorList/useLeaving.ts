@@ -5,7 +5,7 @@ import { useLatestRef } from '@/components/hooks';
 import { DIALOG_SENSOR_SETTINGS_CHANGED, showDialog } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { useMayUpdateProfile } from '../sensorPages/rights';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { selectSensorSettings } from '../workingCopy/selectors';

@@ -5,7 +5,7 @@ import {
   GetDeviceSensorTemplateActions as Actions,
   SensorTemplateIdTypes as Ids,
   SensorTemplateNameTypes as Names,
-} from '../sensorTemplates/actions';
+} from '@/features/device/records/public';
 
 const templates = [
   [Ids.AIRBORNE_ID, Names.AIRBORNE],

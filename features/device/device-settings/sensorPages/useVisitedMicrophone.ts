@@ -5,7 +5,7 @@ import { useLatestRef } from '@/components/hooks';
 import type { ScreenProps } from '@/core/navigation';
 import { isCurrentSensorIsAvailbleInProfile, SensorTypes } from '@/core/records/profile';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 

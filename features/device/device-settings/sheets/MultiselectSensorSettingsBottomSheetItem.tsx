@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/Colors';
 import { useIsSuperAdmin } from '@/components/hooks';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { sameAsPower } from '../options/choices';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { vibrationProperties } from '../schedule/rules';
 import { DeviceSensorTestIDs } from '../testIds';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import type { IntervalOption } from '../options/choices';
 import type { IntervalSettingKey } from '../options/sheets';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { DeviceSensorTestIDs } from '../testIds';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 import { chooseInterval, currentInterval } from './intervalSettings';

@@ -3,7 +3,7 @@
 import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import { sameAsPower } from '../options/choices';
 import type { IntervalSettingKey } from '../options/sheets';
-import type { ProfileDownloadState } from '../profiles/reducers';
+import type { ProfileDownloadState } from '@/features/device/records/public';
 import type { ScheduleKey } from '../workingCopy/actions';
 
 /** The logging hours have a sheet of their own kind. */

@@ -1,7 +1,7 @@
 // Every change that the settings pages make to the working copy of a sensor's profile.
 import type { DeviceProfileRecord, SensorCommonProperties, SensorConfigurationEntry } from '@/core/records/profile';
 import { action } from '@/core/sagas/operation';
-import type { ProfileDownloadState } from '../profiles/reducers';
+import type { ProfileDownloadState } from '@/features/device/records/public';
 
 /** The part of a profile that a change is about. */
 export const SensorSettingsModules = {

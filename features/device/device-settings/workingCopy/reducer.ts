@@ -1,9 +1,12 @@
 // The copy of a sensor's profile that the settings pages change. The saved profile is never touched.
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { reducerOf } from '@/core/reducer';
-import { DeviceProfileDownloadActions } from '../profiles/actions';
-import { ProfileUpdateActions } from '../profileUpdate/actions';
-import { GetDeviceSensorTemplateActions as Templates, type SensorTemplate } from '../sensorTemplates/actions';
+import {
+  DeviceProfileDownloadActions,
+  ProfileUpdateActions,
+  GetDeviceSensorTemplateActions as Templates,
+  type SensorTemplate,
+} from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from './actions';
 import * as cloud from './cloudRules';
 import * as sensors from './sensorRules';

@@ -1,7 +1,7 @@
 import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import type { RootState } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
-import { selectProfileDownload } from '../profiles/selectors';
+import { selectProfileDownload } from '@/features/device/records/public';
 
 export const selectSensorSettings = (state: RootState) =>
   state.features.devices.deviceSettingsController.currentNewSensorSettings;

@@ -1,8 +1,7 @@
 import { useSlugContext } from '@/core/contexts';
 import { removeNotRequiredKeys } from '@/core/records/profile';
 import { useAppStore } from '@/core/store';
-import { selectProfileDownload } from '../profiles/selectors';
-import { ProfileUpdateActions } from '../profileUpdate/actions';
+import { selectProfileDownload, ProfileUpdateActions } from '@/features/device/records/public';
 import { selectWorkingCopy } from './selectors';
 
 /** Sends the whole working copy to where its profile came from. */

@@ -1,7 +1,6 @@
 import { type DeviceProfileRecord, getCurrentSensorDataFromProfile } from '@/core/records/profile';
 import type { StoreAction } from '@/core/reducer';
-import { DeviceProfileDownloadActions } from '../profiles/actions';
-import { GetDeviceSensorTemplateActions } from '../sensorTemplates/actions';
+import { DeviceProfileDownloadActions, GetDeviceSensorTemplateActions } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from './actions';
 import { currentNewSensorSettingsReducer as reducer } from './reducer';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';

@@ -2,7 +2,7 @@
 import { call, put } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { callResetDatapointAPI } from '@/features/device/device-settings/public';
+import { callResetDatapointAPI } from '@/features/device/records/public';
 import {
   deleteBatteryReplacementDevice,
   getLastInsertedBatteryReplacementDevice,

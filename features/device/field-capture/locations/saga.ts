@@ -1,6 +1,6 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 import type { StoreAction } from '@/core/reducer';
-import { DeviceSettingsAction } from '@/features/device/device-details/public';
+import { DeviceSettingsAction } from '@/features/device/records/public';
 import { deleteLocation, getLocation, type UploadOfflineLocationData } from '@/framework/offline/locations';
 import { isLastingRefusal } from '../lastingRefusal';
 import { runInTurn } from '../runInTurn';

@@ -5,8 +5,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { getEditedProfileObj, getMainOrientationNumber, getOrientationIdFromProfile } from '@/core/records/orientation';
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { selectState } from '@/core/store';
-import { getDeviceDetails } from '@/features/device/device-details/public';
-import { getDeviceProfileByProfileUUID, updateProfile } from '@/features/device/device-settings/public';
+import { getDeviceDetails, getDeviceProfileByProfileUUID, updateProfile } from '@/features/device/records/public';
 import {
   deleteOrientation,
   getOrientation,

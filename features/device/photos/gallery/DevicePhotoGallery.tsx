@@ -9,7 +9,7 @@ import { showToast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { selectDeviceDetails } from '@/features/device/records/public';
 import { getPhotoGalleryData } from '../galleryData';
 import { eventUpdatePhotoFromGallery } from '../photoSet';
 import { onDevicePhotoEditDone } from './applyEdit';

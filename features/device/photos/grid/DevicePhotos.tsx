@@ -7,7 +7,7 @@ import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectDeviceDetails } from '@/features/device/device-details/public';
+import { selectDeviceDetails } from '@/features/device/records/public';
 import { handlePhotoDetailsChange } from '../handlePhotoDetailsChange';
 import { eventUpdatePhotoFromGallery, getInitialPhotoData, type PhotoChange } from '../photoSet';
 import { PhotoGridView } from './PhotoGridView';

@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
-import { type GroupPick, GroupSelection, GroupSelectionNote, useGroupPicks } from '@/features/device/asset-list/views';
+import { type GroupPick, GroupSelection, GroupSelectionNote, useGroupPicks } from '@/features/device/groups/views';
 import { selectOrgs } from '@/features/organisation/public';
 import { PowertrainActions } from '../form/actions';
 import { selectMode, selectPowertrainForm } from '../selectors';

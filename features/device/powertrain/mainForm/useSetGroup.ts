@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useAppDispatch } from '@/core/store';
-import type { GroupPick } from '@/features/device/asset-list/views';
+import type { GroupPick } from '@/features/device/groups/views';
 import { PowertrainActions } from '../form/actions';
 
 /** Paths of picked groups may end in a dot. */

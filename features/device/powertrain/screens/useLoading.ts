@@ -6,7 +6,7 @@ import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { FIRMWARE } from '@/core/identity/rightNames';
 import { useOwnerName } from '@/features/device/asset-status/views';
 import { selectAssetList, selectCurrentPath } from '@/features/device/assets/public';
-import { GetFirmwareListActions } from '@/features/device/device-details/public';
+import { GetFirmwareListActions } from '@/features/device/records/public';
 import { GetPowertrainComponentsActions } from '../cloud/actions';
 import { PowertrainActions } from '../form/actions';
 import { useSetGroup } from '../mainForm/useSetGroup';

@@ -4,7 +4,7 @@ import {
   sameAsPower,
   samplingIntervalBatteryAdditionalSettings,
 } from '@/features/device/device-settings/public';
-import type { FirmwareRecord } from '@/features/device/device-details/public';
+import type { FirmwareRecord } from '@/features/device/records/public';
 import type { PowertrainAdditionalSettings } from '../form/state';
 import { hoursWithin } from '../form/settings';
 import { PowertrainBottomSheetTypes as Sheets, type SheetOption } from '../sheet/control';

@@ -9,7 +9,7 @@ import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { selectCachedDevices } from '@/features/device/assets/public';
 import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
-import { datapointActions } from '@/features/device/device-data/public';
+import { datapointActions } from '@/features/device/records/public';
 import { PowertrainActions } from '../form/actions';
 import { selectPowertrainForm } from '../selectors';
 import { PowertrainTestIDs as Ids } from '../testIds';

@@ -3,7 +3,7 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { FETCHING_DATAPOINTS, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectDatapoints } from '@/features/device/device-data/public';
+import { selectDatapoints } from '@/features/device/records/public';
 import { PowertrainActions } from '../form/actions';
 import { selectPowertrainForm } from '../selectors';
 import { PowertrainTestIDs } from '../testIds';

@@ -3,7 +3,7 @@ import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectCachedDevices } from '@/features/device/assets/public';
-import { datapointActions } from '@/features/device/device-data/public';
+import { datapointActions } from '@/features/device/records/public';
 import { PowertrainActions } from '../form/actions';
 import { selectPowertrainForm } from '../selectors';
 import { PowertrainTestIDs } from '../testIds';

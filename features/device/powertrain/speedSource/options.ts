@@ -1,6 +1,6 @@
 // The datapoints of the chosen sensor, by their ids.
 import type { RootState } from '@/core/store';
-import { selectDatapoints } from '@/features/device/device-data/public';
+import { selectDatapoints } from '@/features/device/records/public';
 
 export const datapointOptions = ({ datapointConfigs }: ReturnType<typeof selectDatapoints>) =>
   Object.values(datapointConfigs)

@@ -3,7 +3,7 @@ import { pictures } from '@/assets/pictures';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_VA_DIAGNOSIS, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { AlarmAndVADiagnosisDialog } from '@/features/alarms/views';
+import { AlarmAndVADiagnosisDialog } from '@/features/diagnosis/views';
 import { getVAMasterControllerState } from '../selectors';
 import { getIsOfflineVA } from '../vaSource';
 

@@ -2,7 +2,7 @@ import { DeviceImagesButton } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { showDeviceImages } from '@/features/alarms/views';
+import { showDeviceImages } from '@/features/device/photos/public';
 import { getVAMasterControllerState } from '../selectors';
 import { getIsOfflineVA } from '../vaSource';
 

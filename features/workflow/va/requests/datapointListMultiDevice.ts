@@ -3,7 +3,7 @@ import { all, call, put } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import { chunkArray } from '@/core/utils/lists';
-import type { DeviceDatapoints } from '@/features/device/device-data/public';
+import type { DeviceDatapoints } from '@/features/device/records/public';
 import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
 
 const name = `${prefix}FETCH_VA_DATAPOINT_LIST_MULTIDEVICE`;

@@ -3,7 +3,7 @@ import { put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { DeviceRecord } from '@/core/records/device';
-import type { DeviceDatapoints } from '@/features/device/device-data/public';
+import type { DeviceDatapoints } from '@/features/device/records/public';
 import { answerOf } from '../requests/answering';
 import { VADatapointListMultiDeviceActions } from '../requests/datapointListMultiDevice';
 import type { VASensorDpid, VASensorListDevice, VASensorListEntry } from '../types';

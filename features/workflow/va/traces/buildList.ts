@@ -3,7 +3,7 @@ import { put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import type { DeviceRecord } from '@/core/records/device';
 import { formattedErrorMessage } from '@/core/utils/errors';
-import { type DeviceDatapoints, RawDatapointsActions } from '@/features/device/device-data/public';
+import { type DeviceDatapoints, RawDatapointsActions } from '@/features/device/records/public';
 import { answerOf } from '../requests/answering';
 import { namesOfDevices } from '../sensors/buildList';
 import { vaSensorListFilterer } from '../sensors/sensorRules';

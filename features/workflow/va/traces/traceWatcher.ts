@@ -1,6 +1,6 @@
 // Draws the histories of picked datapoints, such as temperatures, over the trendline.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { DeviceHistoricalDataFetchActions } from '@/features/device/device-data/public';
+import { DeviceHistoricalDataFetchActions } from '@/features/device/records/public';
 import type { VATraceSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';

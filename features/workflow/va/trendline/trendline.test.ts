@@ -1,6 +1,6 @@
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import type { HistoricalDataResponse } from '@/core/records/datapoint';
-import { DeviceHistoricalDataFetchActions } from '@/features/device/device-data/public';
+import { DeviceHistoricalDataFetchActions } from '@/features/device/records/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';

@@ -10,6 +10,7 @@ import type { OpensScreens } from '@/core/navigation';
 import { lastContactText } from '@/core/records/lastContact';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { safeScrollTo } from '@/core/utils/scroll';
+import { SensorListAction } from '../sensorMenu/SensorListAction';
 import { DeviceCardItem } from '@/features/device/asset-status/views';
 import { MergedAssetListActions, selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
 import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
@@ -64,6 +65,7 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
               device={item}
               lastActiveOrStatus={lastContactText(item.last_connected_ts)}
               isPTSensorList
+              actions={<SensorListAction asset={item} navigation={navigation} />}
               navigation={navigation}
             />
           </VTCard>

@@ -17,7 +17,7 @@ import { severityTypeTextMap } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { severityColor } from '@/features/alarms/public';
 import { SeverityIndicator } from '@/features/alarms/views';
-import { DeviceListFAB } from '@/features/device/asset-list/views';
+import { DeviceListFAB } from '@/features/device/groups/views';
 import { selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
 import { PowertrainsScreenActions } from '../selection/actions';
 import { useSelectedPowertrain } from '../selection/useSelectedPowertrain';

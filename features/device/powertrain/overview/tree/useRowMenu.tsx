@@ -8,7 +8,7 @@ import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
-import { CreateEditGroupDialogContents } from '@/features/device/asset-list/views';
+import { CreateEditGroupDialogContents } from '@/features/device/groups/views';
 import { DeviceAndGroupListActions } from '@/features/device/assets/public';
 import { DeletePowertrainActions } from '../../cloud/actions';
 import type { EditorParams } from '../../routes';

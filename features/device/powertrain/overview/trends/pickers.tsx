@@ -10,7 +10,7 @@ import {
   VTSearchBarBottomSheet,
 } from '@/components/component';
 import { VTFlashList, VTPadder, VTView } from '@/components/core';
-import type { MergedDatapoint } from '@/features/device/device-data/public';
+import type { MergedDatapoint } from '@/features/device/records/public';
 import { TrendsDuration } from './durations';
 
 const hideSheet = () => bottomSheetRef.current?.hideBottomSheet();

@@ -2,7 +2,7 @@
 import type { DeviceRecord } from '@/core/records/device';
 import type { HistoricalDataResponse } from '@/core/records/datapoint';
 import { getShortUnitText } from '@/core/signal/units';
-import type { MergedDatapoint } from '@/features/device/device-data/public';
+import type { MergedDatapoint } from '@/features/device/records/public';
 import type { VATraceSeries } from '@/features/workflow/va/public';
 
 export type ReadingsByDevice = Readonly<Record<string, HistoricalDataResponse>>;

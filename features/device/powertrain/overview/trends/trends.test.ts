@@ -1,4 +1,4 @@
-import type { MergedDatapoint } from '@/features/device/device-data/public';
+import type { MergedDatapoint } from '@/features/device/records/public';
 import { getTransformedTrendsChartData, requestsFor } from './trendSeries';
 
 const energy: MergedDatapoint = {

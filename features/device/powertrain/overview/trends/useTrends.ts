@@ -10,7 +10,7 @@ import {
   getRawDeviceDatapoints,
   mergeDeviceDatapointsAcrossDevices,
   type MergedDatapoint,
-} from '@/features/device/device-data/public';
+} from '@/features/device/records/public';
 import { type AskAboutSensors, useSensorsQuery } from '../tabs/useSensorsQuery';
 import { durationMsDeltaMap, type TrendsDuration } from './durations';
 import { type ReadingsByDevice, requestsFor } from './trendSeries';

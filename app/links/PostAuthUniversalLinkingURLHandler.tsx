@@ -1,0 +1,90 @@
+// Acts on the link that waits in the store, once it is known where the signed-in user belongs.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { useLatestRef } from '@/components/hooks';
+import { useSlugContext } from '@/core/contexts';
+import { showToast } from '@/core/feedback/toasts';
+import { AuthService } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
+import type { AppRoutes, OpensScreens } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { OrgSelectActions, selectOrgList } from '@/features/organisation/public';
+import { describeLink } from '@/features/auth/links/query';
+import { clearTheWay } from './clearTheWay';
+import { findLinkedOrg } from './findLinkedOrg';
+import { openLink } from './openLink';
+
+const useOrganisationSwitch = () => {
+  const dispatch = useAppDispatch();
+  const link = useAppSelector(state => state.universalLinking);
+  // A refused link waits, as an invitation may still open it: whenever the list comes anew it is tried again.
+  const refused = useRef<object>(undefined);
+  const { slug: currentSlug, setSlug } = useSlugContext();
+  const { orgList } = useAppSelector(selectOrgList);
+  return function handleSlugChangeFromUniversalLinking(slug: string): boolean {
+    if (!setSlug || !slug) return false;
+    if (slug === currentSlug) return true;
+    console.info(
+      `inside handleSlugChangeFromUniversalLinking | Current Slug = ${currentSlug} and SLug from URL: ${slug}`,
+    );
+    const org = findLinkedOrg(orgList, slug);
+    if (!org) {
+      if (refused.current !== link) dispatch(showToast('Warning', 'Organization does not exist', 'info'));
+      refused.current = link;
+      console.warn('No Org/Suborgs Found with slug in Universal Linking URL');
+      return false;
+    }
+    console.info('Switching to slug from universal linking: ', org.slug);
+    setSlug(org.slug);
+    dispatch(OrgSelectActions.switchOrg(org));
+    return true;
+  };
+};
+
+/**
+ * This handler stands beside the drawer, not in it: it reaches the stacks through the screen that holds both.
+ * Whatever lies over that screen goes: a second one on top would run every service of the signed-in user twice.
+ */
+const useDrawerNavigation = (): OpensScreens => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const dialogs = useAppSelector(state => state.framework.dialog);
+  return {
+    navigate: (...[stack, target]) => {
+      clearTheWay(dialogs, dispatch);
+      navigation.navigate('FeaturesLayout', { screen: stack, params: target } as AppRoutes['FeaturesLayout'], {
+        pop: true,
+      });
+    },
+  };
+};
+
+export const PostAuthUniversalLinkingURLHandler = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useDrawerNavigation();
+  const link = useAppSelector(state => state.universalLinking);
+  const orgs = useAppSelector(selectOrgList);
+  const switchTo = useOrganisationSwitch();
+  const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0;
+
+  const act = useLatestRef(async (isOver: () => boolean) => {
+    console.debug('PostAuthUniversalLinkingURLHandler Deep Link universalLinking: ', describeLink(link));
+    try {
+      const { attributes } = await new AuthService().getCurrentUser();
+      // A newer link or list has started over meanwhile: a link must be acted on once.
+      if (isOver()) return;
+      openLink(link, { dispatch, navigation, ownEmail: attributes.email, switchTo });
+    } catch (error) {
+      console.error('Error in PostAuthUniversalLinkingURLHandler: ', describeError(error));
+    }
+  });
+  useEffect(() => {
+    if (!isReady) return;
+    let isOver = false;
+    void act.current(() => isOver);
+    return () => {
+      isOver = true;
+    };
+  }, [isReady, link, orgs, act]);
+  return null;
+};

@@ -1,0 +1,111 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { bottomSheetRef, VTHeader } from '@/components/component';
+import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
+import { useBackKey } from '@/components/hooks/useBackKey';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectOrgs } from '@/features/organisation/public';
+import {
+  DeviceAndGroupListActions as Actions,
+  isPowertrainAt,
+  selectAssetList,
+  selectCurrentPath,
+  selectGroupEdits,
+} from '@/features/device/assets/public';
+import { CreateGroupTestIDs, type GroupPick, useGroupPicks } from '@/features/device/groups/public';
+import { GroupSelection, GroupSelectionNote } from '@/features/device/groups/views';
+
+const missingName = 'Enter group name';
+
+/** The device list's level at first, unless that is a machine, then whatever the user picks. */
+const useTarget = () => {
+  const path = useAppSelector(selectCurrentPath);
+  const assets = useAppSelector(selectAssetList);
+  const openPath = useMemo(() => {
+    const isOpen = assets.some(node => node.fq_dg_path === path);
+    return isOpen && !isPowertrainAt(assets, path) ? path : '';
+  }, [assets, path]);
+  const [pick, setPick] = useState<GroupPick>();
+  useGroupPicks(setPick);
+  return { pick, targetPath: pick ? pick.fqdgPath : openPath };
+};
+
+export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateGroupContainer'>) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
+  const status = useAppSelector(state => selectGroupEdits(state).createDeviceGroup.status);
+  const { pick, targetPath } = useTarget();
+  const [name, setName] = useState('');
+  const [error, setError] = useState('');
+
+  const leave = () => {
+    navigation.goBack();
+    const { navSource } = (route.params ?? {}) as { navSource?: string };
+    if (navSource === 'powertrain_screen')
+      navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
+  };
+  useBackKey(() => {
+    // The picker's sheet closes before the screen does.
+    const sheet = bottomSheetRef.current;
+    if (sheet?.state === 'opened') sheet.getRef().current?.forceClose();
+    else navigation.goBack();
+  });
+  const latestLeave = useLatestRef(leave);
+  const hasSaved = useRef(false);
+  useEffect(() => {
+    if (status !== 'SUCCESS') return;
+    dispatch(Actions.CreateGroupResetState());
+    // The answer to a screen that was left early would close this one.
+    if (hasSaved.current) latestLeave.current();
+  }, [status, dispatch, latestLeave]);
+
+  const change = (text: string) => {
+    setName(text);
+    setError(text === '' ? missingName : '');
+  };
+  const save = () => {
+    if (name === '') setError(missingName);
+    // A second press would find the name taken, by the first.
+    else if (slug && status !== 'PROGRESS') {
+      hasSaved.current = true;
+      dispatch(Actions.createGroup({ slug, name, fq_dg_path: targetPath }));
+    }
+  };
+
+  return (
+    <VTSafeAreaView>
+      <VTHeader
+        navTitle="Create Group"
+        navigation={navigation}
+        onBackClicked={leave}
+        testID={CreateGroupTestIDs.BTN_BACK}
+      />
+      <VTKeyboardAvoidingScrollView>
+        <VTView style={styles.form}>
+          <VTTextInput
+            label="Group Name"
+            autoFocus
+            onChangeText={change}
+            formLessError={error}
+            testID={CreateGroupTestIDs.INPUT_CREATE_GROUP}
+          />
+          <GroupSelection
+            selectedGroupName={pick?.selectedGroupName ?? ''}
+            selectedOrgName={pick?.selectedOrgName ?? ''}
+            testID={CreateGroupTestIDs.BOTTOMSHEET_FIELD_GROUP_SELECTION}
+          />
+          {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? (
+            <GroupSelectionNote groupOrPowertrain="group" orgName={pick.selectedOrgName} />
+          ) : null}
+          <VTButton onPress={save}>Save</VTButton>
+        </VTView>
+      </VTKeyboardAvoidingScrollView>
+    </VTSafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ form: { padding: 20, gap: 20, width: '100%', maxWidth: 560, alignSelf: 'center' } });

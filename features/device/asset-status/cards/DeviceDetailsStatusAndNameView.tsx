@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { VTHStack, VTText } from '@/components/core';
+import { AlertKey } from '@/core/records/alertKeys';
+import type { DeviceRecord } from '@/core/records/device';
+import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';
+
+interface DeviceDetailsStatusAndNameViewProps {
+  deviceName?: string;
+  deviceData?: DeviceRecord;
+}
+
+export const DeviceDetailsStatusAndNameView = ({ deviceName, deviceData }: DeviceDetailsStatusAndNameViewProps) => (
+  <VTHStack style={styles.row}>
+    {deviceData ? <AssetStatusIndicator asset={deviceData} alertKey={AlertKey.ASSET} /> : null}
+    <VTText fontWeight="medium" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+      {deviceName || '--'}
+    </VTText>
+  </VTHStack>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', gap: 10 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,3 @@
+// What the dashboards' store mounts from here: a machine's picture gets its alarms from a dashboard.
+export { assetDashboard, assetWidget } from './alarmData/reducers';
+export { watchAssetImageData } from './alarmData/saga';

@@ -1,0 +1,84 @@
+import { useForm, useWatch } from 'react-hook-form';
+import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
+import { VTDialogHeader } from '@/components/component';
+import { VTForm, VTProgress, VTTextInput, VTView } from '@/components/core';
+import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
+import { Colors } from '@/components/theme/Colors';
+import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
+import { useAppDispatch } from '@/core/store';
+import { DeviceListTestIDs } from '@/features/device/groups/public';
+import { useGroupNaming } from './useGroupNaming';
+
+interface CreateEditGroupDialogContentsProps {
+  /** The group that gets the name, or the one that gets the new group. */
+  currentFQDGPath?: string;
+  isCreateGroup: boolean;
+  currentGroupName?: string;
+}
+
+const nameRules = {
+  required: 'Enter group name',
+  maxLength: { value: 64, message: 'Maximum 64 characters are allowed' },
+  validate: (name: string) => name.trim() !== '' || 'Invalid Group name',
+};
+
+export const CreateEditGroupDialogContents = ({
+  currentFQDGPath,
+  isCreateGroup,
+  currentGroupName = '',
+}: CreateEditGroupDialogContentsProps) => {
+  const dispatch = useAppDispatch();
+  const { width } = useWindowDimensions();
+  const methods = useForm({ defaultValues: { groupName: currentGroupName } });
+  const onNameTaken = () => methods.setError('groupName', { message: 'Device group name already exists' });
+  const { isSending, send } = useGroupNaming({ isCreateGroup, currentFQDGPath, onNameTaken });
+  const groupName = useWatch({ control: methods.control, name: 'groupName' });
+  const isUnchanged = !isCreateGroup && groupName === currentGroupName;
+  const submit = methods.handleSubmit(values => send(values.groupName.trim()));
+
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : 'position'}
+      keyboardVerticalOffset={Platform.OS === 'android' ? 250 : 0}
+    >
+      <VTView style={[styles.dialog, { minWidth: Math.min(width * 0.9, 480) }]}>
+        <VTDialogHeader dialogTitle={isCreateGroup ? 'Create Group' : 'Edit Group'} />
+        <VTView style={styles.progress}>
+          {isSending ? <VTProgress indeterminate color={Colors.tertiary} style={styles.progress} /> : null}
+        </VTView>
+        <VTView style={styles.field}>
+          <VTForm methods={methods}>
+            <VTTextInput
+              label="Group Name"
+              autoFocus
+              defaultValue={currentGroupName}
+              form={{ enabled: true, name: 'groupName', rules: nameRules }}
+              testID={DeviceListTestIDs.INPUT_CREATE_GROUP}
+            />
+          </VTForm>
+        </VTView>
+        <VTDialogButtons
+          buttons={[
+            {
+              text: isCreateGroup ? 'Create' : 'Update',
+              isDisabled: isSending || isUnchanged,
+              onPress: () => void submit(),
+              testID: DeviceListTestIDs.BTN_CREATE_GROUP,
+            },
+            {
+              text: 'Cancel',
+              onPress: () => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME })),
+              testID: DeviceListTestIDs.BTN_CANCEL_GROUP,
+            },
+          ]}
+        />
+      </VTView>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  dialog: { minHeight: 160 },
+  progress: { height: 5 },
+  field: { paddingHorizontal: 20 },
+});

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { useSlugContext } from '@/core/contexts';
+import { AlarmPhase, type AlarmRecord } from '@/core/records/alarm';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectAlarmDetails } from './selectors';
+import { AlarmsDetailsActions } from './alarmDetails/actions';
+import { type Diagnosis, DiagnosisView } from './DiagnosisView';
+
+const { fetchAlarmsDetails, resetFetchAlarmsDetails } = AlarmsDetailsActions;
+
+/** What an analyst wrote goes before what the system found. */
+export const diagnosisOfAlarm = (alarm: AlarmRecord | undefined, phase?: AlarmPhase): Diagnosis => ({
+  anomaly: alarm?.anomaly || '--',
+  diagnosis: alarm?.analyst_diagnosis || alarm?.diagnosis || '--',
+  recommendation: alarm?.analyst_recommendation || alarm?.recommendation || '--',
+  analyst_notes: alarm?.analyst_notes || '--',
+  closure_reason: phase === AlarmPhase.HISTORICAL ? alarm?.closed_reason || '--' : null,
+});
+
+interface AlarmDiagnosisProps {
+  alarmId?: number | null;
+  phase?: AlarmPhase;
+}
+
+export const AlarmDiagnosis = ({ alarmId, phase }: AlarmDiagnosisProps) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const { status, alarmDetails } = useAppSelector(selectAlarmDetails);
+  useEffect(() => {
+    dispatch(resetFetchAlarmsDetails());
+    return () => void dispatch(resetFetchAlarmsDetails());
+  }, [dispatch]);
+  useEffect(() => {
+    if (slug && alarmId != null) dispatch(fetchAlarmsDetails({ slug, alarmId }));
+  }, [dispatch, slug, alarmId]);
+  const isNamed = Boolean(slug) && alarmId != null;
+  return (
+    <DiagnosisView
+      isFolded={false}
+      status={isNamed ? status : 'ERROR'}
+      diagnoses={[diagnosisOfAlarm(alarmDetails, phase)]}
+    />
+  );
+};

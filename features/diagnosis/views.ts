@@ -1,0 +1,1 @@
+export { AlarmAndVADiagnosisDialog } from './AlarmAndVADiagnosisDialog';
