@@ -1,34 +1,47 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { useInternetStatus } from '@/components/hooks';
+import { cameBack, newsMissed } from '@/core/channels/missedNews';
 import { WebSocketActions } from '@/core/channels/websocket/actions';
 import { eventWebsocketsRestarted, nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
+import { useReturnsToApp } from './useReturnsToApp';
 
 // The lists of a new organisation are fetched first; messages sent before would be in them anyway.
 const openAfterMs = 5000;
 
-/** Draws nothing: keeps the websockets open for the current organisation while the phone is online. */
+/** Draws nothing: keeps the websockets open for the current organisation while the phone is online and awake. */
 export const WebsocketConnectionHandler = memo(() => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const internetStatus = useInternetStatus();
+  const returns = useReturnsToApp();
+  const lastOnline = useRef<{ slug?: string }>(undefined);
 
   useEffect(() => {
-    if (!slug) return;
     if (internetStatus === 'checking') console.info('Checking internet status before websocket reconnect');
     if (internetStatus !== 'online') return;
+    const isReturn = lastOnline.current !== undefined && lastOnline.current.slug === slug;
+    lastOnline.current = { slug };
+    if (!slug) {
+      if (isReturn) dispatch(newsMissed());
+      return;
+    }
     const open = () => void dispatch(WebSocketActions.openAllWebSocket(slug));
-    const timer = setTimeout(() => {
+    const reopen = () => {
+      dispatch(cameBack());
       open();
-      nativeEventEmitter.addListener(eventWebsocketsRestarted, open);
-    }, openAfterMs);
+    };
+    // After a sleep the websockets look open, and most are dead.
+    if (isReturn) reopen();
+    const timer = isReturn ? undefined : setTimeout(open, openAfterMs);
+    nativeEventEmitter.addListener(eventWebsocketsRestarted, reopen);
     return () => {
       clearTimeout(timer);
-      nativeEventEmitter.removeListener(eventWebsocketsRestarted, open);
+      nativeEventEmitter.removeListener(eventWebsocketsRestarted, reopen);
       dispatch(WebSocketActions.closeAllWebSocket());
     };
-  }, [slug, internetStatus, dispatch]);
+  }, [slug, internetStatus, returns, dispatch]);
 
   return null;
 });

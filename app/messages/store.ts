@@ -3,10 +3,13 @@ import { all, call } from 'typed-redux-saga';
 import { watchAllOpenWebSocketSaga } from '@/core/channels/websocket/manager';
 import { watchAlarmDownloads } from './alarmDownloads';
 import { watchOwnChanges } from './ownChanges';
+import { watchReturns } from './missedNews';
 import { watchWebsocketMessageHandlerSaga } from './saga';
 
 export function* watchWebsocketSaga() {
   yield* all([
+    // Before the websockets, whose restart is such a return.
+    call(watchReturns),
     call(watchWebsocketMessageHandlerSaga),
     call(watchAllOpenWebSocketSaga),
     call(watchAlarmDownloads),

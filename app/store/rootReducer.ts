@@ -1,5 +1,6 @@
 // The shape of the whole state, and what survives a reset.
 import { combineReducers } from 'redux';
+import { missedNewsReducer } from '@/core/channels/missedNews';
 import { messageReceivedActions } from '@/core/channels/websocket/actions';
 import { DialogReducer } from '@/core/feedback/dialogs';
 import { progressBarReducer } from '@/core/feedback/progress';
@@ -15,6 +16,7 @@ const framework = combineReducers({
   toasts: ToastReducer,
   dialog: DialogReducer,
   bleFramework: bleFrameworkReducer,
+  missedNews: missedNewsReducer,
 });
 
 const branches = combineReducers({

@@ -3,9 +3,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDebouncedEffect, useRefState } from '@/components/hooks';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { getYesterdayFrom } from '@/core/utils/dates';
 import { ActivityLogsActions } from './actions';
 import { isLastPage, logQuery, type LogsOfResource, type SortOrder } from './logQuery';
@@ -19,6 +20,7 @@ const lastDay = () => {
 
 export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug } = useSlugContext();
   const isFocused = useSafeIsFocused();
   const { status, activityLogsData } = useAppSelector(selectActivityLogs);
@@ -62,6 +64,15 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
   useEffect(() => {
     if (isFocused && slug && status === 'INIT') fetchPage(1);
   }, [isFocused, slug, status, fetchPage]);
+
+  const readAgain = () => {
+    // An emptied list is about to be read anyway.
+    if (!slug || selectActivityLogs(store.getState()).status === 'INIT') return;
+    if (!isRangeChosen) setRange(lastDay());
+    setContinuedLogs(undefined);
+    fetchPage(1);
+  };
+  useReadAgain(readAgain, isFocused);
 
   useDebouncedEffect(() => setIsRefreshing(status === 'INIT' || status === 'PROGRESS'), [status], 100);
 

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
+import { newsMissed } from '@/core/channels/missedNews';
 import { SlugContext } from '@/core/contexts';
 import sessionStore from '@/core/feedback/sessionStore';
 import { AccessControl } from '@/core/identity/rights';
@@ -8,13 +9,6 @@ import { renderInApp } from '@/test/render';
 import { useDrawerStart } from './useDrawerStart';
 
 let mockEmail: string | undefined;
-let mockNetwork: (facts: object) => void;
-jest.mock('@/core/phone/reachability', () => ({
-  listenToReachability: (listener: typeof mockNetwork) => {
-    mockNetwork = listener;
-    return () => undefined;
-  },
-}));
 jest.mock('@/core/identity/ownEmail', () => ({ getSelfEmailId: async () => mockEmail }));
 
 const Start = () => {
@@ -83,19 +77,16 @@ it('loads the data of an organisation in order, and empties it when the drawer g
   ]);
 });
 
-it('reads its data again when the network is back, and takes nothing from the screen before they come', async () => {
+it('reads its data again when changes were missed, and takes nothing from the screen before they come', async () => {
   const self = { first_name: 'Ada', role_actions: [{ name: 'view device' }] } as never;
   const app = start('acme');
   await act(async () => {
     app.dispatch(OrgListActions.fetchOrgListSuccess([acme]));
     app.dispatch(UserSelfActions.fetchSelfSuccess(self));
   });
-  const network = (isOn: boolean) => act(async () => mockNetwork({ isConnected: isOn, isInternetReachable: isOn }));
-  await network(true);
   const shown = app.state().features;
   app.dispatched.length = 0;
-  await network(false);
-  await network(true);
+  act(() => app.dispatch(newsMissed()));
   expect(typesOf(app.dispatched)).toEqual(
     expect.arrayContaining([OrgListActions.fetchOrgList.type, UserSelfActions.fetchSelf.type]),
   );

@@ -4,7 +4,7 @@ import { useDefaultProfile } from './useDefaultProfile';
 import { useOrganisationChoice } from './useOrganisationChoice';
 import { useOrganisationData } from './useOrganisationData';
 import { useOrganisationList } from './useOrganisationList';
-import { useReconnection } from './useReconnection';
+import { useOrganisationRefresh } from './useOrganisationRefresh';
 import { useReviewAccount } from './useReviewAccount';
 import { useRolePermissions } from './useRolePermissions';
 
@@ -16,5 +16,5 @@ export const useDrawerStart = () => {
   useRolePermissions();
   useOrganisationList();
   useOrganisationChoice();
-  useReconnection();
+  useOrganisationRefresh();
 };

@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectMissedAt } from '../missedNews';
 import { ADD_FCM_TOKEN_STATUS } from './reducers';
 import { PushTokenRegistration } from './registration';
 
@@ -27,6 +28,9 @@ export const FCMTokenHandler = memo(() => {
     if (answer.status === ADD_FCM_TOKEN_STATUS.SUCCESS) void registration.current?.succeeded();
     if (answer.status === ADD_FCM_TOKEN_STATUS.ERROR) void registration.current?.failed();
   }, [answer]);
+
+  const missedAt = useAppSelector(selectMissedAt);
+  useEffect(() => void registration.current?.tryAgain(), [missedAt]);
 
   return null;
 });

@@ -61,6 +61,18 @@ it('gives up after three failures in a row, with one toast', async () => {
   expect(await stored()).toBe('');
 });
 
+it('tries again when the phone is back, unless it is registered or about to be', async () => {
+  const registration = await start();
+  await registration.tryAgain();
+  expect(sent).toHaveLength(1);
+  for (let time = 0; time < 3; time++) await registration.failed();
+  sent = [];
+  await registration.tryAgain();
+  await registration.succeeded();
+  await registration.tryAgain();
+  expect(sent).toEqual([addFCMTokenAction({ token: 'phone-1', slug: 'acme' })]);
+});
+
 it.each([
   ['a phone without a token', () => (token = ''), ''],
   ['a user without attributes', () => (attributes = {}), 'former'],

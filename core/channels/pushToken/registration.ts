@@ -2,7 +2,7 @@
 // again when the push service replaces the token.
 import { maxFCMTokenPostRetries } from '@/core/config/constants';
 import { keyFcmToken } from '@/core/config/storageKeys';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/identity/AuthService';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
@@ -29,6 +29,8 @@ const storeToken = (token: string) =>
 export class PushTokenRegistration {
   private failures = 0;
   private pendingToken: string | undefined;
+  /** Neither registered nor being so. */
+  private isUndone = true;
   private isOver = false;
   private stopListening: (() => void) | undefined;
 
@@ -39,7 +41,14 @@ export class PushTokenRegistration {
 
   async start(): Promise<void> {
     this.stopListening = pushMessaging.listenToTokenChange(() => void this.replaceToken());
-    if (await isUserKnown()) await this.sendNotifTokenToCloud();
+    await this.register();
+  }
+
+  /** The network or the service may have been away: what failed then may succeed now. */
+  async tryAgain(): Promise<void> {
+    if (!this.isUndone) return;
+    this.failures = 0;
+    await this.register();
   }
 
   stop(): void {
@@ -57,31 +66,46 @@ export class PushTokenRegistration {
     if (this.pendingToken === undefined) return;
     this.failures += 1;
     await storeToken('');
-    await this.sendNotifTokenToCloud();
+    this.isUndone = !(await this.sendNotifTokenToCloud());
   }
 
-  private async sendNotifTokenToCloud(): Promise<void> {
-    if (this.isOver) return;
-    if (this.failures >= maxFCMTokenPostRetries) return this.giveUp();
+  private async register(): Promise<void> {
+    this.isUndone = false;
+    this.isUndone = !((await isUserKnown()) && (await this.sendNotifTokenToCloud()));
+  }
+
+  /** Tells whether an answer will come. */
+  private async sendNotifTokenToCloud(): Promise<boolean> {
+    if (this.isOver) return false;
+    if (this.failures >= maxFCMTokenPostRetries) {
+      this.giveUp();
+      return false;
+    }
     try {
       const token = await pushMessaging.readToken();
-      if (this.isOver) return;
+      if (this.isOver) return false;
       if (token === '') {
         await storeToken('');
         VTBugsnag.notify('Error getting FCM Token:', "User's device does not have a device token. FCM Toke is blank.");
-        return;
+        return false;
       }
       this.pendingToken = token;
       this.dispatch(addFCMTokenAction({ token, slug: this.slug }));
+      return true;
     } catch (error) {
       VTBugsnag.notify('Error getting FCM Token:', error);
+      return false;
     }
   }
 
   private giveUp(): void {
     if (this.failures > maxFCMTokenPostRetries) return;
     this.dispatch(
-      showToast('Notification linking error', 'Please logout and login again to receive notifications', 'error'),
+      toast({
+        title: 'Notification linking error',
+        message: 'Please logout and login again to receive notifications',
+        kind: 'error',
+      }),
     );
   }
 

@@ -53,7 +53,8 @@ class SocketManager {
       case Types.WS_FORCE_CLOSE:
         return yield* this.forceClose(action.socketType);
       case Types.WS_OPENED:
-        return Object.assign(this.sockets[action.socketType], { isOpened: true, isForceClosed: false });
+        this.sockets[action.socketType].isOpened = true;
+        return;
       case Types.WS_CLOSED:
         return yield* this.closed(action.socketType, action.slug);
       case Types.WS_ERROR:
@@ -63,8 +64,11 @@ class SocketManager {
 
   private *openWSIfNotOpened(slug: string) {
     if (this.closingsAhead > 0) return;
-    for (const type of socketTypes)
-      if (!this.sockets[type].isOpened) yield* put(WebSocketActions.openWebSocket(slug, type));
+    for (const type of socketTypes) {
+      const { isOpened, isForceClosed } = this.sockets[type];
+      // The end of one that is being closed stands in the queue already, ahead of this opening.
+      if (!isOpened || isForceClosed) yield* put(WebSocketActions.openWebSocket(slug, type));
+    }
   }
 
   private *closeAllSocketIfOpened() {

@@ -106,6 +106,22 @@ it('a closing that comes while the session is still read prevails', async () => 
   await flow.actions();
 });
 
+it('what is closed and opened in one breath is open anew, also while the session is still read', async () => {
+  const flow = await connected();
+  FakeSocket.last('organisation').onclose?.();
+  session.mockImplementationOnce(
+    () => new Promise(resolve => setTimeout(() => resolve({ idToken: { jwtToken: 'late' } }), 500)),
+  );
+  // The organisation's is just being opened again when all are.
+  await flow.pass(2100);
+  flow.send(closeAllWebSocket());
+  flow.send(openAllWebSocket('acme'));
+  await flow.pass(500);
+  expect(FakeSocket.living()).toEqual(['device acme', 'organisation acme']);
+  expect(FakeSocket.all).toHaveLength(4);
+  await flow.actions();
+});
+
 it('a connecting socket gets no second beside it', async () => {
   const flow = startWorkflow(watchAllOpenWebSocketSaga);
   flow.send(openAllWebSocket('acme'));

@@ -1,7 +1,5 @@
-// What changed while the network was away was told to nobody here: the start's data are read again, under what is shown.
-import { useEffect, useState } from 'react';
-import { useInternetStatus } from '@/components/hooks/useInternetStatus';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
+// Reads the start's data again, under what is shown, when the cloud told of changes that nobody here heard.
+import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSlugContext } from '@/core/contexts';
 import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -10,21 +8,11 @@ import { allODREnabledProfileDetailsActions } from '@/features/device/records/pu
 import { OrgListActions } from '@/features/organisation/public';
 import { organisationLoads } from './useOrganisationData';
 
-/** Counts how often the phone came back online. */
-const useReturns = (): number => {
-  const status = useInternetStatus();
-  const [{ returns, wasAway }, set] = useState({ returns: 0, wasAway: false });
-  if (status === 'offline' && !wasAway) set({ returns, wasAway: true });
-  if (status === 'online' && wasAway) set({ returns: returns + 1, wasAway: false });
-  return returns;
-};
-
-export const useReconnection = () => {
+export const useOrganisationRefresh = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const hasAssets = useAppSelector(selectAssetListStatus) === 'SUCCESS';
-  const returns = useReturns();
-  const load = useLatestRef(() => {
+  const read = () => {
     const { assetListFetch, assetListRefresh } = MergedAssetListActions;
     dispatch(reloading(allODREnabledProfileDetailsActions.allODREnabledProfileDetailsProgress()));
     dispatch(reloading(OrgListActions.fetchOrgList()));
@@ -34,8 +22,7 @@ export const useReconnection = () => {
       if (request === assetListFetch) dispatch((hasAssets ? assetListRefresh : assetListFetch)(slug));
       else dispatch(reloading(request(slug)));
     }
-  });
-  useEffect(() => {
-    if (returns > 0) load.current();
-  }, [returns, load]);
+  };
+  // Every screen reads these data, whichever is on top.
+  useReadAgain(read, true);
 };
