@@ -15,7 +15,10 @@ test.each<[string, NumberRules, string[]]>([
   ['007', count, ['0', '0', '7']],
   ['0.5', decimal, ['0', '0.', '0.5']],
   ['1..', decimal, ['1', '1.', '0']],
-  ['-3', { ...decimal, acceptNegative: true }, ['-', '-3']],
+  ['24,5', decimal, ['2', '24', '24.', '24.5']],
+  ['0,5', decimal, ['0', '0.', '0.5']],
+  ['5,', count, ['5', '5']],
+  ['-3,5', { ...decimal, acceptNegative: true }, ['-', '-3', '-3.', '-3.5']],
 ])('typing %s', (keys, rules, expected) => {
   expect(typed(keys, rules)).toEqual(expected);
 });

@@ -19,7 +19,8 @@ const decimalsOf = (value: number): number => {
 /** The text to show after a key press, a new value from the caller, or the end of editing. */
 export const filteredText = (typed: string, shown: string, rules: NumberRules): string => {
   const { maxValue = Number.MAX_SAFE_INTEGER, acceptDecimal = false } = rules;
-  const text = typed.trim();
+  // Where decimals have a comma, the keypad offers no point.
+  const text = typed.trim().replaceAll(',', '.');
   if (text === '' && rules.allowBlank) return '';
   if (text === '0.') return acceptDecimal ? '0.' : '0';
   if (rules.acceptNegative && text.startsWith('-')) return text;

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
 import {
   DeviceAndGroupListActions as Actions,
-  isPowertrainAt,
+  openGroupAt,
   selectAssetList,
   selectCurrentPath,
   selectGroupEdits,
@@ -24,10 +24,7 @@ const missingName = 'Enter group name';
 const useTarget = () => {
   const path = useAppSelector(selectCurrentPath);
   const assets = useAppSelector(selectAssetList);
-  const openPath = useMemo(() => {
-    const isOpen = assets.some(node => node.fq_dg_path === path);
-    return isOpen && !isPowertrainAt(assets, path) ? path : '';
-  }, [assets, path]);
+  const openPath = useMemo(() => openGroupAt(assets, path)?.fq_dg_path ?? '', [assets, path]);
   const [pick, setPick] = useState<GroupPick>();
   useGroupPicks(setPick);
   return { pick, targetPath: pick ? pick.fqdgPath : openPath };

@@ -21,3 +21,14 @@ export const isPowertrainAt = (
   nodes: readonly { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }[],
   path: string,
 ): boolean => path !== '' && Boolean(nodes.find(node => node.is_group && node.fq_dg_path === path)?.is_powertrain);
+
+/** The group of this path as a place for something new; none where the path leads into a powertrain. */
+export const openGroupAt = <Node extends { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }>(
+  nodes: readonly Node[],
+  path: string,
+): Node | undefined => {
+  if (path === '') return undefined;
+  const leadsThrough = (node: Node) => node.is_group && `${path}.`.startsWith(`${node.fq_dg_path}.`);
+  if (nodes.some(node => node.is_powertrain && leadsThrough(node))) return undefined;
+  return nodes.find(node => node.is_group && node.fq_dg_path === path);
+};

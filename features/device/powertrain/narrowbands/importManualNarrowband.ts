@@ -15,6 +15,8 @@ export interface ImportedNarrowbands {
 }
 
 const csvTypes = ['text/csv', 'text/comma-separated-values'];
+// Choosers name a table by the program that opens it, or as any text.
+const vagueTypes = ['text/plain', 'application/vnd.ms-excel'];
 
 // Android's chooser greys out tables that it knows by another type: there the choice is checked afterwards.
 const offeredTypes = Platform.OS === 'ios' ? ['text/csv'] : ['*/*'];
@@ -40,7 +42,8 @@ export const handleManualNarrowbandCSVData = async (
   return undefined;
 };
 
-const isTable = ({ mime }: PickedDocument) => Platform.OS === 'ios' || csvTypes.includes(mime ?? '');
+const isTable = ({ mime = '', name = '' }: PickedDocument) =>
+  Platform.OS === 'ios' || csvTypes.includes(mime) || (vagueTypes.includes(mime) && /\.csv$/i.test(name));
 
 export const importManualNarrowband = async (dispatch: Dispatch): Promise<ImportedNarrowbands | undefined> => {
   try {

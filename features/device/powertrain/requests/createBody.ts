@@ -7,8 +7,11 @@ export const chosenNames = (entries: readonly { name: string; isSelected: boolea
 
 export const hourText = (hour: string): string => `${hour.padStart(2, '0')}:00`;
 
+/** A file with a header only brings no narrowbands. */
 export const getManualNBRequestObj = ({ narrowbands }: PowertrainState): ManualNBSType[] | undefined =>
-  narrowbands?.value.map(row => ({ name: row.Name, min: row.Min, max: row.Max, xhz: row['X/Hz'], path: row.Path }));
+  narrowbands?.value.length
+    ? narrowbands.value.map(row => ({ name: row.Name, min: row.Min, max: row.Max, xhz: row['X/Hz'], path: row.Path }))
+    : undefined;
 
 /** Where the speed comes from when it isn't detected: typed, or measured by a sensor. */
 export const speedSourceOf = ({ overrideCPM, isManual, defaultCPM, cpmDeviceId, cpmGlobalDpid }: PowertrainState) => {

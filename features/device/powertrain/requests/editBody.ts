@@ -76,7 +76,7 @@ const isUnchanged = (form: PowertrainState, record: PowertrainResponse): boolean
   record.rpm_min === Number(form.rpmMin.value) &&
   record.rpm_max === Number(form.rpmMax.value) &&
   isSourceUnchanged(form, record) &&
-  !form.narrowbands &&
+  !getManualNBRequestObj(form) &&
   !record.assets.some((asset, place) => assetDifference(asset, form.assets[place])) &&
   Object.keys(getAdditionalSettings(form, record.profile_config_json)).length === 0;
 

@@ -80,6 +80,14 @@ it.each<[string, StoreAction[], object]>([
     { powertrain: { override_cpm: true, assets: idsOnly }, additional_configs: { acc_g_range: 32 } },
   ],
   [
+    'the logging hours that are left',
+    [Actions.updateLoggingTimeBattery('16')],
+    {
+      powertrain: { override_cpm: true, assets: idsOnly },
+      additional_configs: { logging_interval_bat_fe: ['08:00'] },
+    },
+  ],
+  [
     'the typed speed',
     [Actions.updateDefaultCPM('900')],
     { powertrain: { override_cpm: true, default_cpm: '900', assets: idsOnly }, additional_configs: {} },
@@ -152,6 +160,12 @@ it('days of sensors that work as on power count only by their number', () => {
   expect(bodyOf(record, days('Mon'))?.additional_configs).toEqual({
     operating_hours: { start: 6, end: 22, days: ['Mon'] },
   });
+});
+
+it('a file of narrowbands with a header only changes nothing', () => {
+  const header = Actions.addNarrowbands([], 'bands.csv');
+  expect(bodyOf({}, header)).toBeNull();
+  expect(createPTRequestObj(edited(savedPowertrain, header))).not.toHaveProperty('manual_nbs');
 });
 
 it('a new powertrain is sent whole', () => {

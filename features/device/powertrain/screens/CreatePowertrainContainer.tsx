@@ -1,10 +1,9 @@
 // One screen to make a powertrain, to make one like another, and to change one.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { bottomSheetRef, type SheetMethods, VTHeader } from '@/components/component';
+import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
-import { useBackKey } from '@/components/hooks/useBackKey';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
@@ -16,6 +15,7 @@ import { NarrowbandImport } from '../narrowbands/NarrowbandImport';
 import { AdditionalSettingsContainer } from '../settings/AdditionalSettingsContainer';
 import { closedSheet, PowertrainBottomSheetControlContext } from '../sheet/control';
 import { PowertrainBottomSheetRenderHandler } from '../sheet/PowertrainBottomSheetRenderHandler';
+import { useSheetBackKey } from '../sheet/useSheetBackKey';
 import { PowertrainTestIDs } from '../testIds';
 import { useIsRestricted } from '../useIsRestricted';
 import { useCatalogue, useFirmware, useOpenGroup } from './useLoading';
@@ -66,13 +66,7 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   const save = useSave(record);
   const leave = () => navigation.goBack();
   useLeaveOnceSaved(leave);
-  useBackKey(() => {
-    // A sheet closes before the screen does.
-    const groups = bottomSheetRef.current;
-    if (groups?.state === 'opened') groups.getRef().current?.forceClose();
-    else if (sheetRef.current?.isBottomSheetOpen) sheetRef.current.close();
-    else leave();
-  });
+  useSheetBackKey(sheetRef, bottomSheetData.id, leave);
 
   return (
     <PowertrainBottomSheetControlContext.Provider value={control}>

@@ -1,25 +1,24 @@
 // What the editor fetches and fills in when it opens.
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { FIRMWARE } from '@/core/identity/rightNames';
 import { useOwnerName } from '@/features/device/asset-status/views';
-import { selectAssetList, selectCurrentPath } from '@/features/device/assets/public';
+import { openGroupAt, selectAssetList, selectCurrentPath } from '@/features/device/assets/public';
 import { GetFirmwareListActions } from '@/features/device/records/public';
 import { GetPowertrainComponentsActions } from '../cloud/actions';
 import { PowertrainActions } from '../form/actions';
 import { useSetGroup } from '../mainForm/useSetGroup';
 import { selectCatalogue, selectFirmwares, selectMode, selectPowertrainForm } from '../selectors';
 
-/** The powertrain goes where the asset list stands, until the user picks another group. */
+/** The powertrain goes where the asset list stands, unless that is in a machine, until the user picks another group. */
 export const useOpenGroup = () => {
   const store = useAppStore();
   const setGroup = useSetGroup();
-  const group = useAppSelector(state => {
-    const path = selectCurrentPath(state);
-    return path === '' ? undefined : selectAssetList(state).find(node => node.fq_dg_path === path);
-  });
+  const openPath = useAppSelector(selectCurrentPath);
+  const assets = useAppSelector(selectAssetList);
+  const group = useMemo(() => openGroupAt(assets, openPath), [assets, openPath]);
   const { fq_dg_path: path, name = '', id = '' } = group ?? {};
   const owner = useOwnerName(group?.suborg_uuid) ?? '';
 
