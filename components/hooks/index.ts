@@ -1,5 +1,6 @@
 // Every hook that screens share.
 export * from './useAndroidAutoFocusTextInput';
+export { useByMinute } from './useByMinute';
 export * from './useCanProvisionDevice';
 export * from './useCurrentStackDetails';
 export * from './useDebouncedEffect';

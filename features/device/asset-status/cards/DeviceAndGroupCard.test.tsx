@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '@/test/render';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import { buildAssetList, type AssetListNode } from '@/features/device/assets/public';
@@ -69,6 +69,16 @@ test.each<[string, Partial<DeviceRecord>]>([
 ])('a sensor says "%s"', (text, more) => {
   draw(sensor(more));
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('what a row says of the last contact follows the clock', () => {
+  draw(sensor({ last_connected_ts: 1_800_000_000 - 4 * 60 }));
+  const pass = (minutes: number) => act(() => jest.advanceTimersByTime(minutes * 60_000));
+  expect(screen.getByText('Online')).toBeTruthy();
+  pass(1);
+  expect(screen.getByText('5 minutes ago')).toBeTruthy();
+  pass(4);
+  expect(screen.getByText('9 minutes ago')).toBeTruthy();
 });
 
 test('a sensor that never reported says nothing', () => {

@@ -1,5 +1,5 @@
 // One row of the device list.
-import { memo, useCallback, useMemo } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCard, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -7,7 +7,6 @@ import { cardBorderRadius } from '@/components/theme/commonStyles';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import type { ProvisionLinkType } from '@/core/records/provisionLink';
-import { lastContactText } from '@/core/records/lastContact';
 import {
   selectAlertLevelStatus,
   selectSelectedAssets,
@@ -43,8 +42,6 @@ const Card = (props: DeviceAndGroupCardProps) => {
   const { onGroupPress, navProvisioning, navDeviceDetails, toggleEditMoveDelete, moveHereCancelClicked } = props;
   const isSelected = useAppSelector(state => selectSelectedAssets(state)[0]?.id === asset.id);
   const areLevelsLoading = useAppSelector(state => ['INIT', 'PROGRESS'].includes(selectAlertLevelStatus(state)));
-  const lastConnected = asset.is_group ? undefined : asset.last_connected_ts;
-  const lastActive = useMemo(() => lastContactText(lastConnected), [lastConnected]);
   const isDisabled = isMovePressed && asset.moveEnabled === false;
 
   const press = useCallback(() => {
@@ -70,12 +67,7 @@ const Card = (props: DeviceAndGroupCardProps) => {
       {asset.is_group ? (
         <GroupCardItem item={asset} isDisabled={isDisabled} isLoading={areLevelsLoading} />
       ) : (
-        <DeviceCardItem
-          device={asset}
-          isDisabled={isDisabled}
-          lastActiveOrStatus={lastActive}
-          navigation={navigation}
-        />
+        <DeviceCardItem device={asset} isDisabled={isDisabled} navigation={navigation} />
       )}
       {isSelected ? <VTView style={styles.selected} pointerEvents="none" /> : null}
     </VTCard>

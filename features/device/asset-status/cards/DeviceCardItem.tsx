@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHStack, VTText, VTView } from '@/components/core';
+import { useByMinute } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
+import { lastContactText } from '@/core/records/lastContact';
 import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';
 import { getDeviceStatusTextAndColor } from '../provisioning';
 import type { OpensScreens } from '@/core/navigation';
@@ -12,8 +14,6 @@ import { useOwnerName } from './useOwnerName';
 
 interface DeviceCardItemProps {
   device: DeviceRecord & { batt_remaining_fetch_status?: string };
-  /** Since when the sensor is silent; shown for a provisioned one. */
-  lastActiveOrStatus: string;
   isDisabled?: boolean;
   /** Stands in the list of a machine's sensors: shows the part that it watches. */
   isPTSensorList?: boolean;
@@ -32,13 +32,13 @@ const PartAndOwner = ({ device, owner }: { device: DeviceRecord; owner?: string 
 
 export const DeviceCardItem = ({
   device,
-  lastActiveOrStatus,
   isDisabled = false,
   isPTSensorList = false,
   actions,
   navigation,
 }: DeviceCardItemProps) => {
   const owner = useOwnerName(device.suborg_uuid);
+  const lastContact = useByMinute(() => lastContactText(device.last_connected_ts));
   const textColor = isDisabled ? Colors.disabledText : Colors.primaryText;
   const isProvisioned = device.provisioning_status === 'PROVISIONED';
   const status = getDeviceStatusTextAndColor(device.provisioning_status);
@@ -47,7 +47,14 @@ export const DeviceCardItem = ({
       <VTHStack style={styles.row}>
         <VTHStack style={[styles.start, isPTSensorList && styles.besideActions]}>
           <AssetStatusIndicator asset={device} navigation={navigation} />
-          <VTText fontSize="h3" numberOfLines={1} ellipsizeMode="middle" color={textColor} style={styles.name}>
+          {/* The sensors of one machine have long names that differ in the middle. */}
+          <VTText
+            fontSize="h3"
+            numberOfLines={isPTSensorList ? 2 : 1}
+            ellipsizeMode={isPTSensorList ? 'tail' : 'middle'}
+            color={textColor}
+            style={styles.name}
+          >
             {device.name}
           </VTText>
         </VTHStack>
@@ -67,7 +74,7 @@ export const DeviceCardItem = ({
           color={isDisabled || isProvisioned || isPTSensorList ? textColor : status.color}
           style={styles.status}
         >
-          {isProvisioned ? lastActiveOrStatus : status.text}
+          {isProvisioned ? lastContact : status.text}
         </VTText>
       </VTHStack>
     </VTView>

@@ -7,7 +7,6 @@ import { hasSameItems } from '@/components/hooks/useChangeEffect';
 import { useSlugContext } from '@/core/contexts';
 import { APIServices, httpGet } from '@/core/http';
 import type { OpensScreens } from '@/core/navigation';
-import { lastContactText } from '@/core/records/lastContact';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { safeScrollTo } from '@/core/utils/scroll';
 import { SensorListAction } from '../sensorMenu/SensorListAction';
@@ -63,7 +62,6 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
           <VTCard isDisabled testID={`SENSOR/${item.id}`}>
             <DeviceCardItem
               device={item}
-              lastActiveOrStatus={lastContactText(item.last_connected_ts)}
               isPTSensorList
               actions={<SensorListAction asset={item} navigation={navigation} />}
               navigation={navigation}

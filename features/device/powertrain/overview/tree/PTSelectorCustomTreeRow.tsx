@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { type TreeRowProps, VTMenu } from '@/components/component';
 import { VTExpandCollapseArrow, VTText, VTView } from '@/components/core';
+import { useLatestRef } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
@@ -49,6 +50,8 @@ export const PTSelectorCustomTreeRow = ({ node, level, isExpanded, onExpand }: T
     VTHapticFeedback.soft();
     choose(node);
   };
+  const latestPress = useLatestRef(press);
+  const pressBadge = useCallback(() => latestPress.current(), [latestPress]);
   return (
     <TouchableOpacity
       activeOpacity={0.6}
@@ -70,7 +73,7 @@ export const PTSelectorCustomTreeRow = ({ node, level, isExpanded, onExpand }: T
         <VTText fontWeight={node.is_powertrain ? 'medium' : 'regular'} numberOfLines={2}>
           {node.name}
         </VTText>
-        <PTTreeNodeBadges node={node} level={level} />
+        <PTTreeNodeBadges node={node} level={level} onPress={pressBadge} />
       </VTView>
       <RowMenu node={node} testID={testID} />
     </TouchableOpacity>

@@ -2,6 +2,7 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHStack, VTRichTooltip, VTText, VTView } from '@/components/core';
+import { useByMinute } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { lastContactText } from '@/core/records/lastContact';
 import { timeDifference } from '@/core/utils/durations';
@@ -44,7 +45,7 @@ interface Badge {
   tooltip?: ReactElement;
 }
 
-const badgesOf = (node: PowertrainTreeNode, level: number, facts?: SensorFacts): Badge[] => {
+const badgesOf = (node: PowertrainTreeNode, level: number, lastContact: string, facts?: SensorFacts): Badge[] => {
   const badges: Badge[] = [];
   if (level === 0 && node.suborg_name) badges.push({ badgeKey: 'suborg', text: node.suborg_name });
   if (!facts) return badges;
@@ -53,26 +54,34 @@ const badgesOf = (node: PowertrainTreeNode, level: number, facts?: SensorFacts):
     text: `${facts.total_provisioned_count}/${facts.total_device_count}`,
     tooltip: <ProvCountTooltipContent facts={facts} />,
   });
-  if (facts.total_provisioned_count > 0 && node.last_connected_ts)
+  if (facts.total_provisioned_count > 0 && lastContact)
     badges.push({
       badgeKey: 'last_connected_ts',
-      text: lastContactText(node.last_connected_ts),
+      text: lastContact,
       tooltip: <ConnectionTimeTooltipContent times={facts.last_connected_ts_ascending} />,
     });
   return badges;
 };
 
-export const PTTreeNodeBadges = memo(({ node, level }: { node: PowertrainTreeNode; level: number }) => {
+interface TreeNodeBadgesProps {
+  node: PowertrainTreeNode;
+  level: number;
+  /** A press on a badge that explains itself when held is a press on the row. */
+  onPress: () => void;
+}
+
+export const PTTreeNodeBadges = memo(({ node, level, onPress }: TreeNodeBadgesProps) => {
   const { factsOf } = useTreeContext();
+  const lastContact = useByMinute(() => lastContactText(node.last_connected_ts));
   // A group that unfolds leaves this to what it holds.
-  const badges = badgesOf(node, level, node.children ? undefined : factsOf(node));
+  const badges = badgesOf(node, level, lastContact, node.children ? undefined : factsOf(node));
   if (badges.length === 0) return null;
   return (
     <VTHStack style={styles.badges}>
       {badges.map(({ badgeKey, text, tooltip }, place) => (
         <VTHStack key={badgeKey} style={styles.badge}>
           {place > 0 ? <VTView style={styles.dot} /> : null}
-          <VTRichTooltip disabled={!tooltip} content={tooltip ?? <VTView />}>
+          <VTRichTooltip disabled={!tooltip} content={tooltip ?? <VTView />} onPress={onPress}>
             <AssetCardBadgeTextComponent label={text} numberOfLines={2} />
           </VTRichTooltip>
         </VTHStack>
