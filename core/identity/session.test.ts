@@ -113,10 +113,19 @@ describe('tokens that have run out', () => {
   });
 
   test('are not brought back by a renewal that a sign-out overtakes', async () => {
+    const { forgetStoredSession } = await import('./storedSession');
+    const send = globalThis.fetch;
+    const asked = new Promise<void>(resolve => {
+      jest.spyOn(globalThis, 'fetch').mockImplementationOnce((...request) => {
+        resolve();
+        return send(...request);
+      });
+    });
     const renewal = auth.getCurrentSession();
-    const signedOut = auth.signOutCurrentUser();
-    await expect(renewal).rejects.toThrow(/No current user|revoked/);
-    await signedOut;
+    await asked;
+    // The pool has yet to answer, and will: it doesn't know that the tokens are gone from here.
+    forgetStoredSession();
+    await expect(renewal).rejects.toThrow('No current user');
     expect(await storedKeys()).toEqual([]);
   });
 

@@ -13,12 +13,17 @@ it('works on few at a time and keeps the order', async () => {
   expect(most).toBe(2);
 });
 
-it('asks for nothing more after a failure', async () => {
+it('asks for nothing more after a failure, also where others were still at work', async () => {
   const asked: number[] = [];
+  let end = () => {};
+  const ended = new Promise<void>(resolve => (end = resolve));
   const work = async (item: number) => {
     asked.push(item);
     if (item === 2) throw new Error('refused');
+    await ended;
   };
-  await expect(inPool([1, 2, 3, 4], 1, work)).rejects.toThrow('refused');
+  await expect(inPool([1, 2, 3, 4], 2, work)).rejects.toThrow('refused');
+  end();
+  await new Promise(setImmediate);
   expect(asked).toEqual([1, 2]);
 });

@@ -121,6 +121,16 @@ test('edits by message survive alert levels that arrive after them', () => {
   expect(state.deviceList.cachedList.some(({ id }) => id === 11)).toBe(false);
 });
 
+test('sensors and groups are numbered apart: deleting a sensor leaves the group of its number', () => {
+  const state = run(
+    loaded,
+    Merged.addDeviceInAssetList([sampleDevice(1, '', { name: 'Gate' })]),
+    Merged.deleteDeviceFromAssetList(1),
+  );
+  expect(rows(state)).toEqual(['Hall', 'Yard']);
+  expect(state.mergedDeviceAndGroupList.map(({ name }) => name)).toContain('Hall');
+});
+
 test('edits by message survive the groups that a first level waited for', () => {
   const gone = Merged.deleteDeviceFromAssetList(10);
   expect(rows(run(initialMergedState, ...starts, answers.level, gone, answers.alerts, answers.plain))).toEqual([

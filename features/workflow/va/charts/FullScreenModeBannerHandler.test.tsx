@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { VTHapticFeedback } from '@/components/theme/haptics';
+import { VTBanner, type VTBannerProps } from '@/components/kit/VTBanner/VTBanner';
 import { DomainType } from '@/core/config/enums';
 import { eventSlidingWindowConfig, nativeEventEmitter } from '@/core/config/events';
 import { renderInApp } from '@/test/render';
@@ -14,15 +14,22 @@ const slide = (isEnabled: boolean) =>
     nativeEventEmitter.emit(eventSlidingWindowConfig, { isEnabled, count: 5 });
   });
 
-it('advises again with each new sliding window, until it was dismissed three times', async () => {
-  // The banner only slides away when it is hidden; each time it comes up the phone is felt.
-  const warning = jest.spyOn(VTHapticFeedback, 'warning');
-  const before = [VAMasterControllerActions.modifyVASetting('selectedDomain', DomainType.TIME)];
-  renderInApp(<FullScreenModeBannerHandler rotate={jest.fn()} />, { before });
-  for (const times of [1, 2, 3, 3]) {
+const before = [VAMasterControllerActions.modifyVASetting('selectedDomain', DomainType.TIME)];
+const draw = () => renderInApp(<FullScreenModeBannerHandler rotate={jest.fn()} />, { before });
+// A hidden banner slides away but stays drawn: only its own switch tells.
+const isShown = () => (screen.UNSAFE_getByType(VTBanner).props as VTBannerProps).visible;
+
+it('advises again with each new sliding window, until it was dismissed three times, also in earlier visits', async () => {
+  const { unmount } = draw();
+  for (const isAdvised of [true, true, true, false]) {
     await slide(true);
-    expect(warning).toHaveBeenCalledTimes(times);
+    expect(isShown()).toBe(isAdvised);
     fireEvent.press(screen.getByText('Dismiss'));
+    expect(isShown()).toBe(false);
     await slide(false);
   }
+  unmount();
+  draw();
+  await slide(true);
+  expect(isShown()).toBe(false);
 });
