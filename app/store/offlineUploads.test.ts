@@ -14,6 +14,14 @@ import { shownPhotos } from '@/local-cloud/photos/data';
 import { profileOf } from '@/local-cloud/plant/profiles';
 import { startCloudForApp } from '@/test/cloud';
 
+let mockIsOnline = true;
+jest.mock('@/core/phone/reachability', () => ({
+  listenToReachability: (listener: (facts: object) => void) => {
+    listener({ isConnected: true, isInternetReachable: mockIsOnline });
+    return () => undefined;
+  },
+}));
+
 const deviceId = 3;
 const slug = 'acme';
 const sensor = () => assetsOf(slug).devices.get(deviceId)!;
@@ -37,11 +45,9 @@ const load = async () => ({
   ...(await import('./rootReducer')),
   ...(await import('@/features/device/field-capture/store')),
   ...(await import('@/features/device/field-capture/public')),
-  ...(await import('@/features/device/field-capture/secondChance')),
-  ...(await import('@/features/device/field-capture/locations/actions')),
+  ...(await import('@/features/device/field-capture/passedOver')),
   ...(await import('@/features/device/photos/store')),
   ...(await import('@/features/device/photos/public')),
-  ...(await import('@/features/device/records/store')),
   ...(await import('@/framework/offline/batteryReplacements')),
   ...(await import('@/framework/offline/cleanup')),
   ...(await import('@/framework/offline/devices')),
@@ -54,24 +60,12 @@ let cloud: Cloud;
 let app: Awaited<ReturnType<typeof load>>;
 let store: Store<ReturnType<typeof app.rootReducer>, StoreAction>;
 
-const photosRun = () => app.isPhotoUploadInProgress(store.getState());
+const uploads = () => store.getState().features.offlineDataUploadHandler;
+const photosRun = () => uploads().photoUploadHandler.isInProgress;
 
-/** As the signed-in app does while the phone stays online. */
-const startNextBatches = () => {
-  let before = photosRun();
-  store.subscribe(() => {
-    const now = photosRun();
-    if (before && !now) setImmediate(() => store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos()));
-    before = now;
-  });
-};
-
-const comeOnline = async () => {
-  await app.giveSecondChance();
-  store.dispatch(app.OrientationUploadHandlerActions.uploadOfflineOrientation());
-  store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos());
-  store.dispatch(app.LocationUploadHandlerActions.updateOfflineLocation());
-  store.dispatch(app.MarkBatteryReplaceActions.markOfflineBatteryReplace());
+const comeOnline = () => {
+  app.giveSecondChance();
+  app.startUploads(store.dispatch);
 };
 
 const hasSentOthers = async () => !(await app.readWaitingCaptures()).hasOthers;
@@ -79,7 +73,7 @@ const hasSentOthers = async () => !(await app.readWaitingCaptures()).hasOthers;
 /** On a busy machine an answer can miss the shortened limits: the phone then comes online once more. */
 const sendAllOthers = async () => {
   for (let tries = 0; tries < 5; tries += 1) {
-    await comeOnline();
+    comeOnline();
     if (await eventually(hasSentOthers, 100).catch(() => false)) return;
   }
   throw new Error('Captures still wait');
@@ -96,8 +90,6 @@ beforeAll(async () => {
   store = createStore(app.rootReducer, applyMiddleware(sagas));
   sagas.run(app.offlineDataUploadHandlerRootSaga);
   sagas.run(app.devicePhotosRootSaga);
-  sagas.run(app.watchDeviceDetailsUpdateSaga);
-  startNextBatches();
   hurry();
 });
 
@@ -138,11 +130,23 @@ const photosInCloud = () => {
 
 const everyCapture = ['picture of first', 'picture of install', 'picture of second'];
 
+const page = '<!DOCTYPE html><html><body>Please log in to this network</body></html>';
+
 const failures = [
   ['status 500', { status: 500 }],
   ['no answer', { delayMs: 3000, drop: true }],
   ['a cut connection', { drop: true }],
+  ['the page of a guest network', { status: 200, body: page }],
+  ['the page of a proxy that forbids', { status: 403, body: page }],
 ] as const;
+
+/** A refusal rests until the phone comes online again; after a silence it goes on by itself. */
+const arrivesInTheEnd = async (failure: object, passedOver: ReadonlySet<number>) => {
+  if ('body' in failure || 'drop' in failure) return eventually(hasSentOthers);
+  await eventually(() => passedOver.size);
+  expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
+  return sendAllOthers();
+};
 
 describe.each(failures)('%s', (_, failure) => {
   it.each([
@@ -154,7 +158,7 @@ describe.each(failures)('%s', (_, failure) => {
     const untouched = photosInCloud().shown.filter(name => name.includes('-3-additional') || name.includes('overall'));
     await savePhotos();
     addFault({ method, path, times, ...failure });
-    await comeOnline();
+    comeOnline();
     await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
     expect(photosInCloud().captures).toEqual(everyCapture);
     expect(photosInCloud().shown).toEqual(expect.arrayContaining(untouched));
@@ -164,39 +168,33 @@ describe.each(failures)('%s', (_, failure) => {
     ['GET', `devices/${deviceId}$`],
     ['GET', 'device_profiles'],
     ['PUT', 'device_profiles'],
-  ])('at an orientation (%s %s) keeps it until the phone is online again', async (method, path) => {
+  ])('at an orientation (%s %s) loses nothing', async (method, path) => {
     await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
     await app.insertDeviceOrientation(deviceId, slug, '4.2');
     addFault({ method, path, times: 4, ...failure });
-    await comeOnline();
-    await eventually(async () => (await app.getOrientation({ status: 'INIT' })).length === 0);
-    expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-    await sendAllOthers();
+    comeOnline();
+    await arrivesInTheEnd(failure, app.passedOver.orientations);
     const { getOrientationIdFromProfile } = await import('@/core/records/orientation');
     expect(getOrientationIdFromProfile(profileOf(sensor()) as never)).toBe('4.1');
   });
 
-  it('at a position keeps it until the phone is online again', async () => {
+  it('at a position loses nothing', async () => {
     await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
     await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
     addFault({ method: 'PUT', path: `devices/${deviceId}$`, times: 1, ...failure });
-    await comeOnline();
-    await eventually(() => app.passedOver.locations.size);
-    expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-    await sendAllOthers();
+    comeOnline();
+    await arrivesInTheEnd(failure, app.passedOver.locations);
     expect(sensor().location).toEqual({ lat: 37.2628, long: -121.9577 });
   });
 
   it.each([
     ['GET', 'battery_status'],
     ['PATCH', 'derived_datapoints'],
-  ])('at a replaced battery (%s %s) keeps it until the phone is online again', async (method, path) => {
+  ])('at a replaced battery (%s %s) loses nothing', async (method, path) => {
     await app.insertBatteryReplacementDevice(deviceId, slug);
     addFault({ method, path, times: 4, ...failure });
-    await comeOnline();
-    await eventually(() => app.passedOver.batteries.size);
-    expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-    await sendAllOthers();
+    comeOnline();
+    await arrivesInTheEnd(failure, app.passedOver.batteries);
     expect(isJustReplaced(sensor())).toBe(true);
   });
 });
@@ -204,7 +202,7 @@ describe.each(failures)('%s', (_, failure) => {
 it('a file that arrives after the phone gave it up is not kept twice', async () => {
   await savePhotos();
   addFault({ method: 'PUT', path: 'device_photos', times: 3, delayMs: 2500 });
-  await comeOnline();
+  comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
   await eventually(() => loggedRequests().filter(({ method }) => method === 'PUT').length === 6);
   expect(photosInCloud().captures).toEqual(everyCapture);
@@ -216,10 +214,63 @@ it.each([
 ])('a photo that is %s is tried three times, and then the phone still says that it waits', async (_, fault) => {
   await savePhotos();
   addFault({ method: 'PUT', path: 'install|device_photos_meta', ...fault });
-  await comeOnline();
+  comeOnline();
   const tries = () =>
     app.getPhotos({ deviceId }).then(([saved]) => saved?.dbPhotoTypeWithFailureRetryCount.install === 3);
   await eventually(async () => (await tries()) && !photosRun());
   expect((await app.readWaitingCaptures()).hasPhotos).toBe(true);
   expect(loggedRequests().filter(({ method }) => method === 'POST')).toHaveLength(3);
+});
+
+it('a line that is silent for long uses up no tries', async () => {
+  await savePhotos();
+  addFault({ method: 'PUT', path: 'install', times: 5, drop: true });
+  comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  expect(photosInCloud().captures).toEqual(everyCapture);
+  const [saved] = await app.getPhotos({ deviceId });
+  expect(saved?.dbPhotoTypeWithFailureRetryCount.install).toBe(0);
+});
+
+it('what is saved while the phone is online is sent at once, and then nothing is in progress', async () => {
+  comeOnline();
+  await eventually(() => !uploads().locationUploadHandler.inProgress);
+  await savePhotos();
+  await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
+  await app.insertDeviceOrientation(deviceId, slug, '4.2');
+  await app.insertBatteryReplacementDevice(deviceId, slug);
+  app.startUploads(store.dispatch);
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
+  const atRest = { inProgress: false };
+  await eventually(() => !photosRun());
+  expect(uploads()).toMatchObject({
+    locationUploadHandler: atRest,
+    markBatteryReplaceHandler: atRest,
+    orientationUploadHandler: atRest,
+  });
+});
+
+it('nothing is tried without network', async () => {
+  mockIsOnline = false;
+  await savePhotos();
+  app.startUploads(store.dispatch);
+  await eventually(() => !uploads().locationUploadHandler.inProgress);
+  mockIsOnline = true;
+  expect(loggedRequests()).toEqual([]);
+});
+
+it('a photo that is taken again while the first one is sent stands in the cloud once', async () => {
+  await savePhotos();
+  addFault({ method: 'PUT', path: 'additional_photo', delayMs: 300 });
+  comeOnline();
+  await eventually(() => loggedRequests().some(({ method }) => method === 'POST'));
+  const additional_photo = [await picture('first, taken again')];
+  await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
+  app.startUploads(store.dispatch);
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  expect(photosInCloud().captures).toEqual([
+    'picture of first, taken again',
+    'picture of install',
+    'picture of second',
+  ]);
 });

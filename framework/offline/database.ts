@@ -1,5 +1,12 @@
 // The database of what was captured in the field and waits for its upload. Nothing else opens its file.
-import { openDatabase, type SqlChange, type SqlDatabase, type SqlRow, type SqlValue } from '@/core/phone/sql';
+import {
+  openDatabase,
+  type SqlChange,
+  type SqlDatabase,
+  type SqlRow,
+  type SqlRunner,
+  type SqlValue,
+} from '@/core/phone/sql';
 import { describeError } from '@/core/logging/describeError';
 import { createTables } from './tables';
 
@@ -55,6 +62,16 @@ export const changeOfflineData = async (
     const change = await (await offlineSyncDatabase()).run(statement, values);
     if (success) console.debug(success);
     return change;
+  } catch (error) {
+    console.error(failure, describeError(error));
+    throw error;
+  }
+};
+
+/** All statements of the work or none. */
+export const changeTogether = async <T>(work: (runner: SqlRunner) => Promise<T>, failure: string): Promise<T> => {
+  try {
+    return await (await offlineSyncDatabase()).transaction(work);
   } catch (error) {
     console.error(failure, describeError(error));
     throw error;

@@ -5,7 +5,7 @@ import { getDevice, insertDevice } from './devices';
 import { deleteLocation, getLocation, insertDeviceLocation } from './locations';
 import { getOrientation, insertDeviceOrientation } from './orientations';
 import { currentPhotoPath, getPhotoPath } from './photoFolder';
-import { deletePhotos, getPhotos, insertDevicePhotos, notePhotoAttempt, updatePhotosStatus } from './photos';
+import { deletePhotos, getPhotos, insertDevicePhotos, notePredecessors, updatePhotosStatus } from './photos';
 
 const slug = 'acme';
 const save = async (deviceId: number, ...types: string[]) => {
@@ -32,15 +32,17 @@ it('keeps a capture that took the place of another while that one was sent', asy
   const [sent] = await save(7, 'install');
   await insertDeviceLocation(7, slug, '1', '2');
   const [location] = await getLocation({});
-  await notePhotoAttempt(sent!, 'old.jpeg');
+  await notePredecessors(sent!, ['try.jpeg', 'old.jpeg']);
 
   await save(7, 'install');
   await insertDeviceLocation(7, slug, '3', '4');
   await updatePhotosStatus([sent!], 'COMPLETED');
   await deleteLocation(location!.locationKey);
   expect(await getPhotos({ deviceId: 7 })).toMatchObject([
-    { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithAttemptedNames: { install: [] } },
+    { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithPredecessors: { install: ['try.jpeg', 'old.jpeg'] } },
   ]);
+  // It has lost its place before it was sent.
+  expect(await notePredecessors(sent!, ['late.jpeg'])).toBe(false);
   expect(await getLocation({})).toMatchObject([{ location: { lat: 3, long: 4 } }]);
 });
 
@@ -92,7 +94,17 @@ it('forgets a sensor only when all of it has arrived', async () => {
   const known = await Promise.all([1, 2, 3].map(deviceId => getDevice(deviceId, slug)));
   expect(known.map(rows => rows.length)).toEqual([0, 1, 1]);
   expect((await getPhotos({})).map(({ deviceId }) => deviceId)).toEqual([3]);
-  expect(await getOrientation({ status: 'INIT', priority: 'HIGH', limit: 1 })).toMatchObject([{ deviceId: 2 }]);
+  expect(await getOrientation({ priority: 'HIGH', limit: 1 })).toMatchObject([{ deviceId: 2 }]);
+});
+
+it('leaves a photo that has arrived alone when the next one is taken', async () => {
+  const [arrived] = await save(7, 'additional_photo_0');
+  await notePredecessors(arrived!, ['arrived.jpeg']);
+  await updatePhotosStatus([arrived!], 'COMPLETED');
+  await insertDevicePhotos(7, slug, 'additional_photo_0', '/x', ['old.jpeg']);
+  expect(await getPhotos({ deviceId: 7 })).toMatchObject([
+    { dbPhotoTypeWithPredecessors: { additional_photo_0: ['old.jpeg'] } },
+  ]);
 });
 
 it('finds a photo where the phone keeps its files now', () => {

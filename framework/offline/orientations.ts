@@ -1,4 +1,4 @@
-import { type Condition, type DeviceQuery, joinConditions, ofDevice } from './conditions';
+import { type DeviceQuery, isNoneOf, joinConditions, ofDevice } from './conditions';
 import { changeOfflineData, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
 import { replaceCapture } from './replaceCapture';
@@ -13,28 +13,27 @@ export interface OfflineOrientation {
 }
 
 export interface OrientationQuery extends DeviceQuery {
-  status?: OrientationUploadStatus;
+  /** Keys of rows that are left out. */
+  passedOver?: readonly number[];
   limit?: number;
 }
 
 const { TABLE_NAME, DEVICE_ORIENTATION_PK_ID, ORIENTATION_ID, STATUS } = Orientations;
 
-export const insertDeviceOrientation = (
-  deviceId: DeviceId,
-  slug: string,
-  orientationId: string,
-  status: OrientationUploadStatus = OrientationUploadStatus.INIT,
-): Promise<number> =>
+export const insertDeviceOrientation = (deviceId: DeviceId, slug: string, orientationId: string): Promise<number> =>
   replaceCapture(
     TABLE_NAME,
     { deviceId, slug },
-    { [ORIENTATION_ID]: orientationId, [STATUS]: status },
+    { [ORIENTATION_ID]: orientationId, [STATUS]: OrientationUploadStatus.INIT },
     'Error in insertDeviceOrientation ',
   );
 
-export const getOrientation = ({ status, limit, ...device }: OrientationQuery): Promise<OfflineOrientation[]> => {
-  const ofStatus: Condition[] = status ? [[`${STATUS} = ?`, status]] : [];
-  const { where, values } = joinConditions([...ofDevice(device), ...ofStatus]);
+export const getOrientation = ({
+  passedOver = [],
+  limit,
+  ...device
+}: OrientationQuery): Promise<OfflineOrientation[]> => {
+  const { where, values } = joinConditions([...ofDevice(device), isNoneOf(DEVICE_ORIENTATION_PK_ID, passedOver)]);
   return runOfflineDBQuery(
     `SELECT ${Devices.SLUG} AS slug, ${Devices.DEVICE_ID} AS deviceId, ${ORIENTATION_ID} AS orientationId,
        ${DEVICE_ORIENTATION_PK_ID} AS orientationKey
@@ -50,23 +49,6 @@ export const deleteOrientation = async (orientationKey: number): Promise<void> =
     failure: 'db error deleteOrientation: ',
     success: 'deleteOrientation success',
   });
-};
-
-export const updateOrientationStatus = async (
-  orientationKey: number,
-  status: OrientationUploadStatus,
-): Promise<void> => {
-  const statement = `UPDATE ${TABLE_NAME} SET ${STATUS} = ? WHERE ${DEVICE_ORIENTATION_PK_ID} = ?`;
-  console.info('queryToUpdateOrientationStatus : ', statement);
-  await changeOfflineData(statement, [status, orientationKey], { failure: 'db error updateOrientationStatus: ' });
-};
-
-export const retryFailedOrientations = async (): Promise<void> => {
-  await changeOfflineData(
-    `UPDATE ${TABLE_NAME} SET ${STATUS} = ? WHERE ${STATUS} = ?`,
-    [OrientationUploadStatus.INIT, OrientationUploadStatus.FAILED],
-    { failure: 'db error retryFailedOrientations: ' },
-  );
 };
 
 export const deleteCompletedDevicesOrientation = async (): Promise<void> => {

@@ -1,12 +1,16 @@
 // The rows of photos that wait for their upload. A row's type names the photo's place: "install", "additional_photo_1".
-import type { SqlValue } from '@/core/phone/sql';
+import type { SqlRunner, SqlValue } from '@/core/phone/sql';
 import { files } from '@/core/phone/files';
 import { type Condition, type DeviceQuery, isOneOf, joinConditions, marks, ofDevice } from './conditions';
-import { changeOfflineData, runOfflineDBQuery } from './database';
+import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devices';
 import { currentPhotoPath } from './photoFolder';
-import { replaceCapture } from './replaceCapture';
-import { DeviceTableKeys as Devices, PhotoAttemptTableKeys as Attempts, PhotosTableKeys as Photos } from './tableKeys';
+import { putCapture } from './replaceCapture';
+import {
+  DeviceTableKeys as Devices,
+  PhotosTableKeys as Photos,
+  PredecessorTableKeys as Predecessors,
+} from './tableKeys';
 import { type OfflineDevicePriority, OfflinePhotoUploadStatus } from './vocabulary';
 
 const { TABLE_NAME, DEVICE_PHOTOS_PK_ID, DEVICE_PK_ID, TYPE, PATH, STATUS, FAILURE_RETRY_COUNT } = Photos;
@@ -24,8 +28,8 @@ export interface UploadOfflinePhotosProps {
   dbPhotoTypeWithStatus: ByType<OfflinePhotoUploadStatus>;
   dbPhotoTypeWithFailureRetryCount: ByType<number>;
   dbPhotoTypeWithKey: ByType<number>;
-  /** What earlier tries called the photo in the cloud. */
-  dbPhotoTypeWithAttemptedNames: ByType<string[]>;
+  /** By their names: what goes from the cloud once the photo is there. */
+  dbPhotoTypeWithPredecessors: ByType<string[]>;
 }
 
 export interface PhotoQuery extends DeviceQuery {
@@ -79,7 +83,7 @@ const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
     dbPhotoTypeWithStatus: byType(({ status }) => status),
     dbPhotoTypeWithFailureRetryCount: byType(row => row.failure_retry_count),
     dbPhotoTypeWithKey: byType(row => row.device_photos_pk_id),
-    dbPhotoTypeWithAttemptedNames: byType(row => row.cloud_names?.split('\n') ?? []),
+    dbPhotoTypeWithPredecessors: byType(row => row.cloud_names?.split('\n') ?? []),
   };
 };
 
@@ -88,8 +92,8 @@ export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<Upload
   const { where, values } = joinConditions(conditionsOf(query));
   const rows = await runOfflineDBQuery<PhotoRow>(
     `WITH found AS (
-       SELECT *, (SELECT group_concat(${Attempts.CLOUD_NAME}, char(10)) FROM ${Attempts.TABLE_NAME} tries
-                  WHERE tries.${Attempts.DEVICE_PHOTOS_PK_ID} = ${TABLE_NAME}.${DEVICE_PHOTOS_PK_ID}) AS cloud_names
+       SELECT *, (SELECT group_concat(${Predecessors.CLOUD_NAME}, char(10)) FROM ${Predecessors.TABLE_NAME} old
+                  WHERE old.${Predecessors.DEVICE_PHOTOS_PK_ID} = ${TABLE_NAME}.${DEVICE_PHOTOS_PK_ID}) AS cloud_names
        FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${DEVICE_PK_ID}) WHERE ${where})
      SELECT * FROM found WHERE ${DEVICE_PK_ID} IN (SELECT DISTINCT ${DEVICE_PK_ID} FROM found LIMIT ?)
      ORDER BY ${DEVICE_PK_ID}, ${DEVICE_PHOTOS_PK_ID}`,
@@ -99,57 +103,61 @@ export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<Upload
   return [...keys].map(key => toSensor(rows.filter(row => row.device_pk_id === key)));
 };
 
-/** Takes the place of the sensor's earlier photo of this type. */
+const addPredecessors = async (runner: SqlRunner, key: number, names: readonly string[]): Promise<void> => {
+  for (const name of new Set(names))
+    await runner.run(
+      `INSERT INTO ${Predecessors.TABLE_NAME} (${Predecessors.DEVICE_PHOTOS_PK_ID}, ${Predecessors.CLOUD_NAME})
+       SELECT ?, ? EXCEPT SELECT * FROM ${Predecessors.TABLE_NAME}`,
+      [key, name],
+    );
+};
+
+/** An earlier photo of this place that has arrived is no concern of the new one. */
+const readLeftovers = (runner: SqlRunner, values: SqlValue[]): Promise<{ name: string }[]> =>
+  runner.all(
+    `SELECT ${Predecessors.CLOUD_NAME} AS name FROM ${Predecessors.TABLE_NAME} JOIN ${TABLE_NAME}
+     USING (${DEVICE_PHOTOS_PK_ID})
+     WHERE ${whereDevice} AND ${TYPE} = ? AND ${STATUS} <> '${OfflinePhotoUploadStatus.COMPLETED}'`,
+    values,
+  );
+
+/**
+ * Takes the place of the sensor's earlier photo of this type. That one may be on its way to the cloud: the new photo
+ * also removes what it leaves there.
+ */
 export const insertDevicePhotos = (
   deviceId: DeviceId,
   slug: string,
   type: string,
   path: string,
-  status: OfflinePhotoUploadStatus = OfflinePhotoUploadStatus.INIT,
+  predecessors: readonly string[] = [],
 ): Promise<number> =>
-  replaceCapture(
-    TABLE_NAME,
-    { deviceId, slug },
-    { [TYPE]: type, [PATH]: path, [STATUS]: status, [FAILURE_RETRY_COUNT]: 0 },
-    'Error in insertDevicePhotos ',
-  );
+  changeTogether(async runner => {
+    const leftovers = await readLeftovers(runner, [Number(deviceId), slug, type]);
+    const row = { [TYPE]: type, [PATH]: path, [STATUS]: OfflinePhotoUploadStatus.INIT, [FAILURE_RETRY_COUNT]: 0 };
+    const key = await putCapture(runner, TABLE_NAME, { deviceId, slug }, row);
+    await addPredecessors(runner, key, [...leftovers.map(({ name }) => name), ...predecessors]);
+    return key;
+  }, 'Error in insertDevicePhotos ');
 
-const setStatus = async (
-  status: OfflinePhotoUploadStatus,
-  isFailedTry: boolean,
-  where: string,
-  values: SqlValue[],
-): Promise<void> => {
+/** By their keys: a photo taken while an older one of its place was sent must still go. */
+export const updatePhotosStatus = async (keys: readonly number[], status: OfflinePhotoUploadStatus): Promise<void> => {
   const statement = `UPDATE ${TABLE_NAME}
-    SET ${STATUS} = ?, ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ? WHERE ${where}`;
+    SET ${STATUS} = ?, ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ?
+    WHERE ${DEVICE_PHOTOS_PK_ID} IN (${marks(keys)})`;
   console.info('queryToUpdatePhotosStatus: ', statement);
-  await changeOfflineData(statement, [status, isFailedTry ? 1 : 0, ...values], {
+  await changeOfflineData(statement, [status, status === 'COMPLETED' ? 0 : 1, ...keys], {
     failure: 'db error updatePhotosStatus: ',
   });
 };
 
-export const markPhotoCompleted = (deviceId: DeviceId, slug: string, type: string): Promise<void> =>
-  setStatus(OfflinePhotoUploadStatus.COMPLETED, false, `${whereDevice} AND ${TYPE} = ?`, [
-    Number(deviceId),
-    slug,
-    type,
-  ]);
-
-/** By their keys: a photo taken while an older one of its place was sent must still go. */
-export const updatePhotosStatus = (
-  keys: readonly number[],
-  status: OfflinePhotoUploadStatus,
-  isFailedTry = status !== 'COMPLETED',
-): Promise<void> => setStatus(status, isFailedTry, `${DEVICE_PHOTOS_PK_ID} IN (${marks(keys)})`, [...keys]);
-
-export const notePhotoAttempt = async (key: number, cloudName: string): Promise<void> => {
-  await changeOfflineData(
-    `INSERT INTO ${Attempts.TABLE_NAME} (${Attempts.DEVICE_PHOTOS_PK_ID}, ${Attempts.CLOUD_NAME})
-     SELECT ${DEVICE_PHOTOS_PK_ID}, ? FROM ${TABLE_NAME} WHERE ${DEVICE_PHOTOS_PK_ID} = ?`,
-    [cloudName, key],
-    { failure: 'db error notePhotoAttempt: ' },
-  );
-};
+/** Before each try. False when another photo has taken the place meanwhile: this one must not go any more. */
+export const notePredecessors = (key: number, names: readonly string[]): Promise<boolean> =>
+  changeTogether(async runner => {
+    const rows = await runner.all(`SELECT 1 FROM ${TABLE_NAME} WHERE ${DEVICE_PHOTOS_PK_ID} = ?`, [key]);
+    if (rows.length > 0) await addPredecessors(runner, key, names);
+    return rows.length > 0;
+  }, 'db error notePredecessors: ');
 
 /** Deletes a saved photo for good, with its file. */
 export const deletePhotos = async (deviceId: DeviceId, slug: string, type: string): Promise<void> => {

@@ -20,8 +20,11 @@ export const PhotosTableKeys = {
   FAILURE_RETRY_COUNT: 'failure_retry_count',
 } as const;
 
-/** What each try to send a photo called it in the cloud, noted before the cloud hears of it. */
-export const PhotoAttemptTableKeys = {
+/**
+ * What goes from the cloud once a photo is there: the photos that it replaces, and itself as earlier tries named it.
+ * Those are noted before the cloud hears of them.
+ */
+export const PredecessorTableKeys = {
   TABLE_NAME: 'photo_upload_attempts',
   DEVICE_PHOTOS_PK_ID: 'device_photos_pk_id',
   CLOUD_NAME: 'cloud_name',

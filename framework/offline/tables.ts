@@ -7,7 +7,7 @@ import {
   DeviceTableKeys as Devices,
   LocationTableKeys as Locations,
   OrientationTableKeys as Orientations,
-  PhotoAttemptTableKeys as Attempts,
+  PredecessorTableKeys as Predecessors,
   PhotosTableKeys as Photos,
 } from './tableKeys';
 
@@ -113,16 +113,16 @@ const createBatteryReplacementDeviceTable = (database: SqlRunner) =>
     { failure: 'batt. replace db error device: ' },
   );
 
-const createPhotoAttemptTable = (database: SqlRunner) =>
+const createPredecessorTable = (database: SqlRunner) =>
   create(
     database,
-    Attempts.TABLE_NAME,
+    Predecessors.TABLE_NAME,
     [
-      `${Attempts.DEVICE_PHOTOS_PK_ID} INTEGER NOT NULL
+      `${Predecessors.DEVICE_PHOTOS_PK_ID} INTEGER NOT NULL
         REFERENCES ${Photos.TABLE_NAME} (${Photos.DEVICE_PHOTOS_PK_ID}) ON DELETE CASCADE`,
-      `${Attempts.CLOUD_NAME} TEXT NOT NULL`,
+      `${Predecessors.CLOUD_NAME} TEXT NOT NULL`,
     ],
-    { failure: 'db error photo attempts: ' },
+    { failure: 'db error photo predecessors: ' },
   );
 
 /** In the order in which they refer to one another. */
@@ -132,5 +132,5 @@ export const createTables = async (database: SqlRunner): Promise<void> => {
   await createDevicePhotosTable(database);
   await createDeviceLocationTable(database);
   await createBatteryReplacementDeviceTable(database);
-  await createPhotoAttemptTable(database);
+  await createPredecessorTable(database);
 };

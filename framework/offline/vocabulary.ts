@@ -24,5 +24,5 @@ export const waitingPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [
   'UNKNOWN_FAILURE',
 ];
 
-export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED', FAILED: 'FAILED' } as const;
+export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED' } as const;
 export type OrientationUploadStatus = keyof typeof OrientationUploadStatus;

@@ -25,6 +25,12 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
+/** A text stands for the page of a proxy. */
+const faultReply = (status: number, body: unknown = { err_code: 'CLOUD__FAULT', message: 'Failure asked for' }) =>
+  typeof body === 'string'
+    ? new Reply(status, body, { 'Content-Type': 'text/html' })
+    : new Reply(status, JSON.stringify(body), { 'Content-Type': 'application/json' });
+
 function parseBody(bytes: Buffer, type = ''): unknown {
   if (bytes.length === 0) return undefined;
   if (/form-urlencoded/.test(type)) return Object.fromEntries(new URLSearchParams(bytes.toString()));
@@ -122,13 +128,7 @@ export async function serve(serving: Serving, request: IncomingMessage, response
     log(0);
     return void request.socket.destroy();
   }
-  const reply = fault?.status
-    ? new Reply(
-        fault.status,
-        JSON.stringify(fault.body ?? { err_code: 'CLOUD__FAULT', message: 'Failure asked for' }),
-        { 'Content-Type': 'application/json' },
-      )
-    : await answer().catch(toReply);
+  const reply = fault?.status ? faultReply(fault.status, fault.body) : await answer().catch(toReply);
   log(reply.status);
   response.writeHead(reply.status, { 'Cache-Control': 'no-store', ...reply.headers });
   response.end(method === 'HEAD' ? undefined : reply.body);

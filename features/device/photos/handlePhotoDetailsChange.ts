@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import type { PhotoChange } from './photoSet';
+import { type PhotoChange, type UpdatePhotos, withCloudName } from './photoSet';
 import { ReplacePhotoHandlerActions } from './replace/actions';
 import { requestFor } from './replaceRequest';
 
@@ -10,17 +10,18 @@ interface ChangedDevice {
   deviceId?: number | string;
 }
 
-/** Brings one change to the cloud at once. False when the sensor isn't known well enough for it. */
+/** Brings one change to the cloud at once; the set hears right away what a new picture is called there. */
 export const handlePhotoDetailsChange = (
   change: PhotoChange,
   { slug, serialNumber, deviceId }: ChangedDevice,
   dispatch: Dispatch,
-): boolean => {
+  updatePhotos: UpdatePhotos,
+): void => {
   if (!slug || !serialNumber || !deviceId) {
     VTBugsnag.notify(`No photo upload for slug ${slug}, serial number ${serialNumber}, device ${deviceId}`);
-    return false;
+    return;
   }
   const request = requestFor([change], { slug, serialNumber, deviceId });
+  for (const { uri, meta } of request.uploads) updatePhotos(photos => withCloudName(photos, uri, meta.name));
   dispatch(ReplacePhotoHandlerActions.handleUploadAndReplacePhoto(request, deviceId, slug, true));
-  return true;
 };

@@ -10,9 +10,11 @@ export interface PhotoDetails {
   fetchedImageName?: string;
   /** Taken or chosen on the phone and not uploaded yet. */
   locallySelectedUri?: string;
-  /** The cloud's photo that goes once the new one is there, or at once when there is none. */
-  toBeDeletedImageName?: string;
-  /** How far the upload of a photo saved without network has come. */
+  /** What goes from the cloud once the new photo is there, or at once when there is none. */
+  toBeDeletedImageNames?: readonly string[];
+  /** The row that keeps a photo saved without network, and how far its upload has come. */
+  dbPhotoKey?: number;
+  dbPhotoType?: string;
   dbPhotoStatus?: string;
   dbPhotoRetryCount?: number;
 }
@@ -23,12 +25,16 @@ export type PhotosData = Record<MandatoryPhotoType, PhotoDetails> & {
 };
 
 /** The gallery shows the photos of the grid below it, and tells that of every change. */
-export const eventUpdatePhotoFromGallery = appEvent<PhotosData>('event.updatePhotoFromGallery');
+export const eventUpdatePhotoFromGallery = appEvent<PhotosStep>('event.updatePhotoFromGallery');
 
 export interface PhotoChange {
   photoTypeWithIndex: PhotoTypeWithIndex;
   photoDetails: PhotoDetails;
 }
+
+export type PhotosStep = (photos: PhotosData) => PhotosData;
+/** Changes the newest set there is: several screens and answers of the cloud change the same one. */
+export type UpdatePhotos = (step: PhotosStep) => void;
 
 export const getInitialPhotoData = (): PhotosData => ({
   overall_machine: {},
@@ -86,7 +92,16 @@ export const withPhoto = (photos: PhotosData, { photoTypeWithIndex, photoDetails
   return { ...photos, additional_photo };
 };
 
-/** A new picture for a place. It replaces what the cloud holds there. */
+/**
+ * All that the cloud may hold of a photo. Its optional photos have no places, only an order that each upload changes:
+ * a photo is known there by its name and by nothing else.
+ */
+export const cloudNamesOf = (details: PhotoDetails | undefined): readonly string[] => {
+  const { fetchedImageName, toBeDeletedImageNames = [] } = details ?? {};
+  return [...new Set([...toBeDeletedImageNames, fetchedImageName])].filter(name => name !== undefined);
+};
+
+/** A new picture for a place. It replaces what the cloud holds of the one before. */
 export const getUpdatedPhotoDataAfterURIUpdate = (
   photos: PhotosData,
   photoTypeWithIndex: PhotoTypeWithIndex,
@@ -95,24 +110,26 @@ export const getUpdatedPhotoDataAfterURIUpdate = (
   const details = getCurrentPhotoDetails(photos, photoTypeWithIndex);
   const change = {
     photoTypeWithIndex,
-    photoDetails: { ...details, locallySelectedUri: uri, toBeDeletedImageName: details?.fetchedImageName },
+    photoDetails: { ...details, locallySelectedUri: uri, toBeDeletedImageNames: cloudNamesOf(details) },
   };
   const newPhotosData = withPhoto(photos, change);
   return newPhotosData === photos ? { newPhotosData } : { newPhotosData, updatePhotoDetails: change };
 };
 
-/** Photos may have been uploaded since the set was made: names the one that the cloud holds there now. */
-export const updateToBeDeletedImageNameForPhoto = (
+/** Somebody else may have replaced a mandatory photo since the set was made: the newest one goes too. */
+export const withNewestOfCloud = (
   photos: PhotosData,
   cloudPhotos: PhotosData,
   photoTypeWithIndex: PhotoTypeWithIndex,
 ): PhotosData => {
-  const details = getCurrentPhotoDetails(photos, photoTypeWithIndex);
-  const inCloud = getCurrentPhotoDetails(cloudPhotos, photoTypeWithIndex);
-  if (!details || !inCloud) return photos;
-  const { fetchedImageName } = inCloud;
-  return withPhoto(photos, {
-    photoTypeWithIndex,
-    photoDetails: { ...details, fetchedImageName, toBeDeletedImageName: fetchedImageName },
-  });
+  const { type } = photoTypeWithIndex;
+  if (type === 'additional_photo') return photos;
+  const toBeDeletedImageNames = [...cloudNamesOf(photos[type]), ...cloudNamesOf(cloudPhotos[type])];
+  return withPhoto(photos, { photoTypeWithIndex, photoDetails: { ...photos[type], toBeDeletedImageNames } });
+};
+
+/** The name that a picture gets in the cloud is settled before it is sent, so that nobody has to wait for it. */
+export const withCloudName = (photos: PhotosData, uri: string, fetchedImageName: string): PhotosData => {
+  const change = photoChanges(photos).find(({ photoDetails }) => photoDetails.locallySelectedUri === uri);
+  return change ? withPhoto(photos, { ...change, photoDetails: { ...change.photoDetails, fetchedImageName } }) : photos;
 };

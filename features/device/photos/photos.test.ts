@@ -2,17 +2,23 @@ import { files } from '@/core/phone/files';
 import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
-import { getPhotos } from '@/framework/offline/photos';
+import { getPhotos, updatePhotosStatus } from '@/framework/offline/photos';
+import { fakeCloud } from '@/test/fakeCloud';
 import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
-import { loadDBPhotosInPhotosData, saveOfflineModePhotosToDB } from './offlinePhotos';
+import { onDevicePhotoEditDone } from './gallery/applyEdit';
+import { removeAdditionalPhoto } from './grid/photoSetEdits';
+import { saveOfflineModePhotosToDB } from './offlinePhotos';
 import {
   getInitialPhotoData,
   getNotSelectedMandatoryPhotoType,
   getUpdatedPhotoDataAfterURIUpdate,
-  updateToBeDeletedImageNameForPhoto,
+  type PhotosData,
+  type PhotosStep,
 } from './photoSet';
+import type { ReplacePhotoRequest } from './replace/actions';
 import { getUploadDeletePhotoData } from './replaceRequest';
+import { loadDBPhotosInPhotosData } from './savedPhotos';
 
 const optional = (additionalPhotoIndex: number) => ({ type: 'additional_photo' as const, additionalPhotoIndex });
 const inCloud = (name: string, view: string) => ({ name, view: view as 'install', get_object_url: `https://${name}` });
@@ -20,17 +26,15 @@ const owner = { serialNumber: 'A1B2C3', slug: 'plant-north', deviceId: 1742 };
 
 describe("the cloud's photos", () => {
   it('fill their places, the newest first', () => {
-    const onLoading = jest.fn();
     const list = [
       inCloud('old', 'install'),
       ...['a', 'b', 'c', 'd'].map(name => inCloud(name, 'additional_photo')),
       inCloud('new', 'install'),
       inCloud('x', 'unheard_of'),
     ];
-    const photos = loadDownloadedPhotos(list, onLoading);
+    const photos = loadDownloadedPhotos(list);
     expect(photos.install).toEqual({ fetchedImageName: 'new', fetchedImageUri: 'https://new' });
     expect(photos.additional_photo.map(({ fetchedImageName }) => fetchedImageName)).toEqual(['d', 'c', 'b']);
-    expect(onLoading.mock.calls.map(([place]) => place)).toEqual([0, 1, 2].map(optional));
     expect(getNotSelectedMandatoryPhotoType(photos)).toEqual({ type: 'overall_machine' });
   });
 
@@ -52,10 +56,10 @@ describe('a new picture', () => {
     const installed = getUpdatedPhotoDataAfterURIUpdate(photos, { type: 'install' }, 'file://i').newPhotosData;
     const { newPhotosData } = getUpdatedPhotoDataAfterURIUpdate(installed, optional(2), 'file://o');
     const { uploads, deletions } = getUploadDeletePhotoData(newPhotosData, owner);
-    expect(deletions).toEqual([{ photoTypeWithIndex: { type: 'install' }, name: 'old' }]);
-    expect(uploads.map(({ meta: { name, index, view } }) => [name, index, view])).toEqual([
-      ['A1B2C3-plant-north-1742-Mar 05,2024 02:07:09 PM-install.jpeg', 0, 'install'],
-      ['A1B2C3-plant-north-1742-Mar 05,2024 02:07:11 PM-additional_photo.jpeg', 2, 'additional_photo'],
+    expect(deletions).toEqual([]);
+    expect(uploads.map(({ meta: { name, index, view }, replaces }) => [name, index, view, replaces])).toEqual([
+      ['A1B2C3-plant-north-1742-Mar 05,2024 02:07:09 PM-install.jpeg', 0, 'install', ['old']],
+      ['A1B2C3-plant-north-1742-Mar 05,2024 02:07:11 PM-additional_photo.jpeg', 2, 'additional_photo', []],
     ]);
     // Two seconds later the first place's name would be that of the third.
     jest.setSystemTime(new Date(2024, 2, 5, 14, 7, 11));
@@ -68,12 +72,44 @@ describe('a new picture', () => {
     const photos = getInitialPhotoData();
     expect(getUpdatedPhotoDataAfterURIUpdate(photos, optional(3), 'file://x')).toEqual({ newPhotosData: photos });
   });
+});
 
-  it('replaces the photo that the cloud holds by now', () => {
-    const before = loadDownloadedPhotos([inCloud('first', 'install')]);
-    const now = loadDownloadedPhotos([inCloud('second', 'install')]);
-    const { install } = updateToBeDeletedImageNameForPhoto(before, now, { type: 'install' });
-    expect(install).toMatchObject({ fetchedImageName: 'second', toBeDeletedImageName: 'second' });
+describe('a photo in the cloud is known by its name', () => {
+  const path = 'orgs/acme/devices/7/device_photos_meta';
+  const sensor = { slug: 'acme', deviceId: 7, serialNumber: 'SN7' };
+
+  /** A visit to the gallery, in which photos are cropped one after another. */
+  const openGallery = (list: readonly ReturnType<typeof inCloud>[]) => {
+    let photos: PhotosData = loadDownloadedPhotos(list);
+    const sent: ReplacePhotoRequest[] = [];
+    const update = (step: PhotosStep) => void (photos = step(photos));
+    const dispatch = (action: { payload: ReplacePhotoRequest }) => sent.push(action.payload);
+    const crop = async (place: number, uri: string) => {
+      await onDevicePhotoEditDone({ uri, place }, photos, sensor, update, dispatch as never);
+      return sent.at(-1)!.uploadDeletePhotoData.uploads[0]!;
+    };
+    return { crop, photos: () => photos };
+  };
+
+  it('so that each crop replaces its own photo, whatever the order there', async () => {
+    const list = [inCloud('older', 'additional_photo'), inCloud('newer', 'additional_photo')];
+    fakeCloud.answers(`GET ${path}`, { device_photos_meta: list });
+    const { crop, photos } = openGallery(list);
+    const second = await crop(1, 'file://second');
+    expect(second.replaces).toEqual(['older']);
+    // The cropped photo is the newest one now, and so comes first.
+    fakeCloud.answers(`GET ${path}`, { device_photos_meta: [list[1], inCloud(second.meta.name, 'additional_photo')] });
+    const first = await crop(0, 'file://first');
+    expect(first.replaces).toEqual(['newer']);
+    expect(removeAdditionalPhoto(photos(), optional(0)).change?.photoDetails.toBeDeletedImageNames).toContain(
+      first.meta.name,
+    );
+  });
+
+  it('also when somebody else has replaced it meanwhile', async () => {
+    fakeCloud.answers(`GET ${path}`, { device_photos_meta: [inCloud('second', 'install')] });
+    const { replaces } = await openGallery([inCloud('first', 'install')]).crop(0, 'file://x');
+    expect(replaces).toEqual(['first', 'second']);
   });
 });
 
@@ -85,33 +121,48 @@ describe('photos saved on the phone', () => {
     return { locallySelectedUri: path };
   };
   const read = (fileName: string) => files.readText(getPhotoPath(slug, 7, fileName));
-  const load = async () =>
-    loadDBPhotosInPhotosData(getInitialPhotoData(), (await getPhotos({ slug, deviceId: 7 }))[0]!);
+  const load = async (list: readonly ReturnType<typeof inCloud>[] = []) =>
+    loadDBPhotosInPhotosData(loadDownloadedPhotos(list), (await getPhotos({ slug, deviceId: 7 }))[0]!);
 
   beforeEach(() => insertDevice(7, 'SN7', 'u1', slug, 'NORMAL'));
   afterEach(clearAllOfflineDataTables);
 
   it('move out of the cache, and can be saved again from where they wait', async () => {
-    const additional_photo = [{ toBeDeletedImageName: 'gone' }, await take('second')];
+    const additional_photo = [await take('second'), { toBeDeletedImageNames: ['gone'] }];
     const photos = { ...getInitialPhotoData(), install: await take('install'), additional_photo };
-    expect(await saveOfflineModePhotosToDB(photos, 7, slug)).toEqual({
-      photoNameList: ['gone'],
-      photoTypeWithIndexList: [optional(0)],
-    });
+    expect(await saveOfflineModePhotosToDB(photos, 7, slug)).toEqual(['gone']);
     expect(await files.list(files.folders.caches)).toEqual([]);
     const waiting = await load();
     expect(waiting.install.dbPhotoStatus).toBe('INIT');
     await saveOfflineModePhotosToDB(waiting, 7, slug);
-    expect([await read('install.jpg'), await read('additional_photo_1.jpg')]).toEqual(['install', 'second']);
+    expect([await read('install.jpg'), await read('additional_photo_0.jpg')]).toEqual(['install', 'second']);
   });
 
-  it('survive a move to the place before theirs', async () => {
-    const additional_photo = [await take('a'), await take('b'), await take('c')];
+  it('replace the photo that was removed for them, and not the one that was kept', async () => {
+    const list = [inCloud('kept', 'additional_photo'), inCloud('removed', 'additional_photo')];
+    const { photos } = removeAdditionalPhoto(loadDownloadedPhotos(list), optional(0));
+    const { locallySelectedUri } = await take('new');
+    const { newPhotosData } = getUpdatedPhotoDataAfterURIUpdate(photos, optional(1), locallySelectedUri);
+    expect(await saveOfflineModePhotosToDB(newPhotosData, 7, slug)).toEqual([]);
+    const { uploads } = getUploadDeletePhotoData(await load(list), owner);
+    expect(uploads.map(({ replaces }) => replaces)).toEqual([['removed']]);
+  });
+
+  it('replace nothing that came from the phone after them', async () => {
+    const additional_photo = [await take('refused'), await take('sent')];
     await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), additional_photo }, 7, slug);
-    const [, ...rest] = (await load()).additional_photo;
-    await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), additional_photo: rest }, 7, slug);
-    expect([await read('additional_photo_0.jpg'), await read('additional_photo_1.jpg')]).toEqual(['b', 'c']);
-    expect((await load()).additional_photo).toHaveLength(2);
+    const [saved] = await getPhotos({ slug, deviceId: 7 });
+    await updatePhotosStatus([saved!.dbPhotoTypeWithKey.additional_photo_1!], 'COMPLETED');
+    const photos = await load([inCloud('sent', 'additional_photo')]);
+    expect(photos.additional_photo.map(({ fetchedImageName }) => fetchedImageName)).toEqual([undefined, 'sent']);
+    expect(getUploadDeletePhotoData(photos, owner).uploads).toMatchObject([{ replaces: [] }]);
+    // Taken again before it is sent, it leaves the other rows alone.
+    await saveOfflineModePhotosToDB(
+      { ...photos, additional_photo: [photos.additional_photo[0]!, await take('third')] },
+      7,
+      slug,
+    );
+    expect([await read('additional_photo_0.jpg'), await read('additional_photo_1.jpg')]).toEqual(['refused', 'third']);
   });
 
   it('whose files are gone leave the place to the cloud', async () => {

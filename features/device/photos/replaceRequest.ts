@@ -18,16 +18,16 @@ export interface PhotoUpload {
   photoTypeWithIndex: PhotoTypeWithIndex;
   uri: string;
   meta: DevicePhotoMeta;
-}
-
-export interface PhotoDeletion {
-  photoTypeWithIndex: PhotoTypeWithIndex;
-  name: string;
+  /** The cloud's photos that go as soon as this one is there, by their names. */
+  replaces: readonly string[];
+  /** The row that keeps it on the phone. */
+  dbPhotoKey?: number;
 }
 
 export interface UploadDeletePhotoData {
   uploads: readonly PhotoUpload[];
-  deletions: readonly PhotoDeletion[];
+  /** Names of photos that were removed without a new one. */
+  deletions: readonly string[];
 }
 
 export interface PhotoOwner {
@@ -55,7 +55,7 @@ export const getImageName = (
   }
 };
 
-const toUpload = (photoTypeWithIndex: PhotoTypeWithIndex, uri: string, owner: PhotoOwner): PhotoUpload => ({
+const toUpload = ({ photoTypeWithIndex, photoDetails }: PhotoChange, uri: string, owner: PhotoOwner): PhotoUpload => ({
   photoTypeWithIndex,
   uri,
   meta: {
@@ -65,14 +65,17 @@ const toUpload = (photoTypeWithIndex: PhotoTypeWithIndex, uri: string, owner: Ph
     content_type: 'image/jpeg',
     resolution: 'HxV',
   },
+  replaces: photoDetails.toBeDeletedImageNames ?? [],
+  dbPhotoKey: photoDetails.dbPhotoKey,
 });
 
 export const requestFor = (changes: readonly PhotoChange[], owner: PhotoOwner): UploadDeletePhotoData => ({
-  uploads: changes.flatMap(({ photoTypeWithIndex, photoDetails: { locallySelectedUri } }) =>
-    locallySelectedUri ? [toUpload(photoTypeWithIndex, locallySelectedUri, owner)] : [],
-  ),
-  deletions: changes.flatMap(({ photoTypeWithIndex, photoDetails: { toBeDeletedImageName: name } }) =>
-    name ? [{ photoTypeWithIndex, name }] : [],
+  uploads: changes.flatMap(change => {
+    const { locallySelectedUri: uri } = change.photoDetails;
+    return uri ? [toUpload(change, uri, owner)] : [];
+  }),
+  deletions: changes.flatMap(({ photoDetails }) =>
+    photoDetails.locallySelectedUri ? [] : (photoDetails.toBeDeletedImageNames ?? []),
   ),
 });
 

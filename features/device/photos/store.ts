@@ -2,13 +2,10 @@
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
 import { UploadPhotoBlobReducer } from './fileUpload/reducer';
-import { watchUploadPhotoBlobSaga } from './fileUpload/saga';
 import { fetchDevicePhotosMetadataReducer } from './metadataFetch/reducer';
 import { watchFetchDevicePhotosMetadataSagas } from './metadataFetch/saga';
 import { UploadPhotoMetaDataReducer } from './metadataUpload/reducer';
-import { watchUploadDevicePhotoMetadataSaga } from './metadataUpload/saga';
 import { removeDevicePhotosReducer } from './removal/reducer';
-import { watchRemoveDevicePhotosSagas } from './removal/saga';
 import { watchHandleAndReplacePhotoSagas } from './replace/saga';
 
 export const devicePhotosReducer = combineReducers({
@@ -19,11 +16,5 @@ export const devicePhotosReducer = combineReducers({
 });
 
 export function* devicePhotosRootSaga() {
-  yield* all([
-    call(watchFetchDevicePhotosMetadataSagas),
-    call(watchHandleAndReplacePhotoSagas),
-    call(watchUploadDevicePhotoMetadataSaga),
-    call(watchUploadPhotoBlobSaga),
-    call(watchRemoveDevicePhotosSagas),
-  ]);
+  yield* all([call(watchFetchDevicePhotosMetadataSagas), call(watchHandleAndReplacePhotoSagas)]);
 }

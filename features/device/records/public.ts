@@ -17,6 +17,7 @@ export {
   type DeviceSettingsUpdateRequest,
   UpdateDeviceSettingsActionTypes,
 } from './update/actions';
+export { changeDeviceSettings } from './update/saga';
 export { ResetDatapointActions, ResetDatapointActionTypes } from './datapointReset/actions';
 export { callResetDatapointAPI } from './datapointReset/saga';
 export { selectResetDatapoint } from './datapointReset/selectors';

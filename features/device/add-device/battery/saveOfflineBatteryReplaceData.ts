@@ -4,7 +4,7 @@ import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dial
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { getDeviceDetails } from '@/features/device/records/public';
-import { getBatteryStatus, MarkBatteryReplaceActions } from '@/features/device/field-capture/public';
+import { getBatteryStatus } from '@/features/device/field-capture/public';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { ValidationProgressState } from '../offlineInfo/types';
 
@@ -58,6 +58,5 @@ export const saveOfflineBatteryReplaceData = async (
   if (!(await ask(dispatch, asked))) return false;
   setState(ValidationProgressState.SAVING);
   await insertBatteryReplacementDevice(deviceId, slug);
-  if (!isOffline) dispatch(MarkBatteryReplaceActions.markOfflineBatteryReplace());
   return true;
 };

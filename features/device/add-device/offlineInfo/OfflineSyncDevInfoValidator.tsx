@@ -2,10 +2,12 @@
 import { useEffect, useRef } from 'react';
 import type { Dispatch } from 'redux';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { showToast, TOAST_OFFLINE_DATA_SYNC } from '@/core/feedback/toasts';
+import { holdMediaCache } from '@/core/documents/files';
+import { toast, TOAST_OFFLINE_DATA_SYNC } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { startUploads } from '@/features/device/field-capture/public';
 import {
   ConnectionManagerActions,
   D2M,
@@ -74,7 +76,9 @@ const save = async (reply: DevInfoResponse, props: OfflineSyncDevInfoValidatorPr
 /** Whoever left meanwhile stays where he went. */
 const finish = (dispatch: Dispatch<StoreAction>, props: OfflineSyncDevInfoValidatorProps, isOpen: boolean) => {
   props.setDevInfoValidationInProgress(State.SUCCESS);
-  dispatch(showToast('Success', props.successToastMessage, 'success', false, 2000, undefined, TOAST_OFFLINE_DATA_SYNC));
+  const message = props.successToastMessage;
+  dispatch(toast({ title: 'Success', message, kind: 'success', id: TOAST_OFFLINE_DATA_SYNC, timeoutMs: 2000 }));
+  startUploads(dispatch);
   if (!isOpen) return;
   props.removeIOSBeforeNavListener();
   props.navigation.pop();
@@ -86,7 +90,9 @@ const handleDeviceInfoResponse = async (
   props: OfflineSyncDevInfoValidatorProps,
   isOpen: { readonly current: boolean },
 ) => {
-  const outcome = await save(reply, props);
+  // Whoever leaves now closes the screen that owns the pictures, and it would clear them away.
+  const releaseCache = holdMediaCache();
+  const outcome = await save(reply, props).finally(releaseCache);
   if (typeof outcome === 'string') refuse(dispatch, outcome, props);
   else if (outcome) finish(dispatch, props, isOpen.current);
   else {
@@ -121,7 +127,7 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
 
   /** The link is of no use: without it the user can leave, or try again. */
   const giveUp = (title: string, text: string) => {
-    dispatch(showToast(title, text, 'error'));
+    dispatch(toast({ title, message: text, kind: 'error' }));
     dispatch(disconnect());
   };
   useRequestOutcomes((record: ReadWriteWrapperState) => {

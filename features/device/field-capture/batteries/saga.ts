@@ -1,5 +1,5 @@
 // Tells the cloud that a battery was replaced: the use it has counted so far starts from zero.
-import { call, put } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { callResetDatapointAPI } from '@/features/device/records/public';
@@ -8,10 +8,10 @@ import {
   getLastInsertedBatteryReplacementDevice,
   type MarkOfflineBatteryReplaceData,
 } from '@/framework/offline/batteryReplacements';
-import { isLastingRefusal } from '../lastingRefusal';
-import { runInTurn } from '../runInTurn';
-import { passedOver } from '../secondChance';
-import { MarkBatteryReplaceActions as Actions, MarkBatteryReplaceActionTypes as Types } from './actions';
+import { passedOver } from '../passedOver';
+import { watchQueue } from '../queue';
+import { workThrough } from '../rowQueue';
+import { MarkBatteryReplaceActions as Actions } from './actions';
 
 export interface BatteryStatusRecord {
   /** The datapoint that counts the battery's use. */
@@ -33,30 +33,20 @@ const markReplacement = async ({ slug, device_id }: MarkOfflineBatteryReplaceDat
   if (!status) return VTBugsnag.notify(`Battery replacement failed for ${slug}/${device_id}: it is known already`);
   console.debug('Current to-be-marked device batt. stat. = ', status.batt_remaining);
   await callResetDatapointAPI(slug, device_id, status.bat_accu_dpid, 0);
-  return console.info('Offline battery replacement done for data = ', `${slug}/${device_id}`);
+  return undefined;
 };
 
-function* isSettled(row: MarkOfflineBatteryReplaceData) {
-  try {
-    yield* call(markReplacement, row);
-    return true;
-  } catch (error) {
-    VTBugsnag.notify(`Battery replacement failed for ${row.slug}/${row.device_id}`, error);
-    return isLastingRefusal(error);
-  }
-}
+const markReplacements = workThrough({
+  name: 'battery replacement',
+  passedOver: passedOver.batteries,
+  readNext: getLastInsertedBatteryReplacementDevice,
+  keyOf: ({ device_pk_id }) => device_pk_id,
+  send: row => call(markReplacement, row),
+  remove: deleteBatteryReplacementDevice,
+});
 
-/** Nothing left: the run ends without "done", which would start the next one. */
-function* markOfflineBatteryReplaceSaga() {
-  const row = yield* call(getLastInsertedBatteryReplacementDevice, [...passedOver.batteries]);
-  if (!row) return console.info('No more devices to log battery replacement for!');
-  console.debug('Marking offline battery replacement, data: ', `${row.slug}/${row.device_id}`);
-  if (yield* isSettled(row)) yield* call(deleteBatteryReplacementDevice, row.device_pk_id);
-  else passedOver.batteries.add(row.device_pk_id);
-  yield* put(Actions.markOfflineBatteryReplaceDone());
-}
-
-export const watchMarkBatteryReplaceHandlerSaga = runInTurn(
-  Types.MARK_OFFLINE_BATTERY_REPLACE,
-  markOfflineBatteryReplaceSaga,
+export const watchMarkBatteryReplaceHandlerSaga = watchQueue(
+  Actions.markOfflineBatteryReplace.type,
+  markReplacements,
+  Actions.markOfflineBatteryReplaceDone,
 );

@@ -4,23 +4,21 @@ import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
-import { removeDevicePhotosActions, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
+import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
+import { isOnline } from '../isOnline';
+import { pauseAfterSilenceMs, watchQueue } from '../queue';
 import { readMostUrgent } from '../readMostUrgent';
-import { runInTurn } from '../runInTurn';
-import { UploadOfflinePhotoActions as Actions, UploadOfflinePhotoActionTypes as Types } from './actions';
-import { uploadOfflinePhotosTask } from './uploadOfflinePhotosTask';
+import { UploadOfflinePhotoActions as Actions } from './actions';
+import { sendPhotos } from './sendPhotos';
 
 const { uploadOfflinePhotos, updateBatchInProgress } = Actions;
 type Request = ReturnType<typeof uploadOfflinePhotos>;
 
-/** A poor line costs a photo none of its tries, so that these need a pause. */
-const pauseAfterSilenceMs = 10_000;
-
 const isHandOver = (action: StoreAction) =>
-  action.type === Types.UPLOAD_OFFLINE_PHOTO_PROGRESS && (action as Request).payload !== undefined;
-const isStart = (action: StoreAction) => action.type === Types.UPLOAD_OFFLINE_PHOTO_PROGRESS && !isHandOver(action);
+  action.type === uploadOfflinePhotos.type && (action as Request).payload !== undefined;
+const isStart = (action: StoreAction) => action.type === uploadOfflinePhotos.type && !isHandOver(action);
 
 const readBatch = () =>
   readMostUrgent(priority =>
@@ -36,34 +34,35 @@ const namesOf = (batch: readonly UploadOfflinePhotosProps[]) =>
   batch.map(({ slug, deviceId }) => `${slug}/${deviceId}`).join(', ');
 
 function* uploadOfflinePhotosSaga() {
-  const batch = yield* call(readBatch);
-  console.debug('Photo data fetched from DB = ', namesOf(batch));
-  if (batch.length === 0) return console.info('No more offline photos to upload!');
-  yield* put(updateBatchInProgress(true));
-  const outcomes = yield* all(batch.map(sensor => call(uploadOfflinePhotosTask, sensor)));
-  // Photos whose outcome the phone can't note would be sent for ever: then the queue rests until the network changes.
-  if (outcomes.includes('unrecorded')) return;
-  console.info('Current batch DONE for batch data = ', namesOf(batch));
-  if (outcomes.includes('unanswered')) yield* delay(pauseAfterSilenceMs);
-  yield* put(updateBatchInProgress(false));
+  while (yield* call(isOnline)) {
+    const batch = yield* call(readBatch);
+    console.debug('Photo data fetched from DB = ', namesOf(batch));
+    if (batch.length === 0) return console.info('No more offline photos to upload!');
+    yield* put(updateBatchInProgress(true));
+    const outcomes = yield* all(batch.map(sensor => call(sendPhotos, sensor)));
+    // Photos whose outcome the phone can't note would be sent for ever: then the queue rests.
+    if (outcomes.includes('unrecorded')) return undefined;
+    console.info('Current batch DONE for batch data = ', namesOf(batch));
+    if (outcomes.includes('unanswered')) yield* delay(pauseAfterSilenceMs);
+  }
+  return undefined;
 }
 
 function* saveHandedOver({ payload }: Request) {
   if (!payload) return;
   const { photosData, deviceId, slug } = payload;
-  const removed = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
-  if (removed.photoNameList.length > 0)
-    yield* put(removeDevicePhotosActions.removeDevicePhoto({ slug, deviceId, ...removed }));
+  const photoNameList = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
   yield* put(uploadOfflinePhotos());
+  yield* removeCloudPhotos({ slug, deviceId, photoNameList });
 }
 
 function* saveFailed(error: unknown) {
   VTBugsnag.notify('Photos could not be saved on the phone', error);
 }
 
-const runQueue = runInTurn(isStart, uploadOfflinePhotosSaga);
-
 export function* watchPhotoUploadHandlerSaga() {
-  yield* takeEvery(isHandOver, safeSaga(saveHandedOver, { onError: saveFailed }));
-  yield* runQueue();
+  yield* all([
+    takeEvery(isHandOver, safeSaga(saveHandedOver, { onError: saveFailed })),
+    call(watchQueue(isStart, uploadOfflinePhotosSaga, () => updateBatchInProgress(false))),
+  ]);
 }

@@ -1,4 +1,4 @@
-// Puts one photo's file where the cloud said. Every request has exactly one answer.
+// News of one photo's way to the file store. Every start has exactly one outcome.
 import { action } from '@/core/sagas/operation';
 import type { PhotoTypeWithIndex } from '../photoTypes';
 import type { DevicePhotoMeta } from '../replaceRequest';
@@ -15,10 +15,10 @@ export interface BlobUploadResult {
   slug: string;
   deviceId: number | string;
   photoTypeWithIndex: PhotoTypeWithIndex;
+  /** The picture on the phone, by which screens find the photo. */
+  uri: string;
   /** Only after a success. */
   uploadedImageName?: string;
-  /** It failed because the line was cut or silent, not because of the photo. */
-  isUnanswered?: boolean;
 }
 
 const result = (payload: BlobUploadResult) => ({ payload });

@@ -1,66 +1,59 @@
-import { call, put, takeEvery } from 'typed-redux-saga';
-import { fileUploadPut, safeSaga, showToast } from '@/core/http';
-import { VTBugsnag } from '@/core/logging/bugsnag';
+import { call, put } from 'typed-redux-saga';
 import { uriToBlob } from '@/core/documents/files';
-import {
-  type BlobUploadResult,
-  UploadPhotoBlobActions as Actions,
-  UploadPhotoBlobActionTypes as Types,
-} from './actions';
+import { fileUploadPut, toast } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
+
+/** "unanswered": the line was cut or silent, which says nothing about the photo. */
+export type FileOutcome = 'COMPLETED' | 'BLOB_UPLOAD_FAILURE' | 'BLOB_FILE_NOT_FOUND' | 'unanswered';
 
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
 
-/** Answers with the status, or nothing when the line was cut or silent. */
-const putFile = async (url: string, file: Blob): Promise<number | undefined> => {
+const putFile = async (url: string, file: Blob): Promise<FileOutcome> => {
   try {
-    return (await fileUploadPut(url, file, headers)).status;
-  } catch {
-    return undefined;
+    const { status } = await fileUploadPut(url, file, headers);
+    if (status !== 200) VTBugsnag.notify('Error in photo upload, response:', status);
+    return status === 200 ? 'COMPLETED' : 'BLOB_UPLOAD_FAILURE';
+  } catch (error) {
+    VTBugsnag.notify('Error in photo upload, no response:', error);
+    return 'unanswered';
   }
 };
 
-type Request = ReturnType<typeof Actions.uploadPhotoBlob>;
-
-const resultOf = ({ slug, deviceId, devicePhotosMeta: { view, index } }: Request['payload']): BlobUploadResult => ({
-  slug,
-  deviceId,
-  photoTypeWithIndex: { type: view, additionalPhotoIndex: index },
-});
-
-function* readFile({ payload }: Request) {
+const send = async ({ devicePhotosMeta: { put_object_url: url }, uri }: BlobUploadRequest): Promise<FileOutcome> => {
+  // A photo that the cloud forgot to answer for has no address.
+  if (!url) return 'BLOB_UPLOAD_FAILURE';
   try {
-    return yield* call(uriToBlob, payload.uri);
+    return await putFile(url, await uriToBlob(uri));
   } catch (error) {
     VTBugsnag.notify('Error in Blob uploading:', error);
-    if (payload.isShowErrorToast)
-      yield* put(showToast('Error', 'Unable to parse photo data before uploading, please try again.', 'error'));
-    yield* put(Actions.uploadPhotoBlobFileFailure(resultOf(payload)));
-    return undefined;
+    return 'BLOB_FILE_NOT_FOUND';
   }
-}
+};
 
-function* reportFailure({ payload }: Request, problem: unknown, isUnanswered = false) {
-  VTBugsnag.notify('Error in photo upload, response:', problem);
-  if (payload.isShowErrorToast) yield* put(showToast('Error', 'Error in uploading photo, please try again.', 'error'));
-  yield* put(Actions.uploadPhotoBlobUploadFailure({ ...resultOf(payload), isUnanswered }));
-}
+const uploadFailed = 'Error in uploading photo, please try again.';
+const failures = {
+  BLOB_UPLOAD_FAILURE: { tell: Actions.uploadPhotoBlobUploadFailure, message: uploadFailed },
+  unanswered: { tell: Actions.uploadPhotoBlobUploadFailure, message: uploadFailed },
+  BLOB_FILE_NOT_FOUND: {
+    tell: Actions.uploadPhotoBlobFileFailure,
+    message: 'Unable to parse photo data before uploading, please try again.',
+  },
+};
 
-function* uploadFile(request: Request) {
-  const { devicePhotosMeta, uri } = request.payload;
-  const { put_object_url: url, name } = devicePhotosMeta;
-  if (!url || !uri) return yield* reportFailure(request, 'Either putObjectURL or locallySelectedURI is empty');
-  const file = yield* readFile(request);
-  if (!file) return undefined;
-  const status = yield* call(putFile, url, file);
-  if (status !== 200) return yield* reportFailure(request, status, status === undefined);
-  yield* put(Actions.uploadPhotoBlobSuccess({ ...resultOf(request.payload), uploadedImageName: name }));
-  return undefined;
-}
-
-function* uploadFailed(error: unknown, request: Request) {
-  yield* reportFailure(request, error);
-}
-
-export function* watchUploadPhotoBlobSaga() {
-  yield* takeEvery(Types.UPLOAD_PHOTO_BLOB_PROGRESS, safeSaga(uploadFile, { onError: uploadFailed }));
+/** Puts one photo's file where the cloud said. */
+export function* uploadPhotoFile(request: BlobUploadRequest) {
+  const { slug, deviceId, devicePhotosMeta, uri } = request;
+  const { name, view: type, index: additionalPhotoIndex } = devicePhotosMeta;
+  const result: BlobUploadResult = { slug, deviceId, uri, photoTypeWithIndex: { type, additionalPhotoIndex } };
+  yield* put(Actions.uploadPhotoBlob(request));
+  const outcome = yield* call(send, request);
+  if (outcome === 'COMPLETED') {
+    yield* put(Actions.uploadPhotoBlobSuccess({ ...result, uploadedImageName: name }));
+    return outcome;
+  }
+  const { tell, message } = failures[outcome];
+  if (request.isShowErrorToast) yield* put(toast({ title: 'Error', message, kind: 'error' }));
+  yield* put(tell(result));
+  return outcome;
 }

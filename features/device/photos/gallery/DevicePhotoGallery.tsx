@@ -1,5 +1,5 @@
 // A sensor's photos one at a time. Staff may crop one, which then replaces the cloud's.
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { VTImageGallery } from '@/components/component';
 import { useIsSuperAdmin } from '@/components/hooks';
 import { nativeEventEmitter } from '@/core/config/events';
@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails } from '@/features/device/records/public';
 import { getPhotoGalleryData } from '../galleryData';
+import type { UpdatePhotos } from '../photoSet';
 import { eventUpdatePhotoFromGallery } from '../photoSet';
 import { onDevicePhotoEditDone } from './applyEdit';
 import { EditPreviewModal } from './EditPreviewModal';
@@ -34,14 +35,17 @@ export const DevicePhotoGallery = ({ route, navigation }: ScreenProps<'DevicePho
     [photos, selectedPhotoTypeWithIndex],
   );
 
-  // The grid underneath shows the same photos.
-  useEffect(() => nativeEventEmitter.emit(eventUpdatePhotoFromGallery, photos), [photos]);
+  /** The grid underneath shows the same photos, and may have heard more of them from the cloud. */
+  const updatePhotos: UpdatePhotos = step => {
+    setPhotos(step);
+    nativeEventEmitter.emit(eventUpdatePhotoFromGallery, step);
+  };
 
   const confirm = async (uri: string, place: number) => {
     dispatch(showProgressFor(EDIT_DEVICE_IMAGE_PROCESS_ID));
     try {
       const sensor = { slug, deviceId, serialNumber: device?.serial_number };
-      await onDevicePhotoEditDone({ uri, place }, photos, sensor, setPhotos, dispatch);
+      await onDevicePhotoEditDone({ uri, place }, photos, sensor, updatePhotos, dispatch);
       dispatch(showToast('Success', 'Device photo successfully updated with the edited version.', 'success'));
     } catch (error) {
       VTBugsnag.notify('Failed to apply image edit', error);

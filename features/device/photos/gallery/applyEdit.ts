@@ -4,7 +4,13 @@ import { loadDownloadedPhotos } from '../cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex } from '../galleryData';
 import { handlePhotoDetailsChange } from '../handlePhotoDetailsChange';
 import { getPhotosMetadata } from '../metadataFetch/saga';
-import { getUpdatedPhotoDataAfterURIUpdate, type PhotosData, updateToBeDeletedImageNameForPhoto } from '../photoSet';
+import {
+  getUpdatedPhotoDataAfterURIUpdate,
+  type PhotosData,
+  type UpdatePhotos,
+  withNewestOfCloud,
+  withPhoto,
+} from '../photoSet';
 
 export interface EditedDevice {
   slug?: string;
@@ -12,21 +18,20 @@ export interface EditedDevice {
   serialNumber?: string;
 }
 
-/** Fails when nothing was handed to the upload. `show` gets the new set before the upload runs. */
+/** Fails when nothing was handed to the upload. The new picture is shown before the upload runs. */
 export const onDevicePhotoEditDone = async (
   { uri, place }: { uri: string; place: number },
   photos: PhotosData,
   { slug, deviceId, serialNumber }: EditedDevice,
-  show: (photos: PhotosData) => void,
+  updatePhotos: UpdatePhotos,
   dispatch: Dispatch,
 ): Promise<void> => {
   if (!slug || !deviceId || !serialNumber) throw new Error('The sensor of the edited photo is not known');
   const photoTypeWithIndex = galleryIndexToPhotoTypeWithIndex(place, photos);
-  // An earlier edit may have replaced the photo that the screen knows.
   const { device_photos_meta: list } = await getPhotosMetadata({ slug, deviceId });
-  const current = updateToBeDeletedImageNameForPhoto(photos, loadDownloadedPhotos(list), photoTypeWithIndex);
-  const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(current, photoTypeWithIndex, uri);
+  const current = withNewestOfCloud(photos, loadDownloadedPhotos(list), photoTypeWithIndex);
+  const { updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(current, photoTypeWithIndex, uri);
   if (!updatePhotoDetails) throw new Error('The edited photo has no place');
-  show(newPhotosData);
-  handlePhotoDetailsChange(updatePhotoDetails, { slug, deviceId, serialNumber }, dispatch);
+  updatePhotos(latest => withPhoto(latest, updatePhotoDetails));
+  handlePhotoDetailsChange(updatePhotoDetails, { slug, deviceId, serialNumber }, dispatch, updatePhotos);
 };

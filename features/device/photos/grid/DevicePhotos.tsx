@@ -26,7 +26,7 @@ export const DevicePhotos = ({ navigation }: { navigation: AppNavigation }) => {
   }, []);
 
   const upload = (change: PhotoChange) =>
-    void handlePhotoDetailsChange(change, { slug, deviceId, serialNumber: device?.serial_number }, dispatch);
+    handlePhotoDetailsChange(change, { slug, deviceId, serialNumber: device?.serial_number }, dispatch, setPhotosData);
   return (
     <VTView style={styles.area}>
       <PhotoGridView

@@ -5,13 +5,11 @@ import { isTablet, VTFastImage, VTIcon, VTSpinner, VTText, VTView } from '@/comp
 import { VTSkeleton } from '@/components/component';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { DEVICE } from '@/core/identity/rightNames';
 import { CanAccess } from '@/components/access/CanAccess';
 import { getHighestPriorityURI, isImageEmpty, type PhotoDetails } from '../photoSet';
 import { devicePhotoTextMap, photoTypeToDBType, type PhotoTypeWithIndex } from '../photoTypes';
-import { isReplacingPhotos } from '../selectors';
 import { DevicePhotosTestIDs } from '../testIds';
 import { AddPhotoImageView } from './AddPhotoImageView';
 import { getTileState, type TileState } from './tileState';
@@ -66,8 +64,6 @@ const RemoveButton = ({
   state,
   actions,
 }: Omit<PhotoViewProps, 'photoDetails' | 'loadingStatus'> & { state: TileState }) => {
-  // Until the cloud has answered, nobody knows what a new photo is called there: removed now, it would come back.
-  const isReplacing = useAppSelector(isReplacingPhotos);
   const press = () => {
     VTHapticFeedback.tap();
     const { askToDeleteSaved, removePhoto } = actions.current;
@@ -79,9 +75,8 @@ const RemoveButton = ({
     <CanAccess action={DEVICE.SENSOR_SETTINGS}>
       <TouchableOpacity
         onPress={press}
-        disabled={isReplacing}
         hitSlop={11}
-        style={[styles.remove, isReplacing && styles.resting]}
+        style={styles.remove}
         accessibilityRole="button"
         accessibilityLabel={testID}
         testID={testID}
@@ -155,6 +150,5 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: Colors.background,
   },
-  resting: { opacity: 0.4 },
   label: { marginTop: 6, paddingHorizontal: 4, textAlign: 'center' },
 });

@@ -9,10 +9,10 @@ import { getPhotos } from '@/framework/offline/photos';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import { FetchDevicePhotosMetadataActions } from '../metadataFetch/actions';
 import { FetchDevicePhotosMetadataStatus as Status } from '../metadataFetch/reducer';
-import { loadDBPhotosInPhotosData } from '../offlinePhotos';
 import { getAllPhotoLoadedStatus } from '../photoLoading';
 import type { PhotosData } from '../photoSet';
 import type { DevicePhotoMeta } from '../replaceRequest';
+import { loadDBPhotosInPhotosData } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
 import type { PhotoGridViewProps } from './types';
 import type { PhotoLoading } from './usePhotoLoading';
@@ -55,9 +55,11 @@ export const useCloudPhotos = (
 
   const fill = async (entries: readonly DevicePhotoMeta[], isShown: () => boolean) => {
     if (!slug || !deviceId) return;
-    const inCloud = loadDownloadedPhotos(entries, loading.setPhotoLoadStatus);
-    const { photos, hasSaved } = await addSavedPhotos(inCloud, slug, deviceId);
+    const { photos, hasSaved } = await addSavedPhotos(loadDownloadedPhotos(entries), slug, deviceId);
     if (!isShown()) return;
+    photos.additional_photo.forEach((_, additionalPhotoIndex) =>
+      loading.setPhotoLoadStatus({ type: 'additional_photo', additionalPhotoIndex }, true),
+    );
     updatePhotosData(photos);
     if (!hasSaved && entries.length === 0) loading.setAll(getAllPhotoLoadedStatus());
   };

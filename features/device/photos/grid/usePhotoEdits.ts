@@ -11,12 +11,13 @@ import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
 import { deletePhotos } from '@/framework/offline/photos';
 import {
+  getCurrentPhotoDetails,
   getNotSelectedMandatoryPhotoType,
   getUpdatedPhotoDataAfterURIUpdate,
   type PhotoChange,
   type PhotosData,
 } from '../photoSet';
-import { photoTypeToDBType, type PhotoTypeWithIndex } from '../photoTypes';
+import type { PhotoTypeWithIndex } from '../photoTypes';
 import { removeAdditionalPhoto, withoutSavedPhoto } from './photoSetEdits';
 import type { PhotoGridViewProps } from './types';
 
@@ -75,9 +76,10 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
     apply(photos, change);
   };
   const removePhotosFromDB = async (place: PhotoTypeWithIndex) => {
-    if (!deviceId || !slug) return;
+    const { dbPhotoType } = getCurrentPhotoDetails(photosData, place) ?? {};
+    if (!deviceId || !slug || !dbPhotoType) return;
     try {
-      await deletePhotos(deviceId, slug, photoTypeToDBType(place));
+      await deletePhotos(deviceId, slug, dbPhotoType);
       updatePhotosData(photos => withoutSavedPhoto(photos, place));
     } catch (error) {
       VTBugsnag.notify('A saved photo could not be deleted', error);

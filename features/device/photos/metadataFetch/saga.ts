@@ -1,18 +1,17 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpGet, safeSaga, showAPIErrorToast } from '@/core/http';
-import {
-  FetchDevicePhotosMetadataActions as Actions,
-  FetchDevicePhotosMetadataActionTypes as Types,
-  type PhotosMetadataAnswer,
-} from './actions';
+import { FetchDevicePhotosMetadataActions as Actions, FetchDevicePhotosMetadataActionTypes as Types } from './actions';
+import { readPhotosAnswer } from './readAnswer';
 
 /** Also for callers that leave the store alone. A try without an answer must not hold up the photos behind it. */
-export const getPhotosMetadata = ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
-  httpGet<PhotosMetadataAnswer>(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
-    count: 3,
-    delay: 1000,
-    timeoutMs: 30_000,
-  });
+export const getPhotosMetadata = async ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
+  readPhotosAnswer(
+    await httpGet<unknown>(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
+      count: 3,
+      delay: 1000,
+      timeoutMs: 30_000,
+    }),
+  );
 
 type Request = ReturnType<typeof Actions.fetchDevicePhotoMetadata>;
 

@@ -1,4 +1,4 @@
-// Names new photos to the cloud, which answers where each file is to be put.
+// News of the photos that are named to the cloud, which answers where each file is to be put.
 import { action } from '@/core/sagas/operation';
 import type { PhotosMetadataAnswer } from '../metadataFetch/actions';
 import type { DevicePhotoMeta } from '../replaceRequest';
@@ -15,8 +15,6 @@ export interface MetadataUploadResult {
   deviceId: number | string;
   /** Without entries after a failure. */
   metadataResponse: PhotosMetadataAnswer;
-  /** It failed because the line was cut or silent. */
-  isUnanswered?: boolean;
 }
 
 const result = (payload: MetadataUploadResult) => ({ payload });

@@ -1,36 +1,32 @@
-import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpPost, safeSaga, showToast } from '@/core/http';
-import { hasAnswer } from '../hasAnswer';
-import type { PhotosMetadataAnswer } from '../metadataFetch/actions';
-import {
-  type MetadataUploadRequest,
-  UploadPhotoMetaDataActions as Actions,
-  UploadPhotoMetaddataActionTypes as Types,
-} from './actions';
+import { call, put } from 'typed-redux-saga';
+import { httpPost, isSilence, toast } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { readPhotosAnswer } from '../metadataFetch/readAnswer';
+import { type MetadataUploadRequest, UploadPhotoMetaDataActions as Actions } from './actions';
 
-type Request = ReturnType<typeof Actions.uploadDevicePhotoMetadata>;
-
-const postMetadata = ({ slug, deviceId, uploadDevicePhotosMetaList }: MetadataUploadRequest) =>
-  httpPost<PhotosMetadataAnswer>(
-    `orgs/${slug}/devices/${deviceId}/device_photos_meta`,
-    { device_photos_meta: uploadDevicePhotosMetaList },
-    { count: 0, timeoutMs: 60_000 },
+const postMetadata = async ({ slug, deviceId, uploadDevicePhotosMetaList }: MetadataUploadRequest) =>
+  readPhotosAnswer(
+    await httpPost<unknown>(
+      `orgs/${slug}/devices/${deviceId}/device_photos_meta`,
+      { device_photos_meta: uploadDevicePhotosMetaList },
+      { count: 0, timeoutMs: 60_000 },
+    ),
   );
 
-function* uploadMetadata({ payload }: Request) {
-  const metadataResponse = yield* call(postMetadata, payload);
-  const { slug, deviceId } = payload;
-  yield* put(Actions.handleUploadDevicePhotoMetadataSuccess({ slug, deviceId, metadataResponse }));
-}
-
-function* metadataRefused(error: unknown, { payload: { slug, deviceId, isShowErrorToast } }: Request) {
-  if (isShowErrorToast) yield* put(showToast('Error', 'Unable to update photo metadata, please try again.', 'error'));
-  const metadataResponse = { device_photos_meta: [] };
-  const isUnanswered = !hasAnswer(error);
-  yield* put(Actions.handleUploadDevicePhotoMetadataFailure({ slug, deviceId, metadataResponse, isUnanswered }));
-}
-
-export function* watchUploadDevicePhotoMetadataSaga() {
-  const upload = safeSaga(uploadMetadata, { onError: metadataRefused });
-  yield* takeEvery(Types.UPLOAD_DEVICE_PHOTO_METADATA_PROGRESS, upload);
+/** Names new photos to the cloud. Answers with its entry for each, or with the reason why there are none. */
+export function* announcePhotos(request: MetadataUploadRequest) {
+  const { slug, deviceId } = request;
+  yield* put(Actions.uploadDevicePhotoMetadata(request));
+  try {
+    const metadataResponse = yield* call(postMetadata, request);
+    yield* put(Actions.handleUploadDevicePhotoMetadataSuccess({ slug, deviceId, metadataResponse }));
+    return metadataResponse.device_photos_meta;
+  } catch (error) {
+    VTBugsnag.notify('New photos could not be announced', error);
+    const message = 'Unable to update photo metadata, please try again.';
+    if (request.isShowErrorToast) yield* put(toast({ title: 'Error', message, kind: 'error' }));
+    const metadataResponse = { device_photos_meta: [] };
+    yield* put(Actions.handleUploadDevicePhotoMetadataFailure({ slug, deviceId, metadataResponse }));
+    return isSilence(error) ? ('unanswered' as const) : ('METADATA_UPLOAD_FAILURE' as const);
+  }
 }

@@ -1,12 +1,10 @@
 import { action } from '@/core/sagas/operation';
-import type { PhotoTypeWithIndex } from '../photoTypes';
 
-/** Names of photos in the cloud, and in the same order their places. */
 export interface RemoveDevicePhotoRequest {
   slug: string;
   deviceId: number | string;
+  /** Names of photos in the cloud. */
   photoNameList: readonly string[];
-  photoTypeWithIndexList: readonly PhotoTypeWithIndex[];
 }
 
 const request = (payload: RemoveDevicePhotoRequest) => ({ payload });

@@ -1,26 +1,20 @@
-import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpDelete, safeSaga } from '@/core/http';
-import {
-  removeDevicePhotosActions as Actions,
-  RemoveDevicePhotosActionType as Types,
-  type RemoveDevicePhotoRequest,
-} from './actions';
-
-type Request = ReturnType<typeof Actions.removeDevicePhoto>;
+import { call, put } from 'typed-redux-saga';
+import { httpDelete } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { removeDevicePhotosActions as Actions, type RemoveDevicePhotoRequest } from './actions';
 
 const deletePhotosInCloud = ({ slug, deviceId, photoNameList }: RemoveDevicePhotoRequest) =>
   httpDelete(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, { device_photos_meta: photoNameList });
 
-function* removePhotos({ payload }: Request) {
-  yield* call(deletePhotosInCloud, payload);
-  yield* put(Actions.removeDevicePhotoSuccess(payload));
-}
-
-function* onRemoveDevicePhotoFailure(_: unknown, { payload }: Request) {
-  yield* put(Actions.removeDevicePhotoFailure(payload));
-}
-
-export function* watchRemoveDevicePhotosSagas() {
-  const progressId = Types.REMOVE_DEVICE_PHOTO;
-  yield* takeEvery(progressId, safeSaga(removePhotos, { progressId, onError: onRemoveDevicePhotoFailure }));
+/** What can't be removed stays in the cloud: nobody waits for it. */
+export function* removeCloudPhotos(request: RemoveDevicePhotoRequest) {
+  if (request.photoNameList.length === 0) return;
+  yield* put(Actions.removeDevicePhoto(request));
+  try {
+    yield* call(deletePhotosInCloud, request);
+    yield* put(Actions.removeDevicePhotoSuccess(request));
+  } catch (error) {
+    VTBugsnag.notify('Photos could not be removed from the cloud', error);
+    yield* put(Actions.removeDevicePhotoFailure(request));
+  }
 }

@@ -1,4 +1,4 @@
-// Brings a sensor's photos in the cloud in line with what was chosen on the phone.
+// Brings a sensor's photos in the cloud in line with what was chosen in its settings.
 import { action } from '@/core/sagas/operation';
 import type { UploadDeletePhotoData } from '../replaceRequest';
 
@@ -6,7 +6,7 @@ export interface ReplacePhotoRequest {
   uploadDeletePhotoData: UploadDeletePhotoData;
   deviceId: number | string;
   slug: string;
-  /** Somebody is watching: with progress and error toasts. */
+  /** Somebody is watching: with error toasts. */
   isFromDeviceSettings: boolean;
 }
 
@@ -20,13 +20,6 @@ export const ReplacePhotoHandlerActions = {
       isFromDeviceSettings?: boolean,
     ): { payload: ReplacePhotoRequest } => ({
       payload: { uploadDeletePhotoData, deviceId, slug, isFromDeviceSettings: isFromDeviceSettings === true },
-    }),
-  ),
-  /** Follows every request, however it went, and carries it, so that its sender knows it. */
-  handleUploadAndReplacePhotoComplete: action(
-    'FEATURES/DEVICE/DEVICE_PHOTOS/REPLACE_PHOTO_COMPLETE',
-    (payload: ReplacePhotoRequest) => ({
-      payload,
     }),
   ),
 };

@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpPut, removeProgressFor, safeSaga, showAPIErrorToast, showProgressFor, showToast } from '@/core/http';
+import { httpPut, removeProgressFor, safeSaga, showAPIErrorToast, showProgressFor, toast } from '@/core/http';
 import { deviceDetailsActions } from '../details/actions';
 import { type DeviceSettingsUpdateRequest, DeviceSettingsAction as Actions } from './actions';
 import { callsFor } from './calls';
@@ -18,16 +18,21 @@ function* sendInTurn(request: DeviceSettingsUpdateRequest) {
   return answer;
 }
 
+/** For callers that need to know how it went: a refusal is theirs to deal with. */
+export function* changeDeviceSettings(request: DeviceSettingsUpdateRequest) {
+  const answer = yield* sendInTurn(request);
+  const text = successText(request);
+  if (text) yield* put(toast({ title: 'Success', message: text, kind: 'success' }));
+  yield* put(Actions.updateDeviceSettingsSuccess(request, answer));
+  // Open details fetch the sensor again.
+  yield* put(deviceDetailsActions.resetDeviceDetails());
+}
+
 function* updateSettings({ payload: request }: ReturnType<typeof Actions.updateDeviceSettings>) {
   const { isShowProgress } = request;
   try {
     if (isShowProgress) yield* put(showProgressFor(progressId));
-    const answer = yield* sendInTurn(request);
-    const text = successText(request);
-    if (text) yield* put(showToast('Success', text, 'success'));
-    yield* put(Actions.updateDeviceSettingsSuccess(request, answer));
-    // Open details fetch the sensor again.
-    yield* put(deviceDetailsActions.resetDeviceDetails());
+    yield* changeDeviceSettings(request);
   } catch (error) {
     if (isShowProgress) yield* showAPIErrorToast(error);
     yield* put(Actions.updateDeviceSettingsFailure(request, error));
@@ -41,7 +46,7 @@ const putCPM = ({ slug, deviceId, payloadObj }: ReturnType<typeof Actions.update
 
 function* updateCPM({ payload }: ReturnType<typeof Actions.updateDeviceCPM>) {
   const { message } = yield* call(putCPM, payload);
-  if (message) yield* put(showToast('Success', message, 'success'));
+  if (message) yield* put(toast({ title: 'Success', message, kind: 'success' }));
 }
 
 export function* watchDeviceDetailsUpdateSaga() {

@@ -1,0 +1,50 @@
+// Sends rows one after another for as long as the phone is online and any is left.
+import { call, delay, type SagaGenerator } from 'typed-redux-saga';
+import { isSilence } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { isOnline } from './isOnline';
+import { isLastingRefusal } from './lastingRefusal';
+import { pauseAfterSilenceMs } from './queue';
+
+interface RowQueue<Row> {
+  /** For the log. */
+  name: string;
+  passedOver: Set<number>;
+  readNext: (passedOver: readonly number[]) => Promise<Row | undefined>;
+  keyOf: (row: Row) => number;
+  /** Fails when the cloud doesn't have it. */
+  send: (row: Row) => SagaGenerator<unknown>;
+  remove: (key: number) => Promise<void>;
+  /** Else a row that the cloud will never take is dropped. */
+  keepsRefused?: boolean;
+}
+
+function* sendRow<Row>(queue: RowQueue<Row>, row: Row, silent: Set<number>) {
+  const { name, passedOver, keepsRefused } = queue;
+  const key = queue.keyOf(row);
+  try {
+    yield* queue.send(row);
+    console.info(`Offline ${name} uploaded successfully`);
+  } catch (error) {
+    VTBugsnag.notify(`Offline ${name} upload failed!`, error);
+    const waits = keepsRefused || !isLastingRefusal(error);
+    if (waits) return void (isSilence(error) ? silent : passedOver).add(key);
+  }
+  return yield* call(queue.remove, key);
+}
+
+export const workThrough = <Row>(queue: RowQueue<Row>) =>
+  function* run() {
+    // They come again after the others: one that never gets through must not hold them up.
+    const silent = new Set<number>();
+    while (yield* call(isOnline)) {
+      const row = yield* call(queue.readNext, [...queue.passedOver, ...silent]);
+      if (row) yield* sendRow(queue, row, silent);
+      else if (silent.size === 0) return console.info(`No more offline ${queue.name} to upload!`);
+      else {
+        silent.clear();
+        yield* delay(pauseAfterSilenceMs);
+      }
+    }
+    return undefined;
+  };

@@ -1,0 +1,60 @@
+// Lays the photos that wait on the phone over the cloud's.
+import { maxAdditionalPhotoCount } from '@/core/config/constants';
+import { files } from '@/core/phone/files';
+import type { UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { cloudNamesOf, getCurrentPhotoDetails, type PhotoDetails, type PhotosData, withPhoto } from './photoSet';
+import { dBTypeToPhotoTypeWithIndex } from './photoTypes';
+
+export const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
+
+type SavedPhoto = PhotoDetails & { dbPhotoType: string };
+
+/** Nothing for a photo that has arrived, or whose file is gone. */
+const findSaved = async (saved: UploadOfflinePhotosProps, dbPhotoType: string): Promise<SavedPhoto[]> => {
+  const dbPhotoStatus = saved.dbPhotoTypeWithStatus[dbPhotoType];
+  const path = withoutScheme(saved.dbPhotoTypeWithURI[dbPhotoType] ?? '');
+  if (dbPhotoStatus === 'COMPLETED' || !(await files.exists(path))) return [];
+  const photo = {
+    locallySelectedUri: await files.viewUri(path),
+    toBeDeletedImageNames: saved.dbPhotoTypeWithPredecessors[dbPhotoType],
+    dbPhotoKey: saved.dbPhotoTypeWithKey[dbPhotoType],
+    dbPhotoType,
+    dbPhotoStatus,
+    dbPhotoRetryCount: saved.dbPhotoTypeWithFailureRetryCount[dbPhotoType],
+  };
+  return [photo];
+};
+
+/** The cloud's photo stands behind it, and again in its place when the saved one is thrown away. */
+const over = (inCloud: PhotoDetails | undefined, photo: SavedPhoto): PhotoDetails => ({
+  ...inCloud,
+  ...photo,
+  toBeDeletedImageNames: cloudNamesOf({ ...photo, fetchedImageName: inCloud?.fetchedImageName }),
+});
+
+/** Those that wait come first, as they will in the cloud. They hide the photos that go for them, and no others. */
+const withOptional = (inCloud: readonly PhotoDetails[], waiting: readonly SavedPhoto[]): PhotoDetails[] => {
+  const goesFor = (photo: PhotoDetails) => (candidate: PhotoDetails) =>
+    cloudNamesOf(photo).some(name => name === candidate.fetchedImageName);
+  const others = inCloud.filter(candidate => !waiting.some(photo => goesFor(photo)(candidate)));
+  const photos = [...waiting.map(photo => over(inCloud.find(goesFor(photo)), photo)), ...others];
+  return photos.slice(0, maxAdditionalPhotoCount);
+};
+
+/** With every saved photo that is still to be sent. */
+export const loadDBPhotosInPhotosData = async (
+  photos: PhotosData,
+  saved: UploadOfflinePhotosProps,
+): Promise<PhotosData> => {
+  const types = Object.keys(saved.dbPhotoTypeWithURI);
+  const found = (await Promise.all(types.map(dbType => findSaved(saved, dbType)))).flat();
+  const placed = found.map(photo => ({ photo, place: dBTypeToPhotoTypeWithIndex(photo.dbPhotoType) }));
+  const optional = placed.filter(({ place }) => place.type === 'additional_photo').map(({ photo }) => photo);
+  return placed
+    .filter(({ place }) => place.type !== 'additional_photo')
+    .reduce<PhotosData>(
+      (set, { photo, place }) =>
+        withPhoto(set, { photoTypeWithIndex: place, photoDetails: over(getCurrentPhotoDetails(set, place), photo) }),
+      { ...photos, additional_photo: withOptional(photos.additional_photo, optional) },
+    );
+};
