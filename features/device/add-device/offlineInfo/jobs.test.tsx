@@ -2,6 +2,8 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
+import { clearAppMediaCache } from '@/core/documents/files';
+import { files } from '@/core/phone/files';
 import { keyValue } from '@/core/phone/keyValue';
 import type { StoreAction } from '@/core/reducer';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
@@ -99,15 +101,30 @@ describe('a job without network', () => {
     expect(pop).toHaveBeenCalledTimes(1);
   });
 
+  it('sends at once what it has saved', async () => {
+    const { send } = openValidator();
+    await send(...linkUp);
+    const started = typesOf(await send(info({})));
+    for (const queue of ['ORIENTATION_UPLOAD', 'PHOTO_UPLOAD', 'UPLOAD_LOCATION', 'MARK_OFFLINE_BATTERY_REPLACE'])
+      expect(started).toContainEqual(expect.stringContaining(queue));
+  });
+
   it('saves to the end for somebody who has left meanwhile, and closes no other screen', async () => {
     let saved: (isSaved: boolean) => void = () => undefined;
     const { send, unmount, pop } = openValidator(jest.fn(() => new Promise<boolean>(resolve => (saved = resolve))));
+    const picture = `${files.folders.caches}taken.jpg`;
+    await files.writeText(picture, 'picture');
     await send(...linkUp);
     await send(info({}));
     unmount();
+    // So does the screen that the picture was taken in.
+    const clearing = clearAppMediaCache();
+    await send();
+    expect(await files.exists(picture)).toBe(true);
     saved(true);
     expect(JSON.stringify(await send())).toContain('Saved');
     expect(pop).not.toHaveBeenCalled();
+    await clearing;
   });
 
   it('refuses the sensor of a stranger, and says so', async () => {
