@@ -27,7 +27,7 @@ const notedFrom = (url: string, { method = 'GET', body }: RequestInit): NotedReq
 const answerTo = async (url: string, init: RequestInit = {}): Promise<Response> => {
   const request = notedFrom(url, init);
   noted.push(request);
-  const answer = answers.get(`${request.method} ${request.path}`);
+  const answer = answers.get(`${request.method} ${request.path}`) ?? answers.get('*');
   const { status, body } = answer ? await answer() : { status: 404, body: { message: 'No such path' } };
   return new Response(JSON.stringify(body), { status });
 };
@@ -37,6 +37,10 @@ export const fakeCloud = {
   answers(request: `${string} ${string}`, body: unknown, status = 200): void {
     const ask = typeof body === 'function' ? (body as () => unknown) : () => body;
     answers.set(request, async () => ({ status, body: await ask() }));
+  },
+  /** Whatever is asked for that has no answer of its own. */
+  answersAll(body: unknown): void {
+    answers.set('*', () => ({ status: 200, body }));
   },
   refuses(request: `${string} ${string}`, status: number, message?: string): void {
     answers.set(request, () => ({ status, body: { message } }));

@@ -5,11 +5,11 @@ import { showToast } from '@/core/feedback/toasts';
 import { requestAlarmDownload } from './alarmDownloads';
 import { listOf } from '@/core/api/shape';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { isArrayofAlarms } from '@/core/records/alarm';
+import { type AlarmRecord, isArrayofAlarms } from '@/core/records/alarm';
 import { AlarmsListActions } from '@/features/alarms/public';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
-import { deviceShape, groupShape } from '@/core/records/shapes';
+import { alarmShape, deviceShape, groupShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import {
   addUserInUserList,
@@ -65,7 +65,7 @@ function* alarmListWebsocketHandler(action: string | undefined, payload: { alarm
   const create = alarmCreators.get(action ?? '');
   if (!create)
     return reportAlarms(`Unhandled websocket action type: ${action} for alarms-list module, ${sizeOf(payload)}`);
-  yield* put(create(alarms));
+  yield* put(create(listOf<AlarmRecord>(alarms, alarmShape)));
 }
 
 function* powertrainMessageHandler({ success, message }: { success?: unknown; message: string }) {

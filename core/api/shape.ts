@@ -9,6 +9,12 @@ export const text: Shape = value => (typeof value === 'string' ? value : undefin
 export const flag: Shape = value => (typeof value === 'boolean' ? value : undefined);
 export const id: Shape = value => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
 
+/** For what is always there: something stands in for it where the answer lacks it. */
+export const due =
+  (shape: Shape, instead: unknown): Shape =>
+  value =>
+    shape(value) ?? instead;
+
 export const list =
   (item: Shape): Shape =>
   value =>
@@ -20,7 +26,6 @@ export const record =
     if (!isRecord(value)) return undefined;
     let taken = value;
     for (const [name, shape] of Object.entries(fields)) {
-      if (!(name in value)) continue;
       const field = shape(value[name]);
       if (field === value[name]) continue;
       if (taken === value) taken = { ...value };
@@ -30,10 +35,16 @@ export const record =
     return taken;
   };
 
+/** A record that is always there, at the least with the fields that are due. */
+export const dueRecord = (fields: Readonly<Record<string, Shape>>): Shape => {
+  const take = record(fields);
+  return value => take(value) ?? take({});
+};
+
 /** A list of such records; empty when the answer holds none. */
 export const listOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
   (list(record(fields))(value) ?? []) as Entry[];
 
-/** One such record; empty when the answer is none. */
+/** One such record; without an answer only what is due. */
 export const recordOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry =>
-  (record(fields)(value) ?? {}) as Entry;
+  dueRecord(fields)(value) as Entry;

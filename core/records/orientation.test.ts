@@ -11,7 +11,7 @@ const datapoint = (axis: string, odr: number | string, name: string) => ({
 const profileWith = (...ports: object[]) =>
   ({
     revision: 3,
-    profile_objects: { version: '2', sensor_configuration: ports },
+    profile_objects: { version: '2', cloud_configuration: {}, sensor_configuration: ports },
     sha: 'f0',
   }) as unknown as DeviceProfileRecord;
 const accelerometer = (datapoints: object[]) => ({ port: 'SNS_ACCELEROMETER', gain: 1, config: { datapoints } });
@@ -59,6 +59,7 @@ it('names every axis after the direction it faces and leaves the rest, also of t
     JSON.stringify({
       profile_objects: {
         version: '2',
+        cloud_configuration: {},
         sensor_configuration: [
           other,
           accelerometer([...axes(['Vertical 3200', 'Horizontal 100', 'Axial 25600']), odd]),

@@ -1,6 +1,8 @@
 // How a sensor measures, logs and sends, as the cloud keeps it. Fields that aren't named here, at any level,
 // pass through a change untouched and in their order.
 
+import { isRecord } from '@/core/utils/records';
+
 /** The sensor ports that a profile may hold. */
 export const SensorTypes = {
   STRUCTURE_BORNE_MICROPHONE: 'SNS_MIC_STRUCT_BORNE',
@@ -100,11 +102,20 @@ export const isCurrentSensorIsAvailbleInProfile = (profile: DeviceProfileRecord 
 // The cloud keeps the narrowbands itself and refuses a save that names them.
 const isNarrowband = ({ port }: SensorConfigurationEntry) => port.startsWith('SNS_NARROWBAND');
 
+/** A schedule that nobody has set stands in the record as one without days: sent, it would mean "never". */
+const isUnset = (schedule: unknown) =>
+  isRecord(schedule) && Object.keys(schedule).join() === 'days' && (schedule.days as DayText[]).length === 0;
+
 export const removeNotRequiredKeys = (profile: DeviceProfileRecord): DeviceProfileUpdateObject => {
   const { revision: _revision, sha: _sha, ...sent } = profile;
-  const { sensor_configuration: sensors } = sent.profile_objects;
+  const { cloud_configuration: cloud, sensor_configuration: sensors } = sent.profile_objects;
+  const set = Object.entries(cloud).filter(([, schedule]) => !isUnset(schedule));
   return {
     ...sent,
-    profile_objects: { ...sent.profile_objects, sensor_configuration: sensors.filter(entry => !isNarrowband(entry)) },
+    profile_objects: {
+      ...sent.profile_objects,
+      cloud_configuration: Object.fromEntries(set) as unknown as CloudConfiguration,
+      sensor_configuration: sensors.filter(entry => !isNarrowband(entry)),
+    },
   };
 };

@@ -1,5 +1,5 @@
-// What may be counted on in the records of sensors and groups, wherever they come from.
-import { flag, id, list, text } from '@/core/api/shape';
+// What may be counted on in the records that everybody reads, wherever they come from.
+import { due, dueRecord, flag, id, list, record, text } from '@/core/api/shape';
 
 const asset = {
   id,
@@ -18,5 +18,39 @@ export const deviceShape = {
   provisioning_status: text,
   device_type: text,
   serial_number: text,
+  network_details: record({ cellular_section: record({ SIMS: list(record({})) }) }),
+};
+export const datapointShape = {
+  dp_name: due(text, ''),
+  datapoint_type: due(text, ''),
+  sensor_type: due(text, ''),
+  unit: text,
 };
 export const groupShape = { ...asset, device_ids: list(id), is_powertrain: flag, is_asset: flag };
+
+export const alarmShape = {
+  name: due(text, ''),
+  severity: due(text, ''),
+  device_ids: due(list(id), []),
+  event_ids: due(list(id), []),
+  redirect_url_type: text,
+  redirect_url: text,
+};
+
+// A save takes a schedule without a day for one that was never set, and leaves it out.
+const schedule = dueRecord({ days: due(list(text), []) });
+const sensorEntry = record({
+  port: due(text, ''),
+  config: dueRecord({ common_properties: dueRecord({}), datapoints: due(list(record({})), []) }),
+});
+
+export const profileShape = {
+  profile_objects: dueRecord({
+    cloud_configuration: dueRecord({
+      operating_hours: schedule,
+      cloud_update_interval_bat_fe: schedule,
+      cloud_update_interval_pwr_fe: schedule,
+    }),
+    sensor_configuration: due(list(sensorEntry), []),
+  }),
+};

@@ -5,8 +5,8 @@ import { AlarmNotesActions, type AlarmNotesRequest } from './actions';
 import { FetchAlarmNotes, FetchAlarmTimeline } from './requests';
 import type { AlarmTimeline, DescriptionOfClosure } from './types';
 
-const toMs = <T extends { timestamp: number }>(entries: readonly T[] | undefined): T[] =>
-  (entries ?? []).map(entry => ({ ...entry, timestamp: entry.timestamp * 1000 }));
+const toMs = <T extends { timestamp: number }>(entries: readonly T[]): T[] =>
+  entries.map(entry => ({ ...entry, timestamp: entry.timestamp * 1000 }));
 
 /** Notes carry milliseconds; status and severity changes come in seconds. */
 const inMilliseconds = ({ state, severity }: AlarmTimeline): AlarmTimeline => ({

@@ -1,17 +1,26 @@
+import { due, list, listOf, record, recordOf, text } from '@/core/api/shape';
 import { APIServices, fileUploadPut, httpGet, httpPost } from '@/core/http';
 import type { AlarmNoteRecord, AlarmTimeline } from './types';
 
 // By its path alone a request for notes would go to the organisation service.
 const { DEVICE } = APIServices;
 
+const get = (path: string) => httpGet<unknown>(path, null, undefined, DEVICE);
+
+const note = { content: due(text, ''), note_type: due(text, 'text'), user_name: due(text, '') };
+
 export const FetchAlarmNotes = {
-  fetch: (slug: string, alarmId: number) =>
-    httpGet<AlarmNoteRecord[]>(`orgs/${slug}/alarm_notes/${alarmId}`, null, undefined, DEVICE),
+  fetch: async (slug: string, alarmId: number) =>
+    listOf<AlarmNoteRecord>(await get(`orgs/${slug}/alarm_notes/${alarmId}`), note),
 };
 
+const changes = due(list(record({ name: text })), []);
+
 export const FetchAlarmTimeline = {
-  fetch: (slug: string, alarmId: number) =>
-    httpGet<AlarmTimeline>(`orgs/${slug}/device_alarms/${alarmId}/state_severity_timeline`, null, undefined, DEVICE),
+  fetch: async (slug: string, alarmId: number) => {
+    const answer = await get(`orgs/${slug}/device_alarms/${alarmId}/state_severity_timeline`);
+    return recordOf<AlarmTimeline>(answer, { state: changes, severity: changes });
+  },
 };
 
 export const PostAlarmNotes = {

@@ -1,9 +1,9 @@
 // Picks the builder for a widget's kind of chart and keeps its failures inside the widget.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { isRecord } from '@/core/utils/records';
 import type { BatteryWidgetQuery } from '../queries/battery';
 import type { WaterfallWidgetResult } from '../queries/waterfall/types';
+import { withoutNulls } from '../storedQuery';
 import type { QueryMap } from '../widgets/types';
 import type { AnalyticsResult } from './analyticsResult';
 import { defaultCartesianChartSettingsAndTypeMap, getCartesianTypeChartSettings } from './cartesian';
@@ -46,14 +46,6 @@ const builderFor = (chartType = ''): Builder | undefined => {
   if (Object.hasOwn(defaultCartesianChartSettingsAndTypeMap, chartType))
     return (result, settings, { widgetType }) => getCartesianTypeChartSettings(settings, chartType, result, widgetType);
   return Object.hasOwn(builders, chartType) ? builders[chartType] : undefined;
-};
-
-/** Editors leave null where something was taken away again: it counts as never set. */
-const withoutNulls = (value: unknown): unknown => {
-  if (Array.isArray(value)) return value.map(withoutNulls);
-  if (!isRecord(value)) return value;
-  const kept = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(kept.map(([name, field]) => [name, withoutNulls(field)]));
 };
 
 const buildSafely = (build: Build): ChartOptions => {

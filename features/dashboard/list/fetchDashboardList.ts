@@ -1,4 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
+import { due, list, listOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { DashboardRecord } from '../types';
 import { DashboardListActions as Actions } from './actions';
@@ -8,8 +9,10 @@ type Request = ReturnType<typeof Actions.getDashboardList>;
 /** A switch of organisation changes slug, user and role one after the other: only the last is worth a request. */
 const settleMs = 200;
 
-const getDashboards = ({ slug, role_uuid }: Request['payload']) =>
-  httpGet<DashboardRecord[]>(`orgs/${slug}/dashboard/dashboard_type/${role_uuid}`);
+const dashboard = { name: due(text, '--'), role_uuids: list(text) };
+
+export const getDashboards = async ({ slug, role_uuid }: Request['payload']) =>
+  listOf<DashboardRecord>(await httpGet(`orgs/${slug}/dashboard/dashboard_type/${role_uuid}`), dashboard);
 
 export function* getDashboardListData({ payload }: Request) {
   yield* delay(settleMs);

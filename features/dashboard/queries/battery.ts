@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import type { BatteryStatusRecord } from '@/components/webview/contracts/dashboard';
+import { id, listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import { useAnswer } from './useAnswer';
 
@@ -13,11 +14,11 @@ export const batteryThreshold = ({ days_left_min_threshold }: BatteryWidgetQuery
   days_left_min_threshold || 365;
 
 export const fetchBatteryStatus = async (slug: string, query: BatteryWidgetQuery = {}) => {
-  const list = await httpGet<BatteryStatusRecord[]>(`orgs/${slug}/battery_status`, {
+  const answer = await httpGet(`orgs/${slug}/battery_status`, {
     days_left_min_threshold: batteryThreshold(query),
     ...(query.sort_asc_by && { sort_asc_by: query.sort_asc_by }),
   });
-  return list.toSorted((a, b) => a.batt_remaining - b.batt_remaining);
+  return listOf<BatteryStatusRecord>(answer, { device_id: id }).toSorted((a, b) => a.batt_remaining - b.batt_remaining);
 };
 
 export const useBatteryWidgetQuery = (query: BatteryWidgetQuery | undefined, slug: string) => {

@@ -1,6 +1,7 @@
 // The widgets of a dashboard in reading order, and what stands in their places until they have data.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { twoDPositionMetaTo1D } from '@/core/utils/tiles';
+import { ownQuery } from '../storedQuery';
 import type { ChartSettings } from '../chartOptions/types';
 import type { DashboardItemRecord } from '../types';
 import { DashboardItemType, type QueryMap } from './types';
@@ -20,8 +21,12 @@ const layoutOf = ({ config }: DashboardItemRecord) => {
 export const orderedWidgets = (items: readonly DashboardItemRecord[]): DashboardItemRecord[] =>
   twoDPositionMetaTo1D([...items], layoutOf).filter(({ config }) => config.viewConfig?.type !== 'separator');
 
+/** What the analytics service answers is for it to read. */
+const isForAnalytics = (type: string | undefined) =>
+  type === DashboardItemType.ANALYTICS || !isSupportedDashboardType(type);
+
 export const queryMapOf = ({ config }: DashboardItemRecord): QueryMap => ({
-  query: config.dataConfig?.query,
+  query: isForAnalytics(config.type) ? config.dataConfig?.query : ownQuery(config.dataConfig?.query),
   chartType: config.viewConfig?.chartType,
   chartSettings: config.viewConfig?.chartSettings as ChartSettings | undefined,
   chartTitle: config.title,

@@ -81,7 +81,7 @@ it("asks for a profile in the phone's time zone, and keeps it when the status st
   const flow = startWorkflow(watchProfileDetailsSagas, { reducer: profileDetailsReducer });
   flow.send(ProfileDetailsActions.fetchProfileDetails({ slug: 'acme', uuid: 'a' }));
   await flow.actions();
-  expect(flow.state).toEqual({ status: PROFILE_DETAILS_STATUS.READY, ProfileDetailsData: { name: 'a' } });
+  expect(flow.state).toMatchObject({ status: PROFILE_DETAILS_STATUS.READY, ProfileDetailsData: { name: 'a' } });
   flow.send(ProfileDetailsActions.resetProfileDetails());
-  expect(flow.state).toEqual({ status: PROFILE_DETAILS_STATUS.INIT, ProfileDetailsData: { name: 'a' } });
+  expect(flow.state).toMatchObject({ status: PROFILE_DETAILS_STATUS.INIT, ProfileDetailsData: { name: 'a' } });
 });

@@ -18,7 +18,7 @@ const fetchAlarms = async (slug: string) => {
       apiAlarmSeverityType: shownSeverities,
       fetchDiagnosisData: true,
     });
-    return { alarms: results.filter(({ device_ids }) => Array.isArray(device_ids)), nowMs: Date.now() };
+    return { alarms: results, nowMs: Date.now() };
   } catch (error) {
     console.warn('No alarms for a map:', describeError(error));
     throw formattedErrorMessage(null, 'something went wrong', 'fetching alarm map chart data');

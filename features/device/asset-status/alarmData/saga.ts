@@ -1,4 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { id, list, record, recordOf, text } from '@/core/api/shape';
 import { failureText, httpGet, safeSaga, serverMessage, showToast } from '@/core/http';
 import {
   FetchAssetDashboardActions as Dashboard,
@@ -10,13 +11,16 @@ import {
 type DashboardRequest = ReturnType<typeof Dashboard.fetchAssetDashboardData>;
 type WidgetRequest = ReturnType<typeof Widget.fetchAssetWidgetData>;
 
-const getDashboard = ({ slug, dashboardType }: DashboardRequest) =>
-  httpGet<AssetDashboard>(`orgs/${slug}/generic_dashboard?dashboard_type=${dashboardType}`);
+const getDashboard = async ({ slug, dashboardType }: DashboardRequest) => {
+  const answer = await httpGet(`orgs/${slug}/generic_dashboard?dashboard_type=${dashboardType}`);
+  return recordOf<AssetDashboard>(answer, { widgets: list(record({ widget_uuid: text })) });
+};
 
-const getWidget = ({ slug, widgetUUID, assetPath }: WidgetRequest) =>
-  httpGet<AssetWidgetData>(
-    `orgs/${slug}/generic_dashboard_widget/data?widget_uuid=${widgetUUID}&asset_path=${assetPath}`,
-  );
+const getWidget = async ({ slug, widgetUUID, assetPath }: WidgetRequest) => {
+  const widget = `widget_uuid=${widgetUUID}&asset_path=${assetPath}`;
+  const answer = await httpGet(`orgs/${slug}/generic_dashboard_widget/data?${widget}`);
+  return recordOf<AssetWidgetData>(answer, { data: list(record({ device_ids: list(id) })) });
+};
 
 const failureToast = (error: unknown, activity: string) =>
   put(showToast('Error', failureText(error, activity), 'error', true));

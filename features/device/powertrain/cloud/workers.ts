@@ -12,7 +12,6 @@ import {
   showToast,
 } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
-import type { PowertrainCatalogComponent, PowertrainResponse } from '../types';
 import {
   CreatePowertrainActions,
   DeletePowertrainActions,
@@ -20,6 +19,7 @@ import {
   GetPowertrainActions,
   GetPowertrainComponentsActions,
 } from './actions';
+import { takeCatalogue, takePowertrain } from './answers';
 
 const creating = 'CREATE_POWERTRAIN';
 const pathOf = (slug: string, id: number | string) => `orgs/${slug}/powertrain/${id}`;
@@ -45,7 +45,7 @@ export function* getPowertrainComponents({
   const Actions = GetPowertrainComponentsActions;
   try {
     const path = `orgs/${payload.slug}/powertrain/components`;
-    yield* put(Actions.getPowertrainComponentsSuccess(yield* call(() => httpGet<PowertrainCatalogComponent[]>(path))));
+    yield* put(Actions.getPowertrainComponentsSuccess(takeCatalogue(yield* call(() => httpGet(path)))));
   } catch (error) {
     console.error('powertrain components error:', describeError(error));
     yield* put(Actions.getPowertrainComponentsFailure(serverMessage(error), serverErrorCode(error)));
@@ -53,8 +53,8 @@ export function* getPowertrainComponents({
 }
 
 export function* getPowertrain({ slug, powertrainId }: ReturnType<typeof GetPowertrainActions.getPowertrain>) {
-  const record = yield* call(() => httpGet<PowertrainResponse>(pathOf(slug, powertrainId)));
-  yield* put(GetPowertrainActions.getPowertrainSuccess(record));
+  const answer = yield* call(() => httpGet(pathOf(slug, powertrainId)));
+  yield* put(GetPowertrainActions.getPowertrainSuccess(takePowertrain(answer)));
 }
 
 export function* getFailed(error: unknown) {

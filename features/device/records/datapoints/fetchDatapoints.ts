@@ -1,17 +1,32 @@
 import { all, call, put } from 'typed-redux-saga';
+import { due, dueRecord, list, listOf, record, recordOf } from '@/core/api/shape';
 import { httpGet, httpPut } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { DatapointRecord, DeviceWidgetSetting } from '@/core/records/datapoint';
+import { datapointShape } from '@/core/records/shapes';
 import { datapointActions as Actions } from './actions';
 import { orderDatapoints, orderGasSensorDatapoints } from './order';
 import type { DatapointsRequest } from './types';
 import { addWidgetsToDatapoints, getRequiredWidgets, hideHousekeeping } from './widgets';
 
-const getDatapoints = ({ slug, deviceId, vibration_analysis = false }: DatapointsRequest) =>
-  httpGet<DatapointRecord[]>(`orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${vibration_analysis}`);
+const getDatapoints = async ({ slug, deviceId, vibration_analysis = false }: DatapointsRequest) => {
+  const path = `orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${vibration_analysis}`;
+  return listOf<DatapointRecord>(await httpGet(path), datapointShape);
+};
 
-const getWidgets = ({ slug, deviceId }: DatapointsRequest) =>
-  httpGet<{ widget: DeviceWidgetSetting[] }>(`orgs/${slug}/devices/${deviceId}/widgets`);
+const widget = record({
+  settings: dueRecord({
+    datapoint_ids: due(
+      list(value => value ?? undefined),
+      [],
+    ),
+  }),
+});
+
+const getWidgets = async ({ slug, deviceId }: DatapointsRequest) =>
+  recordOf<{ widget: DeviceWidgetSetting[] }>(await httpGet(`orgs/${slug}/devices/${deviceId}/widgets`), {
+    widget: due(list(widget), []),
+  });
 
 const createWidgets = ({ slug, deviceId }: DatapointsRequest, widgets: DeviceWidgetSetting[]) =>
   httpPut<{ widgets: DeviceWidgetSetting[] }>(`orgs/${slug}/devices/${deviceId}/widgets`, { widgets });

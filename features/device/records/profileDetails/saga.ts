@@ -1,11 +1,14 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
+import { recordOf } from '@/core/api/shape';
 import { httpGet, safeSaga } from '@/core/http';
 import type { DeviceProfileRecord } from '@/core/records/profile';
+import { profileShape } from '@/core/records/shapes';
 import { ProfileDetailsActions as Actions } from './actions';
 
-const getProfile = ({ slug, uuid }: { slug: string; uuid: string }) => {
+const getProfile = async ({ slug, uuid }: { slug: string; uuid: string }) => {
   const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
-  return httpGet<DeviceProfileRecord>(`orgs/${slug}/device_profiles/${uuid}?timezone=${encodeURIComponent(timeZone)}`);
+  const path = `orgs/${slug}/device_profiles/${uuid}?timezone=${encodeURIComponent(timeZone)}`;
+  return recordOf<DeviceProfileRecord>(await httpGet(path), profileShape);
 };
 
 function* fetchDetails({ payload }: ReturnType<typeof Actions.fetchProfileDetails>) {

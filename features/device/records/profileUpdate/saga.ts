@@ -1,4 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
+import { recordOf } from '@/core/api/shape';
 import {
   httpPut,
   removeProgressFor,
@@ -9,6 +10,7 @@ import {
   UPLOAD_DEVICE_PROFILE_PROCESS_ID,
 } from '@/core/http';
 import type { DeviceProfileRecord, DeviceProfileUpdateObject } from '@/core/records/profile';
+import { profileShape } from '@/core/records/shapes';
 import { selectState } from '@/core/store';
 import { DeviceProfileDownloadActions } from '../profiles/actions';
 import { selectProfileDownload } from '../profiles/selectors';
@@ -17,11 +19,11 @@ import { ProfileUpdateActions as Actions } from './actions';
 type UpdateRequest = ReturnType<typeof Actions.updateProfile>;
 
 /** Also for flows that write a profile they changed themselves. */
-export const updateProfile = (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) =>
-  httpPut<DeviceProfileRecord>(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, {
-    count: 3,
-    timeoutMs: 30_000,
-  });
+export const updateProfile = async (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) => {
+  const policy = { count: 3, timeoutMs: 30_000 };
+  const answer = await httpPut(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, policy);
+  return recordOf<DeviceProfileRecord>(answer, profileShape);
+};
 
 /** Another sensor may have been opened since: then its profile stays. */
 function* showSaved(saved: DeviceProfileRecord, profileUUID: string) {

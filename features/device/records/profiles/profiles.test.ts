@@ -2,6 +2,7 @@ import type { DeviceProfileRecord } from '@/core/records/profile';
 import type { StoreAction } from '@/core/reducer';
 import type { RootState } from '@/core/store';
 import { fakeCloud } from '@/test/fakeCloud';
+import { sampleProfile } from '@/test/sampleProfile';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { ProfileUpdateActions } from '../profileUpdate/actions';
@@ -12,7 +13,7 @@ import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './sa
 
 const { deviceProfileDownloadSuccess, downloadDeviceProfile, resetDeviceProfileDownloadState } =
   DeviceProfileDownloadActions;
-const profile = (name: string) => ({ name }) as unknown as DeviceProfileRecord;
+const profile = (name: string) => ({ ...sampleProfile(), name }) as unknown as DeviceProfileRecord;
 
 describe('the profile on screen', () => {
   const start = () => startWorkflow(watchDeviceProfileDownloadSaga, { reducer: deviceProfileDownloadReducer });

@@ -1,6 +1,8 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { listOf, recordOf } from '@/core/api/shape';
 import { failureText, httpGet, safeSaga } from '@/core/http';
 import type { DeviceProfileRecord } from '@/core/records/profile';
+import { profileShape } from '@/core/records/shapes';
 import {
   DeviceProfileDownloadActions as Download,
   GetDeviceProfilesActions as List,
@@ -10,20 +12,20 @@ import {
 const policy = () => ({ count: 3, timeoutMs: 30_000 });
 
 /** Also for flows that need a profile and leave the one on screen alone. */
-export const getDeviceProfileByProfileUUID = ({ slug, profile_uuid, isEdit }: ProfileRequest) =>
-  httpGet<DeviceProfileRecord>(`orgs/${slug}/device_profiles/${profile_uuid}${isEdit ? '/edit' : ''}`, null, policy());
+export const getDeviceProfileByProfileUUID = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
+  const path = `orgs/${slug}/device_profiles/${profile_uuid}${isEdit ? '/edit' : ''}`;
+  return recordOf<DeviceProfileRecord>(await httpGet(path, null, policy()), profileShape);
+};
 
-const getProfilesFor = ({ slug, device_type }: { slug: string; device_type: string }) =>
-  httpGet<{ results: DeviceProfileRecord[] }>(
-    `orgs/${slug}/device_profiles?compatible_device_type=${encodeURIComponent(device_type)}`,
-    null,
-    policy(),
-  );
+const getProfilesFor = async ({ slug, device_type }: { slug: string; device_type: string }) => {
+  const path = `orgs/${slug}/device_profiles?compatible_device_type=${encodeURIComponent(device_type)}`;
+  const { results } = await httpGet<{ results?: unknown }>(path, null, policy());
+  return listOf<DeviceProfileRecord>(results, profileShape);
+};
 
 function* fetchProfiles({ payload }: ReturnType<typeof List.getDeviceProfiles>) {
   console.debug('get profile data: ', JSON.stringify(payload));
-  const { results } = yield* call(getProfilesFor, payload);
-  yield* put(List.getDeviceProfilesSuccess(results));
+  yield* put(List.getDeviceProfilesSuccess(yield* call(getProfilesFor, payload)));
 }
 
 function* fetchProfilesFailed(error: unknown) {

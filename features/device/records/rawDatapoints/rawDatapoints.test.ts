@@ -50,6 +50,18 @@ it('fails as a whole and remembers for whom', async () => {
   expect(flow.state).toMatchObject({ status: Status.ERROR, datapointsList: [], deviceIdList: ids });
 });
 
+it('a scrapped sensor costs the others nothing', async () => {
+  fakeCloud.answers('GET orgs/acme/devices/datapoints?device_ids=1', { datapoints: [{ device_id: 1 }] });
+  fakeCloud.answers('GET orgs/acme/devices/datapoints?device_ids=3', { datapoints: [{ device_id: 3 }] });
+  const flow = start();
+  flow.send(Actions.fetchRawDatapoints('acme', [1, 2, 3]));
+  await flow.actions();
+  expect(flow.state.datapointsList.map(({ device_id }) => device_id)).toEqual([1, 3]);
+  flow.send(Actions.fetchRawDatapoints('acme', [2, 4]));
+  await flow.actions();
+  expect(flow.state.status).toBe(Status.ERROR);
+});
+
 it('answers an empty list at once', async () => {
   const flow = start();
   flow.send(Actions.fetchRawDatapoints('acme', []));

@@ -1,11 +1,37 @@
+import { due, list, listOf, record } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
-import type { RawDeviceDatapointsAPIResponse } from './types';
+import { datapointShape } from '@/core/records/shapes';
+import type { DeviceDatapoints, RawDeviceDatapointsAPIResponse } from './types';
 
 /** The service takes no more sensors at once. */
 export const devicesPerRequest = 30;
 
-export const getRawDeviceDatapoints = (
+const ask = async (slug: string, deviceIds: readonly number[]): Promise<DeviceDatapoints[]> => {
+  const path = `orgs/${slug}/devices/datapoints?device_ids=${deviceIds.join(',')}`;
+  const { datapoints } = await httpGet<{ datapoints?: unknown }>(path);
+  return listOf(datapoints, { datapoints: due(list(record(datapointShape)), []) });
+};
+
+const isAboutNobody = (error: unknown) =>
+  (error as { response?: { status?: number } } | undefined)?.response?.status === 404;
+
+/** A sensor that is gone fails the question about all: the others are looked for without it. */
+const findAll = async (slug: string, deviceIds: readonly number[]): Promise<DeviceDatapoints[]> => {
+  try {
+    return await ask(slug, deviceIds);
+  } catch (error) {
+    if (!isAboutNobody(error) || deviceIds.length < 2) throw error;
+    const middle = deviceIds.length >> 1;
+    const halves = [deviceIds.slice(0, middle), deviceIds.slice(middle)];
+    const answers = await Promise.allSettled(halves.map(ids => findAll(slug, ids)));
+    const failed = answers.filter(answer => answer.status === 'rejected');
+    const worse = failed.find(({ reason }) => !isAboutNobody(reason)) ?? (failed.length > 1 ? failed[0] : undefined);
+    if (worse) throw worse.reason;
+    return answers.flatMap(answer => (answer.status === 'fulfilled' ? answer.value : []));
+  }
+};
+
+export const getRawDeviceDatapoints = async (
   slug: string,
   deviceIds: readonly number[],
-): Promise<RawDeviceDatapointsAPIResponse> =>
-  httpGet(`orgs/${slug}/devices/datapoints?device_ids=${deviceIds.join(',')}`);
+): Promise<RawDeviceDatapointsAPIResponse> => ({ datapoints: await findAll(slug, deviceIds) });
