@@ -10,6 +10,8 @@ export const keyMQTTConnectionKey = 'MQTT_CONNECTION_KEY';
 export const keyAllOdrEnabledVevurUduzuProfile = 'DEFAULT_ALL_ODR_ENABLED_PROFILE';
 export const keyIsWebViewUpdateWarnIgnored = 'IS_WEBVIEW_UPDATE_WARN_IGNORED';
 export const keyOfflineOrgList = 'OFFLINE_ORG_LIST';
+/** The account whose captures wait for their upload: it outlives a log-out that left them there. */
+export const keyCapturesOwner = 'CAPTURES_OWNER';
 export const keyInAppUpdateAlertCounter = 'IN_APP_UPDATE_ALERT_COUNTER';
 export const keyInAppUpdateLatestStoreVersion = 'IN_APP_UPDATE_LATEST_STORE_VERSION';
 export const keyIsOrgPresent = 'IS_ORG_PRESENT';

@@ -3,28 +3,36 @@ import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { eventSessionEnded, nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { isPhotoUploadInProgress } from '@/features/device/field-capture/public';
+import type { LogoutHandle } from '@/core/identity/logoutRef';
 import { usePermissionContext } from '@/core/identity/rights';
+import { useAppDispatch } from '@/core/store';
 import { startLogout } from './actions';
 import { initLogout } from './initLogout';
-import type { LogoutHandle } from '@/core/identity/logoutRef';
 
-export const LogoutHandler = ({ ref }: { ref?: Ref<LogoutHandle> }) => {
+interface LogoutHandlerProps {
+  ref?: Ref<LogoutHandle>;
+  /** The question to ask first when a log-out loses something. */
+  readLossWarning: () => Promise<string | undefined>;
+  /** Only for a log-out by the user's own hand: one that comes from elsewhere must not cost him his work. */
+  clearWork: () => Promise<void>;
+}
+
+export const LogoutHandler = ({ ref, readLossWarning, clearWork }: LogoutHandlerProps) => {
   const dispatch = useAppDispatch();
   const { slug, setSlug } = useSlugContext();
   const { setPermissions } = usePermissionContext();
-  const isUploading = useAppSelector(isPhotoUploadInProgress);
   const latest = useLatestRef({
-    isUploading,
+    readLossWarning,
     leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })),
+    leaveForGood: () => void dispatch(startLogout({ slug, setSlug, setPermissions, clearWork })),
   });
 
   useImperativeHandle(
     ref,
     () => ({
       initLogout: skipConfirm =>
-        initLogout(dispatch, latest.current.isUploading, () => latest.current.leave(), skipConfirm),
+        initLogout(dispatch, latest.current.readLossWarning, () => latest.current.leaveForGood(), skipConfirm),
+      leave: () => latest.current.leave(),
     }),
     [dispatch, latest],
   );

@@ -5,6 +5,8 @@ export interface LeavingUser {
   slug: string | undefined;
   setSlug?: (slug: string | undefined) => void;
   setPermissions?: (permissions: readonly string[]) => void;
+  /** Absent when the user did not ask for the log-out: his work waits until he is back. */
+  clearWork?: () => Promise<void>;
 }
 
 export const startLogout = action('FEATURES/AUTH/LOGOUT_START', (user: LeavingUser) => ({ user }));

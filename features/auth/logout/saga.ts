@@ -15,7 +15,6 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
-import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { loginActions } from '../login/actions';
 import { startLogout, type LeavingUser } from './actions';
 
@@ -67,9 +66,9 @@ function* removePushToken(slug: string | undefined) {
 /** Else the notes of the next user would name the last one. */
 const forgetInCrashNotes = (): void => VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug: null, email: null });
 
-function* finishLogout({ setSlug, setPermissions }: LeavingUser) {
+function* finishLogout({ setSlug, setPermissions, clearWork }: LeavingUser) {
   yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
-  clearAllOfflineDataTables().catch(warn('Offline data not cleared:'));
+  clearWork?.().catch(warn('Offline data not cleared:'));
   yield* put(loginActions.logout(true));
   // Screens that were still up have noted some of them anew while the cloud was asked.
   void forgetPreferences();

@@ -1,0 +1,30 @@
+import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
+import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
+import { insertDevice } from '@/framework/offline/devices';
+import { insertDevicePhotos, updatePhotosStatus } from '@/framework/offline/photos';
+import { quieten } from '@/test/quietConsole';
+import { readLossWarning } from './lossWarning';
+
+quieten('info');
+
+const photos = 'Photos saved in offline are still pending to be uploaded, do you still want to logout?';
+const data = 'Data saved in offline are still pending to be uploaded, do you still want to logout?';
+
+const savePhoto = async () => {
+  await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
+  return insertDevicePhotos(7, 'acme', 'install', '/install.jpg');
+};
+const nothing = async () => undefined;
+
+afterEach(clearAllOfflineDataTables);
+
+test.each([
+  ['nothing', false, nothing, undefined],
+  ['photos that wait', false, async () => updatePhotosStatus([await savePhoto()], 'METADATA_FETCH_FAILURE'), photos],
+  ['a replaced battery', false, () => insertBatteryReplacementDevice(7, 'acme'), data],
+  ['no photos that have arrived', false, async () => updatePhotosStatus([await savePhoto()], 'COMPLETED'), undefined],
+  ['photos that are being sent', true, nothing, photos],
+])('a log-out loses %s', async (_, isUploading, capture, warning) => {
+  await capture();
+  expect(await readLossWarning(isUploading)).toBe(warning);
+});
