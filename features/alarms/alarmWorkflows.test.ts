@@ -21,6 +21,7 @@ const request = (slug: string, more: object = {}) =>
   AlarmsListActions.fetchAlarmsList({
     slug,
     alarmType: 'ASSET',
+    phase: 'active_alarms',
     alarmStatusTypes: ['NEW', 'ACK'],
     apiAlarmSeverityType: ['ALERT_FATAL'],
     isUserSuperAdmin: false,
@@ -52,6 +53,27 @@ it('a refresh joins a running fetch and raises no spinner; a failure keeps what 
   flow.send(request('acme', { isRefreshFetch: true }));
   expect(texts(await flow.actions())).toEqual(['Error: Internal Server Error']);
   expect(flow.state.alarmsList).toMatchObject({ status: 'ERROR', alarmList: [{ alarm_id: 1 }] });
+});
+
+it('what an answer should hold and does not is gone, but never what a message has told meanwhile', async () => {
+  const open = (...ids: number[]) => fakeCloud.answers(listPath('acme'), { results: ids.map(id => sampleAlarm(id)) });
+  const flow = start();
+  open(1, 2, 3);
+  flow.send(request('acme'));
+  await flow.actions();
+  const closed = sampleAlarm(4, { status: 'FIXED' });
+  flow.send(AlarmsListActions.addAlarmToList([closed]));
+
+  let answer: (body: object) => void = () => undefined;
+  fakeCloud.answers(listPath('acme'), () => new Promise<object>(resolve => (answer = resolve)));
+  flow.send(request('acme', { isRefreshFetch: true }));
+  await flow.pass();
+  flow.send(AlarmsListActions.addAlarmToList([sampleAlarm(5)]));
+  flow.send(AlarmsListActions.deleteAlarmFromList([sampleAlarm(2)]));
+  answer({ results: [sampleAlarm(1), sampleAlarm(2), sampleAlarm(6)] });
+  await flow.actions();
+  const held = flow.state.alarmsList.alarmList.map(({ alarm_id }) => alarm_id);
+  expect(held.toSorted()).toEqual([1, 4, 5, 6]);
 });
 
 it('counts again after each change of the list, but not for the next user', async () => {

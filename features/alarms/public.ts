@@ -4,6 +4,7 @@ export { AlarmCountStatus } from './count/reducer';
 export { ALARMS_EXPORT_ACTION_TYPES, alarmsExportActions } from './export/actions';
 export { AlarmListActionTypes, AlarmsListActions } from './list/actions';
 export * from './list/filters';
+export { sortAlarms } from './list/held';
 export type { AlarmListState } from './list/reducer';
 export { getAlarmList } from './list/requests';
 export { alarmStatusColorMap, severityColor, severityColorMap } from './looks';

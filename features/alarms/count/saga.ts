@@ -3,7 +3,7 @@ import { buffers } from 'redux-saga';
 import { httpGet, safeSaga } from '@/core/http';
 import type { StoreAction } from '@/core/reducer';
 import { resetTypes } from '@/core/sagas/resetTypes';
-import { AlarmsListActions } from '../list/actions';
+import { alarmNews } from '../list/actions';
 import { type AlarmCounts, AlarmsCountActions, type CountRequest } from './actions';
 
 const getCounts = ({ slug, count, alarmType }: CountRequest) =>
@@ -35,8 +35,7 @@ function* watchRequests() {
 
 /** Counts again, as last asked for, whenever the cloud changes the list. */
 export function* refreshAlarmCountHelper() {
-  const { addAlarmToList, deleteAlarmFromList, updateAlarmInList } = AlarmsListActions;
-  const listChanges = [addAlarmToList.type, deleteAlarmFromList.type, updateAlarmInList.type];
+  const listChanges = alarmNews.map(({ type }) => type);
   const { type: request } = AlarmsCountActions.fetchAlarmsCount;
   const actions = yield* actionChannel<StoreAction>([request, ...listChanges, ...resetTypes], buffers.expanding());
   let last: CountRequest | undefined;

@@ -12,10 +12,18 @@ export interface AlarmListRequest {
 }
 
 export interface FetchAlarmsPayload extends AlarmListRequest {
+  /** Whose statuses are asked for. */
+  phase: AlarmPhase;
   isUserSuperAdmin: boolean;
   /** Keeps what is held until the answer joins it. */
   isRefreshFetch: boolean;
   preventModalProgress?: boolean;
+}
+
+/** What an answer answers. */
+export interface AlarmQuestion extends Pick<FetchAlarmsPayload, 'phase' | 'alarmStatusTypes' | 'apiAlarmSeverityType'> {
+  /** Alarms that messages told of meanwhile: the answer may be older than those. */
+  toldSince: ReadonlySet<number>;
 }
 
 export type SortOrder = 'asc' | 'desc';
@@ -26,7 +34,7 @@ export const AlarmsListActions = {
   fetchAlarmsList: action(`${list}/FETCH_ALARMS_LIST`, (payload: FetchAlarmsPayload) => ({ payload })),
   fetchAlarmsListSuccess: action(
     `${list}/FETCH_ALARMS_LIST_SUCCESS`,
-    (response: { results: readonly AlarmRecord[] }) => ({ response }),
+    (response: { results: readonly AlarmRecord[] }, question: AlarmQuestion) => ({ response, question }),
   ),
   fetchAlarmsListFailure: action(`${list}/FETCH_ALARMS_LIST_FAILURE`),
   resetFetchAlarmsList: action(`${list}/RESET_ALARMS_LIST`),
@@ -54,6 +62,13 @@ export const AlarmsListActions = {
   deleteAlarmFromList: action(`${list}/DELETE_ALARMS_FROM_LIST`, (payload: readonly AlarmRecord[]) => ({ payload })),
   changeAlarmPhase: action(`${list}/ALARM_LIST_CHANGE_PHASE`, (phase: AlarmPhase) => ({ phase })),
 };
+
+/** What messages of the cloud do to the list. */
+export const alarmNews = [
+  AlarmsListActions.addAlarmToList,
+  AlarmsListActions.updateAlarmInList,
+  AlarmsListActions.deleteAlarmFromList,
+] as const;
 
 export const AlarmListActionTypes = {
   FETCH_ALARMS_LIST: AlarmsListActions.fetchAlarmsList.type,

@@ -1,7 +1,9 @@
-import { call, put, race, take } from 'typed-redux-saga';
+import { buffers } from 'redux-saga';
+import { actionChannel, call, flush, put, race, take } from 'typed-redux-saga';
 import { removeProgressFor, showProgressFor } from '@/core/http';
 import type { StoreAction } from '@/core/reducer';
-import { AlarmsListActions } from './actions';
+import type { ActionOf } from '@/core/sagas/operation';
+import { alarmNews, AlarmsListActions } from './actions';
 import { getAlarmList } from './requests';
 
 type Fetch = ReturnType<typeof AlarmsListActions.fetchAlarmsList>;
@@ -13,10 +15,25 @@ const emptiesList = (action: StoreAction): boolean =>
   action.type === AlarmsListActions.resetFetchAlarmsList.type ||
   (action.type === progressId && !(action as Fetch).payload.isRefreshFetch);
 
-export function* fetchAlarms({ payload }: Fetch) {
-  if (!payload.isRefreshFetch && !payload.preventModalProgress) yield* put(showProgressFor(progressId));
-  const { response, emptied } = yield* race({ response: call(getAlarmList, payload), emptied: take(emptiesList) });
-  if (response) yield* put(AlarmsListActions.fetchAlarmsListSuccess(response));
+function* ask({ payload }: Fetch) {
+  const news = yield* actionChannel<ActionOf<(typeof alarmNews)[number]>>(
+    alarmNews.map(({ type }) => type),
+    buffers.expanding(),
+  );
+  try {
+    const response = yield* call(getAlarmList, payload);
+    const told = yield* flush(news);
+    const toldSince = new Set(told.flatMap(message => message.payload.map(({ alarm_id }) => alarm_id)));
+    yield* put(AlarmsListActions.fetchAlarmsListSuccess(response, { ...payload, toldSince }));
+  } finally {
+    news.close();
+  }
+}
+
+export function* fetchAlarms(request: Fetch) {
+  const { isRefreshFetch, preventModalProgress } = request.payload;
+  if (!isRefreshFetch && !preventModalProgress) yield* put(showProgressFor(progressId));
+  const { emptied } = yield* race({ isAnswered: call(ask, request), emptied: take(emptiesList) });
   // A newer fetch has raised the same spinner and takes it away itself.
   if (emptied?.type !== progressId) yield* put(removeProgressFor(progressId));
 }

@@ -1,5 +1,11 @@
 // What narrows the alarm list, and the rules by which it does. Everything here happens on the phone.
-import { type AlarmPhase, type AlarmRecord, statusesOfPhase, systemUserName } from '@/core/records/alarm';
+import {
+  type AlarmPhase,
+  type AlarmRecord,
+  isShownSeverity,
+  statusesOfPhase,
+  systemUserName,
+} from '@/core/records/alarm';
 import { defaultTimeStampRange } from '@/core/utils/dates';
 
 export interface AlarmFilters {
@@ -101,7 +107,7 @@ const listedKeys: readonly ListedKey[] = [
   'ids',
 ];
 
-/** The alarms that pass every filter, in their order. */
+/** The alarms that have a row, in their order: those that pass every filter, and no severity that is never shown. */
 export const getFilteredAlarmList = (
   alarms: readonly AlarmRecord[],
   { alarmFilters: filters, selectedAlarmPhase: phase, isUserSuperAdmin }: FilterView,
@@ -114,7 +120,10 @@ export const getFilteredAlarmList = (
   );
   const { occurredGreaterThanCount: least, tsRange } = filters;
   return found.filter(
-    ({ occurrence_count: count, latest }) =>
-      (least === 0 || (count ?? 0) > least) && tsRange.startTS <= latest && latest < tsRange.endTS,
+    ({ severity, occurrence_count: count, latest }) =>
+      isShownSeverity(severity) &&
+      (least === 0 || (count ?? 0) > least) &&
+      tsRange.startTS <= latest &&
+      latest < tsRange.endTS,
   );
 };

@@ -1,6 +1,6 @@
 // Keeps the one list of all alarms that have arrived: joined by id, in order.
 import { AlarmPhase, type AlarmRecord, defaultAlarmStateFilters } from '@/core/records/alarm';
-import type { SortOrder } from './actions';
+import type { AlarmQuestion, SortOrder } from './actions';
 
 /** What arrives replaces what is held; of two arriving records of one alarm the first counts. */
 export const mergeAlarms = (incoming: readonly AlarmRecord[], held: readonly AlarmRecord[]): AlarmRecord[] => {
@@ -9,6 +9,20 @@ export const mergeAlarms = (incoming: readonly AlarmRecord[], held: readonly Ala
     for (const alarm of list) if (!byId.has(alarm.alarm_id)) byId.set(alarm.alarm_id, alarm);
   }
   return [...byId.values()];
+};
+
+/** An answer brings its alarms and takes away those that it should hold and doesn't; what messages told since stays. */
+export const takeAnswer = (
+  answer: readonly AlarmRecord[],
+  held: readonly AlarmRecord[],
+  { alarmStatusTypes, apiAlarmSeverityType, toldSince }: AlarmQuestion,
+): AlarmRecord[] => {
+  const isAskedFor = ({ status, severity }: AlarmRecord) =>
+    alarmStatusTypes.includes(status) && apiAlarmSeverityType.includes(severity);
+  return mergeAlarms(
+    answer.filter(({ alarm_id }) => !toldSince.has(alarm_id)),
+    held.filter(alarm => toldSince.has(alarm.alarm_id) || !isAskedFor(alarm)),
+  );
 };
 
 /** A closed alarm is taken from the open ones only; it stays in the history. */

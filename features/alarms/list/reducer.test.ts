@@ -7,13 +7,18 @@ const fetching = (more: object = {}) =>
   Actions.fetchAlarmsList({
     slug: 'acme',
     alarmType: 'ASSET',
+    phase: 'active_alarms',
     alarmStatusTypes: [],
     apiAlarmSeverityType: [],
     isUserSuperAdmin: false,
     isRefreshFetch: false,
     ...more,
   });
-const received = (...results: ReturnType<typeof sampleAlarm>[]) => Actions.fetchAlarmsListSuccess({ results });
+const received = (...results: ReturnType<typeof sampleAlarm>[]) =>
+  Actions.fetchAlarmsListSuccess(
+    { results },
+    { phase: 'active_alarms', alarmStatusTypes: [], apiAlarmSeverityType: [], toldSince: new Set() },
+  );
 
 const run = (...actions: StoreAction[]) =>
   actions.reduce(alarmsListReducer, alarmsListReducer(undefined, { type: '@@start' }));
@@ -32,7 +37,7 @@ it.each<[string, StoreAction[], number[]]>([
     [three, Actions.sortAlarmsList('asc'), Actions.addAlarmToList([sampleAlarm(4, { latest: 5 })])],
     [4, 1, 3, 2],
   ],
-  ['what a refresh no longer names', [three, fetching({ isRefreshFetch: true }), received()], [2, 3, 1]],
+  ['what is held while it is read again', [three, fetching({ isRefreshFetch: true })], [2, 3, 1]],
   ['nothing of the former list after a new fetch', [three, fetching()], []],
   ['an update of an unknown alarm', [three, Actions.updateAlarmInList([sampleAlarm(9, { latest: 40 })])], [9, 2, 3, 1]],
   ['no deleted alarm', [three, Actions.deleteAlarmFromList([sampleAlarm(2, { status: 'ACK' })])], [3, 1]],
@@ -65,6 +70,12 @@ it('selects single alarms and all that are shown', () => {
   const selected = (...actions: StoreAction[]) => [...run(three, ...actions).selectedAlarmIds];
   expect(selected(select({ alarmId: 1 }), select({ alarmId: 3 }), select({ alarmId: 1 }))).toEqual([3]);
   expect(selected(select({ allChecked: true }), select({ alarmId: 3 }))).toEqual([2, 1]);
+  // One that no list shows, by whatever filter, is neither selected nor exported.
+  const unseen = [
+    Actions.addAlarmToList([sampleAlarm(4, { severity: 'ALERT_LOW' })]),
+    Actions.resetAlarmListAllFilters('clear_all_filters'),
+  ];
+  expect(selected(...unseen, select({ allChecked: true }))).toEqual([2, 3, 1]);
   expect(selected(select({ allChecked: true }), Actions.alarmListApplyFilter())).toEqual([]);
   expect(selected(select({ allChecked: true }), Actions.resetAlarmListAllFilters('clear_all_filters'))).toHaveLength(3);
 });

@@ -7,10 +7,12 @@ import {
   defaultAlarmFiltersValue,
   getFilteredAlarmList,
 } from './filters';
-import { mergeAlarms, removeAlarms, sortAlarms } from './held';
+import { mergeAlarms, removeAlarms, sortAlarms, takeAnswer } from './held';
 
 export interface AlarmListState {
   status: FetchStatus;
+  /** How far the alarms of each phase are read: several screens look at one list, each at its phase. */
+  phases: Readonly<Record<AlarmPhase, FetchStatus>>;
   alarmType: AlarmTypeKey;
   /** Everything that has arrived, open and closed. */
   alarmList: readonly AlarmRecord[];
@@ -27,6 +29,7 @@ export interface AlarmListState {
 
 const initial: AlarmListState = {
   status: 'INIT',
+  phases: { active_alarms: 'INIT', historical_alarms: 'INIT' },
   alarmType: 'ASSET',
   alarmList: [],
   filteredAlarmList: [],
@@ -51,6 +54,8 @@ const holding = (state: AlarmListState, alarms: readonly AlarmRecord[]): AlarmLi
   return { ...state, alarmList, filteredAlarmList: getFilteredAlarmList(alarmList, state) };
 };
 
+const failedIfAsked = (status: FetchStatus): FetchStatus => (status === 'PROGRESS' ? 'ERROR' : status);
+
 const toggled = ({ filteredAlarmList, selectedAlarmIds }: AlarmListState, alarmId?: number, allChecked?: boolean) => {
   if (allChecked !== undefined || alarmId === undefined)
     return new Set(allChecked ? filteredAlarmList.map(({ alarm_id }) => alarm_id) : []);
@@ -60,16 +65,26 @@ const toggled = ({ filteredAlarmList, selectedAlarmIds }: AlarmListState, alarmI
 };
 
 export const alarmsListReducer = reducerOf(initial, on => {
-  on(AlarmsListActions.fetchAlarmsList, (state, { payload: { alarmType, isUserSuperAdmin, isRefreshFetch } }) => {
+  on(AlarmsListActions.fetchAlarmsList, (state, { payload }) => {
+    const { alarmType, isUserSuperAdmin, isRefreshFetch, phase } = payload;
     const { sortOrder, alarmFilters, selectedAlarmPhase } = state;
     const kept = isRefreshFetch ? state : { ...initial, sortOrder, alarmFilters, selectedAlarmPhase };
-    return { ...kept, status: 'PROGRESS', alarmType, isUserSuperAdmin };
+    const phases = { ...kept.phases, [phase]: 'PROGRESS' };
+    return { ...kept, status: 'PROGRESS', phases, alarmType, isUserSuperAdmin };
   });
-  on(AlarmsListActions.fetchAlarmsListSuccess, (state, { response }) => ({
-    ...holding(state, mergeAlarms(response.results, state.alarmList)),
+  on(AlarmsListActions.fetchAlarmsListSuccess, (state, { response, question }) => ({
+    ...holding(state, takeAnswer(response.results, state.alarmList, question)),
     status: 'SUCCESS',
+    phases: { ...state.phases, [question.phase]: 'SUCCESS' },
   }));
-  on(AlarmsListActions.fetchAlarmsListFailure, state => ({ ...state, status: 'ERROR' }));
+  on(AlarmsListActions.fetchAlarmsListFailure, state => ({
+    ...state,
+    status: 'ERROR',
+    phases: {
+      active_alarms: failedIfAsked(state.phases.active_alarms),
+      historical_alarms: failedIfAsked(state.phases.historical_alarms),
+    },
+  }));
   on(AlarmsListActions.resetFetchAlarmsList, () => initial);
 
   on(AlarmsListActions.sortAlarmsList, (state, { sortOrder }) => {

@@ -1,78 +1,147 @@
+import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import type { AlarmPhase, AlarmTypeKey } from '@/core/records/alarm';
+import { newsMissed } from '@/core/channels/missedNews';
+import type { AlarmTypeKey } from '@/core/records/alarm';
+import { useAppSelector } from '@/core/store';
 import { UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
+import { selectAlarmList } from '../selectors';
+import { sampleAlarm } from '../testing/sampleAlarm';
 import { AlarmsListActions, type FetchAlarmsPayload } from './actions';
 import { useFetchAlarmList } from './useFetchAlarmList';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-type Ask = (isRefresh?: boolean, phase?: AlarmPhase) => void;
-let ask: Ask;
+let refresh: () => void;
 
-/** A visitor asks for its phase before the screen around it has asked for anything. */
-const Visitor = ({ ask: askFor, phase }: { ask: Ask; phase?: AlarmPhase }) => {
+/** As the alarms' own screen reads its list. */
+const Screen = ({ alarmType = 'ASSET' }: { alarmType?: AlarmTypeKey }) => {
+  const phase = useAppSelector(selectAlarmList).selectedAlarmPhase;
+  const list = useFetchAlarmList({ alarmType, phase });
   useEffect(() => {
-    if (phase) askFor(true, phase);
-  }, [askFor, phase]);
+    refresh = list.refresh;
+  }, [list.refresh]);
   return null;
 };
 
-const Screen = ({ alarmType, phase }: { alarmType: AlarmTypeKey; phase?: AlarmPhase }) => {
-  const { fetchAlarmList } = useFetchAlarmList(alarmType, () => undefined);
-  useEffect(() => {
-    ask = fetchAlarmList;
-  }, [fetchAlarmList]);
-  return <Visitor ask={fetchAlarmList} phase={phase} />;
+/** As a machine's page does. */
+const Tab = () => {
+  useFetchAlarmList({ alarmType: 'ASSET', phase: 'active_alarms', preventModalProgress: true });
+  return null;
 };
 
-const open = (phase?: AlarmPhase) => {
-  const drawn = renderInApp(<Screen alarmType="ASSET" phase={phase} />, { slug: { slug: 'acme' } });
-  const pass = () => act(() => jest.advanceTimersByTimeAsync(150));
-  const fetched = () =>
-    drawn.dispatched
+/** A screen that others may cover. */
+const stage = () => {
+  let isFocused = true;
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_: string, listener: () => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  } as unknown as NavigationProp<ParamListBase>;
+  const show = (isShown: boolean) =>
+    act(() => {
+      isFocused = isShown;
+      listeners.forEach(tell => tell());
+    });
+  return { navigation, show };
+};
+
+const open = (element = <Screen />, before: Parameters<typeof renderInApp>[1] = {}) => {
+  const { navigation, show } = stage();
+  const page = <NavigationContext value={navigation}>{element}</NavigationContext>;
+  const drawn = renderInApp(page, { slug: { slug: 'acme' }, ...before });
+  /** What is asked for now, all of which the cloud answers at once. */
+  const asked = async () => {
+    await act(() => jest.advanceTimersByTimeAsync(150));
+    const questions = drawn.dispatched
       .splice(0)
       .filter(({ type }) => type === AlarmsListActions.fetchAlarmsList.type)
       .map(action => (action as unknown as { payload: FetchAlarmsPayload }).payload);
-  return { ...drawn, pass, fetched };
+    act(() => {
+      for (const question of questions)
+        drawn.dispatch(
+          AlarmsListActions.fetchAlarmsListSuccess(
+            { results: [sampleAlarm(1)] },
+            { ...question, toldSince: new Set() },
+          ),
+        );
+    });
+    return questions.map(({ phase, isRefreshFetch }) => `${isRefreshFetch ? 'refresh' : 'load'} ${phase}`);
+  };
+  const changePhase = (phase: 'active_alarms' | 'historical_alarms') =>
+    act(() => drawn.dispatch(AlarmsListActions.changeAlarmPhase(phase)));
+  return { ...drawn, asked, changePhase, show };
 };
 
-const superAdmin = UserSelfActions.fetchSelfSuccess({ role: { name: 'Super Admin' } } as never);
+it('reads each phase when it is first looked at, whichever came first, and keeps both', async () => {
+  const { asked, changePhase } = open();
+  changePhase('historical_alarms');
+  expect(await asked()).toEqual(['load historical_alarms']);
+  changePhase('active_alarms');
+  expect(await asked()).toEqual(['refresh active_alarms']);
+  changePhase('historical_alarms');
+  expect(await asked()).toEqual([]);
+});
 
-it('loads once for several wishes, and the phase that was asked for first is not lost', async () => {
-  const { pass, fetched } = open('historical_alarms');
-  await pass();
-  expect(fetched()).toEqual([
-    expect.objectContaining({ slug: 'acme', isRefreshFetch: false, alarmStatusTypes: ['FIXED', 'FALSE'] }),
-  ]);
-  act(() => {
-    ask(true, 'historical_alarms');
-    ask(true, 'active_alarms');
-  });
-  await pass();
-  expect(fetched()).toEqual([
-    expect.objectContaining({ isRefreshFetch: true, alarmStatusTypes: ['NEW', 'ACK', 'IN_PROGRESS'] }),
-  ]);
+it("a machine's page reads the open alarms, though the list of all shows the history", async () => {
+  const both = (
+    <>
+      <Screen />
+      <Tab />
+    </>
+  );
+  const { asked } = open(both, { before: [AlarmsListActions.changeAlarmPhase('historical_alarms')] });
+  expect([...(await asked()), ...(await asked())]).toEqual(['load historical_alarms', 'refresh active_alarms']);
+});
+
+it('changes that were missed are read at once where somebody looks, else at the next visit', async () => {
+  const { asked, dispatch, show } = open();
+  await asked();
+  act(() => dispatch(newsMissed()));
+  expect(await asked()).toEqual(['refresh active_alarms']);
+  show(false);
+  jest.setSystemTime(Date.now() + 1000);
+  act(() => dispatch(newsMissed()));
+  expect(await asked()).toEqual([]);
+  show(true);
+  expect(await asked()).toEqual(['refresh active_alarms']);
+  show(false);
+  show(true);
+  expect(await asked()).toEqual([]);
+});
+
+it('asks once for several wishes, and at the next visit for what could not be read', async () => {
+  const { asked, dispatch, dispatched, show } = open();
+  refresh();
+  refresh();
+  expect(await asked()).toEqual(['load active_alarms']);
+  refresh();
+  await act(() => jest.advanceTimersByTimeAsync(150));
+  dispatched.length = 0;
+  act(() => dispatch(AlarmsListActions.fetchAlarmsListFailure()));
+  expect(await asked()).toEqual([]);
+  show(false);
+  show(true);
+  expect(await asked()).toEqual(['refresh active_alarms']);
 });
 
 it('asks again when the role arrives late, and keeps the filters of a link', async () => {
-  const { pass, fetched, dispatch, state } = open();
-  await pass();
-  fetched();
+  const { asked, dispatch, state } = open();
+  await asked();
   act(() => dispatch(AlarmsListActions.modifyAlarmFilter('deviceIds', [5])));
-  act(() => dispatch(superAdmin));
-  await pass();
-  expect(fetched()).toEqual([
-    expect.objectContaining({ isUserSuperAdmin: true, alarmStatusTypes: ['NEW', 'ACK', 'IN_PROGRESS', 'REVIEW'] }),
-  ]);
-  expect(state().features.alarms.alarmsList.alarmFilters.deviceIds).toEqual([5]);
+  act(() => dispatch(UserSelfActions.fetchSelfSuccess({ role: { name: 'Super Admin' } } as never)));
+  expect(await asked()).toEqual(['load active_alarms']);
+  expect(selectAlarmList(state())).toMatchObject({ isUserSuperAdmin: true, alarmFilters: { deviceIds: [5] } });
 });
 
 it('leaves nothing behind', async () => {
-  const { pass, state, unmount } = open();
-  await pass();
+  const { asked, state, unmount } = open();
+  await asked();
   unmount();
-  expect(state().features.alarms.alarmsList.status).toBe('INIT');
+  expect(selectAlarmList(state()).status).toBe('INIT');
 });

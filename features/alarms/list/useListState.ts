@@ -55,31 +55,23 @@ const useSelection = () => {
   return { selection, selectAll, toggle };
 };
 
-const useSortOrder = () => {
-  const dispatch = useAppDispatch();
-  const [order, setOrder] = useState<SortOrder>('desc');
-  useEffect(() => {
-    dispatch(sortAlarmsList(order));
-  }, [dispatch, order]);
-  return { order, setOrder };
-};
-
 export const useListState = (alarmType: AlarmTypeKey, isAssetListLoaded: boolean) => {
   const dispatch = useAppDispatch();
-  const { alarmFilters, selectedAlarmPhase: phase } = useAppSelector(selectAlarmList);
+  const { alarmFilters, selectedAlarmPhase: phase, sortOrder } = useAppSelector(selectAlarmList);
   const loading = useLoading(isAssetListLoaded);
-  const { fetchAlarmList } = useFetchAlarmList(alarmType, loading.setRefreshing);
+  const { refresh } = useFetchAlarmList({ alarmType, phase, onRefresh: () => loading.setRefreshing(true) });
   const setAlarmPhase = (next: AlarmPhase) => {
     dispatch(changeAlarmPhase(next));
-    fetchAlarmList(true, next);
+    refresh();
   };
   return {
     ...loading,
     ...useSelection(),
-    sorting: useSortOrder(),
+    sortOrder,
+    setSortOrder: (order: SortOrder) => dispatch(sortAlarmsList(order)),
     phase,
     setAlarmPhase,
-    refresh: () => fetchAlarmList(true, phase),
+    refresh,
     isFiltered: useMemo(() => !deepEqual(alarmFilters, allClearedAlarmFiltersValue), [alarmFilters]),
   };
 };

@@ -29,7 +29,6 @@ export const OccurredFilterInputField = () => {
         inputValue={field.start}
         setInputValueNum={take}
         realtimeValueChangeCallback
-        allowBlank
         minValue={0}
         maxValue={mostOccurrences}
         textInputStyle={styles.number}

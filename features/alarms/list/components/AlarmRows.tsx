@@ -1,7 +1,6 @@
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
-import { type AlarmPhase, type AlarmRecord, type AlarmTypeKey, isShownSeverity } from '@/core/records/alarm';
+import { type AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
 import { AlarmCard } from '../../card/AlarmCard';
 import { alarmTopCardHeight } from '../../card/cardSizes';
 import type { OnNavigationIconPress } from '../../redirection/AlarmRedirectionHandler';
@@ -22,11 +21,10 @@ const footer = <VTView style={{ height: 30 }} />;
 
 export const AlarmRows = (props: AlarmRowsProps) => {
   const { alarms, selectedIds, phase } = props;
-  const rows = useMemo(() => alarms.filter(({ severity }) => isShownSeverity(severity)), [alarms]);
   return (
     <VTFlashList<AlarmRecord>
       key={phase}
-      data={rows}
+      data={alarms}
       extraData={selectedIds}
       keyExtractor={keyOf}
       estimatedItemSize={alarmTopCardHeight}

@@ -1,11 +1,10 @@
-import { type RefObject, useCallback, useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { VTSearchBar } from '@/components/component';
 import { VTCollapsible } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
-import { type RootState, useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectAlarmList } from '../../selectors';
 import { AlarmsScreenTestIDs } from '../../testIds';
 import { AlarmsListActions } from '../actions';
@@ -20,20 +19,29 @@ interface AlarmSearchBarProps {
 export const AlarmSearchBar = (props: AlarmSearchBarProps) => {
   const { isSearchBarOpen, setIsSearchBarOpen, searchBarTextInputRef } = props;
   const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
   const isOpen = useLatestRef(isSearchBarOpen);
+  const { name } = useAppSelector(selectAlarmList).alarmFilters;
+  const searched = useRef(name);
 
   const search = useCallback(
     (text: string) => {
-      if (selectAlarmList(store.getState()).alarmFilters.name === text) return;
+      if (searched.current === text) return;
+      searched.current = text;
       dispatch(AlarmsListActions.modifyAlarmFilter('name', text));
       dispatch(AlarmsListActions.alarmListApplyFilter());
     },
-    [dispatch, store],
+    [dispatch],
   );
   useEffect(() => {
     if (!isSearchBarOpen) search('');
   }, [isSearchBarOpen, search]);
+
+  // A sidebar entry or another organisation has ended the search.
+  useEffect(() => {
+    if (searched.current === name) return;
+    searched.current = name;
+    setIsSearchBarOpen(false);
+  }, [name, setIsSearchBarOpen]);
 
   const clear = () => {
     searchBarTextInputRef.current?.textInput?.clear();

@@ -14,9 +14,11 @@ interface NoAlarmsProps {
 
 export const NoAlarms = ({ isRefreshing, isFiltered, refresh }: NoAlarmsProps) => {
   const { alarmCounts } = useAppSelector(selectAlarmCounts);
+  const { phases, selectedAlarmPhase } = useAppSelector(selectAlarmList);
   // What could not be read is no quiet plant.
-  const isUnread = useAppSelector(state => selectAlarmList(state).status === 'ERROR');
-  if (isRefreshing) return <VTSpinner style={styles.spinner} />;
+  const isUnread = phases[selectedAlarmPhase] === 'ERROR';
+  if (isRefreshing || (phases[selectedAlarmPhase] !== 'SUCCESS' && !isUnread))
+    return <VTSpinner style={styles.spinner} />;
   const isFilterToBlame =
     !isUnread && isFiltered && alarmCounts !== undefined && getAlarmCountMap(alarmCounts).ALERT_ALL !== 0;
   const message = isFilterToBlame ? 'No alarms to display for this filter' : 'No Alarms!';

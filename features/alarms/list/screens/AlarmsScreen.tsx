@@ -67,7 +67,7 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
   const assets = useAppSelector(selectAssetList);
   const [isAssetListLoaded, setAssetListLoaded] = useState(false);
   const list = useListState(alarmType, isAssetListLoaded);
-  const { phase, selection, sorting } = list;
+  const { phase, selection } = list;
   const search = useSearch(phase, alarmType);
   const redirection = useRef<AlarmRedirectionHandle>(null);
   const [onNavigationIconPress] = useState(
@@ -115,8 +115,8 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
                   {...search}
                   selection={selection}
                   setIsSelectAllChecked={list.selectAll}
-                  listSortOrder={sorting.order}
-                  setListSortOrder={sorting.setOrder}
+                  listSortOrder={list.sortOrder}
+                  setListSortOrder={list.setSortOrder}
                   selectedAlarmPhase={phase}
                 />
                 <AlarmRows

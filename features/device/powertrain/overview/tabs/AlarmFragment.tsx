@@ -1,10 +1,9 @@
 // The open alarms of the selected powertrain, taken from the alarms of the whole organisation.
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { VTNoRecordsWithImageAndButton } from '@/components/component';
 import { VTButton, VTFlashList, VTPadder, VTRefreshControl, VTSpinner, VTView } from '@/components/core';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import type { OpensScreens } from '@/core/navigation';
@@ -19,31 +18,24 @@ import {
 } from '@/features/alarms/views';
 import { useSelectedDeviceIds, useSelectedPowertrain } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
-import { alarmsOf } from './alarmRows';
+import { openAlarmsOf } from './alarmRows';
 
-/** The list's own state says whether it is being read. */
-const leaveToStore = () => {};
-const ended = new Set<string>(['SUCCESS', 'ERROR']);
-
-/** The alarms' screen keeps its own choice in the same list: this tab shows open alarms of machines only. */
-const useAlarms = () => {
-  const { alarmList, alarmType, selectedAlarmPhase: phase, status } = useAppSelector(selectAlarmList);
-  const { fetchAlarmList } = useFetchAlarmList('ASSET', leaveToStore, true);
-
-  const isFocused = useSafeIsFocused();
-  const isOther = phase !== AlarmPhase.ACTIVE;
-  useEffect(() => {
-    if (isFocused && isOther) fetchAlarmList();
-  }, [isFocused, isOther, fetchAlarmList]);
-
+/** Whatever the alarms' screen shows of the same list: this tab wants the open alarms of machines. */
+const useOpenAlarms = () => {
+  const { refresh } = useFetchAlarmList({ alarmType: 'ASSET', phase: AlarmPhase.ACTIVE, preventModalProgress: true });
+  const list = useAppSelector(selectAlarmList);
+  const { alarmList, alarmType, isUserSuperAdmin } = list;
   const deviceIds = useSelectedDeviceIds();
-  const isUsable = alarmType === 'ASSET' && !isOther;
-  const rows = useMemo(() => (isUsable ? alarmsOf(alarmList, deviceIds) : []), [isUsable, alarmList, deviceIds]);
-  return { rows, isRefreshing: !ended.has(status), refresh: () => fetchAlarmList(true) };
+  const rows = useMemo(
+    () => (alarmType === 'ASSET' ? openAlarmsOf(alarmList, deviceIds, isUserSuperAdmin) : []),
+    [alarmType, alarmList, deviceIds, isUserSuperAdmin],
+  );
+  return { rows, status: list.phases.active_alarms, refresh };
 };
 
 export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
-  const { rows, isRefreshing, refresh } = useAlarms();
+  const { rows, status, refresh } = useOpenAlarms();
+  const isRefreshing = status !== 'SUCCESS' && status !== 'ERROR';
   const assetName = useSelectedPowertrain()?.name;
   const redirection = useRef<AlarmRedirectionHandle>(null);
   const followAlarm = useCallback<AlarmRedirectionHandle['onNavigationIconPress']>(
@@ -61,7 +53,9 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
   ) : (
     <VTNoRecordsWithImageAndButton
       imageSource={pictures.noAlarmsWithFilter}
-      customMessage="No alarms to display for this powertrain"
+      customMessage={
+        status === 'ERROR' ? 'The alarms could not be loaded.' : 'No alarms to display for this powertrain'
+      }
       buttonText="Refresh"
       onPress={refresh}
     />

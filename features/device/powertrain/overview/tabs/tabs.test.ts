@@ -1,15 +1,21 @@
 import type { AlarmRecord } from '@/core/records/alarm';
 import { buildAssetList } from '@/features/device/assets/public';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
-import { alarmsOf } from './alarmRows';
+import { openAlarmsOf } from './alarmRows';
 import { picturePathOf, toPhotoItems } from './photoItems';
 import { sensorsOf, withBatteries } from './sensorRows';
 
-test("a powertrain's alarms are found by number, whichever way their sensors are written", () => {
-  const alarm = (alarm_id: number, device_ids: unknown[], severity = 'ALERT_ERROR') =>
-    ({ alarm_id, device_ids, severity }) as AlarmRecord;
-  const alarms = [alarm(1, ['17']), alarm(2, [null, 17]), alarm(3, [170]), alarm(4, [17], 'ALERT_LOW')];
-  expect(alarmsOf(alarms, [17]).map(({ alarm_id }) => alarm_id)).toEqual([1, 2]);
+test("a powertrain's open alarms are found by number, whichever way their sensors are written", () => {
+  const alarm = (alarm_id: number, device_ids: unknown[], more = {}) =>
+    ({ alarm_id, device_ids, severity: 'ALERT_ERROR', status: 'NEW', latest: alarm_id, ...more }) as AlarmRecord;
+  const alarms = [
+    alarm(1, ['17']),
+    alarm(2, [null, 17]),
+    alarm(3, [170]),
+    alarm(4, [17], { severity: 'ALERT_LOW' }),
+    alarm(5, [17], { status: 'FIXED' }),
+  ];
+  expect(openAlarmsOf(alarms, [17]).map(({ alarm_id }) => alarm_id)).toEqual([2, 1]);
 });
 
 test('the picture lies with the first part, never with one of a machine whose id begins alike', () => {

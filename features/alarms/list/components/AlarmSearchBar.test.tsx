@@ -1,0 +1,33 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useRef, useState } from 'react';
+import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { renderInApp } from '@/test/render';
+import { selectAlarmList } from '../../selectors';
+import { AlarmsScreenTestIDs } from '../../testIds';
+import { AlarmsListActions } from '../actions';
+import { AlarmSearchBar } from './AlarmSearchBar';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const Bar = () => {
+  const [isOpen, setIsOpen] = useState(true);
+  const field = useRef<VTTextInputRef>(null);
+  return <AlarmSearchBar isSearchBarOpen={isOpen} setIsSearchBarOpen={setIsOpen} searchBarTextInputRef={field} />;
+};
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const field = () => screen.queryByTestId(AlarmsScreenTestIDs.SEARCH_BAR);
+
+it('stays open while its text is changed or emptied, and closes when the sidebar ends the search', async () => {
+  const app = renderInApp(<Bar />);
+  for (const text of ['Pump', '', 'Belt']) {
+    fireEvent.changeText(field()!, text);
+    await pass(600);
+    expect(selectAlarmList(app.state()).alarmFilters.name).toBe(text);
+    expect(field()).not.toBeNull();
+  }
+  act(() => app.dispatch(AlarmsListActions.resetAlarmListAllFilters('default_filters')));
+  await pass(600);
+  expect(field()).toBeNull();
+});
