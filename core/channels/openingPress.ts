@@ -4,8 +4,9 @@ import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
 import { notifications, type NotificationEvent } from '@/core/phone/notifications';
 
-const keepWith = (note: string) => (event: NotificationEvent) => {
-  console.debug(note, event.type, event.detail.notification?.id);
+const keep = (event: NotificationEvent) => {
+  if (event.type !== 'press') return;
+  console.debug('A notification was pressed before anybody could follow it:', event.detail.notification?.id);
   sessionStore.setItem(keyOnAppOpenInitialPNData, event);
 };
 
@@ -13,14 +14,8 @@ let stopKeeping = (): void => undefined;
 
 /** Called once at start-up. iOS tells of the press in the foreground, Android in the background. */
 export function captureOpeningPress(): void {
-  if (Platform.OS === 'ios') {
-    stopKeeping = notifications.listenToForegroundEvents(
-      keepWith('Push Notification: inital PN onForegroundEvent triggerred'),
-    );
-    return;
-  }
-  const keep = keepWith('Push Notification: inital PN onBackgroundEvent triggerred');
-  notifications.handleBackgroundEvents(event => event.type === 'press' && keep(event));
+  if (Platform.OS === 'ios') stopKeeping = notifications.listenToForegroundEvents(keep);
+  else notifications.handleBackgroundEvents(keep);
 }
 
 /** Whoever takes the press listens from now on, so that no later press is handled twice. */

@@ -1,7 +1,11 @@
 import { Linking } from 'react-native';
+import { isFromRecentApps } from '@/modules/phone-system';
 import type { Links } from './links.types';
 
-export const readInitialLink: Links['readInitialLink'] = () => Linking.getInitialURL();
+export const readInitialLink: Links['readInitialLink'] = async () => {
+  const url = await Linking.getInitialURL();
+  return url && (await isFromRecentApps()) ? null : url;
+};
 
 export const listenToLinks: Links['listenToLinks'] = handler => {
   const listening = Linking.addEventListener('url', ({ url }) => handler(url));

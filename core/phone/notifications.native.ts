@@ -7,6 +7,7 @@ import notifee, {
   type Event,
   type Notification,
 } from '@notifee/react-native';
+import { Platform } from 'react-native';
 import type { LocalNotification, NotificationEvent, Notifications } from './notifications.types';
 
 export type { LocalNotification, NotificationChannel, NotificationEvent } from './notifications.types';
@@ -70,6 +71,10 @@ export const notifications: Notifications = {
   },
   readShownNotifications: async () =>
     (await notifee.getDisplayedNotifications()).map(shown => fromPhone(shown.notification)),
+  readOpeningPress: async () => {
+    const initial = Platform.OS === 'android' ? await notifee.getInitialNotification() : null;
+    return initial ? { type: 'press', detail: { notification: fromPhone(initial.notification) } } : undefined;
+  },
   listenToForegroundEvents: handler => notifee.onForegroundEvent(event => handler(toEvent(event))),
   handleBackgroundEvents: handler => notifee.onBackgroundEvent(async event => handler(toEvent(event))),
 };

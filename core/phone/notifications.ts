@@ -27,6 +27,7 @@ export const notifications: Notifications = {
     return note('show', notification);
   },
   readShownNotifications: async () => [...shown],
+  readOpeningPress: async () => undefined,
   listenToForegroundEvents: handler => {
     listeners.add(handler);
     return () => void listeners.delete(handler);

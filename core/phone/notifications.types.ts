@@ -43,6 +43,8 @@ export interface Notifications {
   showNotification(notification: LocalNotification): Promise<void>;
   /** what the phone shows of this app right now */
   readShownNotifications(): Promise<LocalNotification[]>;
+  /** The press that started the app, on Android; told once. On iOS it comes as a foreground event. */
+  readOpeningPress(): Promise<NotificationEvent | undefined>;
   listenToForegroundEvents(handler: Handler): () => void;
   /** One handler at a time: a later one takes the place of the one before. */
   handleBackgroundEvents(handler: Handler): void;

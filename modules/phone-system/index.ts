@@ -16,6 +16,7 @@ interface WebViewCheckerCode {
 
 interface SystemSettingsCode {
   isAutoRotationOn(): Promise<boolean>;
+  isFromRecentApps(): Promise<boolean>;
 }
 
 const mediaStore = requireOptionalNativeModule<FileSaveMediaStoreCode>('FileSaveMediaStore');
@@ -51,3 +52,6 @@ export const WebViewChecker = webView && {
 
 /** A system without this switch turns its screen whenever the app allows it. */
 export const isAutoRotationOn = async (): Promise<boolean> => (systemSettings ? systemSettings.isAutoRotationOn() : true);
+
+/** The app was opened from the list of recent apps: Android then hands over again what had opened it before. */
+export const isFromRecentApps = async (): Promise<boolean> => (systemSettings ? systemSettings.isFromRecentApps() : false);

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { captureOpeningPress } from '@/core/channels/openingPress';
 import type { PushMessage } from '@/core/contexts';
 import { PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { notifications } from '@/core/phone/notifications';
 import { pushMessaging } from '@/core/phone/push';
@@ -27,8 +27,12 @@ function showInForeground(message: PushMessage, publish: Publish): void {
 async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promise<void> {
   dispatch(showProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
   // On iOS the tap comes as a press of the phone's own notification.
-  const initial = isIos ? null : await pushMessaging.readInitialPush();
+  if (isIos) return;
+  const initial = await pushMessaging.readInitialPush();
   if (initial && !isOver()) handleRemoteMessageOnPNClick(dispatch, initial);
+  // The app had ended: nobody was there to hear of the press.
+  const press = await notifications.readOpeningPress();
+  if (press && !isOver()) handlePNEvents(dispatch, press);
 }
 
 /** Answers how to end it. */
@@ -48,11 +52,11 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
     } catch (error) {
       VTBugsnag.notify('Error in handling push notification remote message:', error);
       dispatch(
-        showToast(
-          'Notification data process failure',
-          'Unable to process the notification data and redirect to the target app screen',
-          'error',
-        ),
+        toast({
+          title: 'Notification data process failure',
+          message: 'Unable to process the notification data and redirect to the target app screen',
+          kind: 'error',
+        }),
       );
     } finally {
       dispatch(removeProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));

@@ -28,8 +28,14 @@ export function handleRemoteMessageOnPNClick(dispatch: Dispatch, message: Tapped
   dispatch(removeProgressFor(opening));
 }
 
-export function handlePNEvents(dispatch: Dispatch, { type, detail }: NotificationEvent): void {
-  if (type === 'press' && detail.notification) handleRemoteMessageOnPNClick(dispatch, detail.notification);
+let lastPressedId: string | undefined;
+
+export function handlePNEvents(dispatch: Dispatch, { type, detail: { notification } }: NotificationEvent): void {
+  if (type !== 'press' || !notification) return;
+  // Android tells of the press that opened the app in one of two ways, and at times in both.
+  if (notification.id !== undefined && notification.id === lastPressedId) return;
+  lastPressedId = notification.id;
+  handleRemoteMessageOnPNClick(dispatch, notification);
 }
 
 /** The press that opened the app, kept at start-up until somebody is signed in. */

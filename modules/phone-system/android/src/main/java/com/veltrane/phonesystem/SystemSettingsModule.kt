@@ -1,11 +1,12 @@
 package com.veltrane.phonesystem
 
+import android.content.Intent
 import android.provider.Settings
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** The system's own switches that the app follows. */
+/** The system's own switches that the app follows, and how the system opened it. */
 class SystemSettingsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SystemSettings")
@@ -13,6 +14,11 @@ class SystemSettingsModule : Module() {
     AsyncFunction("isAutoRotationOn") {
       val resolver = (appContext.reactContext ?: throw Exceptions.ReactContextLost()).contentResolver
       Settings.System.getInt(resolver, Settings.System.ACCELEROMETER_ROTATION, 0) == 1
+    }
+
+    AsyncFunction("isFromRecentApps") {
+      val flags = appContext.currentActivity?.intent?.flags ?: 0
+      flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     }
   }
 }
