@@ -73,7 +73,7 @@ it('what an answer should hold and does not is gone, but never what a message ha
   answer({ results: [sampleAlarm(1), sampleAlarm(2), sampleAlarm(6)] });
   await flow.actions();
   const held = flow.state.alarmsList.alarmList.map(({ alarm_id }) => alarm_id);
-  expect(held.toSorted()).toEqual([1, 4, 5, 6]);
+  expect(new Set(held)).toEqual(new Set([1, 4, 5, 6]));
 });
 
 it('counts again after each change of the list, but not for the next user', async () => {

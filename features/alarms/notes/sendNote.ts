@@ -1,6 +1,6 @@
 // Sends a note, then its file. Whoever closes the chat meanwhile still gets the note sent, but no answer about it.
 import { call, put } from 'typed-redux-saga';
-import { serverMessage, showToast } from '@/core/http';
+import { serverMessage, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { selectState } from '@/core/store';
@@ -40,7 +40,13 @@ function* isStillOpen({ alarmId }: OutgoingNote) {
 export function* sendNoteFailed(error: unknown, { payload }: Send) {
   const reason = typeof error === 'string' ? error : serverMessage(error);
   VTBugsnag.notify('Alarm note send failure', error);
-  yield* put(showToast('Error', formattedErrorMessage(reason, 'unknown error', 'sending the alarm note'), 'error'));
+  yield* put(
+    toast({
+      title: 'Error',
+      message: formattedErrorMessage(reason, 'unknown error', 'sending the alarm note'),
+      kind: 'error',
+    }),
+  );
   if (yield* isStillOpen(payload)) yield* put(AlarmNotesActions.sendAlarmNoteFailure(payload.timestamp));
 }
 

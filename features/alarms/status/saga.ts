@@ -1,6 +1,6 @@
 // Moves alarms to another status. The list isn't touched: the cloud announces what really changed.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpPut, safeSaga, showToast } from '@/core/http';
+import { httpPut, safeSaga, toast } from '@/core/http';
 import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './actions';
 
 /** Empty texts stay away, so that they erase nothing. */
@@ -17,7 +17,7 @@ function* changeStatus({ payload }: ReturnType<typeof UpdateAlarmsStatusActions.
   yield* call(httpPut, `orgs/${payload.slug}/device_alarms`, bodyOf(payload));
   yield* put(UpdateAlarmsStatusActions.updateAlarmStatusSuccess(payload));
   const text = `Alarm status updated to: ${payload.toastDisplayableAlarmState}!`;
-  yield* put(showToast('Status Updated Successful', text, 'success'));
+  yield* put(toast({ title: 'Status Updated Successful', message: text, kind: 'success' }));
 }
 
 function* changeFailed() {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSlugContext } from '@/core/contexts';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AlarmRecord } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
@@ -34,7 +34,9 @@ export const useFetchDiagnosisAndPrefillFields = (alarms: readonly AlarmRecord[]
       },
       (error: unknown) => {
         VTBugsnag.notify('Error fetching alarm details in Analyst Notes:', error);
-        dispatch(showToast('Error', 'Failed to fetch alarm details, please try again later.', 'error'));
+        dispatch(
+          toast({ title: 'Error', message: 'Failed to fetch alarm details, please try again later.', kind: 'error' }),
+        );
         tell({ inProgress: false, isError: true });
       },
     );
