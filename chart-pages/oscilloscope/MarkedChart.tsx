@@ -87,7 +87,7 @@ export const MarkedChart = ({ page, state }: { page: Page; state: PageState }) =
     if (reach) boxRef.current?.showReach(reach);
   }, [picture, state.followsNewest]);
 
-  // A shared view opens on the stretch in which its peaks were searched.
+  // A shared view, and another event, open on the stretch that was looked at.
   const { peakLimit } = state;
   useEffect(() => {
     const factor = xFactor(latestRef.current);

@@ -69,6 +69,49 @@ it('keeps harmonics at their frequency when the chart changes its units, and tel
   expect(page.get().harmonics.firstHz).toBe(25);
 });
 
+it.each([
+  ['harmonics', 'harmonicsConfig', { isEnabled: true, isLocked: true, count: 3 }, { freqHz: 50, sensorKey: '12_1_4' }],
+  [
+    'sidebands',
+    'sidebandConfig',
+    { isEnabled: true, isCFLocked: true, isSBLocked: false },
+    { middleSidebandHzX: 50, sidebandSeriesId: '12_1_4' },
+  ],
+])('names the sensor of %s that nobody has moved', (_, type, config, expected) => {
+  const { send, told } = openPage();
+  send(type, config);
+  expect(told()).toEqual([[expect.any(String), expect.objectContaining(expected)]]);
+});
+
+it('leaves the app what it knows of shared tools', () => {
+  const sidebandData = { middleSidebandHzX: 50, sidebandDelta: 5, sidebandSeriesId: '12_2' };
+  const locks = { isEnabled: true, isCFLocked: true, isSBLocked: true };
+  const { send, told, touchAt } = openPage({
+    harmonicsData: { count: 4, freqHz1x: 25 },
+    sidebandData: { ...sidebandData, ...locks },
+  });
+  const harmonics = { isEnabled: true, isLocked: true, count: 4 };
+  send('harmonicsConfig', harmonics);
+  send('sidebandConfig', locks);
+  expect(told()).toEqual([['type.sidebandData', { ...sidebandData, ...locks }]]);
+  send('sidebandConfig', { isEnabled: false, isCFLocked: false, isSBLocked: false });
+  send('harmonicsConfig', { ...harmonics, isLocked: false });
+  touchAt(30);
+  send('harmonicsConfig', harmonics);
+  expect(told()).toEqual([['type.harmonics1xFreqHzConfig', { freqHz: 30, pointIndex: 30, sensorKey: '12_1_4' }]]);
+});
+
+it.each([
+  ['the stretch that was looked at', [10, 60] as const, { fMinHz: 10, fMaxHz: 60 }],
+  ['all of it, however far it reaches', [0, 99] as const, null],
+])('another spectrum opens on %s', (_, shown, expected) => {
+  const { page, send, told } = openPage({ fftFreqLimit: { fMinHz: 1, fMaxHz: 2 } });
+  page.tellView(shown);
+  const [, fftFreqLimit] = told().find(([type]) => type === 'type.fftFreqLimitConfig')!;
+  send('allSensorData', { ...chart, plotDataArray: [[...peaksAt(25), [5000, 0]], peaksAt()], fftFreqLimit });
+  expect(page.get().peakLimit).toEqual(expected);
+});
+
 it('places sidebands evenly about their carrier and tells them once they are locked', () => {
   const { page, send, touchAt, told } = openPage();
   const config = { isEnabled: true, isCFLocked: false, isSBLocked: false };

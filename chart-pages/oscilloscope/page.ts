@@ -36,7 +36,7 @@ export const createPage = (post: Post) => {
     if (state.content !== 'chart' || state.domain === DomainType.TIME) return;
     const factor = xFactor(state);
     const limit = { fMinHz: toSafeNumber(shown[0] / factor, 4), fMaxHz: toSafeNumber(shown[1] / factor, 4) };
-    if (state.peaks.isOn && !sameNumbers(toldLimit, limit)) post(typeFFTFreqLimitConfig, (toldLimit = limit));
+    if (!sameNumbers(toldLimit, limit)) post(typeFFTFreqLimitConfig, (toldLimit = limit));
     if (state.hasSharedYRange || state.yRange) return;
     const [min, max] = autoYRange(state, shown);
     const range = { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) };

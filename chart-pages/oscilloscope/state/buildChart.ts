@@ -1,7 +1,8 @@
 // A new chart: the data in their stored units, and the tools as a shared view had them.
-import type { AllSensorData, PlotPoint } from '@/components/webview/contracts/analysis';
+import type { AllSensorData, FreqLimit, PlotPoint } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
 import { getConvertedFreqValue, getConvertedVAValueTypeData, getShortUnitText } from '@/core/signal/units';
+import { toSafeNumber } from '@/core/utils/numbers';
 import { compareStringToArrayOfStrings } from '@/core/utils/text';
 import type { Point } from '../../charts/thinning';
 import { scaled } from './display';
@@ -39,13 +40,23 @@ const seriesOf = (data: AllSensorData): Series[] => {
   });
 };
 
-const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post): PageState => {
+/** Who saw all of the spectrum before sees all of the next one, which may reach further. */
+const openingLimit = (limit: FreqLimit | undefined, { domain, series }: PageState): FreqLimit | null => {
+  if (!limit) return null;
+  const ends = series.flatMap(({ points, isShown }) => (isShown ? (points.at(-1)?.[0] ?? []) : []));
+  const wasDrawn = domain === DomainType.FREQUENCY && ends.length > 0;
+  // The limit comes back as it was told: rounded.
+  const isWhole = wasDrawn && limit.fMinHz <= 0 && limit.fMaxHz >= toSafeNumber(Math.max(...ends), 4);
+  return isWhole ? null : limit;
+};
+
+const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, before: PageState): PageState => {
   const { peakCount, fftFreqLimit, harmonicsData, sidebandData, manualYAxisScaleData } = data;
-  let state = chart;
+  let state: PageState = { ...chart, peakLimit: openingLimit(fftFreqLimit, before) };
   if (peakCount !== undefined || fftFreqLimit) {
     const count = peakCount ?? 0;
     console.info(`Applying peak search count from bookmark: ${count}`);
-    state = { ...state, peaks: { isOn: count > 0, count }, peakLimit: fftFreqLimit ?? null };
+    state = { ...state, peaks: { isOn: count > 0, count } };
   }
   if (harmonicsData) {
     const isOn = harmonicsData.count > 0;
@@ -54,8 +65,9 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post): P
   }
   if (sidebandData) {
     const { middleSidebandHzX: carrierHz, sidebandDelta, isEnabled, isCFLocked, isSBLocked } = sidebandData;
+    const touchedKey = sidebandData.sidebandSeriesId || state.touchedKey;
     const places = { carrierHz, lowerHz: carrierHz - sidebandDelta, upperHz: carrierHz + sidebandDelta };
-    state = { ...state, sidebands: { ...places, isEnabled, isCFLocked, isSBLocked } };
+    state = { ...state, touchedKey, sidebands: { ...places, isEnabled, isCFLocked, isSBLocked } };
   }
   if (manualYAxisScaleData) {
     const scale = { isManualYAxisEnabled: true, ...manualYAxisScaleData };
@@ -90,5 +102,5 @@ export const buildChart = (before: PageState, data: AllSensorData, post: Post): 
     bands: data.nbPlotData,
     touched: null,
   };
-  return state.domain === DomainType.TIME ? withTimeTools(state, data) : withSpectrumTools(state, data, post);
+  return state.domain === DomainType.TIME ? withTimeTools(state, data) : withSpectrumTools(state, data, post, before);
 };

@@ -13,7 +13,7 @@ import type {
 import { DomainType } from '@/core/config/enums';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { autoYRange } from './yRange';
-import { nowhere, type PageState, type Touched } from './types';
+import type { PageState, Touched } from './types';
 
 /** Reports to the app. */
 export type Post = <Type extends keyof AnalysisToApp>(type: Type, data: AnalysisToApp[Type]) => void;
@@ -34,6 +34,10 @@ const startingPoint = ({ touched, series }: PageState): Touched | null => {
   return best;
 };
 
+/** Which sensor a tool measures: links to this view name it. */
+const keyAt = (state: PageState, start: Touched | null): string =>
+  (start && state.series[start.series]?.key) || state.touchedKey;
+
 export const applyHarmonics = (
   state: PageState,
   { isEnabled, isLocked, count }: HarmonicsConfig,
@@ -44,9 +48,11 @@ export const applyHarmonics = (
   const start = isEnabled && !sharedHz && state.harmonics.firstHz <= 0 ? startingPoint(state) : null;
   const firstHz = sharedHz ?? start?.x ?? state.harmonics.firstHz;
   const pointIndex = start?.point ?? state.harmonics.pointIndex;
-  if (isLocked && state.content === 'chart')
-    post(typeHarmonics1xHzConfig, { freqHz: firstHz, pointIndex, sensorKey: state.touchedKey });
-  return { ...state, harmonics: { isOn: isEnabled, isLocked, count, firstHz, pointIndex } };
+  const touchedKey = keyAt(state, start);
+  const isFromApp = sharedHz !== undefined || (state.harmonics.isFromApp && !start);
+  if (isLocked && state.content === 'chart' && !isFromApp)
+    post(typeHarmonics1xHzConfig, { freqHz: firstHz, pointIndex, sensorKey: touchedKey });
+  return { ...state, touchedKey, harmonics: { isOn: isEnabled, isLocked, count, firstHz, pointIndex, isFromApp } };
 };
 
 const tellSidebands = ({ sidebands, touchedKey }: PageState, post: Post) => {
@@ -67,8 +73,9 @@ const tellSidebands = ({ sidebands, touchedKey }: PageState, post: Post) => {
 
 export const applySidebands = (state: PageState, config: SidebandConfig, post: Post): PageState => {
   const { carrierHz } = state.sidebands;
-  const placed = carrierHz < 0 && config.isEnabled ? (startingPoint(state)?.x ?? nowhere) : carrierHz;
-  const next = { ...state, sidebands: { ...state.sidebands, ...config, carrierHz: placed } };
+  const start = carrierHz < 0 && config.isEnabled ? startingPoint(state) : null;
+  const sidebands = { ...state.sidebands, ...config, carrierHz: start?.x ?? carrierHz };
+  const next = { ...state, touchedKey: keyAt(state, start), sidebands };
   tellSidebands(next, post);
   return next;
 };

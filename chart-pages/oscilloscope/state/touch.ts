@@ -57,5 +57,8 @@ export const touch = (before: PageState, touched: Touched, grip: Grip, shown: re
     return state.windows.isOn ? moveWindows(state, touched.x, grip) : moveMarker(state, touched.x);
   const keyed = { ...state, touchedKey: state.series[touched.series]?.key || state.touchedKey };
   if (isPlacingSidebands(keyed)) return moveSidebands(keyed, touched.x, shown);
-  return { ...keyed, harmonics: { ...keyed.harmonics, firstHz: touched.x, pointIndex: touched.point } };
+  return {
+    ...keyed,
+    harmonics: { ...keyed.harmonics, firstHz: touched.x, pointIndex: touched.point, isFromApp: false },
+  };
 };

@@ -58,9 +58,17 @@ export interface PageState {
   hasSharedYRange: boolean;
 
   peaks: { isOn: boolean; count: number };
-  /** The stretch in which peaks were searched last, which a shared view opens again. */
+  /** The stretch on which a new chart opens; null for all of it. */
   peakLimit: FreqLimit | null;
-  harmonics: { isOn: boolean; isLocked: boolean; count: number; firstHz: number; pointIndex: number | null };
+  harmonics: {
+    isOn: boolean;
+    isLocked: boolean;
+    count: number;
+    firstHz: number;
+    pointIndex: number | null;
+    /** Of a place that the app has named it knows more than this page: there is nothing to tell. */
+    isFromApp: boolean;
+  };
   sidebands: SidebandConfig & { carrierHz: number; lowerHz: number; upperHz: number };
   windows: { isOn: boolean; count: number; startUs: number; widthUs: number };
   markers: { isOn: boolean; isInitialLocked: boolean; isFinalLocked: boolean } & DeltaMarkersLockedData;
@@ -97,7 +105,7 @@ export const initialState: PageState = {
   hasSharedYRange: false,
   peaks: { isOn: false, count: 0 },
   peakLimit: null,
-  harmonics: { isOn: false, isLocked: false, count: 5, firstHz: 0, pointIndex: null },
+  harmonics: { isOn: false, isLocked: false, count: 5, firstHz: 0, pointIndex: null, isFromApp: false },
   sidebands: {
     isEnabled: false,
     isCFLocked: false,
