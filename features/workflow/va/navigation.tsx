@@ -11,9 +11,12 @@ const WorkflowSelectionScreen = onDemand(
 );
 const VAStackScreen = onDemand(async () => (await import('./entry/VAStackScreen')).VAStackScreen);
 
+/** A new key opens another analysis, also where one is open. */
+const idOfVisit = ({ params }: { params?: WorkflowRoutes['VAStackScreen'] }) => params?.key?.toString();
+
 export const WorkflowStackScreen = () => (
   <Stack.Navigator screenOptions={{ ...slidingStack, gestureEnabled: false }}>
     <Stack.Screen name="WorkflowSelectionScreen" component={WorkflowSelectionScreen} />
-    <Stack.Screen name="VAStackScreen" component={VAStackScreen} />
+    <Stack.Screen name="VAStackScreen" component={VAStackScreen} getId={idOfVisit} />
   </Stack.Navigator>
 );

@@ -92,14 +92,17 @@ export function* watchVAMasterControllerSaga() {
     resetTotalVAMasterController.type,
   ]);
   let running: Task[] = [];
+  let slug: string | undefined;
   while (true) {
     const action = yield* take(startsAndResets);
     yield* cancel(running);
     running = [];
-    if (action.type !== startVAMasterController.type) {
-      yield* call(resetLists);
-      continue;
-    }
+    const next = action.type === startVAMasterController.type ? action.slug : undefined;
+    // Sensors that are ticked in one organisation don't exist in another.
+    const isOther = slug !== undefined && slug !== next;
+    slug = next;
+    if (isOther || action.type !== startVAMasterController.type) yield* call(resetLists);
+    if (action.type !== startVAMasterController.type) continue;
     for (const watcher of yield* call(startAnalysis, action)) running.push(yield* fork(watcher));
     yield* put(vaMasterControllerInitDone());
     if (yield* selectState(state => isAnyChartLoading(getVAMasterControllerState(state))))

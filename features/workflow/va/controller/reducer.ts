@@ -17,6 +17,8 @@ import { builtInVASettings, isSpeedJitter, settingsForNewSensors, withSettingsFr
 export interface VAMasterControllerState {
   status: 'INIT' | 'SUCCESS';
   vaSource: VASource | null;
+  /** Whose sensors are analysed; live readings may belong to nobody. */
+  slug?: string;
   odrList: readonly number[];
   orbitPlotDatapoints: readonly OrbitPlotDatapoint[];
   trendlineState: VAChartState<readonly VATrendlineSeries[]>;
@@ -77,10 +79,11 @@ export const initialVAMasterControllerState = startingFrom(builtInVASettings());
 
 const forNewSensors = (state: VAMasterControllerState, sensors: VASettings['selectedSensors']) => {
   console.warn('Selected Sensors have changed, resetting appliedSettings!');
-  const { initialSettings, vaSource, routeParamSettings } = state;
+  const { initialSettings, vaSource, slug, routeParamSettings } = state;
   return {
     ...startingFrom(initialSettings),
     vaSource,
+    slug,
     routeParamSettings,
     qSettings: settingsForNewSensors(initialSettings, state.qSettings, sensors),
   };
@@ -118,13 +121,21 @@ const changeInitialSetting = (
   };
 };
 
-export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerState, on => {
-  on(startVAMasterController, (state, { vaSource }) => ({
+/** The organisation's list of sensors may have come anew: the analysis goes on. Another one's begins from nothing. */
+const start = (before: VAMasterControllerState, { vaSource, slug }: ReturnType<typeof startVAMasterController>) => {
+  const isOther = before.slug !== undefined && before.slug !== slug;
+  const state = isOther ? startingFrom(before.initialSettings) : before;
+  return {
     ...state,
     vaSource,
+    slug,
     // The watchers that were loading are ended: what they had marked applied is to be loaded again.
     appliedSettings: isAnyChartLoading(state) ? state.initialSettings : state.appliedSettings,
-  }));
+  };
+};
+
+export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerState, on => {
+  on(startVAMasterController, start);
   on(Actions.vaMasterControllerInitDone, state => ({ ...state, status: 'SUCCESS' }));
   on([Actions.resetVAMasterController, Actions.resetTotalVAMasterController], state =>
     startingFrom(state.initialSettings),

@@ -34,6 +34,9 @@ export const builtInVASettings = (): VASettings => ({
   selectedOrbitPlotDP: null,
 });
 
+/** The charts work these out by themselves, so they count as applied before an apply: nothing is fetched for them. */
+export const settingsDrawnAtOnce: readonly VASettingKey[] = ['frequencyUnit', 'valueType', 'selectedMarkNarrowbands'];
+
 /** The speed comes back from a field that shows fewer decimals: such a difference is no change. */
 export const isSpeedJitter = (chosen: VASelectedEvent, next: VASelectedEvent | null): boolean =>
   next !== null &&

@@ -9,9 +9,9 @@ import { slidingStack } from '@/components/theme/slidingStack';
 import type { ScreenProps } from '@/core/navigation';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
-import type { VAStackParams, VAStackRoutes } from '../routes';
+import type { VAStackRoutes } from '../routes';
 import { SettingsSidebar } from '../settings/SettingsSidebar';
-import { useAnalysisStart } from './useAnalysisStart';
+import { useVisit } from './useVisit';
 
 const Stack = createStackNavigator<VAStackRoutes>();
 
@@ -41,16 +41,6 @@ const VAStackScreenContent = memo(() => (
   </Stack.Navigator>
 ));
 
-/** Who opens another screen inside the visit gives no parameters of the visit itself: it goes on as it began. */
-const useVisit = (params: VAStackParams = {}): VAStackParams => {
-  const { analysisType, isVAMasterControllerAlreadyInited, key } = params;
-  const [visit, setVisit] = useState<VAStackParams>({ analysisType, isVAMasterControllerAlreadyInited, key });
-  if (key === undefined || key === visit.key) return visit;
-  const next = { analysisType, isVAMasterControllerAlreadyInited, key };
-  setVisit(next);
-  return next;
-};
-
 const useSettingsDrawer = () => {
   const orientation = useOrientation();
   // Turning the screen closes it: it is open for the orientation in which it was opened.
@@ -71,16 +61,14 @@ const useSettingsDrawer = () => {
   return { drawer, width: orientation === 'PORTRAIT' ? 0.85 * deviceWidth : 0.5 * deviceHeight };
 };
 
-export const VAStackScreen = ({ route }: ScreenProps<'VAStackScreen'>) => {
-  const visit = useVisit(route.params);
-  useAnalysisStart(visit);
+export const VAStackScreen = (props: ScreenProps<'VAStackScreen'>) => {
+  useVisit(props);
   const { drawer, width } = useSettingsDrawer();
   return (
     <>
       <WaitForWholeDeviceListLoad showModalProgressSpinner={false} />
       <VTRightDrawerContext.Provider value={drawer}>
-        {/* Screens of the former analysis would lead back into one that has ended. */}
-        <VAStackScreenContent key={visit.key} />
+        <VAStackScreenContent />
         <VTRightDrawer isVisible={drawer.isOpen} onClose={drawer.close} maxDrawerWidth={width}>
           <SettingsSidebar />
         </VTRightDrawer>

@@ -23,11 +23,11 @@ const statusLine = (source: VANavigationSource, displayName: string): string => 
 
 export const VALoadingParamsScreen = ({ navigation, route }: ScreenProps<'VALoadingParamsScreen'>) => {
   const dispatch = useAppDispatch();
-  const { status, vaSource, routeParamSettings } = useAppSelector(getVAMasterControllerState);
+  const { status, vaSource } = useAppSelector(getVAMasterControllerState);
   const { status: handling } = useAppSelector(getVARouteParamHandlerState);
   const { params } = route;
   const { source = VANavigationSource.UNKNOWN } = params;
-  const leave = () => navBackToWorkflowSelectionScreen(dispatch, navigation, routeParamSettings?.navSource);
+  const leave = () => navBackToWorkflowSelectionScreen(dispatch, navigation, source);
   useBackKey(leave);
 
   useEffect(() => {

@@ -7,6 +7,7 @@ import { selectState } from '@/core/store';
 import { genericError } from '@/core/utils/errors';
 import { defaultODR, waterfallYAxisUnits } from '../constants';
 import { VAMasterControllerActions } from '../controller/actions';
+import { settingsDrawnAtOnce } from '../controller/settingRules';
 import { getVALiveModeSensorDataWithMetadata } from '../selectors';
 import { setYAxisUnitAndHandleResponse } from '../settings/yAxisUnit';
 import { getIsOfflineVA, getVASourceDisplayName, isVASourceForTA, VASource } from '../vaSource';
@@ -16,7 +17,8 @@ import { loadingError, waitForVASensorList, waitForVATraceList } from './presele
 import { waitForTADatapointList } from './preselectDatapoint';
 import type { VANavigationParams } from './types';
 
-const { applyVASettings, modifyVASetting, setRouteParamVASetting, updateODRList } = VAMasterControllerActions;
+const { applyVASettings, modifyVASetting, setRouteParamVASetting, updateODRList, vaSettingApplied } =
+  VAMasterControllerActions;
 const {
   resetVARouteParamHandling,
   startVARouteParamHandling,
@@ -84,6 +86,7 @@ function* chooseTrendDatapoint(slug: string, params: VANavigationParams, vaSourc
 }
 
 function* succeed() {
+  yield* put(vaSettingApplied(settingsDrawnAtOnce));
   yield* put(applyVASettings());
   yield* put(vaRouteParamHandlingSuccess());
 }

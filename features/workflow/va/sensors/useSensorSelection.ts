@@ -1,6 +1,7 @@
 // The choice of sensors: what "Next" starts, and what "back" puts back.
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
+import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { type RootState, useAppDispatch } from '@/core/store';
@@ -59,8 +60,8 @@ export const useSensorSelection = (
     dispatch(Controller.modifyVASetting('selectedSensors', selectionNow().selectedSensors, true));
     dispatch(Controller.applyVASettings());
     const screen = chartScreenOf(sourceNow());
-    // Back from the charts of a first choice leaves the analysis.
-    if (isChange) navigation.navigate(screen);
+    // Back from the charts leaves the analysis, whether its sensors were chosen first or changed.
+    if (isChange) navigation.navigate(screen, undefined, { pop: true });
     else navigation.replace(screen);
   };
 
@@ -80,9 +81,17 @@ export const useSensorSelection = (
     if (first && isWaterfall()) fetchDatapoints(first.deviceID);
   };
 
+  // By the arrow, the back key or a swipe from the edge; "Next" and whatever ends the analysis keep the choice.
+  const latestRevert = useLatestRef(revertSelection);
+  useEffect(() => {
+    if (!isChange) return;
+    return navigation.addListener('beforeRemove', ({ data }) => {
+      if (data.action.type === 'GO_BACK' || data.action.type === 'POP') latestRevert.current();
+    });
+  }, [isChange, navigation, latestRevert]);
+
   const leave = () => {
-    if (isChange) revertSelection();
-    else dispatch(Controller.resetVAMasterController());
+    if (!isChange) dispatch(Controller.resetVAMasterController());
     navigation.goBack();
   };
 

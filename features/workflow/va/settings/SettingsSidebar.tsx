@@ -7,6 +7,7 @@ import { useOrientation, useSensorOrientation, useToggleBottomSheet } from '@/co
 import { DeviceOrientation } from '@/core/phone/orientation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
+import { settingsDrawnAtOnce } from '../controller/settingRules';
 import { TAOrbitPlotSettingsLayout } from '../orbit/settings';
 import { getVASourceState } from '../selectors';
 import { VASettingsTestIDs } from '../testIds';
@@ -37,8 +38,7 @@ const useApplyOnClose = (isOpen: boolean, closeSheet: () => void) => {
   useEffect(() => {
     close.current();
     if (isOpen) return;
-    // The charts work these out by themselves: nothing has to be fetched for them.
-    dispatch(VAMasterControllerActions.vaSettingApplied(['frequencyUnit', 'valueType', 'selectedMarkNarrowbands']));
+    dispatch(VAMasterControllerActions.vaSettingApplied(settingsDrawnAtOnce));
     dispatch(VAMasterControllerActions.applyVASettings());
   }, [dispatch, isOpen]);
 };
