@@ -1,6 +1,7 @@
 import { delay, fork, put } from 'typed-redux-saga';
 import { keyValue } from '@/core/phone/keyValue';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
+import { VASensorListActions } from '../sensors/actions';
 import type { VASettingKey, VASettings } from '../types';
 import { VASource } from '../vaSource';
 import { VAMasterControllerActions as Actions } from './actions';
@@ -170,6 +171,23 @@ describe('a start', () => {
     expect(state().vaMasterController.trendlineState.status).toBe('PROGRESS');
     begin();
     expect(typesOf(await flow.actions())).toContain('FETCH_VA_DEVICE_EVENTS_PROGRESS');
+  });
+
+  it('takes over nothing of another organisation', async () => {
+    const { flow, state, change } = startVAWorkflow(watchVAMasterControllerSaga);
+    const begin = (slug: string) => flow.send(Actions.initVAMasterController(VASource.CLOUD_ONLY, slug, [device])!);
+    begin('acme');
+    await flow.actions();
+    flow.send(VASensorListActions._getSelectSensorListReady([{ ...sensor, sensorList: [sensor] }]));
+    flow.send(VASensorListActions.toggleMultiSensorsSelect(1, [sensor], true));
+    change({ selectedSensors: [sensor] });
+    begin('acme');
+    await flow.actions();
+    const chosen = () => [state().sensorList.selectedSensors, state().vaMasterController.qSettings.selectedSensors];
+    expect(chosen()).toEqual([[sensor], [sensor]]);
+    begin('beta');
+    await flow.actions();
+    expect(chosen()).toEqual([[], []]);
   });
 
   it.each([

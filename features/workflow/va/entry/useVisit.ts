@@ -37,12 +37,12 @@ const useController = (visit: Visit, close: () => void): void => {
   }, [dispatch, visit]);
 
   useEffect(() => {
-    if (!slug || visit.isVAMasterControllerAlreadyInited || slug !== (linkedSlugOf(visit) ?? slug)) return;
-    home.current ??= slug;
-    if (slug !== home.current) {
-      latestClose.current();
+    if (!slug || visit.isVAMasterControllerAlreadyInited) return;
+    if (slug !== (home.current ?? linkedSlugOf(visit) ?? slug)) {
+      if (home.current) latestClose.current();
       return;
     }
+    home.current = slug;
     // Another organisation may have emptied the list since it was drawn.
     const state = store.getState();
     if (served !== visit || selectAssetListStatus(state) !== 'SUCCESS') return;
@@ -64,6 +64,10 @@ export const useVisit = ({ navigation, route }: ScreenProps<'VAStackScreen'>): v
     navigation.dispatch(CommonActions.reset({ ...stack, routes: others, index: others.length - 1 }));
   };
   const latestClose = useLatestRef(close);
-  useEffect(() => navigation.addListener('blur', () => latestClose.current()), [navigation, latestClose]);
+  useEffect(() => {
+    // Its code may have come after another screen did.
+    if (!navigation.isFocused()) latestClose.current();
+    return navigation.addListener('blur', () => latestClose.current());
+  }, [navigation, latestClose]);
   useController(visit, close);
 };

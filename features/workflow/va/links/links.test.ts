@@ -171,6 +171,16 @@ describe('opening', () => {
     expect(state().vaRouteParamHandler.status).toBe('ERROR');
   });
 
+  it('a link shows its charts in its own units', async () => {
+    const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
+    // What the drawer does when an analysis begins.
+    flow.send(VAMasterControllerActions.vaSettingApplied(['frequencyUnit', 'valueType']));
+    flow.send(VASensorListActions._getSelectSensorListReady(devices));
+    flow.send(open({ sensorKeys: '12_345', amplitude: 'rms', frequencyUnit: 'hz' }));
+    await flow.actions();
+    expect(state().vaMasterController.appliedSettings).toMatchObject({ valueType: 'RMS', frequencyUnit: 'Hz' });
+  });
+
   it('a live reading needs only its rates', async () => {
     const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
     const readings = [100, 400, 100].map(odr => ({ odr })) as unknown as LiveModeSensorData[];

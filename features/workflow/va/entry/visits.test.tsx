@@ -1,0 +1,91 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { act, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { VANavigationSource } from '@/core/config/enums';
+import { SlugContext } from '@/core/contexts';
+import type { StoreAction } from '@/core/reducer';
+import { DeviceAndGroupListActions as Lists } from '@/features/device/assets/actions';
+import { renderInApp } from '@/test/render';
+import { VAMasterControllerActions as Controller } from '../controller/actions';
+import { VARouteParamHandlerActions as Handler } from '../links/actions';
+import { WorkflowStackScreen } from '../navigation';
+import type { WorkflowRoutes } from '../routes';
+
+jest.mock('@/core/phone/motion', () => ({ listenToDeviceMotion: () => () => undefined }));
+
+const devicesOf = (slug: string): StoreAction[] => [
+  Lists.getDeviceList(slug),
+  Lists.getGroupList(slug),
+  Lists.handleGroupListSuccess({ results: [] }),
+  Lists.handleDeviceListSuccess({ results: [] }),
+];
+
+/** The stack of the analysis by itself; what the workflows would do is told by hand. */
+const draw = async () => {
+  const navigation = createNavigationContainerRef<WorkflowRoutes>();
+  let switchTo = (_: string) => {};
+  const App = () => {
+    const [slug, setSlug] = useState('acme');
+    switchTo = setSlug;
+    return (
+      <SlugContext value={{ slug }}>
+        <NavigationContainer ref={navigation}>
+          <WorkflowStackScreen />
+        </NavigationContainer>
+      </SlugContext>
+    );
+  };
+  const app = renderInApp(<App />, { before: devicesOf('acme') });
+  const tell = (...actions: StoreAction[]) => act(async () => actions.forEach(app.dispatch));
+  const open = (target: WorkflowRoutes['VAStackScreen']) =>
+    act(async () => navigation.navigate('VAStackScreen', target));
+  const link = (key: number, slug = 'acme') =>
+    open({
+      key,
+      screen: 'VALoadingParamsScreen',
+      params: { slug, source: VANavigationSource.DEEP_LINK, vaNavigationParams: {} },
+    });
+  /** The screens from the first to the one that is seen, those of an analysis in a list of their own. */
+  const screens = () =>
+    navigation.getRootState()!.routes.map(({ name, state }) => state?.routes.map(route => route.name) ?? name);
+  const seen = (...analysis: string[][]) =>
+    waitFor(() => expect(screens()).toEqual(['WorkflowSelectionScreen', ...analysis]));
+  const lastOf = (...types: string[]) => app.dispatched.findLast(({ type }) => types.includes(type));
+  return { ...app, tell, open, link, seen, lastOf, switchTo: (slug: string) => act(async () => switchTo(slug)) };
+};
+
+const starts = 'WORKFLOW/VA/MASTER_CONTROLLER/INIT_VA_MASTER_CONTROLLER';
+const ends = Controller.resetVAMasterController.type;
+
+it('a link replaces the analysis that is open, and the one before ends nothing of it', async () => {
+  const { link, seen, lastOf } = await draw();
+  await link(1);
+  await seen(['VALoadingParamsScreen']);
+  await link(2);
+  await seen(['VALoadingParamsScreen']);
+  expect(lastOf(starts, ends)?.type).toBe(starts);
+});
+
+it('another organisation ends the analysis, and a link to it waits for its sensors', async () => {
+  const { link, seen, switchTo, tell, lastOf } = await draw();
+  await link(1);
+  await seen(['VALoadingParamsScreen']);
+  await switchTo('beta');
+  await seen();
+  await link(2, 'acme');
+  await seen(['VALoadingParamsScreen']);
+  expect(lastOf(starts, ends)?.type).toBe(ends);
+  await switchTo('acme');
+  await tell(...devicesOf('acme'));
+  expect(lastOf(starts, ends)).toMatchObject({ type: starts, slug: 'acme' });
+});
+
+it('a link that asks for nothing leads to the choice of analyses, which opens the next one', async () => {
+  const { link, seen, tell, open } = await draw();
+  await link(1);
+  await seen(['VALoadingParamsScreen']);
+  await tell(Handler.vaRouteParamHandlingFailure());
+  await seen();
+  await open({ screen: 'VASelectSensorScreen', params: { analysisType: 'VA' } });
+  await seen(['VASelectSensorScreen']);
+});
