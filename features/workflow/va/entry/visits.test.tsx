@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { VANavigationSource } from '@/core/config/enums';
 import { SlugContext } from '@/core/contexts';
 import type { StoreAction } from '@/core/reducer';
-import { DeviceAndGroupListActions as Lists } from '@/features/device/assets/actions';
+import { DeviceAndGroupListActions as Lists } from '@/features/device/assets/public';
 import { renderInApp } from '@/test/render';
 import { VAMasterControllerActions as Controller } from '../controller/actions';
 import { VARouteParamHandlerActions as Handler } from '../links/actions';
@@ -81,11 +81,12 @@ it('another organisation ends the analysis, and a link to it waits for its senso
 });
 
 it('a link that asks for nothing leads to the choice of analyses, which opens the next one', async () => {
-  const { link, seen, tell, open } = await draw();
+  const { link, seen, tell, open, lastOf } = await draw();
   await link(1);
   await seen(['VALoadingParamsScreen']);
   await tell(Handler.vaRouteParamHandlingFailure());
   await seen();
   await open({ screen: 'VASelectSensorScreen', params: { analysisType: 'VA' } });
   await seen(['VASelectSensorScreen']);
+  expect(lastOf(starts, ends)?.type).toBe(starts);
 });
