@@ -29,6 +29,7 @@ import {
   watchResetDatapointSaga,
   watchUpdateProfileSaga,
 } from '@/features/device/records/store';
+import { watchSensorSwitchSaga } from '@/features/device/device-settings/store';
 import { watchPrepareLive2VASaga } from '@/features/device/live/store';
 import { devicePhotosRootSaga } from '@/features/device/photos/store';
 import { watchPowertrainSaga } from '@/features/device/powertrain/store';
@@ -45,6 +46,7 @@ export const watchDeviceSaga = sideBySide(
   watchGetDeviceProfilesSaga,
   watchDeviceProfileDownloadSaga,
   watchGetDeviceSensorTemplateSaga,
+  watchSensorSwitchSaga,
   watchGetDeviceNarrowbandListSaga,
   watchRebootDeviceSaga,
   deviceProvisioningRootSaga,

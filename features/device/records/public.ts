@@ -41,6 +41,7 @@ export {
   SensorTemplateIdTypes,
   SensorTemplateNameTypes,
 } from './sensorTemplates/actions';
+export { getSensorTemplate } from './sensorTemplates/saga';
 export { DATAPOINT_ACTIONS, datapointActions } from './datapoints/actions';
 export { datapointsMap, datapointsMapGasSensor, orderDatapoints, orderGasSensorDatapoints } from './datapoints/order';
 export { LIVE_DATA_CONFIG_STATUS, VIEW_CONFIG_STATUS } from './datapoints/types';

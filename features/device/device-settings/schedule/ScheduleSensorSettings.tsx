@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { VTBottomSheetField } from '@/components/component';
 import { VTScrollView, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { DIALOG_SAME_AS_POWER_IN_PROFILE, showDialog } from '@/core/feedback/dialogs';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { useMayUpdateProfile } from '../sensorPages/rights';
 import { SaveButton } from '../sensorPages/SaveButton';
@@ -10,9 +9,9 @@ import { pageStyles } from '../sensorPages/styles';
 import { useOpenSheet } from '../sheets/control';
 import { DeviceSensorTestIDs } from '../testIds';
 import { selectWorkingCopy } from '../workingCopy/selectors';
-import { useSaveSettings } from '../workingCopy/useSaveSettings';
 import { cloudRows, environmentRows, type ScheduleRow, vibrationRows } from './rows';
-import { drainsBattery, hasEnvironmentSchedule, lacksLoggingHours } from './rules';
+import { hasEnvironmentSchedule } from './rules';
+import { useSaveSchedule } from './useSaveSchedule';
 
 const snapPoints = { portrait: ['80%', '100%'], landscape: ['80%', '95%'] };
 
@@ -50,30 +49,6 @@ const Rows = ({ rows }: { rows: readonly ScheduleRow[] }) => (
     ))}
   </VTView>
 );
-
-const useSaveSchedule = () => {
-  const store = useAppStore();
-  const save = useSaveSettings();
-  const confirm = () =>
-    store.dispatch(
-      showDialog({
-        id: DIALOG_SAME_AS_POWER_IN_PROFILE,
-        title: 'Confirmation',
-        message:
-          '"Same as Power" settings on Battery is going to drain the battery faster. Press "Save" if you still want to continue or "Cancel" to discard the changes.',
-        buttons: [
-          { text: 'Save', onPress: save },
-          { text: 'Cancel', onPress: () => {} },
-        ],
-      }),
-    );
-  return () => {
-    const settings = selectWorkingCopy(store.getState());
-    if (!settings || lacksLoggingHours(settings)) return;
-    if (drainsBattery(settings)) confirm();
-    else save();
-  };
-};
 
 /** When the sensors of a device measure, log and report. */
 export const ScheduleSensorSettings = () => {

@@ -9,7 +9,10 @@ import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { DeviceSensorList } from './DeviceSensorList';
 
-const saved = sampleProfile({ sensors: [sampleEntry('SNS_MIC_AIRBORNE')] });
+const rate = (enable: boolean) => [{ datapoint_type: 'SNS_ACC_X_AXIS_1', name: 'Axial 3200', odr: 3200, enable }];
+const saved = sampleProfile({
+  sensors: [sampleEntry('SNS_MIC_AIRBORNE'), sampleEntry('SNS_ACCELEROMETER', {}, rate(true))],
+});
 
 const open = () => {
   const leaving = { preventDefault: jest.fn() };
@@ -35,13 +38,34 @@ const open = () => {
   return { ...drawn, dialogs, leaving, swipe: () => act(() => leave(leaving)) };
 };
 
+const airborne = () => screen.getByTestId(/DEVICE_SENSOR_CARD\/5\/BTN_SWITCH$/);
+const saveButton = () => screen.getByTestId(/BTN_SAVE$/);
+
+it('can be saved while something differs from the saved profile, on whichever page it was changed', () => {
+  const { dispatch } = open();
+  expect(airborne()).toBeEnabled();
+  expect(saveButton()).toBeDisabled();
+  fireEvent(airborne(), 'valueChange', false);
+  expect(saveButton()).toBeEnabled();
+  fireEvent(airborne(), 'valueChange', true);
+  expect(saveButton()).toBeDisabled();
+  act(() => dispatch(Actions.modifyCUIBatterySettings('cloud_update_interval_bat_fe', 'minute', 45)));
+  expect(saveButton()).toBeEnabled();
+});
+
+it('objects to a change as the page of that change does', () => {
+  const { dispatch, dialogs } = open();
+  act(() => dispatch(Actions.modifyAccelerometerEnableNoOfReadings('enable', false, 3200)));
+  fireEvent.press(saveButton());
+  expect(dialogs().map(({ message }) => message)).toEqual(['Select atleast 3200 ODR']);
+});
+
 it('asks before a swipe gives up what was changed, and lets go once that is decided', () => {
   const { dialogs, leaving, swipe, dispatched } = open();
   swipe();
   expect(leaving.preventDefault).not.toHaveBeenCalled();
 
-  const airborne = screen.getByTestId(/DEVICE_SENSOR_CARD\/5\/BTN_SWITCH$/);
-  fireEvent(airborne, 'valueChange', false);
+  fireEvent(airborne(), 'valueChange', false);
   swipe();
   expect(leaving.preventDefault).toHaveBeenCalledTimes(1);
   const [question] = dialogs();

@@ -5,30 +5,19 @@ import { Colors } from '@/components/theme/Colors';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { DeviceSensorListItemTypes, type SensorCard } from '../options/sheets';
-import { selectProfileDownload } from '@/features/device/records/public';
 import { useMayUpdateProfile } from '../sensorPages/rights';
+import { useSwitchSensors } from '../switching/useSwitchSensors';
 import { DeviceSensorTestIDs } from '../testIds';
-import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 import { hasPage, hasSwitch, isGroupOn, portsToSwitch } from './sensorGroups';
 
-interface GroupSwitchProps {
-  item: SensorCard;
-  onSwitch: (item: SensorCard) => void;
-  testID: string;
-}
-
-const GroupSwitch = ({ item, onSwitch, testID }: GroupSwitchProps) => {
+const GroupSwitch = ({ item, testID }: { item: SensorCard; testID: string }) => {
   const store = useAppStore();
   const mayUpdate = useMayUpdateProfile();
   const isOn = useAppSelector(state => isGroupOn(selectWorkingCopy(state), item));
   const isKnown = useAppSelector(state => selectWorkingCopy(state) !== undefined);
-  const change = () => {
-    onSwitch(item);
-    const oldProfile = selectProfileDownload(store.getState());
-    for (const sensorType of portsToSwitch(selectWorkingCopy(store.getState()), item))
-      store.dispatch(Actions.addDeviceSensorInProfile({ sensorType, oldProfile }));
-  };
+  const switchSensors = useSwitchSensors();
+  const change = () => switchSensors(portsToSwitch(selectWorkingCopy(store.getState()), item));
   return <VTSwitch value={isOn} onValueChange={change} disabled={!mayUpdate || !isKnown} testID={testID} />;
 };
 
@@ -36,11 +25,10 @@ interface DeviceSensorListItemProps {
   item: SensorCard;
   index: number;
   navigation: AppNavigation;
-  onSwitch: (item: SensorCard) => void;
 }
 
 /** One group of sensors: a way to its page, a switch, or both. */
-export const DeviceSensorListItem = memo(({ item, index, navigation, onSwitch }: DeviceSensorListItemProps) => {
+export const DeviceSensorListItem = memo(({ item, index, navigation }: DeviceSensorListItemProps) => {
   const store = useAppStore();
   const testID = `${DeviceSensorTestIDs.DEVICE_SENSOR_CARD}/${index}`;
   const open = () => {
@@ -49,9 +37,10 @@ export const DeviceSensorListItem = memo(({ item, index, navigation, onSwitch }:
     navigation.navigate('SensorSettings', { sensorType: item, isStructborne, isEnable });
   };
   return (
-    <VTCard onPress={open} isDisabled={!hasPage(item)} enableHapticsOnPress style={styles.card} testID={testID}>
+    // A card without a page is no disabled button: screen readers would count its switch as disabled, too.
+    <VTCard onPress={hasPage(item) ? open : undefined} enableHapticsOnPress style={styles.card} testID={testID}>
       <VTText style={styles.title}>{item}</VTText>
-      {hasSwitch(item) ? <GroupSwitch item={item} onSwitch={onSwitch} testID={`${testID}/BTN_SWITCH`} /> : null}
+      {hasSwitch(item) ? <GroupSwitch item={item} testID={`${testID}/BTN_SWITCH`} /> : null}
       {hasPage(item) ? <VTIcon type="FontAwesome" name="angle-right" size={22} color={Colors.darkGrey} /> : null}
     </VTCard>
   );

@@ -1,22 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { VTBottomSheetField } from '@/components/component';
 import { getFontSize, VTHStack, VTScrollView, VTText, VTView } from '@/components/core';
-import { DIALOG_ACCELEROMETER_SETTINGS, showDialog } from '@/core/feedback/dialogs';
 import type { AppNavigation } from '@/core/navigation';
 import { getOrientationStepTitle } from '@/core/records/orientation';
-import { useAppSelector, useAppStore } from '@/core/store';
+import { useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { defaultAccelSampleCount, defaultGRange, gRangeOptions, sampleCountOptions } from '../options/choices';
 import { SensorSettingsBottomSheetTypes as Sheets } from '../options/sheets';
 import { useOpenSheet } from '../sheets/control';
 import { selectAccelerometer } from '../workingCopy/selectors';
-import { useSaveSettings } from '../workingCopy/useSaveSettings';
 import { AccODRSelectorField } from './AccODRSelectorField';
-import { isAnyRateOn, ratesOf } from './odrRows';
+import { ratesOf } from './odrRows';
 import { useMayUpdateProfile, useMayUpdateSampleCounts } from './rights';
 import { SaveButton } from './SaveButton';
 import { pageStyles } from './styles';
 import { useOrientationChoice } from './useOrientationChoice';
+import { useSaveWithRate } from './useSaveWithRate';
 
 interface AccelerometerSettingsProps {
   navigation: AppNavigation;
@@ -105,24 +104,6 @@ const Orientation = ({ navigation, testID }: AccelerometerSettingsProps) => {
       />
     </VTView>
   );
-};
-
-const useSaveWithRate = () => {
-  const store = useAppStore();
-  const save = useSaveSettings();
-  const warn = () =>
-    store.dispatch(
-      showDialog({
-        id: DIALOG_ACCELEROMETER_SETTINGS,
-        title: 'Warning',
-        message: 'Select atleast 3200 ODR',
-        buttons: [{ text: 'Ok', onPress: () => {} }],
-      }),
-    );
-  return () => {
-    if (isAnyRateOn(selectAccelerometer(store.getState())?.config.datapoints ?? [])) save();
-    else warn();
-  };
 };
 
 /** Range, rates and mounting of the accelerometer. */

@@ -1,36 +1,34 @@
 // A microphone that is switched off has no settings to show. It is switched on for as long as its page is open, and
 // stays on only when it was saved.
 import { useCallback, useEffect, useRef } from 'react';
-import { useLatestRef } from '@/components/hooks';
 import type { ScreenProps } from '@/core/navigation';
 import { isCurrentSensorIsAvailbleInProfile, SensorTypes } from '@/core/records/profile';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectProfileDownload } from '@/features/device/records/public';
-import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
+import { useAppStore } from '@/core/store';
+import { SensorSwitchActions } from '../switching/actions';
+import { useSwitchSensors } from '../switching/useSwitchSensors';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 
 const sensorType = SensorTypes.STRUCTURE_BORNE_MICROPHONE;
 
 export const useVisitedMicrophone = (navigation: ScreenProps<'SensorSettings'>['navigation'], isOff: boolean) => {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const isKept = useRef(false);
-  const isOn = useAppSelector(state => isCurrentSensorIsAvailbleInProfile(selectWorkingCopy(state), sensorType));
-  const oldProfile = useAppSelector(selectProfileDownload);
-  const latest = useLatestRef({ isOn, oldProfile });
-  // Switching turns off what is on: asking first keeps a microphone out whose template came late.
+  const switchSensors = useSwitchSensors();
+  // Switching turns off what is on: asking first keeps a microphone out whose settings never came.
   const switchTo = useCallback(
     (wanted: boolean) => {
-      const { isOn: isNowOn, oldProfile: saved } = latest.current;
-      if (isNowOn !== wanted) dispatch(Actions.addDeviceSensorInProfile({ sensorType, oldProfile: saved }));
+      const isOn = isCurrentSensorIsAvailbleInProfile(selectWorkingCopy(store.getState()), sensorType);
+      if (isOn !== wanted) switchSensors([sensorType]);
     },
-    [dispatch, latest],
+    [store, switchSensors],
   );
   useEffect(() => {
     if (!isOff) return;
     switchTo(true);
     return navigation.addListener('beforeRemove', () => {
+      store.dispatch(SensorSwitchActions.giveUpSwitching());
       if (!isKept.current) switchTo(false);
     });
-  }, [isOff, switchTo, navigation]);
+  }, [isOff, switchTo, navigation, store]);
   return { keep: () => void (isKept.current = true) };
 };

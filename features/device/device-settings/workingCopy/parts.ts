@@ -6,6 +6,7 @@ import type {
   SensorCommonProperties,
   SensorConfigurationEntry,
 } from '@/core/records/profile';
+import { deepEqual } from '@/core/utils/deep';
 
 type Entries = readonly SensorConfigurationEntry[];
 
@@ -40,3 +41,12 @@ export const withProperties = (profile: DeviceProfileRecord, ports: readonly str
   });
   return ports.reduce((changed, port) => withEntry(changed, port, changeEntry), profile);
 };
+
+const inPortOrder = (entries: Entries) => entries.toSorted((a, b) => (a.port < b.port ? -1 : Number(a.port > b.port)));
+
+/** A sensor that was switched off and on again stands last, and is the same. */
+export const isSameProfile = (one?: DeviceProfileRecord, other?: DeviceProfileRecord): boolean =>
+  one === other ||
+  (one !== undefined &&
+    other !== undefined &&
+    deepEqual(withSensors(one, inPortOrder), withSensors(other, inPortOrder)));

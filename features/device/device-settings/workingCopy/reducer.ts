@@ -39,6 +39,10 @@ export const currentNewSensorSettingsReducer = reducerOf(initial, on => {
     newSettings: profile,
     isSettingsChanged: false,
   }));
+  // What is being edited outlives a profile that is read anew.
+  on(DeviceProfileDownloadActions.deviceProfileDownloadSuccess, (state, { payload }) =>
+    state.isSettingsChanged ? state : { ...state, newSettings: payload },
+  );
   // Else the next sensor would be shown with these settings, and be given them by a save.
   on(DeviceProfileDownloadActions.resetDeviceProfileDownloadState, state => ({
     ...state,

@@ -1,7 +1,7 @@
 import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import type { RootState } from '@/core/store';
-import { deepEqual } from '@/core/utils/deep';
 import { selectProfileDownload } from '@/features/device/records/public';
+import { isSameProfile } from './parts';
 
 export const selectSensorSettings = (state: RootState) =>
   state.features.devices.deviceSettingsController.currentNewSensorSettings;
@@ -13,4 +13,4 @@ export const selectAccelerometer = (state: RootState) =>
 
 /** Both profiles share every part that wasn't changed, so this is cheap enough to ask after each action. */
 export const selectIsSaved = (state: RootState): boolean =>
-  deepEqual(selectWorkingCopy(state), selectProfileDownload(state).profileDownload);
+  isSameProfile(selectWorkingCopy(state), selectProfileDownload(state).profileDownload);

@@ -2,14 +2,20 @@ import { call, put, takeEvery } from 'typed-redux-saga';
 import { failureText, httpGet, safeSaga } from '@/core/http';
 import { GetDeviceSensorTemplateActions as Actions, type SensorTemplate, type SensorTemplateRequest } from './actions';
 
-const getTemplate = ({ slug, deviceId, templateId, sensorName }: SensorTemplateRequest) =>
-  httpGet<{ port: string; default_sensor_module: SensorTemplate['config'] }>(
+/** Also for workflows that can't go on without it. */
+export const getSensorTemplate = async (request: SensorTemplateRequest): Promise<SensorTemplate> => {
+  const { slug, deviceId, templateId, sensorName } = request;
+  const { port, default_sensor_module: config } = await httpGet<{
+    port: string;
+    default_sensor_module: SensorTemplate['config'];
+  }>(
     `orgs/${slug}/device_sensor_templates/type/${templateId}?device_id=${deviceId}&sensor_module_name=${encodeURIComponent(sensorName)}`,
   );
+  return { port, config };
+};
 
 function* fetchTemplate({ payload }: ReturnType<typeof Actions.getDeviceSensorTemplate>) {
-  const { port, default_sensor_module: config } = yield* call(getTemplate, payload);
-  yield* put(Actions.getDeviceSensorTemplateSuccess({ port, config }));
+  yield* put(Actions.getDeviceSensorTemplateSuccess(yield* call(getSensorTemplate, payload)));
 }
 
 function* fetchFailed(error: unknown) {
