@@ -8,6 +8,7 @@ import { MapPane } from '@/core/phone/map';
 import type { MapPoint } from '@/core/phone/map.types';
 import type { DeviceRecord } from '@/core/records/device';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
 import { selectDeviceDetails, DeviceSettingsAction } from '@/features/device/records/public';
 import { locationTestIds as ids } from './testIds';
 
@@ -16,15 +17,32 @@ const storedPlace = (device?: DeviceRecord): MapPoint | undefined => {
   return lat == null || long == null ? undefined : { latitude: lat, longitude: long };
 };
 
+/** Where the marker stands: the stored place, or for as long as it is being moved where the user put it. */
 const usePlace = (device?: DeviceRecord) => {
   const [known, setKnown] = useState(device);
-  const [place, setPlace] = useState(() => storedPlace(device));
-  // A record without a place, as while it is read anew, leaves the marker where it is.
+  const [stored, setStored] = useState(() => storedPlace(device));
+  const [moved, setMoved] = useState<MapPoint>();
+  const [isEditing, setIsEditing] = useState(false);
+  // The record is read anew whenever the place of any sensor is saved, and has no place until it is back.
   if (device !== known) {
+    const place = storedPlace(device);
     setKnown(device);
-    setPlace(storedPlace(device) ?? place);
+    if (place && !deepEqual(place, stored)) setStored(place);
+    if (place && !isEditing) setMoved(undefined);
   }
-  return [place, setPlace] as const;
+  return {
+    place: moved ?? stored,
+    isEditing,
+    drop: (point: MapPoint) => {
+      setMoved(point);
+      setIsEditing(true);
+    },
+    cancel: () => {
+      setMoved(undefined);
+      setIsEditing(false);
+    },
+    keep: () => setIsEditing(false),
+  };
 };
 
 const Guide = ({ onClose }: { onClose: () => void }) => (
@@ -40,23 +58,14 @@ export const DeviceLocationContainer = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { device, deviceId } = useAppSelector(selectDeviceDetails);
-  const [place, setPlace] = usePlace(device);
-  const [isEditing, setIsEditing] = useState(false);
+  const { place, isEditing, drop, cancel, keep } = usePlace(device);
   const [hasGuide, setHasGuide] = useState(true);
   const [named, setNamed] = useState(device);
   if (device && device !== named) setNamed(device);
   if (!place) return null;
 
-  const drop = (point: MapPoint) => {
-    setIsEditing(true);
-    setPlace(point);
-  };
-  const cancel = () => {
-    setIsEditing(false);
-    setPlace(storedPlace(device) ?? place);
-  };
   const confirm = () => {
-    setIsEditing(false);
+    keep();
     if (!slug || deviceId === undefined) return;
     const location = { lat: place.latitude, long: place.longitude };
     dispatch(DeviceSettingsAction.updateDeviceSettings({ location, slug, id: deviceId, isShowProgress: true }));

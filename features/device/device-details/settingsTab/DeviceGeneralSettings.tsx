@@ -11,70 +11,88 @@ import { styles } from './styles';
 import { useLastDevice } from './useLastDevice';
 import { validation } from './validation';
 
-interface Texts {
-  name: string;
-  description: string;
-}
+type TextKey = 'name' | 'description';
 
 const Fixed = ({ label, value, testID }: { label: string; value?: string; testID: string }) => (
   <VTTextInput label={label} defaultValue={value || '--'} disabled testID={testID} />
 );
 
-const GeneralForm = ({ device, testID }: { device: DeviceRecord; testID: string }) => {
+interface EditedTextProps {
+  name: TextKey;
+  label: string;
+  saved: string;
+  isFixed: boolean;
+  onDone: (change: Partial<Record<TextKey, string>>) => void;
+  testID: string;
+}
+
+/** A form of its own: what was typed elsewhere and left is neither checked nor saved with it. */
+const EditedText = ({ name, label, saved, isFixed, onDone, testID }: EditedTextProps) => {
+  const methods = useForm<Record<string, string>>({ defaultValues: { [name]: saved } });
+  return (
+    <VTForm methods={methods}>
+      <VTTextInput
+        label={label}
+        defaultValue={saved}
+        disabled={isFixed}
+        form={{ enabled: true, name, rules: validation[name] }}
+        inLineEdit={{ enabled: true, onDonePress: () => onDone({ [name]: methods.getValues(name) }) }}
+        testID={testID}
+      />
+    </VTForm>
+  );
+};
+
+const Texts = ({ device, testID }: { device: DeviceRecord; testID: string }) => {
   const dispatch = useAppDispatch();
   const { slug = '' } = useSlugContext();
   const deviceId = useAppSelector(state => selectDeviceDetails(state).deviceId) ?? device.id;
   const canEdit = useCheckAccess(DEVICE.SENSOR_SETTINGS) === AccessPermit.ALLOW;
-  const { name, description = '' } = device;
-  const methods = useForm<Texts>({ defaultValues: { name, description } });
-
-  const save = () => {
-    const texts = methods.getValues();
-    const request = {
-      slug,
-      id: deviceId,
-      deviceName: texts.name,
-      description: texts.description,
-      isShowProgress: true,
-    };
-    dispatch(DeviceSettingsAction.updateDeviceSettings(request));
+  const saved = { name: device.name, description: device.description ?? '' };
+  // The cloud takes both at once.
+  const save = (change: Partial<typeof saved>) => {
+    const { name: deviceName, description } = { ...saved, ...change };
+    dispatch(
+      DeviceSettingsAction.updateDeviceSettings({ slug, id: deviceId, deviceName, description, isShowProgress: true }),
+    );
   };
-
+  // Fields keep their own text: one that somebody changed needs a new field.
   return (
-    <VTForm methods={methods}>
-      <VTTextInput
+    <>
+      <EditedText
+        key={`name ${saved.name}`}
+        name="name"
         label="Device Name"
-        defaultValue={name}
+        saved={saved.name}
         // The powertrain names its sensors.
-        disabled={!canEdit || device.is_in_powertrain}
-        form={{ enabled: true, name: 'name', rules: validation.name }}
-        inLineEdit={{ enabled: true, onDonePress: save }}
+        isFixed={!canEdit || Boolean(device.is_in_powertrain)}
+        onDone={save}
         testID={`${testID}/INPUT_DEVICE_NAME`}
       />
-      <VTTextInput
+      <EditedText
+        key={`description ${saved.description}`}
+        name="description"
         label="Device Description"
-        defaultValue={description}
-        disabled={!canEdit}
-        form={{ enabled: true, name: 'description', rules: validation.description }}
-        inLineEdit={{ enabled: true, onDonePress: save }}
+        saved={saved.description}
+        isFixed={!canEdit}
+        onDone={save}
         testID={`${testID}/INPUT_DEVICE_DESCRIPTION`}
       />
-      <Fixed label="Interface" value={device.device_type} testID={`${testID}/INPUT_INTERFACE`} />
-      <Fixed label="Serial Number" value={device.serial_number} testID={`${testID}/INPUT_SR_NUMBER`} />
-      <CanAccess action={DEVICE.APPLY_FIRMWARE}>
-        <Fixed label="Firmware Version" value={device.firmware_version} testID={`${testID}/INPUT_FIRMWARE_VERSION`} />
-      </CanAccess>
-    </VTForm>
+    </>
   );
 };
 
 export const DeviceGeneralSettings = ({ testID }: { testID: string }) => {
   const device = useLastDevice();
   if (!device) return null;
-  // Fields keep their own text: a record that somebody changed needs new ones.
   return (
     <VTView style={styles.body}>
-      <GeneralForm key={`${device.name}\n${device.description}`} device={device} testID={testID} />
+      <Texts device={device} testID={testID} />
+      <Fixed label="Interface" value={device.device_type} testID={`${testID}/INPUT_INTERFACE`} />
+      <Fixed label="Serial Number" value={device.serial_number} testID={`${testID}/INPUT_SR_NUMBER`} />
+      <CanAccess action={DEVICE.APPLY_FIRMWARE}>
+        <Fixed label="Firmware Version" value={device.firmware_version} testID={`${testID}/INPUT_FIRMWARE_VERSION`} />
+      </CanAccess>
     </VTView>
   );
 };

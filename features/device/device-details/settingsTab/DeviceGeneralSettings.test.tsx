@@ -1,0 +1,28 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessControl } from '@/core/identity/rights';
+import { DEVICE } from '@/core/identity/rightNames';
+import { DeviceSettingsAction, deviceDetailsActions as Details } from '@/features/device/records/public';
+import { renderInApp } from '@/test/render';
+import { sampleDevice } from '@/test/sampleSite';
+import { DeviceGeneralSettings } from './DeviceGeneralSettings';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('a confirmed description takes no name along that was only typed, valid or not', async () => {
+  const device = sampleDevice(1, '', { name: 'Pump 1', description: 'Old' });
+  const { dispatched } = renderInApp(
+    <AccessControl value={{ permissions: [DEVICE.SENSOR_SETTINGS], setPermissions: () => {} }}>
+      <DeviceGeneralSettings testID="GENERAL" />
+    </AccessControl>,
+    { before: [Details.fetchDeviceDetails('acme', 1), Details.deviceDetailsSuccess(device)], slug: { slug: 'acme' } },
+  );
+  fireEvent.changeText(screen.getByTestId('GENERAL/INPUT_DEVICE_NAME'), 'Pump.');
+  fireEvent(screen.getByTestId('GENERAL/INPUT_DEVICE_DESCRIPTION'), 'focus');
+  fireEvent.changeText(screen.getByTestId('GENERAL/INPUT_DEVICE_DESCRIPTION'), 'New');
+  await act(async () => fireEvent.press(screen.getByTestId('GENERAL/INPUT_DEVICE_DESCRIPTION/BTN_DONE')));
+  const texts = { deviceName: 'Pump 1', description: 'New' };
+  expect(dispatched).toEqual([
+    DeviceSettingsAction.updateDeviceSettings({ slug: 'acme', id: 1, ...texts, isShowProgress: true }),
+  ]);
+});
