@@ -5,9 +5,3 @@ export const LocationUploadHandlerActions = {
   updateOfflineLocationDone: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/UPLOAD_LOCATION_HANDLER/DONE'),
   updateOfflineLocationReset: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/UPLOAD_LOCATION_HANDLER/RESET'),
 };
-
-export const LocationUploadHandlerActionTypes = {
-  UPDATE_OFFLINE_LOCATION: LocationUploadHandlerActions.updateOfflineLocation.type,
-  UPDATE_OFFLINE_LOCATION_DONE: LocationUploadHandlerActions.updateOfflineLocationDone.type,
-  UPDATE_OFFLINE_LOCATION_RESET: LocationUploadHandlerActions.updateOfflineLocationReset.type,
-} as const;

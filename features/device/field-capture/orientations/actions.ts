@@ -28,10 +28,3 @@ export const OrientationUploadHandlerActions = {
   ),
   uploadOfflineOrientationReset: action('FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/ORIENTATION_UPLOAD_HANDLER/RESET'),
 };
-
-export const OrientationUploadHandlerActionTypes = {
-  UPLOAD_OFFLINE_ORIENTATION: OrientationUploadHandlerActions.uploadOfflineOrientation.type,
-  UPLOAD_OFFLINE_ORIENTATION_PROGRESS: OrientationUploadHandlerActions.uploadOfflineOrientationInProgress.type,
-  UPLOAD_OFFLINE_ORIENTATION_DONE: OrientationUploadHandlerActions.uploadOfflineOrientationDone.type,
-  UPLOAD_OFFLINE_ORIENTATION_RESET: OrientationUploadHandlerActions.uploadOfflineOrientationReset.type,
-} as const;

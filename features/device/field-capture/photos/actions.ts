@@ -15,14 +15,8 @@ export const UploadOfflinePhotoActions = {
       payload,
     }),
   ),
-  /** "false" from outside says that the phone is offline: what fails from then on is no failed try. */
   updateBatchInProgress: action(
     'FRAMEWORK/OFFLINE_DATA_UPLOAD_HANDLERS/PHOTO_UPLOAD_HANDLER/UPLOAD_OFFLINE_PHOTO_BATCH_IN_PROGRESS',
     (payload: boolean) => ({ payload }),
   ),
 };
-
-export const UploadOfflinePhotoActionTypes = {
-  UPLOAD_OFFLINE_PHOTO_PROGRESS: UploadOfflinePhotoActions.uploadOfflinePhotos.type,
-  UPLOAD_OFFLINE_PHOTO_BATCH_IN_PROGRESS: UploadOfflinePhotoActions.updateBatchInProgress.type,
-} as const;

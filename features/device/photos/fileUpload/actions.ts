@@ -33,11 +33,3 @@ export const UploadPhotoBlobActions = {
   uploadPhotoBlobFileFailure: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_FILE_FAILURE', result),
   handleUploadPhotoBlobResetState: action('FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_PHOTO_BLOB_RESET_STATE'),
 };
-
-export const UploadPhotoBlobActionTypes = {
-  UPLOAD_PHOTO_BLOB_PROGRESS: UploadPhotoBlobActions.uploadPhotoBlob.type,
-  UPLOAD_PHOTO_BLOB_SUCCESS: UploadPhotoBlobActions.uploadPhotoBlobSuccess.type,
-  UPLOAD_PHOTO_BLOB_UPLOAD_FAILURE: UploadPhotoBlobActions.uploadPhotoBlobUploadFailure.type,
-  UPLOAD_PHOTO_BLOB_FILE_FAILURE: UploadPhotoBlobActions.uploadPhotoBlobFileFailure.type,
-  UPLOAD_PHOTO_BLOB_RESET_STATE: UploadPhotoBlobActions.handleUploadPhotoBlobResetState.type,
-} as const;

@@ -36,10 +36,3 @@ export const UploadPhotoMetaDataActions = {
     'FEATURES/DEVICE/DEVICE_PHOTOS/UPLOAD_DEVICE_PHOTO_METADATA_RESET_STATE',
   ),
 };
-
-export const UploadPhotoMetaddataActionTypes = {
-  UPLOAD_DEVICE_PHOTO_METADATA_PROGRESS: UploadPhotoMetaDataActions.uploadDevicePhotoMetadata.type,
-  UPLOAD_DEVICE_PHOTO_METADATA_SUCCESS: UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataSuccess.type,
-  UPLOAD_DEVICE_PHOTO_METADATA_FAILURE: UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataFailure.type,
-  UPLOAD_DEVICE_PHOTO_METADATA_RESET_STATE: UploadPhotoMetaDataActions.handleUploadDevicePhotoMetadataResetState.type,
-} as const;

@@ -15,10 +15,3 @@ export const removeDevicePhotosActions = {
   removeDevicePhotoFailure: action('FEATURES/DEVICE/DEVICE_PHOTOS/REMOVE_DEVICE_PHOTO_FAILURE', request),
   removeDevicePhotoReset: action('FEATURES/DEVICE/DEVICE_PHOTOS/REMOVE_DEVICE_PHOTO_RESET', () => ({ payload: false })),
 };
-
-export const RemoveDevicePhotosActionType = {
-  REMOVE_DEVICE_PHOTO: removeDevicePhotosActions.removeDevicePhoto.type,
-  REMOVE_DEVICE_PHOTO_SUCCESS: removeDevicePhotosActions.removeDevicePhotoSuccess.type,
-  REMOVE_DEVICE_PHOTO_FAILURE: removeDevicePhotosActions.removeDevicePhotoFailure.type,
-  REMOVE_DEVICE_RESET_STATE: removeDevicePhotosActions.removeDevicePhotoReset.type,
-} as const;
