@@ -32,20 +32,14 @@ const picturesIn = (photos: PhotosData, slug: string, deviceId: number | string)
 
 const addressOf = (uri: string): Promise<string> => files.viewUri(withoutScheme(uri));
 
-const copyPhotoInSlugDirectory = async ({ uri, path }: Picture): Promise<void> => {
-  // A photo that waits already stands in the set like a new one.
-  const isSaved = (await files.exists(path)) && (await addressOf(path)) === (await addressOf(uri));
-  if (!isSaved) await files.copy(uri, path);
-};
-
-/** The picked files go last: a save that fails can be tried again. */
-const removeSources = async (pictures: readonly Picture[]): Promise<void> => {
-  const saved = new Set(await Promise.all(pictures.map(({ path }) => addressOf(path))));
-  await Promise.allSettled(
-    pictures.map(async ({ uri }) => {
-      if (!saved.has(await addressOf(uri))) await files.remove(uri);
-    }),
+/** Photos that wait stand in the set like new ones. Their rows know more of them, perhaps that they have arrived. */
+const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> => {
+  const areSaved = await Promise.all(
+    pictures.map(
+      async ({ uri, path }) => (await files.exists(path)) && (await addressOf(path)) === (await addressOf(uri)),
+    ),
   );
+  return pictures.filter((_, place) => !areSaved[place]);
 };
 
 /** Answers with the names of the cloud's photos that were removed without a new one: these can't wait on the phone. */
@@ -57,12 +51,13 @@ export const saveOfflineModePhotosToDB = async (
   const releaseCache = holdMediaCache();
   try {
     await createSyncPhotosDeviceDirectory(slug, deviceId);
-    const pictures = picturesIn(photos, slug, deviceId);
-    await Promise.all(pictures.map(copyPhotoInSlugDirectory));
+    const pictures = await withoutSaved(picturesIn(photos, slug, deviceId));
+    await Promise.all(pictures.map(({ uri, path }) => files.copy(uri, path)));
     await Promise.all(
       pictures.map(({ dbType, path, replaces }) => insertDevicePhotos(deviceId, slug, dbType, path, replaces)),
     );
-    await removeSources(pictures);
+    // Last: a save that fails can be tried again.
+    await Promise.allSettled(pictures.map(({ uri }) => files.remove(uri)));
     return photoChanges(photos).flatMap(({ photoDetails }) =>
       photoDetails.locallySelectedUri ? [] : (photoDetails.toBeDeletedImageNames ?? []),
     );

@@ -136,6 +136,11 @@ describe('photos saved on the phone', () => {
     expect(waiting.install.dbPhotoStatus).toBe('INIT');
     await saveOfflineModePhotosToDB(waiting, 7, slug);
     expect([await read('install.jpg'), await read('additional_photo_0.jpg')]).toEqual(['install', 'second']);
+    // One that has arrived since the set was made must not go again.
+    const [saved] = await getPhotos({ slug, deviceId: 7 });
+    await updatePhotosStatus([saved!.dbPhotoTypeWithKey.install!], 'COMPLETED');
+    await saveOfflineModePhotosToDB(waiting, 7, slug);
+    expect((await load()).install).toEqual({});
   });
 
   it('replace the photo that was removed for them, and not the one that was kept', async () => {

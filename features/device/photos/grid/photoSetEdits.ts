@@ -45,7 +45,8 @@ export const withoutSavedPhoto = (photos: PhotosData, photoTypeWithIndex: PhotoT
 export const withUploadedPhoto = (photos: PhotosData, uri: string, fetchedImageName: string): PhotosData => {
   const change = photoChanges(photos).find(({ photoDetails }) => photoDetails.locallySelectedUri === uri);
   if (!change) return photos;
-  const photoDetails = { ...change.photoDetails, fetchedImageName, dbPhotoStatus: 'COMPLETED' };
+  const { dbPhotoKey: _key, dbPhotoType: _type, ...details } = change.photoDetails;
+  const photoDetails = { ...details, fetchedImageName, dbPhotoStatus: 'COMPLETED' };
   return withPhoto(photos, { ...change, photoDetails });
 };
 

@@ -12,12 +12,19 @@ import { inTurn } from './inTurn';
 export type PhotoOutcome = FileOutcome | 'METADATA_UPLOAD_FAILURE';
 
 /** Before the cloud hears of it: a later try removes what this one leaves there. False when it must not go any more. */
-const isStillWanted = async ({ dbPhotoKey, meta, replaces }: PhotoUpload): Promise<boolean> =>
-  dbPhotoKey === undefined || notePredecessors(dbPhotoKey, [meta.name, ...replaces]);
+const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload): Promise<boolean> => {
+  const { dbPhotoKey, meta, replaces } = upload;
+  const isKept = dbPhotoKey === undefined || (await notePredecessors(dbPhotoKey, [meta.name, ...replaces]));
+  return isKept || request.isFromDeviceSettings;
+};
 
-/** A refusal costs a photo that waits on the phone one of its tries, a silent line doesn't. */
-function* settle({ dbPhotoKey }: PhotoUpload, outcome: PhotoOutcome) {
-  if (dbPhotoKey !== undefined && outcome !== 'unanswered') yield* call(updatePhotosStatus, [dbPhotoKey], outcome);
+/**
+ * A refusal costs a photo that waits on the phone one of its tries, a silent line doesn't. In the settings a new
+ * picture may stand for it: only its success says something about the row.
+ */
+function* settle(request: ReplacePhotoRequest, { dbPhotoKey }: PhotoUpload, outcome: PhotoOutcome) {
+  const isNews = outcome === 'COMPLETED' || (outcome !== 'unanswered' && !request.isFromDeviceSettings);
+  if (dbPhotoKey !== undefined && isNews) yield* call(updatePhotosStatus, [dbPhotoKey], outcome);
   return outcome;
 }
 
@@ -26,7 +33,7 @@ function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: r
   const { uri, meta, replaces } = upload;
   const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
   const file = { slug, deviceId, devicePhotosMeta: { ...meta, ...entry }, uri, isShowErrorToast };
-  const outcome = yield* settle(upload, yield* uploadPhotoFile(file));
+  const outcome = yield* settle(request, upload, yield* uploadPhotoFile(file));
   // One by one: a name that the cloud doesn't know must not save the others.
   if (outcome === 'COMPLETED')
     for (const name of replaces) yield* removeCloudPhotos({ slug, deviceId, photoNameList: [name] });
@@ -41,7 +48,8 @@ function* sendAll(request: ReplacePhotoRequest, uploads: readonly PhotoUpload[])
   return yield* all(
     uploads.map(upload =>
       call(function* send() {
-        return typeof entries === 'string' ? yield* settle(upload, entries) : yield* sendFile(request, upload, entries);
+        if (typeof entries === 'string') return yield* settle(request, upload, entries);
+        return yield* sendFile(request, upload, entries);
       }),
     ),
   );
@@ -51,12 +59,13 @@ function* replace(request: ReplacePhotoRequest) {
   const { slug, deviceId, uploadDeletePhotoData } = request;
   const releaseCache = holdMediaCache();
   try {
-    const wanted = yield* call(() => Promise.all(uploadDeletePhotoData.uploads.map(isStillWanted)));
+    const { uploads, deletions } = uploadDeletePhotoData;
+    const wanted = yield* call(() => Promise.all(uploads.map(upload => isStillWanted(request, upload))));
     const outcomes = yield* sendAll(
       request,
-      uploadDeletePhotoData.uploads.filter((_, place) => wanted[place]),
+      uploads.filter((_, place) => wanted[place]),
     );
-    yield* removeCloudPhotos({ slug, deviceId, photoNameList: uploadDeletePhotoData.deletions });
+    yield* removeCloudPhotos({ slug, deviceId, photoNameList: deletions });
     return outcomes;
   } finally {
     releaseCache();
