@@ -7,7 +7,7 @@ import {
   ExportAlarmsTestIDs as Export,
   FilterFieldsTestIDs as Fields,
 } from '@/features/alarms/testIds';
-import { DeviceDetailsTestIDs } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
 import type { Cloud } from './harness/cloud';
 import { atRest, control, eventually, expectNoText, expectText, flow, phoneRecords, shown } from './harness';
 import { alarmCard, alarmCards, chooseOfAlarm, countOf, openAlarms, selectAlarm } from './harness/alarms';

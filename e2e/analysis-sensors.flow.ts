@@ -1,5 +1,5 @@
 // From a single sensor into its analysis, and back to the sensor.
-import { DeviceDetailsTestIDs as Details } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs as Details } from '@/features/device/device-details/testIds';
 import { PowertrainsScreenTestIDs as Powertrains } from '@/features/device/powertrain/overview/testIds';
 import { atRest, control, flow } from './harness';
 import { Charts, expectCharts } from './harness/analysis';

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { CreateGroupTestIDs } from '@/features/device/groups/public';
+import { CreateGroupTestIDs } from '@/features/device/groups/testIds';
 import { atRest, control, eventually, expectNoText, expectText, flow } from './harness';
 import { assetCard, assetCards, Ids, openGroups, selectAsset } from './harness/assets';
 import { websockets } from './harness/websockets';

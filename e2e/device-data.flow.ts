@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from 'playwright-core';
-import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { control, eventually, flow, uncovered, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 

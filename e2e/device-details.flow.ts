@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { showProgressFor } from '@/core/feedback/progress';
-import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { control, eventually, expectNoText, expectText, flow, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 import { dispatchTo } from './harness/store';

@@ -1,5 +1,5 @@
 import { localSettings } from '@/core/config/localSettings';
-import { CreateGroupTestIDs } from '@/features/device/groups/public';
+import { CreateGroupTestIDs } from '@/features/device/groups/testIds';
 import { control, eventually, expectNoText, expectText, flow, phoneRecords, shown, type World } from './harness';
 import { assetCard, Ids } from './harness/assets';
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { DeviceDetailsTestIDs as Details } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs as Details } from '@/features/device/device-details/testIds';
 import { control, eventually, expectNoText, expectText, flow, shown } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 import { captureSensor, chooseOrientation } from './harness/fieldJobs';

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { DeviceProfileRecord } from '@/core/records/profile';
-import { DeviceDetailsTestIDs } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
 import { DeviceSensorTestIDs as Ids } from '@/features/device/device-settings/testIds';
 import { control, eventually, expectNoText, expectText, flow, type World, pressUntil } from './harness';
 import { assetCard, openGroups } from './harness/assets';

@@ -1,6 +1,6 @@
 // The asset list as flows use it.
 import type { Page } from 'playwright-core';
-import { DeviceListTestIDs as Ids } from '@/features/device/groups/public';
+import { DeviceListTestIDs as Ids } from '@/features/device/groups/testIds';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { control } from './page';
 

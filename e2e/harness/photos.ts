@@ -1,6 +1,6 @@
 // The photos in a sensor's settings, as flows use them.
 import type { Page } from 'playwright-core';
-import { DevicePhotosTestIDs as Ids } from '@/features/device/photos/public';
+import { DevicePhotosTestIDs as Ids } from '@/features/device/photos/testIds';
 import { drawMachine } from '@/local-cloud/pictures/drawing';
 import type { Cloud } from './cloud';
 import { control, expectText, shown } from './page';
