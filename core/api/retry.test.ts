@@ -34,6 +34,15 @@ test.each([
   expect(call).toHaveBeenCalledTimes(calls);
 });
 
+test('gives every call its own tries, although callers keep one policy for all', async () => {
+  const policy = { count: 2 };
+  for (const _ of ['first', 'second', 'third']) {
+    const call = succeedsAt(9);
+    await outcomeOf(withRetryable(policy, call, 'orgs'));
+    expect(call).toHaveBeenCalledTimes(3);
+  }
+});
+
 test('pauses before the next try', async () => {
   const call = succeedsAt(2);
   const outcome = withRetryable({ count: 1, delay: 200 }, call, 'orgs');

@@ -6,7 +6,7 @@ import { waitms } from './waitms';
 
 export interface RetryOptions {
   /** Further tries after the first one. */
-  count: number;
+  readonly count: number;
   timeoutMs?: number;
   /** Pause before each further try. */
   delay?: number;
@@ -34,7 +34,6 @@ export const withRetryable = async <Args extends unknown[], Result>(
     }
     console.warn(`Retries remaining = ${policy.count} for args = ${requestLabel(args)}`);
     if (policy.delay) await waitms(policy.delay);
-    policy.count -= 1;
-    return withRetryable({ ...policy }, call, ...args);
+    return withRetryable({ ...policy, count: policy.count - 1 }, call, ...args);
   }
 };
