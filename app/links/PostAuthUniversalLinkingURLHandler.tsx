@@ -8,6 +8,7 @@ import { AuthService } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectIsSetUpRunning } from '@/features/device/add-device/public';
 import { OrgSelectActions, selectOrgList } from '@/features/organisation/public';
 import { describeLink } from '@/features/auth/links/query';
 import { clearTheWay } from './clearTheWay';
@@ -65,7 +66,9 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   const link = useAppSelector(state => state.universalLinking);
   const orgs = useAppSelector(selectOrgList);
   const switchTo = useOrganisationSwitch();
-  const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0;
+  // A link takes away the screens that lie over the drawer: it waits until a sensor is set up.
+  const isInWay = useAppSelector(selectIsSetUpRunning);
+  const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0 && !isInWay;
 
   const act = useLatestRef(async (isOver: () => boolean) => {
     console.debug('PostAuthUniversalLinkingURLHandler Deep Link universalLinking: ', describeLink(link));

@@ -1,9 +1,5 @@
 // Watchers of everything that concerns sensors and machines.
-import {
-  deviceProvisioningRootSaga,
-  modularizedProvisioningSaga,
-  watchWriteModemOTAWrapperSaga,
-} from '@/features/device/add-device/store';
+import { modularizedProvisioningSaga, watchWriteModemOTAWrapperSaga } from '@/features/device/add-device/store';
 import { deviceListRootSaga } from '@/features/device/assets/store';
 import {
   watchGetSensorDashboardSaga,
@@ -49,7 +45,6 @@ export const watchDeviceSaga = sideBySide(
   watchSensorSwitchSaga,
   watchGetDeviceNarrowbandListSaga,
   watchRebootDeviceSaga,
-  deviceProvisioningRootSaga,
   watchDeleteDeviceSaga,
   watchDeviceDetailsUpdateSaga,
   watchLiveDataSubscriptionInitSaga,

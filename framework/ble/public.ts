@@ -7,6 +7,7 @@ export * from './identity/sensorIdentity';
 export * from './link/actions';
 export * from './master/actions';
 export type { McuType, PacketType, SwModuleType } from './packets/codes';
+export type { D2MResponse, SeenNetwork } from './packets/reply';
 export * from './packets/types';
 export { getChunk } from './packets/writeData';
 export * from './readWrite/actions';

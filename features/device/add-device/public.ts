@@ -1,3 +1,3 @@
 // What other features and the app may use of adding sensors.
 export { ProvisionMasterControllerActions } from './controller/actions';
-export type { DevInfoResponse } from './validity/devInfo';
+export { selectIsSetUpRunning } from './selectors';

@@ -5,3 +5,6 @@ const selectProvisioning = (state: RootState) => state.features.devices.provisio
 
 export const selectController = (state: RootState) => selectProvisioning(state).provisionMasterController;
 export const selectNetworks = (state: RootState) => selectProvisioning(state).wifiSubmodule;
+
+/** Until the installer has read how a set-up ended, nothing may lead away from it. */
+export const selectIsSetUpRunning = (state: RootState): boolean => selectController(state).status !== 'INIT';

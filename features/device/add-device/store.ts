@@ -1,6 +1,5 @@
 // What the store root takes from here: update functions and watchers.
 export { deviceProvisioning } from './cloud/reducer';
-export { deviceProvisioningRootSaga } from './cloud/saga';
 export { provisioningModuleReducer } from './controller/reducer';
 export { modularizedProvisioningSaga } from './controller/saga';
 export { modemOTA } from './modemFirmware/reducer';

@@ -35,14 +35,3 @@ export const BLELocationActions = {
   updateBleState: action('UPDATE_BLE_STATE', (state: BleState) => ({ state })),
   updateLocationState: action('UPDATE_LOCATION_STATE', (state: LocationStateTypes) => ({ state })),
 };
-
-export const BLELocationActionTypes = {
-  CHECK_BLE_LOC_STATE_AND_PERMISSION: BLELocationActions.initiateCheckBLEAndLocation.type,
-  RESET_BLE_LOCATION_STATE: BLELocationActions.cancelBLEAndLocationCheck.type,
-  CHECK_BLE_STATE_AND_PERMISSION: BLELocationActions.initiateCheckBLE.type,
-  RESET_BLE_STATE: BLELocationActions.cancelBLECheck.type,
-  CHECK_LOC_STATE_AND_PERMISSION: BLELocationActions.initiateCheckLocation.type,
-  RESET_LOCATION_STATE: BLELocationActions.cancelLocationCheck.type,
-  UPDATE_BLE_STATE: BLELocationActions.updateBleState.type,
-  UPDATE_LOCATION_STATE: BLELocationActions.updateLocationState.type,
-} as const;

@@ -29,11 +29,3 @@ export const ConnectionManagerActions = {
     (postConnectionSetup?: PostConnectionSetup) => ({ postConnectionSetup }),
   ),
 };
-
-export const ConnectionManagerActionTypes = {
-  CONNECT_BLE_DEVICE: ConnectionManagerActions.connectDevice.type,
-  DISCONNECT_BLE_DEVICE: ConnectionManagerActions.disconnectDevice.type,
-  UPDATE_CONNECTION_STATE: ConnectionManagerActions.updateConnectionState.type,
-  ERROR_CONNECTION_MANAGER: ConnectionManagerActions.connectionManagerError.type,
-  SET_CONNECTION_MANAGER_POST_SETUP: ConnectionManagerActions.setConnectionManagerPostSetup.type,
-} as const;

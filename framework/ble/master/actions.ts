@@ -8,11 +8,6 @@ export const BleMasterControllerWrapperActions = {
   stopBLEFramework: action('STOP_BLE_FRAMEWORK_WRAPPER'),
 };
 
-export const BleMasterControllerWrapperActionTypes = {
-  START_BLE_FRAMEWORK_WRAPPER: BleMasterControllerWrapperActions.startBLEFramework.type,
-  STOP_BLE_FRAMEWORK_WRAPPER: BleMasterControllerWrapperActions.stopBLEFramework.type,
-} as const;
-
 export const BLEFrameworkMasterControllerActions = {
   startBleFrameworkModules: action(
     'START_BLE_FRAMEWORK',

@@ -2,15 +2,16 @@
 import { describeError } from '@/core/logging/describeError';
 import { byteArrayToUTF8String, concatByteArray } from '@/core/utils/bytes';
 import { getSoftwareModuleTypeForAUID } from './codes';
+import { readReply } from './reply';
 import { readSampleBlock } from './sampleBlock';
-import { type D2MResponse, type FormedReadData, ProtocolErrorCode } from './types';
+import { type FormedReadData, ProtocolErrorCode } from './types';
 
 /** Sensors fill their messages up with zeros. */
 const withoutFiller = (payload: Uint8Array) => (payload.includes(0) ? payload.filter(byte => byte !== 0) : payload);
 
 export const getReadData = (payload: Uint8Array, swModuleType: string): FormedReadData => {
   try {
-    const jsonData = JSON.parse(byteArrayToUTF8String(withoutFiller(payload))) as D2MResponse;
+    const jsonData = readReply(JSON.parse(byteArrayToUTF8String(withoutFiller(payload))));
     return { swModuleType, jsonData };
   } catch (error) {
     // The parser quotes what it read, and that may be a key.

@@ -1,3 +1,5 @@
+import type { D2MResponse } from './reply';
+
 export const ProtocolErrorCode = {
   /** A message came from a module whose messages can't be read. */
   UndefinedReadSWModule: 'PEC0',
@@ -13,14 +15,6 @@ export type ProtocolErrorCode = (typeof ProtocolErrorCode)[keyof typeof Protocol
 /** A request's document. */
 export interface M2DRequest {
   request_type?: string;
-  [field: string]: unknown;
-}
-
-/** A reply's document. */
-export interface D2MResponse {
-  response_type?: string;
-  /** `error_code` 0 means done. */
-  result?: { error_code?: number };
   [field: string]: unknown;
 }
 

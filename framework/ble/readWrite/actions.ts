@@ -17,7 +17,14 @@ export type RadioFailure = BluetoothError | 'unknown error';
 export type ReadWriteError = ErrorCode | ProtocolErrorCode | RadioFailure;
 
 /** What became of one request. */
-export type SensorAnswer = { data: FormedReadData; error?: undefined } | { error: ReadWriteError; data?: undefined };
+export type SensorAnswer =
+  | { data: FormedReadData; error?: undefined }
+  | {
+      error: ReadWriteError;
+      data?: undefined;
+      /** The phone could not even send it. */
+      isUnsent?: boolean;
+    };
 
 type Payload = { dataType: 'json'; data: M2DRequest } | { dataType: 'byte_array'; data: ArrayLike<number> };
 
@@ -80,15 +87,3 @@ export const ReadWriteWrapperActions = {
   readWrapperError: action('READ_WRAPPER_ERROR', (error: ReadWriteError) => ({ error })),
   resetReadWriteWrapper: action('RESET_READ_WRITE_WRAPPER'),
 };
-
-export const ReadWriteWrapperActionTypes = {
-  DATA_FORM_AND_WRITE: ReadWriteWrapperActions.dataFormAndWrite.type,
-  WRITE_WRAPPER_SUCCESS: ReadWriteWrapperActions.writeWrapperSucces.type,
-  WRITE_WRAPPER_ERROR: ReadWriteWrapperActions.writeWrapperError.type,
-  FORWARD_RW_HANDLER_WRITE_ERROR_TO_RW_WRAPPER: ReadWriteWrapperActions.forwardRWWriteHandlerErrorToRWWrapper.type,
-  FORWARD_RW_HANDLER_READ_ERROR_TO_RW_WRAPPER: ReadWriteWrapperActions.forwardRWReadHandlerErrorToRWWrapper.type,
-  _FORMED_READ_DATA_READY: ReadWriteWrapperActions._formedReadDataReady.type,
-  READ_WRAPPER_DATA_READY: ReadWriteWrapperActions.readWrapperData.type,
-  READ_WRAPPER_ERROR: ReadWriteWrapperActions.readWrapperError.type,
-  RESET_READ_WRITE_WRAPPER: ReadWriteWrapperActions.resetReadWriteWrapper.type,
-} as const;

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 import type { ActionOf } from '@/core/sagas/operation';
-import type { ReadWriteWrapperActions, SensorRequest } from './actions';
+import { ReadWriteWrapperActions, type SensorRequest } from './actions';
 
 type Outcome = ActionOf<
   | typeof ReadWriteWrapperActions.readWrapperData
@@ -11,5 +11,7 @@ type Outcome = ActionOf<
 /** The end of a request is news for the store, and an answer for the one who asked. */
 export function* tell({ _asker }: SensorRequest, outcome: Outcome) {
   yield* put(outcome);
-  if (_asker) yield* put(_asker, outcome);
+  if (!_asker) return;
+  const isUnsent = outcome.type === ReadWriteWrapperActions.writeWrapperError.type;
+  yield* put(_asker, isUnsent ? { error: outcome.error, isUnsent } : outcome);
 }

@@ -11,6 +11,8 @@ interface AutoConnectionHandlerProps {
   autoConnectionTime?: number;
   /** Screens rest while another one lies over them. */
   autoConnectDisabled?: boolean;
+  /** The user left this sensor and must ask for it again. */
+  leftSensorId?: string;
 }
 
 /** A sensor that was picked is still listed until the link before it has ended. */
@@ -24,12 +26,14 @@ export const AutoConnectionHandler = ({
   onMultiDeviceDetect,
   autoConnectionTime = 5000,
   autoConnectDisabled = false,
+  leftSensorId,
 }: AutoConnectionHandlerProps) => {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(selectScannedDevices);
   const isConnectWanted = useIsConnectWanted();
   const latest = useLatestRef({ onMultiDeviceDetect, device: devices[0] });
   const count = devices.length;
+  const isLeftAlone = count === 1 && devices[0]?.id === leftSensorId;
   const offeredCount = useRef(0);
 
   useEffect(() => {
@@ -39,7 +43,7 @@ export const AutoConnectionHandler = ({
     const isNewChoice = count > 1 && count !== offeredCount.current;
     offeredCount.current = count;
     if (isNewChoice) latest.current.onMultiDeviceDetect();
-    if (isNewChoice || !device) return;
+    if (isNewChoice || !device || isLeftAlone) return;
     // Whoever left the choice without a pick has this long to leave here too, before it is offered again.
     const timer = setTimeout(() => {
       if (count > 1) return latest.current.onMultiDeviceDetect();
@@ -47,7 +51,7 @@ export const AutoConnectionHandler = ({
       dispatch(ConnectionManagerActions.connectDevice(device));
     }, autoConnectionTime);
     return () => clearTimeout(timer);
-  }, [count, autoConnectDisabled, isConnectWanted, autoConnectionTime, dispatch, latest]);
+  }, [count, isLeftAlone, autoConnectDisabled, isConnectWanted, autoConnectionTime, dispatch, latest]);
 
   return null;
 };

@@ -2,10 +2,19 @@ import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import type { AppNavigation } from '@/core/navigation';
 import { AutoConnectionHandler } from '../scan/AutoConnectionHandler';
 
+interface SensorFinderProps {
+  navigation: Pick<AppNavigation, 'navigate'>;
+  /** The user has something to read first. */
+  isResting?: boolean;
+  /** Connected again only when the user asks for it. */
+  leftSensorId?: string;
+}
+
 /** Connects a lone sensor; several lead to the choice. Rests while another screen lies over this one. */
-export const SensorFinder = ({ navigation }: { navigation: Pick<AppNavigation, 'navigate'> }) => (
+export const SensorFinder = ({ navigation, isResting = false, leftSensorId }: SensorFinderProps) => (
   <AutoConnectionHandler
-    autoConnectDisabled={!useSafeIsFocused()}
+    autoConnectDisabled={!useSafeIsFocused() || isResting}
+    leftSensorId={leftSensorId}
     onMultiDeviceDetect={() => navigation.navigate('BLEDeviceListScreen')}
   />
 );

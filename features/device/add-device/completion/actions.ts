@@ -7,9 +7,3 @@ export const ProvisionDeviceHandlerActions = {
   provisionDeviceHandlerSuccess: action(`${area}/SUCCESS`),
   provisionDeviceHandlerFailure: action(`${area}/FAILURE`, (error: string) => ({ error })),
 };
-
-export const ProvisionDeviceHandlerActionTypes = {
-  INIT_PROVISION_DEVICE_HANDLER: ProvisionDeviceHandlerActions.initProvisionDeviceHandler.type,
-  SUCCESS_PROVISION_DEVICE_HANDLER: ProvisionDeviceHandlerActions.provisionDeviceHandlerSuccess.type,
-  FAILURE_PROVISION_DEVICE_HANDLER: ProvisionDeviceHandlerActions.provisionDeviceHandlerFailure.type,
-} as const;

@@ -5,13 +5,14 @@ import {
   UploadOfflinePhotoActions,
 } from '@/features/device/field-capture/public';
 import { getInitialPhotoData } from '@/features/device/photos/public';
+import { BleMasterControllerWrapperActions } from '@/framework/ble/public';
 import { bleFrameworkRootSaga } from '@/framework/ble/store';
 import type { Sensor } from '@/local-cloud/sensors/sensor';
 import type { SensorState } from '@/local-cloud/sensors/state';
+import type { Switch } from '@/local-cloud/sensors/switches';
 import { fakeCloud } from '@/test/fakeCloud';
 import { connectTo, makeSensor, putInRange, radioReducer, type RadioState } from '@/test/radio';
 import { startWorkflow } from '@/test/workflow';
-import { deviceProvisioningRootSaga } from '../cloud/saga';
 import { NetworkType } from '../cloud/types';
 import { CreateDeviceHandlerActions } from '../creation/actions';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
@@ -39,12 +40,7 @@ function* orientationUploads() {
 }
 
 function* everything() {
-  yield* all([
-    call(bleFrameworkRootSaga),
-    call(deviceProvisioningRootSaga),
-    call(modularizedProvisioningSaga),
-    call(orientationUploads),
-  ]);
+  yield* all([call(bleFrameworkRootSaga), call(modularizedProvisioningSaga), call(orientationUploads)]);
 }
 
 const deviceType = {
@@ -273,6 +269,61 @@ it('tells support who asks, and nothing secret', async () => {
   const mail = (await pass(1000)).find(({ type }) => type === 'FRAMEWORK/CONTACT_SUPPORT_OPEN_MAIL');
   expect(mail).toMatchObject({ orgName: 'Acme' });
   expect(JSON.stringify(mail)).not.toContain('once');
+});
+
+const { stopBLEFramework } = BleMasterControllerWrapperActions;
+
+it('tells of a sensor that was lost also when its screen has gone, and keeps the photos', async () => {
+  const { flow, start, pass, controller } = await open({ type: 'Korvi1C' });
+  start();
+  await pass(2000);
+  flow.send(stopBLEFramework());
+  const actions = await pass(1000);
+  const dialog = dialogIn(actions);
+  expect(dialog?.payload).toMatchObject({
+    title: 'Device Disconnected',
+    message: expect.stringMatching(/^The device got disconnected while attach device was in progress\./),
+  });
+  expect(actions).toContainEqual(
+    UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData: getInitialPhotoData(), deviceId: 7, slug: 'acme' }),
+  );
+  dialog?.payload.buttons.find(({ text }) => text === 'OK')?.onPress();
+  await pass(1000);
+  expect(controller()).toEqual({ status: 'INIT' });
+});
+
+it('leaves no success to the next sensor when nobody saw it', async () => {
+  const { sensor, start, pass, controller } = await open();
+  start();
+  await pass(3000);
+  expect(controller().status).toBe('SUCCESS');
+  sensor.hangUp();
+  await pass(1000);
+  expect(controller()).toEqual({ status: 'INIT' });
+});
+
+it('ends quietly with the session', async () => {
+  const { flow, sensor, start, pass } = await open({ type: 'Korvi1C' });
+  start();
+  await pass(2000);
+  flow.send({ type: 'FEATURES/AUTH/LOGOUT_PROGRESS' });
+  sensor.hangUp();
+  expect(dialogIn(await pass(1000))).toBeUndefined();
+});
+
+it.each<[string, Omit<Switch, 'times'>, RegExp]>([
+  ['refuses to look', { kind: 'error code', value: 5 }, /error code 5/],
+  ['sends something else', { kind: 'other value', value: { ssid_list: 'none' } }, /no list of networks/],
+])('tells why there is no network when the sensor %s, and lists them at the next try', async (_, fault, text) => {
+  const { flow, sensor, start, pass } = await open({ type: 'Korvi1C' });
+  sensor.switches.set({ ...fault, request: 'm2d_ssid_list', times: 1 });
+  start();
+  await pass(2000);
+  const networks = () => flow.state.features.devices.provisioning.wifiSubmodule;
+  expect(networks()).toEqual({ status: 'ERROR', error: expect.stringMatching(text) });
+  flow.send(WiFiSubmoduleActions.getSSIDList());
+  await pass(1000);
+  expect(networks().ssidDataList).toHaveLength(3);
 });
 
 it('gives no answer to an abandoned set-up to the next one', async () => {

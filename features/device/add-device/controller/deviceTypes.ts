@@ -2,7 +2,7 @@
 import { put, take } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { type DeviceTypeRecord, GetDeviceTypeActions as Types } from '@/features/device/records/public';
-import { fail } from './fail';
+import { SetUpFailure } from '../step';
 
 type Answer = ReturnType<typeof Types.deviceTypeSuccess | typeof Types.deviceTypeFailure>;
 
@@ -22,8 +22,8 @@ export function* handleDeviceType(slug: string) {
   if (status === 'ERROR') console.warn('Get device type state error:', error);
   if (known.length > 0) return known;
   console.warn('Get Device Type has failed, cannot proceed to provisioning!');
-  return yield* fail(
-    'Unable to retrieve supported device types from the cloud.',
+  throw new SetUpFailure(
     'Please re-login or re-open the app.',
+    'Unable to retrieve supported device types from the cloud.',
   );
 }

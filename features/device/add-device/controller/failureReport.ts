@@ -9,7 +9,7 @@ import { describeError } from '@/core/logging/describeError';
 import { selectState } from '@/core/store';
 import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { selectSelectedOrg } from '@/features/organisation/public';
-import { disconnectFromDevice } from '../messages/disconnect';
+import { ConnectionManagerActions } from '@/framework/ble/public';
 import { issuePersistContactSupport } from '../messages/messages';
 import { ProvisionMasterControllerActions as actions } from './actions';
 
@@ -63,7 +63,7 @@ export function* showProvFailureAlertAndDisconnect(
   beforeShow?.();
   yield* call(waitms, 100);
   if (yield* askWhatNext(title, message)) yield* put(ContactSupportActions.emailSupport(supportDetails));
-  yield* disconnectFromDevice();
+  yield* put(ConnectionManagerActions.disconnectDevice());
   yield* put(actions.resetProvisionMasterController());
 }
 

@@ -1,14 +1,14 @@
 // The device in the cloud that the sensor belongs to from now on: a chosen one or a new one.
 import { put, take } from 'typed-redux-saga';
-import { showToast } from '@/core/feedback/toasts';
-import { ask } from '../cloud/answers';
+import { toast } from '@/core/feedback/toasts';
 import { NetworkType, type WiFiDetails } from '../cloud/types';
-import { CreateDeviceHandlerActions as Creation, type LinkResult } from '../creation/actions';
-import { LinkTypeSubmoduleActions as Link } from '../linkType/actions';
+import { CreateDeviceHandlerActions as Creation, type CreateDeviceParams, type LinkResult } from '../creation/actions';
+import { createNewDevice, getDeviceProfiles } from '../creation/saga';
+import { linkSensor } from '../linkType/saga';
+import { SetUpFailure, titled } from '../step';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { WiFiSubmoduleActions as WiFi } from '../wifi/actions';
 import type { StartProvMasterControllerParams } from './actions';
-import { fail } from './fail';
 
 export interface CheckedSensor {
   serialNumber: string;
@@ -33,29 +33,29 @@ function* takeForm(deviceNetworkType: NetworkType) {
       yield* put(WiFi.submitWiFiConfig(wifiDetails, submit.remember ?? false));
       return { submit, wifiDetails };
     }
-    yield* put(showToast('Empty WiFi Details', 'Please re-select the WiFi Access point', 'error'));
+    const message = 'Please re-select the WiFi Access point';
+    yield* put(toast({ title: 'Empty WiFi Details', message, kind: 'error' }));
   }
 }
 
-function* createNew({ slug }: StartProvMasterControllerParams, sensor: CheckedSensor) {
-  const { deviceType, deviceNetworkType } = sensor;
-  const profiles = yield* ask(
-    Creation.initGetDeviceProfiles({ slug, deviceType }),
-    Creation.createDeviceHandlerGetDeviceProfilesSuccess,
-    Creation.createDeviceHandlerGetDeviceProfilesError,
-  );
-  if (profiles.type === Creation.createDeviceHandlerGetDeviceProfilesError.type)
-    yield* fail('Unable to fetch device profiles', profiles.error);
+/** Nothing after a refusal: the installer corrects the form. */
+function* tryToCreate(params: CreateDeviceParams) {
+  try {
+    return yield* createNewDevice(params);
+  } catch (error) {
+    if (!(error instanceof SetUpFailure)) throw error;
+    console.warn('Error while creating the device');
+    yield* put(toast({ title: 'Error while creating the device', message: error.message, kind: 'error' }));
+    return undefined;
+  }
+}
+
+function* createNew({ slug }: StartProvMasterControllerParams, { deviceType, deviceNetworkType }: CheckedSensor) {
+  yield* titled('Unable to fetch device profiles', getDeviceProfiles({ slug, deviceType }));
   while (true) {
     const { submit, wifiDetails } = yield* takeForm(deviceNetworkType);
-    const created = yield* ask(
-      Creation.initCreateDeviceHandler({ slug: submit.slug, data: submit.data }),
-      Creation.createDeviceHandlerSuccess,
-      Creation.createDeviceHandlerFailure,
-    );
-    if (created.type === Creation.createDeviceHandlerSuccess.type) return { ...created, wifiDetails };
-    console.warn('Error while creating the device');
-    yield* put(showToast('Error while creating the device', created.error, 'error'));
+    const created = yield* tryToCreate({ slug: submit.slug, data: submit.data });
+    if (created) return { ...created, wifiDetails };
   }
 }
 
@@ -75,21 +75,18 @@ function* chooseNetwork(linkType: ProvisionLinkType) {
 function* linkChosen(params: StartProvMasterControllerParams, sensor: CheckedSensor) {
   const { provisionLinkType, softDeviceId, locationPromise, slug } = params;
   if (!softDeviceId)
-    return yield* fail('Invalid sensor ID', 'Received invalid sensor ID from the cloud. Please try again.');
+    throw new SetUpFailure('Received invalid sensor ID from the cloud. Please try again.', 'Invalid sensor ID');
   const isWiFi = sensor.deviceNetworkType === NetworkType.WIFI;
   const wifiDetails = isWiFi ? yield* chooseNetwork(provisionLinkType) : undefined;
   console.info(`Initiating 3.2. Link Type Submodule for ProvisionLinkType = ${provisionLinkType}`);
   const { serialNumber, deviceNetworkType, deviceTypeUUIDFromDevice } = sensor;
   const own = { serialNumber, deviceNetworkType, deviceTypeUUIDFromDevice };
-  const answer = yield* ask(
-    Link.initiateLinkTypeSubmodule({ ...own, provisionLinkType, locationPromise, slug, softDeviceId, wifiDetails }),
-    Link.linkTypeSubmoduleSuccess,
-    Link.linkTypeSubmoduleFailure,
+  const linked = yield* titled(
+    linkFailureTitles[provisionLinkType] ?? 'Unknown error',
+    linkSensor({ ...own, provisionLinkType, locationPromise, slug, softDeviceId, wifiDetails }),
   );
-  if (answer.type === Link.linkTypeSubmoduleFailure.type)
-    return yield* fail(linkFailureTitles[provisionLinkType] ?? 'Unknown error', answer.error);
   console.info('Link type submodule done, proceeding to the next module');
-  return { ...answer, wifiDetails };
+  return { ...linked, wifiDetails };
 }
 
 export function* linkDevice(params: StartProvMasterControllerParams, sensor: CheckedSensor) {
@@ -97,7 +94,7 @@ export function* linkDevice(params: StartProvMasterControllerParams, sensor: Che
   const linked: Linked = isNew ? yield* createNew(params, sensor) : yield* linkChosen(params, sensor);
   const { deviceId, orgUUID, wifiDetails } = linked;
   if (!deviceId)
-    return yield* fail('Invalid sensor ID', 'Received invalid device id from the cloud. Please try again.');
-  if (!orgUUID) return yield* fail('Invalid sensor org details', 'Please try again.');
+    throw new SetUpFailure('Received invalid device id from the cloud. Please try again.', 'Invalid sensor ID');
+  if (!orgUUID) throw new SetUpFailure('Please try again.', 'Invalid sensor org details');
   return { deviceId, orgUUID, wifiDetails };
 }

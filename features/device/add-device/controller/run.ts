@@ -4,21 +4,15 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { insertDevice } from '@/framework/offline/devices';
-import { ask } from '../cloud/answers';
-import { ProvisionDeviceHandlerActions as Completion } from '../completion/actions';
+import { completeProvisioning } from '../completion/saga';
 import { getDeviceNetworkType } from '../messages/networkType';
-import {
-  RequestProvisionDeviceHandlerActions as Request,
-  type RequestProvisionParams,
-} from '../requestProvision/actions';
+import type { RequestProvisionParams } from '../requestProvision/actions';
+import { provisionSensor } from '../requestProvision/saga';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
-import { ProvisionMasterControllerActions as actions } from './actions';
+import { ProvisionMasterControllerActions as actions, type StartProvMasterControllerParams } from './actions';
 import { changeNetwork } from './changeNetwork';
 import { checkRegistration, checkValidity, findTypeUUID } from './checks';
-import { defaultFailureTitle, fail } from './fail';
 import { linkDevice } from './linkDevice';
-
-type Start = ReturnType<typeof actions.startProvisionMasterController>;
 
 /** Its photos and its orientation are uploaded before those of others. */
 function* noteForUploads(deviceId: number, serialNumber: string, orgUUID: string, slug: string) {
@@ -29,27 +23,15 @@ function* noteForUploads(deviceId: number, serialNumber: string, orgUUID: string
   }
 }
 
-function* handOver(linkType: ProvisionLinkType, details: RequestProvisionParams) {
+function* handOver(details: RequestProvisionParams) {
   console.info('Initiating 5. Request Provision Device Handler');
-  const requested = yield* ask(
-    Request.initRequestProvisionHandler(details),
-    Request.requestProvisionHandlerSuccess,
-    Request.requestProvisionHandlerFailure,
-  );
-  if (requested.type === Request.requestProvisionHandlerFailure.type)
-    yield* fail(requested.errorTitle ?? defaultFailureTitle(linkType), requested.errorMessage);
+  yield* provisionSensor(details);
   console.info('Request Provision Device Handler done, proceeding to next module');
   console.info('Initiating 6. Provision Handler');
-  const completed = yield* ask(
-    Completion.initProvisionDeviceHandler(details.slug, details.deviceId),
-    Completion.provisionDeviceHandlerSuccess,
-    Completion.provisionDeviceHandlerFailure,
-  );
-  if (completed.type === Completion.provisionDeviceHandlerFailure.type)
-    yield* fail(defaultFailureTitle(linkType), completed.error);
+  yield* completeProvisioning(details.slug, details.deviceId);
 }
 
-export function* run(params: Start) {
+export function* run(params: StartProvMasterControllerParams) {
   const { slug, provisionLinkType, orientationId, profileUUID, profileDownloadObj, photosData } = params;
   const deviceTypeUUIDFromDevice = yield* findTypeUUID(params);
   const { serialNumber, deviceType } = yield* checkValidity(params, deviceTypeUUIDFromDevice);
@@ -57,13 +39,14 @@ export function* run(params: Start) {
   const sensor = { serialNumber, deviceType, deviceNetworkType, deviceTypeUUIDFromDevice };
   if (provisionLinkType === ProvisionLinkType.WIFI_REPROVISION) {
     yield* changeNetwork(params, sensor);
+    yield* put(actions.provisionMasterControllerSuccess());
     return;
   }
-  yield* checkRegistration(params, serialNumber, deviceType);
+  yield* checkRegistration(slug, serialNumber, deviceType);
   const { deviceId, orgUUID, wifiDetails } = yield* linkDevice(params, sensor);
   yield* noteForUploads(deviceId, serialNumber, orgUUID, slug);
   const own = { slug, deviceId, serialNumber, deviceNetworkType, orgUUID, wifiDetails };
-  yield* handOver(provisionLinkType, { ...own, orientationId, profileUUID, profileDownloadObj });
+  yield* handOver({ ...own, orientationId, profileUUID, profileDownloadObj });
   // Together: the screen resets the controller as soon as it sees the success, and the photos must not get lost.
   yield* all([
     put(actions.provisionMasterControllerSuccess({ deviceID: deviceId, serialNumber, orgUUID })),

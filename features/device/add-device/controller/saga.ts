@@ -1,15 +1,10 @@
 import { all, call, put, takeLatest } from 'typed-redux-saga';
-import { watchProvisionDeviceHandlerSaga } from '../completion/saga';
-import { watchCreateDeviceHandlerSaga } from '../creation/saga';
-import { watchLinkTypeSubmoduleSaga } from '../linkType/saga';
-import { watchDeviceRegistrationCheckerSaga } from '../registration/saga';
-import { watchRequestProvisionDeviceHandlerSaga } from '../requestProvision/saga';
-import { watchDeviceValidityCheckerSaga } from '../validity/saga';
+import { safeSaga } from '@/core/http';
 import { WiFiSubmoduleActions } from '../wifi/actions';
 import { watchWiFiSubmoduleSaga } from '../wifi/saga';
 import { ProvisionMasterControllerActions as actions } from './actions';
 import { reportFailure } from './failureReport';
-import { run } from './run';
+import { setUp } from './setUp';
 
 const { startProvisionMasterController, provisionMasterControllerFailure, resetProvisionMasterController } = actions;
 
@@ -20,7 +15,7 @@ type Step = ReturnType<
 >;
 
 function* controller(step: Step) {
-  if (step.type === startProvisionMasterController.type) yield* run(step);
+  if (step.type === startProvisionMasterController.type) yield* setUp(step);
   else if (step.type === provisionMasterControllerFailure.type) yield* reportFailure(step);
   else yield* put(WiFiSubmoduleActions.resetWiFiSubmodule());
 }
@@ -29,19 +24,10 @@ function* controller(step: Step) {
 export function* watchProvisioningMasterControllerSaga() {
   yield* takeLatest(
     [startProvisionMasterController.type, resetProvisionMasterController.type, provisionMasterControllerFailure.type],
-    controller,
+    safeSaga(controller),
   );
 }
 
 export function* modularizedProvisioningSaga() {
-  yield* all([
-    call(watchProvisioningMasterControllerSaga),
-    call(watchDeviceValidityCheckerSaga),
-    call(watchDeviceRegistrationCheckerSaga),
-    call(watchWiFiSubmoduleSaga),
-    call(watchLinkTypeSubmoduleSaga),
-    call(watchCreateDeviceHandlerSaga),
-    call(watchRequestProvisionDeviceHandlerSaga),
-    call(watchProvisionDeviceHandlerSaga),
-  ]);
+  yield* all([call(watchProvisioningMasterControllerSaga), call(watchWiFiSubmoduleSaga)]);
 }

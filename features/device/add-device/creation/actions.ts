@@ -34,13 +34,3 @@ export const CreateDeviceHandlerActions = {
   createDeviceHandlerSuccess: action(`${area}/SUCCESS_CREATE_DEVICE`, (result: LinkResult) => ({ ...result })),
   createDeviceHandlerFailure: action(`${area}/FAILURE_CREATE_DEVICE`, (error: string) => ({ error })),
 };
-
-export const CreateDeviceHandlerActionTypes = {
-  GET_DEVICE_PROFILES: CreateDeviceHandlerActions.initGetDeviceProfiles.type,
-  SUCCESS_DEVICE_PROFILE: CreateDeviceHandlerActions.createDeviceHandlerGetDeviceProfilesSuccess.type,
-  FAILURE_DEVICE_PROFILE: CreateDeviceHandlerActions.createDeviceHandlerGetDeviceProfilesError.type,
-  SUBMIT_CREATE_DEVICE: CreateDeviceHandlerActions.submitCreateDeviceHandler.type,
-  CREATE_DEVICE: CreateDeviceHandlerActions.initCreateDeviceHandler.type,
-  SUCCESS_CREATE_DEVICE: CreateDeviceHandlerActions.createDeviceHandlerSuccess.type,
-  FAILURE_CREATE_DEVICE: CreateDeviceHandlerActions.createDeviceHandlerFailure.type,
-} as const;

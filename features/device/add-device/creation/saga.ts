@@ -1,47 +1,33 @@
-import { put, takeLatest } from 'typed-redux-saga';
+import { put, take } from 'typed-redux-saga';
 import { GetDeviceProfilesActions as Profiles } from '@/features/device/records/public';
-import { CreateDeviceActions } from '../cloud/actions';
-import { ask } from '../cloud/answers';
-import { CreateDeviceHandlerActions as actions, type CreateDeviceParams } from './actions';
+import { createDevice } from '../cloud/requests';
+import { SetUpFailure, step } from '../step';
+import { CreateDeviceHandlerActions as actions, type CreateDeviceParams, type DeviceProfilesParams } from './actions';
 
-function* findProfiles({ slug, deviceType }: ReturnType<typeof actions.initGetDeviceProfiles>) {
-  const answer = yield* ask(
-    Profiles.getDeviceProfiles({ slug, device_type: deviceType }),
-    Profiles.getDeviceProfilesSuccess,
-    Profiles.getDeviceProfilesFailure,
-  );
-  if (answer.type === Profiles.getDeviceProfilesSuccess.type) {
-    yield* put(actions.createDeviceHandlerGetDeviceProfilesSuccess());
-    return;
-  }
-  console.warn('Create device handler failure: device profile get failure', answer.error);
-  yield* put(actions.createDeviceHandlerGetDeviceProfilesError(answer.error));
+type Answer = ReturnType<typeof Profiles.getDeviceProfilesSuccess | typeof Profiles.getDeviceProfilesFailure>;
+
+/** The form for a new device reads them from the store. */
+function* loadProfiles({ slug, deviceType }: DeviceProfilesParams) {
+  yield* put(Profiles.getDeviceProfiles({ slug, device_type: deviceType }));
+  const answer = yield* take<Answer>([Profiles.getDeviceProfilesSuccess.type, Profiles.getDeviceProfilesFailure.type]);
+  if (answer.type === Profiles.getDeviceProfilesFailure.type) throw new SetUpFailure(answer.error);
 }
 
-function* createDevice({ slug, data }: CreateDeviceParams) {
-  const answer = yield* ask(
-    CreateDeviceActions.createDevice({ slug, data }),
-    CreateDeviceActions.handleCreateDeviceSuccess,
-    CreateDeviceActions.handleCreateDeviceFailure,
-  );
-  if (answer.type === CreateDeviceActions.handleCreateDeviceFailure.type) {
-    yield* put(actions.createDeviceHandlerFailure(answer.error));
-    return;
-  }
-  const { id: deviceId, org_uuid: orgUUID } = answer.payload ?? {};
-  yield* put(actions.createDeviceHandlerSuccess({ deviceId, orgUUID }));
-}
+export const getDeviceProfiles = (params: DeviceProfilesParams) =>
+  step({
+    begins: actions.initGetDeviceProfiles(params),
+    work: () => loadProfiles(params),
+    succeeds: () => actions.createDeviceHandlerGetDeviceProfilesSuccess(),
+    fails: ({ message }) => actions.createDeviceHandlerGetDeviceProfilesError(message),
+  });
 
-type Request = ReturnType<typeof actions.initGetDeviceProfiles | typeof actions.initCreateDeviceHandler>;
-
-export function* createDeviceHandlerSaga(request: Request) {
-  if (request.type === actions.initGetDeviceProfiles.type) yield* findProfiles(request);
-  else yield* createDevice(request);
-}
-
-export function* watchCreateDeviceHandlerSaga() {
-  yield* takeLatest(
-    [actions.initGetDeviceProfiles.type, actions.initCreateDeviceHandler.type],
-    createDeviceHandlerSaga,
-  );
-}
+export const createNewDevice = (params: CreateDeviceParams) =>
+  step({
+    begins: actions.initCreateDeviceHandler(params),
+    *work() {
+      const { id: deviceId, org_uuid: orgUUID } = yield* createDevice(params);
+      return { deviceId, orgUUID };
+    },
+    succeeds: actions.createDeviceHandlerSuccess,
+    fails: ({ message }) => actions.createDeviceHandlerFailure(message),
+  });

@@ -27,9 +27,3 @@ export const LinkTypeSubmoduleActions = {
   linkTypeSubmoduleSuccess: action(`${area}/SUCCESS`, (result: LinkResult) => ({ ...result })),
   linkTypeSubmoduleFailure: action(`${area}/FAILURE`, (error: string) => ({ error })),
 };
-
-export const LinkTypeSubmoduleActionTypes = {
-  INITIATE_LINK_TYPE_SUBMODULE: LinkTypeSubmoduleActions.initiateLinkTypeSubmodule.type,
-  SUCCESS_LINK_TYPE_SUBMODULE: LinkTypeSubmoduleActions.linkTypeSubmoduleSuccess.type,
-  FAILURE_LINK_TYPE_SUBMODULE: LinkTypeSubmoduleActions.linkTypeSubmoduleFailure.type,
-} as const;

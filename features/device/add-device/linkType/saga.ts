@@ -1,14 +1,14 @@
 // Ties the sensor in the installer's hand to its device in the cloud, or gives it another network.
-import { call, put, takeLatest } from 'typed-redux-saga';
-import { showToast } from '@/core/feedback/toasts';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { toast } from '@/core/feedback/toasts';
 import { genericError } from '@/core/utils/errors';
-import { D2M, M2D } from '@/framework/ble/public';
-import { AttachDeviceActions as Attach, ReprovisionDeviceActions as Replace } from '../cloud/actions';
-import { ask } from '../cloud/answers';
+import { M2D } from '@/framework/ble/public';
+import { attachDevice, reprovisionDevice } from '../cloud/requests';
 import type { LinkedDevice, Location, NetworkDetails, NetworkType, WiFiDetails } from '../cloud/types';
-import { askSensor } from '../messages/askSensor';
+import type { LinkResult } from '../creation/actions';
 import { factoryResetDevice } from '../messages/messages';
-import { getReadWriteWrapperErrorMessage } from '../messages/sensorFailures';
+import { tellSensor } from '../messages/tellSensor';
+import { SetUpFailure, step } from '../step';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { LinkTypeSubmoduleActions as actions, type LinkTypeParams, type PositionRecord } from './actions';
 
@@ -18,8 +18,7 @@ const networkOf = (type: NetworkType, wifiDetails?: WiFiDetails): NetworkDetails
   network_config: [{ type, details: wifiDetails ?? {} }],
 });
 
-const linked = ({ id: deviceId, org_uuid: orgUUID }: LinkedDevice = {}) =>
-  actions.linkTypeSubmoduleSuccess({ deviceId, orgUUID });
+const linked = ({ id: deviceId, org_uuid: orgUUID }: LinkedDevice): LinkResult => ({ deviceId, orgUUID });
 
 function* attach(params: LinkTypeParams, position: PositionRecord) {
   const { slug, softDeviceId, serialNumber, deviceNetworkType, wifiDetails } = params;
@@ -29,14 +28,7 @@ function* attach(params: LinkTypeParams, position: PositionRecord) {
     ble_mac: '',
     network_details: networkOf(deviceNetworkType, wifiDetails),
   };
-  const answer = yield* ask(
-    Attach.attachDevice({ slug, device_id: softDeviceId, data }),
-    Attach.handleAttachDeviceSuccess,
-    Attach.handleAttachDeviceFailure,
-  );
-  if (answer.type === Attach.handleAttachDeviceSuccess.type) return linked(answer.response);
-  console.warn('Link type submodule failure: attach device failure:', answer.error);
-  return actions.linkTypeSubmoduleFailure(answer.error);
+  return linked(yield* attachDevice({ slug, device_id: softDeviceId, data }));
 }
 
 function* replace(params: LinkTypeParams, position: PositionRecord) {
@@ -48,34 +40,26 @@ function* replace(params: LinkTypeParams, position: PositionRecord) {
     location: locationOf(position),
     network_details: networkOf(deviceNetworkType, wifiDetails),
   };
-  const answer = yield* ask(
-    Replace.reprovisionDevice({ slug, data }),
-    Replace.handleReprovisionDeviceSuccess,
-    Replace.handleReprovisionDeviceFailure,
-  );
-  if (answer.type === Replace.handleReprovisionDeviceSuccess.type) return linked(answer.response);
-  console.warn('Link type submodule failure: reprovision device failure:', answer.error);
-  return actions.linkTypeSubmoduleFailure(answer.error);
+  return linked(yield* reprovisionDevice({ slug, data }));
 }
 
 /** Done only when the sensor has said so: it may refuse the network, or never hear of it. */
-function* wifiReprovision(wifi: WiFiDetails | undefined) {
+function* giveNetwork(wifi: WiFiDetails | undefined) {
   if (!wifi) {
     const message =
       'Got invalid WiFi details while doing WiFi reprovisioning. Please re-select the WiFi SSID and try again.';
     console.error(message);
-    yield* put(showToast('Invalid WiFi details', message, 'error'));
-    return actions.linkTypeSubmoduleFailure(message);
+    yield* put(toast({ title: 'Invalid WiFi details', message, kind: 'error' }));
+    throw new SetUpFailure(message);
   }
   const data = { request_type: M2D.provCfg, wifi };
-  const answer = yield* askSensor({ data, dataType: 'json', swModuleType: 'Prov', retryCount: 3 });
-  if (answer.kind)
-    return actions.linkTypeSubmoduleFailure(getReadWriteWrapperErrorMessage(answer.kind, answer.error, 'provision'));
-  const isDone = answer.reply?.response_type === D2M.provCfg && answer.reply.result?.error_code === 0;
-  return isDone ? actions.linkTypeSubmoduleSuccess({}) : actions.linkTypeSubmoduleFailure(factoryResetDevice);
+  const command = { data, dataType: 'json', swModuleType: 'Prov', retryCount: 3 } as const;
+  const { result } = yield* tellSensor(command, { name: 'provision' });
+  if (result?.error_code !== 0) throw new SetUpFailure(factoryResetDevice);
+  return {};
 }
 
-function* link(params: LinkTypeParams) {
+function* link(params: LinkTypeParams): SagaGenerator<LinkResult> {
   const position = yield* call(() => params.locationPromise);
   switch (params.provisionLinkType) {
     case ProvisionLinkType.ATTACH_DEVICE:
@@ -83,17 +67,17 @@ function* link(params: LinkTypeParams) {
     case ProvisionLinkType.REPLACE_DEVICE:
       return yield* replace(params, position);
     case ProvisionLinkType.WIFI_REPROVISION:
-      return yield* wifiReprovision(params.wifiDetails);
+      return yield* giveNetwork(params.wifiDetails);
     default:
       console.error('Exceptional condition found provisionLinkType = NEW_DEVICE in Link Type Submodule!');
-      return actions.linkTypeSubmoduleFailure(genericError('something went wrong', 'provisioning the device'));
+      throw new SetUpFailure(genericError('something went wrong', 'provisioning the device'));
   }
 }
 
-function* linkTypeSubmodule(params: ReturnType<typeof actions.initiateLinkTypeSubmodule>) {
-  yield* put(yield* link(params));
-}
-
-export function* watchLinkTypeSubmoduleSaga() {
-  yield* takeLatest(actions.initiateLinkTypeSubmodule.type, linkTypeSubmodule);
-}
+export const linkSensor = (params: LinkTypeParams) =>
+  step({
+    begins: actions.initiateLinkTypeSubmodule(params),
+    work: () => link(params),
+    succeeds: actions.linkTypeSubmoduleSuccess,
+    fails: ({ message }) => actions.linkTypeSubmoduleFailure(message),
+  });

@@ -26,12 +26,3 @@ export const ModemOTAWrapperActions = {
     }),
   ),
 };
-
-export const ModemOTAWrapperActionTypes = {
-  SEND_MODEM_OTA_DATA_INIT: ModemOTAWrapperActions.initiateWriteModemOTAData.type,
-  SEND_MODEM_OTA_DATA_PROGRESS: ModemOTAWrapperActions.progressWriteModemOTAData.type,
-  SEND_MODEM_OTA_DATA_SUCCESS: ModemOTAWrapperActions.successWriteModemOTAData.type,
-  SEND_MODEM_OTA_DATA_FAILURE: ModemOTAWrapperActions.failureWriteModemOTAData.type,
-  SEND_MODEM_OTA_DATA_RESET: ModemOTAWrapperActions.resetWriteModemOTAData.type,
-  SEND_MODEM_OTA_ETA_UPDATE: ModemOTAWrapperActions.modemOtaUpdateEta.type,
-} as const;

@@ -1,9 +1,16 @@
 // Sends a firmware image to the connected sensor's modem, block by block, each after the answer to the one before.
-import { buffers, type Channel, type Task } from 'redux-saga';
-import { actionChannel, cancel, fork, put, take } from 'typed-redux-saga';
+import { buffers, type Task } from 'redux-saga';
+import { actionChannel, all, call, cancel, fork, put, type SagaGenerator, take } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { D2M, getChunk, ReadWriteWrapperActions, ReadWriteWrapperActionTypes as Types } from '@/framework/ble/public';
-import { type SensorAnswer, type SensorOutcome, toAnswer } from '../messages/askSensor';
+import type { ActionOf } from '@/core/sagas/operation';
+import {
+  askSensor,
+  D2M,
+  getChunk,
+  ReadWriteWrapperActions,
+  type SensorAnswer,
+  type SensorRequestParams,
+} from '@/framework/ble/public';
 import { MODEM_OTA_PAYLOAD_SIZE, ModemOTAWrapperActions as actions, type TransferFailure } from './actions';
 import {
   getReadWriteWrapperModemOTAErrorMessage,
@@ -21,12 +28,13 @@ const busy = 6;
 const refusal = (message: string): TransferFailure => ({ title: modemOTAFailedTitle, message });
 
 const failureOf = (answer: SensorAnswer): TransferFailure | undefined => {
-  if (answer.kind) {
-    const message = getReadWriteWrapperModemOTAErrorMessage(answer.kind, answer.error, 'modemOTA');
+  if (!answer.data) {
+    const kind = answer.isUnsent ? 'write' : 'read';
+    const message = getReadWriteWrapperModemOTAErrorMessage(kind, answer.error, 'modemOTA');
     VTBugsnag.notify(`send data Modem OTA failed = ${message}`);
     return { title: modemOTACmdFailedErrorTitle, message };
   }
-  const { reply } = answer;
+  const reply = answer.data.jsonData;
   if (reply?.response_type !== D2M.modemOTA) return refusal('response type does not match');
   if (!reply.result) return refusal(`${invalidJsonInModemOTA} modem OTA. ${modemOTATryAgain}`);
   const { error_code: code } = reply.result;
@@ -37,44 +45,39 @@ const failureOf = (answer: SensorAnswer): TransferFailure | undefined => {
   );
 };
 
-function* sendBlocks(image: Uint8Array, outcomes: Channel<SensorOutcome>) {
-  const blocks = getChunk(image, MODEM_OTA_PAYLOAD_SIZE);
-  console.info(`Total OTA packets: ${blocks.length}`);
-  const clock = new TimeEstimator(blocks.length);
-  // The first answer is that to the request with which somebody opened the transfer.
-  for (let index = 0; ; index += 1) {
-    const start = clock.startIteration();
-    const failure = failureOf(toAnswer(yield* take(outcomes)));
-    if (failure) {
-      yield* put(actions.failureWriteModemOTAData(failure));
-      return;
-    }
-    const block = blocks[index];
-    if (!block) {
-      console.info('modem OTA complete data sent successfully');
-      yield* put(actions.successWriteModemOTAData());
-      return;
-    }
-    yield* put(
-      ReadWriteWrapperActions.dataFormAndWrite({ data: block, dataType: 'byte_array', swModuleType: 'ModemOTA' }),
-    );
-    yield* put(actions.progressWriteModemOTAData(index));
-    if (index === 0) continue;
-    const { totalExecutionTime, estimatedTimeRemaining } = clock.endIteration(start, index);
-    yield* put(actions.modemOtaUpdateEta(totalExecutionTime, estimatedTimeRemaining));
-  }
+const { readWrapperData, readWrapperError, writeWrapperError } = ReadWriteWrapperActions;
+
+/** Somebody else opens the transfer with a request of his own: the sensor's answer to it is awaited here. */
+function* takeOpeningAnswer(): SagaGenerator<SensorAnswer> {
+  type Outcome = ActionOf<typeof readWrapperData | typeof readWrapperError | typeof writeWrapperError>;
+  const outcome = yield* take<Outcome>([readWrapperData.type, readWrapperError.type, writeWrapperError.type]);
+  return outcome.type === writeWrapperError.type ? { error: outcome.error, isUnsent: true } : outcome;
+}
+
+function* sendBlock(data: Uint8Array, index: number) {
+  const request: SensorRequestParams = { data, dataType: 'byte_array', swModuleType: 'ModemOTA' };
+  const { answer } = yield* all({
+    answer: call(askSensor, request),
+    progress: put(actions.progressWriteModemOTAData(index)),
+  });
+  return answer;
 }
 
 export function* writeModemOTADataWrapperSaga(image: Uint8Array) {
-  const outcomes = yield* actionChannel<SensorOutcome>(
-    [Types.READ_WRAPPER_DATA_READY, Types.READ_WRAPPER_ERROR, Types.WRITE_WRAPPER_ERROR],
-    buffers.expanding(4),
-  );
-  try {
-    yield* sendBlocks(image, outcomes);
-  } finally {
-    outcomes.close();
+  const blocks = getChunk(image, MODEM_OTA_PAYLOAD_SIZE);
+  console.info(`Total OTA packets: ${blocks.length}`);
+  const clock = new TimeEstimator(blocks.length);
+  let failure = failureOf(yield* takeOpeningAnswer());
+  for (const [index, block] of blocks.entries()) {
+    if (failure) break;
+    const start = clock.startIteration();
+    failure = failureOf(yield* sendBlock(block, index));
+    if (failure || index + 1 === blocks.length) continue;
+    const { totalExecutionTime, estimatedTimeRemaining } = clock.endIteration(start, index + 1);
+    yield* put(actions.modemOtaUpdateEta(totalExecutionTime, estimatedTimeRemaining));
   }
+  if (!failure) console.info('modem OTA complete data sent successfully');
+  yield* put(failure ? actions.failureWriteModemOTAData(failure) : actions.successWriteModemOTAData());
 }
 
 type Control = ReturnType<

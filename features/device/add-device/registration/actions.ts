@@ -13,9 +13,3 @@ export const DeviceRegisterationCheckerActions = {
   deviceRegistrationCheckerSuccess: action(`${area}/SUCCESS`),
   deviceRegistrationCheckerFailure: action(`${area}/FAILURE`, (error: string) => ({ error })),
 };
-
-export const DeviceRegistrationCheckerActionTypes = {
-  INITIATE_DEVICE_REGISTRATION_CHECKER: DeviceRegisterationCheckerActions.initiateCheckDeviceRegistration.type,
-  SUCCESS_DEVICE_REGISTRATION_CHECKER: DeviceRegisterationCheckerActions.deviceRegistrationCheckerSuccess.type,
-  FAILURE_DEVICE_REGISTRATION_CHECKER: DeviceRegisterationCheckerActions.deviceRegistrationCheckerFailure.type,
-} as const;

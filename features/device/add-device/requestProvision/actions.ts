@@ -1,7 +1,7 @@
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { action } from '@/core/sagas/operation';
 import type { NetworkType, WiFiDetails } from '../cloud/types';
-import type { SetUpFailure } from '../validity/actions';
+import type { FailureTexts } from '../validity/actions';
 
 const area = 'DEVICE/PROVISIONING/REQUEST_PROVISION_DEVICE_HANDLER';
 
@@ -23,11 +23,5 @@ export interface RequestProvisionParams {
 export const RequestProvisionDeviceHandlerActions = {
   initRequestProvisionHandler: action(`${area}/INIT`, (params: RequestProvisionParams) => ({ ...params })),
   requestProvisionHandlerSuccess: action(`${area}/SUCCESS`),
-  requestProvisionHandlerFailure: action(`${area}/FAILURE`, (failure: SetUpFailure) => ({ ...failure })),
+  requestProvisionHandlerFailure: action(`${area}/FAILURE`, (failure: FailureTexts) => ({ ...failure })),
 };
-
-export const RequestProvisionDeviceHandlerActionTypes = {
-  REQUEST_PROVISION_DEVICE_HANDLER_INIT: RequestProvisionDeviceHandlerActions.initRequestProvisionHandler.type,
-  REQUEST_PROVISION_DEVICE_HANDLER_SUCCESS: RequestProvisionDeviceHandlerActions.requestProvisionHandlerSuccess.type,
-  REQUEST_PROVISION_DEVICE_HANDLER_FAILURE: RequestProvisionDeviceHandlerActions.requestProvisionHandlerFailure.type,
-} as const;

@@ -1,22 +1,15 @@
 // Gives the sensor its one-time code, once the cloud knows how it is mounted. Neither code nor password is logged.
-import { all, put, take, takeLatest } from 'typed-redux-saga';
+import { all, put, take } from 'typed-redux-saga';
 import { settings } from '@/core/config/settings';
 import type { StoreAction } from '@/core/reducer';
 import { OrientationUploadHandlerActions as Orientation } from '@/features/device/field-capture/public';
-import { D2M, M2D } from '@/framework/ble/public';
-import { RequestProvisionActions as Cloud } from '../cloud/actions';
-import { ask } from '../cloud/answers';
+import { M2D } from '@/framework/ble/public';
+import { requestProvision } from '../cloud/requests';
 import { NetworkType } from '../cloud/types';
-import { askSensor, type SensorAnswer } from '../messages/askSensor';
 import { factoryResetDevice } from '../messages/messages';
-import { getReadWriteWrapperErrorMessage } from '../messages/sensorFailures';
-import type { SetUpFailure } from '../validity/actions';
+import { tellSensor } from '../messages/tellSensor';
+import { SetUpFailure, step } from '../step';
 import { RequestProvisionDeviceHandlerActions as actions, type RequestProvisionParams } from './actions';
-
-const commandFailed = (errorMessage: string): SetUpFailure => ({
-  errorTitle: 'Provision command failed',
-  errorMessage,
-});
 
 const isUploaded = (slug: string, deviceId: number) => (action: StoreAction) => {
   if (action.type !== Orientation.uploadOfflineOrientationDone.type) return false;
@@ -49,38 +42,30 @@ const configFor = (params: RequestProvisionParams, otp: string) => {
   };
 };
 
-const failureOf = (answer: SensorAnswer): SetUpFailure | undefined => {
-  if (answer.kind) return commandFailed(getReadWriteWrapperErrorMessage(answer.kind, answer.error, 'provision'));
-  const { reply } = answer;
-  if (reply?.response_type !== D2M.provCfg) return commandFailed(factoryResetDevice);
-  if (!reply.result) return commandFailed(`Received invalid data from the sensor. \n\n${factoryResetDevice}`);
-  if (reply.result.error_code === 0) return undefined;
-  console.warn('provCfg json result error code = ', reply.result.error_code);
-  return commandFailed(factoryResetDevice);
-};
+const command = { name: 'provision', title: 'Provision command failed' };
+
+function* configureSensor(params: RequestProvisionParams, otp: string) {
+  const data = configFor(params, otp);
+  const { result } = yield* tellSensor({ data, dataType: 'json', swModuleType: 'Prov', retryCount: 3 }, command);
+  if (!result)
+    throw new SetUpFailure(`Received invalid data from the sensor. \n\n${factoryResetDevice}`, command.title);
+  if (result.error_code === 0) return;
+  console.warn('provCfg json result error code = ', result.error_code);
+  throw new SetUpFailure(factoryResetDevice, command.title);
+}
 
 function* provision(params: RequestProvisionParams) {
   const { slug, deviceId, serialNumber } = params;
-  const answer = yield* ask(
-    Cloud.requestProvisionDevice({ slug, data: { device_id: deviceId, device_serial: serialNumber } }),
-    Cloud.handleRequestProvisionDeviceSuccess,
-    Cloud.handleRequestProvisionDeviceFailure,
-  );
-  if (answer.type === Cloud.handleRequestProvisionDeviceFailure.type) return { errorMessage: answer.error };
-  const otp = answer.payload?.otp;
-  if (!otp) return { errorTitle: 'Failed to validate the sensor', errorMessage: 'Please try again.' };
+  const answer = yield* requestProvision({ slug, data: { device_id: deviceId, device_serial: serialNumber } });
+  if (!answer?.otp) throw new SetUpFailure('Please try again.', 'Failed to validate the sensor');
   yield* uploadOrientation(params);
-  return failureOf(
-    yield* askSensor({ data: configFor(params, otp), dataType: 'json', swModuleType: 'Prov', retryCount: 3 }),
-  );
+  yield* configureSensor(params, answer.otp);
 }
 
-function* requestProvisionHandler(params: ReturnType<typeof actions.initRequestProvisionHandler>) {
-  const failure: SetUpFailure | undefined = yield* provision(params);
-  if (failure) console.warn('Request provision device handler failure:', failure.errorTitle, failure.errorMessage);
-  yield* put(failure ? actions.requestProvisionHandlerFailure(failure) : actions.requestProvisionHandlerSuccess());
-}
-
-export function* watchRequestProvisionDeviceHandlerSaga() {
-  yield* takeLatest(actions.initRequestProvisionHandler.type, requestProvisionHandler);
-}
+export const provisionSensor = (params: RequestProvisionParams) =>
+  step({
+    begins: actions.initRequestProvisionHandler(params),
+    work: () => provision(params),
+    succeeds: () => actions.requestProvisionHandlerSuccess(),
+    fails: ({ title, message }) => actions.requestProvisionHandlerFailure({ errorTitle: title, errorMessage: message }),
+  });

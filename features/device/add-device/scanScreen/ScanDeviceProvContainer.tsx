@@ -22,12 +22,15 @@ import {
 import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
 import { saveOfflineRetakePhotosData } from '../offlineInfo/saveOfflineRetakePhotosData';
 import { ValidationProgressState as Validation } from '../offlineInfo/types';
+import { selectController } from '../selectors';
 import { useLeaveGuard } from '../useLeaveGuard';
 import { WiFiPicker } from '../wifi/WiFiPicker';
-import { getTitle, isAttachOrReplace, wordsFor } from './modes';
+import { LeftSensor, useLeftSensor } from './LeftSensor';
+import { getTitle, isAttachOrReplace, progressTitleFor } from './modes';
 import { OrientationStepTitle } from './OrientationStepTitle';
 import { startFrameworkWithDisclosure } from './startFramework';
 import { useCapture } from './useCapture';
+import { useKeptPhotos } from './useKeptPhotos';
 import { useIsRunActive, useProvisioningRun } from './useProvisioningRun';
 import { useTimelineScroll } from './useTimelineScroll';
 
@@ -80,6 +83,9 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useFrameworkOnceCaptured(capture.isComplete);
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
+  useKeptPhotos(navigation, params, capture.grid.photosData);
+  const { leftSensorId, leaveSensor } = useLeftSensor();
+  const hasFailed = useAppSelector(selectController).status === 'FAILURE';
   const page = useTimelineScroll(timeLineData, isBusy);
 
   const place = { timeLineData, setTimeLineData };
@@ -91,7 +97,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
         isBackDisabled={isBusy}
         testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_BACK"
       />
-      <SensorFinder navigation={navigation} />
+      <SensorFinder navigation={navigation} isResting={hasFailed} leftSensorId={leftSensorId} />
       {isOfflinePhotoSync ? (
         <OfflineSyncDevInfoValidator
           saveOfflineData={async (serialNumber, deviceId, orgUUID, slug) => {
@@ -149,11 +155,12 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
           {capture.isComplete ? (
             <SearchStep {...place} stepIndex={2} purpose={isOfflinePhotoSync ? 'retake_photos' : 'provisioning'} />
           ) : null}
+          <LeftSensor id={leftSensorId} />
           <ConnectionStep {...place} stepIndex={3} />
           {isBusy ? (
-            <BusyStep {...place} stepIndex={4} title={validationTitle ?? wordsFor(provisionLinkType).progress} />
+            <BusyStep {...place} stepIndex={4} title={validationTitle ?? progressTitleFor(provisionLinkType)} />
           ) : null}
-          {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} /> : null}
+          {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} onCancel={leaveSensor} /> : null}
         </VTView>
       </VTScrollView>
     </VTSafeAreaView>

@@ -21,17 +21,11 @@ export type RunningLinkType = ProvisionLinkType.ATTACH_DEVICE | ProvisionLinkTyp
 export const isAttachOrReplace = (linkType?: ProvisionLinkType): linkType is RunningLinkType =>
   linkType === ATTACH_DEVICE || linkType === REPLACE_DEVICE;
 
-interface Words {
-  /** While the cloud and the sensor are at it. */
-  progress: string;
-  /** What was interrupted. */
-  activity: string;
-}
-
-const words: Record<RunningLinkType, Words> = {
-  [ATTACH_DEVICE]: { progress: 'Attaching sensor to cloud endpoint', activity: 'attach' },
-  [REPLACE_DEVICE]: { progress: 'Replacing sensor', activity: 'replace' },
+/** While the cloud and the sensor are at it. */
+const progressTitles: Record<RunningLinkType, string> = {
+  [ATTACH_DEVICE]: 'Attaching sensor to cloud endpoint',
+  [REPLACE_DEVICE]: 'Replacing sensor',
 };
 
-export const wordsFor = (linkType?: ProvisionLinkType): Words =>
-  isAttachOrReplace(linkType) ? words[linkType] : { progress: '', activity: 'provision' };
+export const progressTitleFor = (linkType?: ProvisionLinkType): string =>
+  isAttachOrReplace(linkType) ? progressTitles[linkType] : '';

@@ -4,26 +4,20 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { defaultDeviceOrientationId } from '@/core/config/constants';
 import { useSlugContext } from '@/core/contexts';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { SensorOrientation } from '@/core/records/orientation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepCopy } from '@/core/utils/deep';
 import { getDeviceProfileByProfileUUID, selectProfileDownload } from '@/features/device/records/public';
 import type { PhotosData } from '@/features/device/photos/public';
-import {
-  ConnectionManagerActions,
-  ConnectionStateType,
-  getDeviceType,
-  selectConnection,
-  selectIsLinkReady,
-} from '@/framework/ble/public';
+import { ConnectionManagerActions, getDeviceType, selectConnection, selectIsLinkReady } from '@/framework/ble/public';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { selectController } from '../selectors';
 import type { ScanDeviceProvParams } from '../routes';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { getAdaptiveLocation } from './adaptiveLocation';
-import { isAttachOrReplace, wordsFor } from './modes';
+import { isAttachOrReplace } from './modes';
 
 interface Captured {
   orientation?: SensorOrientation;
@@ -42,8 +36,8 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
     const slug = deviceSlug ?? currentSlug ?? '';
     if (!isAttachOrReplace(provisionLinkType)) {
       VTBugsnag.notify('Device creation attempted!');
-      const text = 'Please contact the support team for further assistance.';
-      dispatch(showToast('Device creation unsupported', text, 'error'));
+      const message = 'Please contact the support team for further assistance.';
+      dispatch(toast({ title: 'Device creation unsupported', message, kind: 'error' }));
       return;
     }
     if (!orientation?.id) VTBugsnag.notify('Orientation is undefined while starting provisioning!');
@@ -76,21 +70,13 @@ export const useProvisioningRun = (params: ScanDeviceProvParams, captured: Captu
   const dispatch = useAppDispatch();
   const isFocused = useSafeIsFocused();
   const isLinkReady = useAppSelector(selectIsLinkReady);
-  const { state: link } = useAppSelector(selectConnection);
   const { status } = useAppSelector(selectController);
-  const latest = useLatestRef({ start: useStart(params, captured), leave });
+  const latest = useLatestRef({ start: useStart(params, captured), leave, status });
 
   useEffect(() => {
-    if (isFocused && isLinkReady) latest.current.start();
+    // A link that comes up late, under the report of a failure, must not start over behind it.
+    if (isFocused && isLinkReady && latest.current.status !== 'FAILURE') latest.current.start();
   }, [isFocused, isLinkReady, latest]);
-
-  const { activity } = wordsFor(params.provisionLinkType);
-  const isLost = link === ConnectionStateType.DISCONNECTED && status === 'PROGRESS';
-  useEffect(() => {
-    if (!isLost) return;
-    const message = `The device got disconnected while ${activity} device was in progress.`;
-    dispatch(Controller.provisionMasterControllerFailure('Device Disconnected', message));
-  }, [isLost, activity, dispatch]);
 
   useEffect(() => {
     if (status !== 'SUCCESS') return;

@@ -21,7 +21,7 @@ export interface ValidSensor {
 }
 
 /** Without a title the set-up names its own kind. */
-export interface SetUpFailure {
+export interface FailureTexts {
   errorTitle?: string;
   errorMessage: string;
 }
@@ -29,11 +29,5 @@ export interface SetUpFailure {
 export const DeviceValidityCheckerActions = {
   checkDeviceValidity: action(`${area}/INIT`, (params: CheckDeviceValidityParams) => ({ ...params })),
   deviceValidityCheckSuccess: action(`${area}/SUCCESS`, (result: ValidSensor) => ({ ...result })),
-  deviceValidityCheckFailure: action(`${area}/FAILURE`, (result: SetUpFailure) => ({ ...result })),
+  deviceValidityCheckFailure: action(`${area}/FAILURE`, (result: FailureTexts) => ({ ...result })),
 };
-
-export const DeviceValidityCheckerActionTypes = {
-  CHECK_DEVICE_VALIDITY: DeviceValidityCheckerActions.checkDeviceValidity.type,
-  DEVICE_VALIDITY_CHECK_SUCCESS: DeviceValidityCheckerActions.deviceValidityCheckSuccess.type,
-  DEVICE_VALIDITY_CHECK_FAILURE: DeviceValidityCheckerActions.deviceValidityCheckFailure.type,
-} as const;

@@ -55,7 +55,9 @@ const Password = ({ network, onJoin }: { network: SeenNetwork; onJoin: () => voi
 
 const Networks = ({ networks, onJoin }: { networks: readonly SeenNetwork[]; onJoin: () => void }) => {
   const [chosen, setChosen] = useState<string>();
-  const names = [...new Map(networks.map(network => [network.SSID, network])).values()];
+  // A hidden network has no name, and can't be chosen by it.
+  const named = networks.filter(({ SSID }) => SSID.trim() !== '');
+  const names = [...new Map(named.map(network => [network.SSID, network])).values()];
   if (names.length === 0) return <VTText>The sensor sees no network here.</VTText>;
   return names.map(network => (
     <VTView key={network.SSID} style={styles.network}>
@@ -70,13 +72,20 @@ const Networks = ({ networks, onJoin }: { networks: readonly SeenNetwork[]; onJo
   ));
 };
 
-/** Shown from the moment the sensor is asked for its networks until one is chosen. `onGrow` brings it into view. */
-export const WiFiPicker = ({ onGrow }: { onGrow: () => void }) => {
+interface WiFiPickerProps {
+  /** Brings it into view. */
+  onGrow: () => void;
+  onCancel: () => void;
+}
+
+/** Shown from the moment the sensor is asked for its networks until one is chosen. */
+export const WiFiPicker = ({ onGrow, onCancel }: WiFiPickerProps) => {
   const dispatch = useAppDispatch();
-  const { status, ssidDataList = [] } = useAppSelector(selectNetworks);
+  const { status, ssidDataList = [], error } = useAppSelector(selectNetworks);
   const [joinedFrom, setJoinedFrom] = useState<readonly SeenNetwork[]>();
   if (status === 'INIT' || (joinedFrom && joinedFrom === ssidDataList)) return null;
   const cancel = () => {
+    onCancel();
     dispatch(ProvisionMasterControllerActions.resetProvisionMasterController());
     dispatch(ConnectionManagerActions.disconnectDevice());
   };
@@ -89,7 +98,9 @@ export const WiFiPicker = ({ onGrow }: { onGrow: () => void }) => {
           <VTText>The sensor looks for networks</VTText>
         </VTHStack>
       ) : null}
-      {status === 'ERROR' ? <VTText>The sensor did not tell which networks it sees.</VTText> : null}
+      {status === 'ERROR' ? (
+        <VTText color={Colors.error}>{`The sensor did not tell which networks it sees.\n${error}`}</VTText>
+      ) : null}
       {status === 'SUCCESS' ? <Networks networks={ssidDataList} onJoin={() => setJoinedFrom(ssidDataList)} /> : null}
       <VTHStack style={styles.buttons}>
         {status === 'IN_PROCESS' ? null : (

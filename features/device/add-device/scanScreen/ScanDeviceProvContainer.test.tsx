@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ScreenProps } from '@/core/navigation';
+import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import type { DeviceRecord } from '@/core/records/device';
+import type { StoreAction } from '@/core/reducer';
+import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
+import { getInitialPhotoData } from '@/features/device/photos/public';
+import {
+  ConnectionManagerActions,
+  ConnectionStateType,
+  ScanningHandlerActions,
+  ServiceCharsDiscoveryState,
+  setServiceAndCharsDiscoveryState,
+} from '@/framework/ble/public';
+import { quieten } from '@/test/quietConsole';
+import { renderInApp } from '@/test/render';
+import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
+import { ProvisionLinkType } from '@/core/records/provisionLink';
+import { WiFiPickerTestIDs } from '../wifi/WiFiPicker';
+import { WiFiSubmoduleActions } from '../wifi/actions';
+import { ScanDeviceProvContainer } from './ScanDeviceProvContainer';
+
+// The photos are a neighbour's: here nothing is captured.
+jest.mock('@/features/device/photos/views', () => ({ PhotoGridView: () => null }));
+
+quieten('warn', 'error');
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const sensor = { id: 'a', localName: 'iot-1C00', name: null, manufacturerData: null } as BLEDevice;
+const { updateConnectionState, connectDevice } = ConnectionManagerActions;
+const heard = [ScanningHandlerActions.scanEnabled(), ScanningHandlerActions.updateScannedDeviceList([sensor])];
+const linkUp = [
+  updateConnectionState(ConnectionStateType.CONNECTED, sensor),
+  setServiceAndCharsDiscoveryState(ServiceCharsDiscoveryState.RW_READY),
+];
+const linkDown = [updateConnectionState(ConnectionStateType.DISCONNECTED), ...heard];
+
+type Removal = (event: { data: { action: { type: string } } }) => void;
+
+const open = () => {
+  const removals: Removal[] = [];
+  const navigation = {
+    navigate: jest.fn(),
+    goBack: jest.fn(),
+    addListener: (_: string, listener: Removal) => {
+      removals.push(listener);
+      return () => undefined;
+    },
+  } as unknown as ScreenProps<'ScanDeviceProvScreen'>['navigation'];
+  const params = { softDeviceInfo: { id: 7 } as DeviceRecord, provisionLinkType: ProvisionLinkType.ATTACH_DEVICE };
+  const route = { key: 'scan', name: 'ScanDeviceProvScreen', params } as const;
+  const drawn = renderInApp(<ScanDeviceProvContainer navigation={navigation} route={route} />, {
+    slug: { slug: 'acme' },
+  });
+  const send = (...actions: readonly StoreAction[]) => act(() => actions.forEach(drawn.dispatch));
+  /** What the screen asks for by itself in this time. */
+  const pass = (ms: number) => {
+    drawn.dispatched.length = 0;
+    act(() => jest.advanceTimersByTime(ms));
+    return drawn.dispatched.map(({ type }) => type);
+  };
+  const remove = (type: string) => act(() => removals.forEach(listener => listener({ data: { action: { type } } })));
+  return { ...drawn, send, pass, remove };
+};
+
+it('connects nothing while the installer reads why it failed', () => {
+  const { send, pass, dispatched } = open();
+  send(...linkUp);
+  send(Controller.provisionMasterControllerFailure('Device Disconnected', ''), ...linkDown);
+  expect(pass(20_000)).toEqual([]);
+  // A link that was on its way comes up too late.
+  send(...linkUp);
+  expect(dispatched.map(({ type }) => type)).not.toContain(Controller.startProvisionMasterController.type);
+  send(...linkDown, Controller.resetProvisionMasterController());
+  expect(pass(5000)).toEqual([connectDevice.type]);
+});
+
+it('leaves a sensor alone after "Cancel" until the installer asks for it', () => {
+  const { send, pass, dispatched } = open();
+  send(...linkUp, WiFiSubmoduleActions.ssidListReceived([{ SSID: '' }, { SSID: 'Guests' }]));
+  expect(screen.getAllByTestId(new RegExp(`^${WiFiPickerTestIDs.NETWORK}`)).length).toBe(1);
+  fireEvent.press(screen.getByTestId(WiFiPickerTestIDs.BTN_CANCEL));
+  send(...linkDown);
+  expect(pass(20_000)).toEqual([]);
+  fireEvent.press(screen.getByText('Connect to iot-1C00 again'));
+  expect(dispatched).toEqual([connectDevice(sensor)]);
+});
+
+it.each([
+  ['NAVIGATE', 1],
+  ['GO_BACK', 0],
+])('keeps the photos of a screen that goes by %s: %i', (type, times) => {
+  const { remove, dispatched } = open();
+  remove(type);
+  const photosData = getInitialPhotoData();
+  const kept = UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId: 7, slug: 'acme' });
+  expect(dispatched.filter(action => action.type === kept.type)).toEqual(Array.from({ length: times }, () => kept));
+});

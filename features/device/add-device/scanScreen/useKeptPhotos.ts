@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSlugContext } from '@/core/contexts';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
+import type { PhotosData } from '@/features/device/photos/public';
+import type { ScanDeviceProvParams } from '../routes';
+import { selectIsSetUpRunning } from '../selectors';
+import { isAttachOrReplace } from './modes';
+
+/**
+ * A link may take the screen away before its sensor is set up. What was taken for the device still arrives; a run
+ * sees to its photos itself, and whoever goes back gives them up.
+ */
+export const useKeptPhotos = (
+  navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
+  { provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams,
+  photosData: PhotosData,
+) => {
+  const dispatch = useAppDispatch();
+  const { slug: currentSlug } = useSlugContext();
+  const isRunning = useAppSelector(selectIsSetUpRunning);
+  const keep = useLatestRef(() => {
+    const deviceId = softDeviceInfo?.id;
+    if (isRunning || !deviceId || !isAttachOrReplace(provisionLinkType)) return;
+    const slug = deviceSlug ?? currentSlug ?? '';
+    dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
+  });
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (data.action.type === 'NAVIGATE') keep.current();
+      }),
+    [navigation, keep],
+  );
+};
