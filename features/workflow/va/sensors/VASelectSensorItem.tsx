@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCheckbox, VTRadioButton } from '@/components/component';
-import { VTView } from '@/components/core';
+import { VTText, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
@@ -10,7 +10,7 @@ import { getVASourceState } from '../selectors';
 import type { VASensorListDevice, VASensorListEntry } from '../types';
 import { isVASourceForTA, VASource } from '../vaSource';
 import { DatapointPanel } from './DatapointPanel';
-import { getDeviceSelectionState, isDeviceCheckboxDisabled } from './deviceState';
+import { getDeviceSelectionState, hasDatapoints, isDeviceCheckboxDisabled } from './deviceState';
 import { getDeviceWithMarks } from './listedDevice';
 
 export interface VASelectSensorItemProps {
@@ -36,6 +36,11 @@ const Row = ({ item: listed, ...others }: VASelectSensorItemProps) => {
         </>
       ) : (
         <DeviceWithSensors {...props} />
+      )}
+      {hasDatapoints(item) ? null : (
+        <VTText fontSize="h4" color={Colors.darkGrey} style={styles.reason}>
+          No datapoints for analysis
+        </VTText>
       )}
     </VTView>
   );
@@ -119,6 +124,7 @@ const styles = StyleSheet.create({
   },
   box: { alignSelf: 'flex-start' },
   device: { fontWeight: '500' },
+  reason: { paddingStart: 44, paddingBottom: 8 },
   sensors: { paddingStart: 32 },
   besideEachOther: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
 });

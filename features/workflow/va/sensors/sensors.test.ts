@@ -4,6 +4,7 @@ import { watchVaDatapintListMultiDeviceSaga } from '../requests/datapointListMul
 import type { VASensorListDevice, VASensorListEntry } from '../types';
 import { VASensorListActions as Actions } from './actions';
 import { sensorsOfDevice, watchVASensorListSaga } from './buildList';
+import { getDeviceSelectionState, isDeviceCheckboxDisabled } from './deviceState';
 import { getConsolidateDpidsInDeviceIDEvents, getUniqueDeviceIdEvents } from './deviceEvents';
 import { vaSensorListReducer } from './reducer';
 import { getListOfUniqueODRFromVASensors, vaSensorListFilterer } from './sensorRules';
@@ -71,6 +72,18 @@ describe('a selection', () => {
     expect(after.fullVASensorList[0]).not.toBe(before.fullVASensorList[0]);
     expect(after.fullVASensorList[1]).toBe(before.fullVASensorList[1]);
   });
+});
+
+it.each([
+  ['nothing to analyse', '', false, true],
+  ['all ticked', 'xx', true, false],
+  ['one ticked', 'x.', 'indeterminate', false],
+  ['a full selection elsewhere', '--', false, true],
+] as const)('a device with %s', (_, sensors, state, isLocked) => {
+  const isSelected = { x: true, '.': false, '-': null };
+  const marked = [...sensors].map(mark => ({ ...entry(1, mark), isSelected: isSelected[mark as 'x'] }));
+  const item = { ...device(1), sensorList: marked };
+  expect([getDeviceSelectionState(item), isDeviceCheckboxDisabled(item)]).toEqual([state, isLocked]);
 });
 
 it('searches devices by name, whatever the case', () => {

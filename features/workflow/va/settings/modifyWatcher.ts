@@ -16,6 +16,7 @@ import {
   getVAQSettingsState,
   getVAUserUnitsState,
 } from '../selectors';
+import { forgetTraces } from '../traces/forgetTraces';
 import { getIsOfflineVA, isVASourceForTA, VASource } from '../vaSource';
 import { setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
@@ -55,6 +56,7 @@ function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof
   const { frequencyUnit, valueType, yAxisUnit } = qSettings;
   if (settingKey === 'frequencyUnit') yield* call(remember, keyLastSetVAFrequencyUnit, frequencyUnit);
   if (settingKey === 'valueType') yield* call(remember, keyLastSetVAValueType, valueType);
+  if (settingKey === 'selectedSensors') yield* call(forgetTraces);
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
   if (vaSource === VASource.WATERFALL_CHART) yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
   else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))

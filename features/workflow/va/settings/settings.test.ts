@@ -6,6 +6,7 @@ import { startVAMasterController, VAMasterControllerActions } from '../controlle
 import { handleErrorAndWarning, type VAErrorReport } from '../controller/errorPresenter';
 import { VAUserUnitActions, watchVAUserUnitsSaga } from '../requests/userUnits';
 import { watchVAUserUnitChangeSaga } from '../requests/userUnitChange';
+import { VAAddTracetActions } from '../traces/actions';
 import { VASource } from '../vaSource';
 import { watchVAModifySettingsAction } from './modifyWatcher';
 
@@ -69,6 +70,21 @@ it('remembers units on the phone', async () => {
   await flow.actions();
   const keys = ['LAST_SET_WATERFALL_Y_AXIS_UNIT', 'LAST_SET_VA_FREQ_UNIT', 'LAST_SET_VA_VALUE_TYPE'];
   expect(await Promise.all(keys.map(key => keyValue.getItem(key)))).toEqual(['G', 'Hz', 'RMS']);
+});
+
+it('forgets the traces of other sensors, but not with the same ones', async () => {
+  const sensor = (deviceID: number) => ({ deviceID, deviceName: '', name: 'Axial', dpids: [], isSelected: true });
+  const { flow, state, change } = start(VASource.CLOUD_ONLY);
+  const next = (deviceID: number) =>
+    flow.send(VAMasterControllerActions.modifyVASetting('selectedSensors', [sensor(deviceID)], true));
+  next(1);
+  flow.send(VAAddTracetActions.toggleTraceSensorsSelect(1, [sensor(1)], true));
+  change({ selectedTraces: state().addTraceList._selectedAddTrace });
+  next(1);
+  expect(state().addTraceList._selectedAddTrace).toHaveLength(1);
+  next(2);
+  await flow.actions();
+  expect(state().addTraceList._selectedAddTrace).toEqual([]);
 });
 
 const report = (more: Partial<VAErrorReport>): VAErrorReport => ({
