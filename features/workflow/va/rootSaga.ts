@@ -4,7 +4,6 @@ import { watchVAMasterControllerSaga } from './controller/masterController';
 import { watchVARouteParamHandlerSaga } from './links/routeParamHandler';
 import { watchVANarrowbandListSaga } from './narrowbands/fetchList';
 import { watchVAChangeSpeedSaga } from './requests/changeSpeed';
-import { watchVaDatapintListMultiDeviceSaga } from './requests/datapointListMultiDevice';
 import { watchVaDeviceDatapointsSaga } from './requests/deviceDatapoints';
 import { watchFetchVADeviceEventsSaga } from './requests/deviceEvents';
 import { watchFetchVAEventDataSaga } from './requests/eventData';
@@ -19,7 +18,6 @@ import { watchVASensorListSaga } from './sensors/buildList';
 import { watchVAAddTraceListSaga } from './traces/buildList';
 
 const watchers = [
-  watchVaDatapintListMultiDeviceSaga,
   watchVAUserUnitsSaga,
   watchVAUserUnitChangeSaga,
   watchFetchVADeviceEventsSaga,

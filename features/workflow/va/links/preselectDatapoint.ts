@@ -3,13 +3,10 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { VAMasterControllerActions } from '../controller/actions';
 import { offerOrbitSettings } from '../orbit/datapoints';
-import { answerOf } from '../requests/answering';
-import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
+import { askForDeviceDatapoints, VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import type { LooseId } from '../types';
 import { isVASourceForTA, VASource } from '../vaSource';
 
-const { fetchVADeviceDatapoints, fetchVADeviceDatapointsFailure, fetchVADeviceDatapointsSuccess } =
-  VADeviceDatapointsActions;
 const { modifyVASetting } = VAMasterControllerActions;
 
 export function* waitForTADatapointList(
@@ -23,15 +20,15 @@ export function* waitForTADatapointList(
     return false;
   }
   const isNamed = ({ dpid }: { dpid: number }) => String(dpid) === String(datapointId);
-  yield* put(fetchVADeviceDatapoints(slug, deviceId, vaSource !== VASource.ORBIT_PLOT));
-  const answer = yield* answerOf([fetchVADeviceDatapointsSuccess, fetchVADeviceDatapointsFailure]);
-  if (answer.type === fetchVADeviceDatapointsFailure.type) return false;
+  const request = VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceId, vaSource !== VASource.ORBIT_PLOT);
+  const datapoints = yield* call(askForDeviceDatapoints, request);
+  if (!datapoints) return false;
   if (vaSource === VASource.ORBIT_PLOT) {
-    const datapoint = (yield* call(offerOrbitSettings, answer.response)).find(isNamed);
+    const datapoint = (yield* call(offerOrbitSettings, datapoints)).find(isNamed);
     if (datapoint) yield* put(modifyVASetting('selectedOrbitPlotDP', datapoint));
     return true;
   }
-  const datapoint = answer.response.find(isNamed);
+  const datapoint = datapoints.find(isNamed);
   if (!datapoint) {
     console.warn(`DP with dpid ${datapointId} not found in fetched DP list`);
     return false;

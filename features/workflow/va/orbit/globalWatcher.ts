@@ -7,14 +7,12 @@ import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { noSelectedEvent } from '../controller/selectedEvent';
 import { VANarrowbandListActions } from '../narrowbands/actions';
 import { answerOf } from '../requests/answering';
-import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
+import { askForDeviceDatapoints, VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import { getVAQSettingsState } from '../selectors';
 import { fetchDeviceEventsOfSettings } from '../settings/fetchDeviceEvents';
 import type { VARouteParamSettings, VASettings } from '../types';
 import { offerOrbitSettings } from './datapoints';
 
-const { fetchVADeviceDatapoints, fetchVADeviceDatapointsFailure, fetchVADeviceDatapointsSuccess } =
-  VADeviceDatapointsActions;
 const { fetchVANarrowbandList, fetchVANarrowbandListFailure, fetchVANarrowbandListSuccess, resetVANarrowbandList } =
   VANarrowbandListActions;
 
@@ -23,9 +21,9 @@ export const isAllRequiredSettingsAppliedForOrbitPlotDataFetch = ({ selectedSens
 
 /** Without an answer the settings go on offering what they did. */
 function* fetchOffers(slug: string, { selectedSensors }: VASettings) {
-  yield* put(fetchVADeviceDatapoints(slug, selectedSensors[0]?.deviceID ?? '', false));
-  const answer = yield* answerOf([fetchVADeviceDatapointsSuccess, fetchVADeviceDatapointsFailure]);
-  if (answer.type === fetchVADeviceDatapointsSuccess.type) yield* call(offerOrbitSettings, answer.response);
+  const request = VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, selectedSensors[0]?.deviceID ?? '', false);
+  const datapoints = yield* call(askForDeviceDatapoints, request);
+  if (datapoints) yield* call(offerOrbitSettings, datapoints);
 }
 
 function* chooseEvent({ selectedEventDetails }: Partial<VARouteParamSettings>) {

@@ -1,5 +1,5 @@
 // What the requests of the analysis have in common: each is answered by exactly one success or one failure.
-import { put, take, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, take, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 import { causeOf, failureText, safeSaga, serverMessage, toast, type SafeSagaOptions } from '@/core/http';
 import type { StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
@@ -40,6 +40,20 @@ export const answerEvery = <C extends AnyCreator>(
 ) =>
   function* watch() {
     yield* takeEvery(request.type, safeSaga(worker, options));
+  };
+
+/** For a workflow that needs the answer itself: undefined after a failure, which has been told like any other. */
+export const askedByCall = <A extends StoreAction, Answer>(
+  worker: (request: A) => SagaGenerator<Answer>,
+  { onError }: { onError: (error: unknown, request: A) => Generator<unknown, unknown> },
+) =>
+  function* ask(request: A): SagaGenerator<Answer | undefined> {
+    try {
+      return yield* call(worker, request);
+    } catch (error) {
+      yield* call(onError, error, request);
+      return undefined;
+    }
   };
 
 /** Waits for the first of these answers that is meant for the caller. */

@@ -1,10 +1,10 @@
 // The datapoints of many devices that take part in the analysis.
-import { all, call, put } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator } from 'typed-redux-saga';
 import { httpGet } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import { chunkArray } from '@/core/utils/lists';
 import type { DeviceDatapoints } from '@/features/device/records/public';
-import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
+import { askedByCall, prefix, reasonOf, tellAndFail } from './answering';
 
 const name = `${prefix}FETCH_VA_DATAPOINT_LIST_MULTIDEVICE`;
 
@@ -30,13 +30,18 @@ const getDatapoints = (slug: string, deviceIds: readonly number[]) =>
     `orgs/${slug}/devices/datapoints?device_ids=${deviceIds.join(',')}&vibration_analysis=true`,
   );
 
-function* fetchDatapoints({ slug, deviceIdList }: ReturnType<typeof Actions.getDatapointListMultiDevice>) {
+type Request = ReturnType<typeof Actions.getDatapointListMultiDevice>;
+
+function* fetchDatapoints(request: Request): SagaGenerator<readonly DeviceDatapoints[]> {
+  const { slug, deviceIdList } = request;
+  yield* put(request);
   const chunks = chunkArray(deviceIdList, mostIdsAtOnce);
   const answers = yield* all(chunks.map(ids => call(getDatapoints, slug, ids)));
   const datapoints = answers.flatMap(answer => answer.datapoints ?? []);
   yield* put(Actions.getDatapointListMultiDeviceSuccess({ datapoints }));
+  return datapoints;
 }
 
-export const watchVaDatapintListMultiDeviceSaga = answerLatest(Actions.getDatapointListMultiDevice, fetchDatapoints, {
+export const askForDatapointList = askedByCall(fetchDatapoints, {
   onError: tellAndFail('fetching sensor list', error => Actions.getDatapointListMultiDeviceFailure(reasonOf(error))),
 });

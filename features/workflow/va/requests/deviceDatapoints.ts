@@ -1,12 +1,12 @@
 // The datapoints of one device, for the settings of trend analysis.
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
 import type { LooseId } from '../types';
-import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
+import { answerLatest, askedByCall, prefix, reasonOf, tellAndFail } from './answering';
 
 const name = `${prefix}VA_DEVICE_DATAPOINTS`;
 
@@ -43,11 +43,20 @@ const getDatapoints = async (slug: string, deviceId: LooseId, isVibrationAnalysi
     {},
   );
 
-function* fetchDatapoints(request: ReturnType<typeof Actions.fetchVADeviceDatapoints>) {
+type Request = ReturnType<typeof Actions.fetchVADeviceDatapoints>;
+
+function* fetchDatapoints(request: Request): SagaGenerator<readonly DatapointRecord[]> {
   const { slug, deviceId, isVibrationAnalysis } = request;
-  yield* put(Actions.fetchVADeviceDatapointsSuccess(yield* call(getDatapoints, slug, deviceId, isVibrationAnalysis)));
+  const datapoints = yield* call(getDatapoints, slug, deviceId, isVibrationAnalysis);
+  yield* put(Actions.fetchVADeviceDatapointsSuccess(datapoints));
+  return datapoints;
 }
 
-export const watchVaDeviceDatapointsSaga = answerLatest(Actions.fetchVADeviceDatapoints, fetchDatapoints, {
-  onError: tellAndFail('fetching device datapoints', error => Actions.fetchVADeviceDatapointsFailure(reasonOf(error))),
-});
+const options = {
+  onError: tellAndFail<Request>('fetching device datapoints', error =>
+    Actions.fetchVADeviceDatapointsFailure(reasonOf(error)),
+  ),
+};
+
+export const askForDeviceDatapoints = askedByCall(fetchDatapoints, options);
+export const watchVaDeviceDatapointsSaga = answerLatest(Actions.fetchVADeviceDatapoints, fetchDatapoints, options);

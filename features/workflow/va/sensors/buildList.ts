@@ -1,17 +1,13 @@
 // The sensors that an organisation can analyse, from its devices and their datapoints.
-import { put, takeLatest } from 'typed-redux-saga';
+import { call, put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { DeviceRecord } from '@/core/records/device';
 import type { DeviceDatapoints } from '@/features/device/records/public';
-import { answerOf } from '../requests/answering';
-import { VADatapointListMultiDeviceActions } from '../requests/datapointListMultiDevice';
+import { askForDatapointList, VADatapointListMultiDeviceActions } from '../requests/datapointListMultiDevice';
 import type { VASensorDpid, VASensorListDevice, VASensorListEntry } from '../types';
 import { VASensorListActions } from './actions';
 import { vaSensorListFilterer } from './sensorRules';
-
-const { getDatapointListMultiDevice, getDatapointListMultiDeviceFailure, getDatapointListMultiDeviceSuccess } =
-  VADatapointListMultiDeviceActions;
 
 /** An axis of an accelerometer is one sensor, at however many rates it measures. */
 export const sensorsOfDevice = (
@@ -55,14 +51,13 @@ function* vaSensorListSaga({ slug, cachedDeviceList }: Request) {
     yield* put(VASensorListActions._getSelectSensorListReady([]));
     return;
   }
-  yield* put(getDatapointListMultiDevice(slug, ids));
-  const answer = yield* answerOf([getDatapointListMultiDeviceSuccess, getDatapointListMultiDeviceFailure]);
-  if (answer.type === getDatapointListMultiDeviceFailure.type) {
-    yield* put(VASensorListActions._getSelectSensorListFailure(answer.error));
-  } else {
-    const sensors = sensorListOf(answer.response.datapoints, cachedDeviceList);
-    yield* put(VASensorListActions._getSelectSensorListReady(sensors));
-  }
+  const request = VADatapointListMultiDeviceActions.getDatapointListMultiDevice(slug, ids);
+  const datapoints = yield* call(askForDatapointList, request);
+  yield* put(
+    datapoints
+      ? VASensorListActions._getSelectSensorListReady(sensorListOf(datapoints, cachedDeviceList))
+      : VASensorListActions._getSelectSensorListFailure(),
+  );
 }
 
 const options = {

@@ -1,6 +1,5 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
-import { watchVaDatapintListMultiDeviceSaga } from '../requests/datapointListMultiDevice';
 import type { VASensorListDevice, VASensorListEntry } from '../types';
 import { VASensorListActions as Actions } from './actions';
 import { sensorsOfDevice, watchVASensorListSaga } from './buildList';
@@ -131,10 +130,7 @@ it.each([
 });
 
 it('asks for 60 devices at a time, and tells a failure once', async () => {
-  const { flow, state } = startVAWorkflow(function* watch() {
-    yield* watchVASensorListSaga();
-    yield* watchVaDatapintListMultiDeviceSaga();
-  });
+  const { flow, state } = startVAWorkflow(watchVASensorListSaga);
   const many = Array.from({ length: 61 }, (_, id) => ({ ...machine, id, provisioning_status: 'PROVISIONED' as const }));
   const ids = many.map(({ id }) => id);
   const path = (chunk: number[]) =>
