@@ -5,9 +5,12 @@ import {
   chartPage,
   Charts,
   confirmSensors,
+  expectChartPages,
+  expectCharts,
   openTrend,
   openWorkflow,
   Orbit,
+  Selection,
   sensorBox,
   Tools,
   Waterfall,
@@ -56,6 +59,28 @@ flow('a shared spectrum opens with its sensors and tools', async ({ openSignedIn
   if (!(await control(page, `${Tools}/CHECK_BOX/PEAK_SEARCH`).isChecked())) throw new Error('The peaks are lost');
   await cloud.post('link', { url: link.replace(/6([12])_/g, '99999$1_') });
   await expectText(page, 'No matching sensors found!');
+});
+
+flow('links open in their own units, one analysis in place of the other, and nothing stays behind', async world => {
+  const { openSignedIn, cloud, picture } = world;
+  const page = await openSignedIn('admin@acme.test');
+  const follow = (query: string) =>
+    cloud.post('link', { url: cloud.portalLink(`acme/app/workflow/vibration-analysis${query}`) });
+  await follow('?sensorKeys=62');
+  await expectCharts(page, 'Compressor Gearbox Drive End');
+  await follow('?sensorKeys=63&amplitude=rms&frequencyUnit=hz');
+  await expectCharts(page, 'Compressor Screw Drive End');
+  await expectText(page, /^Speed: .* Hz$/);
+  await expectChartPages(page, 2);
+  await picture(page, 'analysis-link-units');
+  await follow('');
+  await expectText(page, 'Invalid data.');
+  await control(page, `${Selection}/VA_CARD`).click();
+  await sensorBox(page, '61/0').click();
+  if (await sensorBox(page, '63/0').isChecked())
+    throw new Error('The sensors of a link are ticked in the next analysis');
+  await confirmSensors(page);
+  await expectChartPages(page, 2);
 });
 
 flow('a shared waterfall opens again', async ({ openSignedIn, cloud, picture }) => {

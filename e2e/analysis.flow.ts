@@ -7,9 +7,12 @@ import {
   chooseSetting,
   confirmSensors,
   EventChart,
+  expectChartPages,
+  expectCharts,
   openSetting,
   openWorkflow,
   saveSettings,
+  Selection,
   sensorBox,
   Tools,
 } from './harness/analysis';
@@ -63,6 +66,17 @@ flow(
     await spectrum(page).waitFor();
     if (!(await control(page, `${Tools}/CHECK_BOX/DELTA_MARKERS`).isChecked()))
       throw new Error('The pictures cost the tools of the chart');
+
+    await control(page, `${Charts}/TREND_LINE_CHART_LAYOUT/SELECT_SENSOR`).click();
+    for (const axis of ['61/0', '61/1', '61/2']) await sensorBox(page, axis).click();
+    await confirmSensors(page);
+    await expectCharts(page, 'Compressor Gearbox Drive End');
+    await expectChartPages(page, 2);
+    if (!(await control(page, `${Tools}/CHECK_BOX/HARMONICS`).isChecked()))
+      throw new Error('Other sensors cost the tools of the chart');
+    await control(page, `${Charts}/BTN_BACK`).click();
+    await control(page, `${Selection}/VA_CARD`).waitFor();
+    await expectChartPages(page, 0);
   },
 );
 

@@ -1,12 +1,14 @@
 // The screens of vibration analysis, as flows use them.
 import type { Page } from 'playwright-core';
 import { openMenu, sidebar } from './menu';
-import { control, expectText } from './page';
+import { control, eventually, expectText } from './page';
 
 const workflow = 'FEATURES/WORKFLOW';
 const analysis = `${workflow}/VIBRATION_ANALYSIS`;
 const settings = `${workflow}/VIBRATIONAN_ALYSIS/VA_SETTINGS`;
 
+/** The choice of analyses: "VA_CARD" and "TA_CARD" stand below it. */
+export const Selection = `${workflow}/WORKFLOW_SELECTION`;
 export const Charts = `${analysis}/VA_CHARTS`;
 export const EventChart = `${Charts}/EVENT_DATA_CHART_LAYOUT`;
 export const Tools = `${Charts}/BOTTOM_SETTINGS`;
@@ -16,13 +18,13 @@ export const Orbit = `${analysis}/TA/ORBITPLOT`;
 export const openWorkflow = async (page: Page, card: 'VA_CARD' | 'TA_CARD') => {
   await openMenu(page);
   await sidebar(page, 'WORKFLOW_ITEM').click();
-  await control(page, `${workflow}/WORKFLOW_SELECTION/${card}`).click();
+  await control(page, `${Selection}/${card}`).click();
 };
 
 export const openTrend = async (page: Page, trend: 'WATERFALL' | 'ORBIT_PLOT') => {
   await openWorkflow(page, 'TA_CARD');
-  await control(page, `${workflow}/WORKFLOW_SELECTION/TA_CARD/SELECT_TREND/${trend}`).click();
-  await control(page, `${workflow}/WORKFLOW_SELECTION/TA_CARD/SELECT_TREND/BTN_OK`).click();
+  await control(page, `${Selection}/TA_CARD/SELECT_TREND/${trend}`).click();
+  await control(page, `${Selection}/TA_CARD/SELECT_TREND/BTN_OK`).click();
 };
 
 /** `name` is a device's name, or "61/0" for the first sensor of device 61. */
@@ -39,6 +41,10 @@ export const expectCharts = async (page: Page, sensor: string) => {
   for (const chart of ['VA trendline graph', 'VA event data graph'])
     await chartPage(page, chart).getByRole('img').first().waitFor();
 };
+
+/** An analysis has two pages with charts, and leaves none behind. */
+export const expectChartPages = (page: Page, count: 0 | 2) =>
+  eventually(`${count} pages with charts`, async () => (await page.locator('iframe[title^="VA "]').count()) === count);
 
 /** The sheet of a setting in the drawer; `choose` ticks its rows by the ends of their test ids. */
 export const openSetting = async (page: Page, name: string) => {

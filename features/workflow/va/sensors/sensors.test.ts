@@ -80,7 +80,7 @@ it.each([
   ['a full selection elsewhere', '--', false, true],
 ] as const)('a device with %s', (_, sensors, state, isLocked) => {
   const isSelected = { x: true, '.': false, '-': null };
-  const marked = [...sensors].map(mark => ({ ...entry(1, mark), isSelected: isSelected[mark as 'x'] }));
+  const marked = sensors.split('').map(mark => ({ ...entry(1, mark), isSelected: isSelected[mark as 'x'] }));
   const item = { ...device(1), sensorList: marked };
   expect([getDeviceSelectionState(item), isDeviceCheckboxDisabled(item)]).toEqual([state, isLocked]);
 });
