@@ -1,3 +1,4 @@
+import { alarmsExportActions } from '@/features/alarms/public';
 import { startWorkflow } from '@/test/workflow';
 import { quieten } from '@/test/quietConsole';
 import { requestAlarmDownload, watchAlarmDownloads } from './alarmDownloads';
@@ -28,6 +29,9 @@ quieten('warn', 'error');
 const toasts = (actions: object[]) =>
   actions.map(action => (action as { notification: { title: string } }).notification.title);
 
+const ask = (setting: 'download' | 'email') =>
+  alarmsExportActions.fetchAlarmsExport({ slug: 'acme', alarmType: 'ASSET', setting });
+
 it.each([
   ['https://files.test/x/Alarms%2012%3A30.csv?sig=a/b', 'Alarms 12_30.csv'],
   ['https://files.test/x/..%2F..%2Fsecret.csv?sig=1', 'secret.csv'],
@@ -40,14 +44,28 @@ it('keeps two exports apart and does not take an error page for one', async () =
   served.set('https://f.test/two.csv?s', { status: 200, text: '2' });
   served.set('https://f.test/old.csv?s', { status: 403, text: 'expired' });
   const flow = startWorkflow(watchAlarmDownloads);
+  for (const _link of served.keys()) flow.send(ask('download'));
   for (const link of served.keys()) flow.send(requestAlarmDownload(link));
   await flow.pass(500);
-  expect(saved).toEqual(['one.csv: 1', 'two.csv: 2']);
+  // The ending is added where the file is written.
+  expect(saved.splice(0)).toEqual(['one: 1', 'two: 2']);
   expect(toasts(await flow.actions())).toEqual(['Success', 'Success', 'Error']);
+});
+
+it('saves only what this app has asked for: the others of the same user hear of it, too', async () => {
+  served.set('https://f.test/theirs.csv', { status: 200, text: '3' });
+  const flow = startWorkflow(watchAlarmDownloads);
+  flow.send(ask('download'));
+  flow.send(alarmsExportActions.fetchAlarmsExportFailure());
+  flow.send(ask('email'));
+  flow.send(requestAlarmDownload('https://f.test/theirs.csv'));
+  await flow.pass(500);
+  expect(saved).toEqual([]);
 });
 
 it('ends in a toast for a link that is none', async () => {
   const flow = startWorkflow(watchAlarmDownloads);
+  flow.send(ask('download'));
   flow.send(requestAlarmDownload('https://f.test/%E0%A4%A?s'));
   expect(toasts(await flow.actions())).toEqual(['Error']);
 });

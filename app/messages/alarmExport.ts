@@ -31,7 +31,7 @@ async function saveExport(link: string): Promise<void> {
   if (isIos) return download(link, documents + name);
   const temporary = `${documents}temp.csv`;
   await download(link, temporary);
-  const place = await saveDataInCSVFile(await files.readText(temporary), name);
+  const place = await saveDataInCSVFile(await files.readText(temporary), name.replace(/\.csv$/i, ''));
   if (!place) throw new Error('The export could not be saved');
 }
 

@@ -1,6 +1,7 @@
 // Lists of records whose fields nobody has described.
 import type { TableColumn } from '../ui/Table';
 import { textOf } from '../format/text';
+import { severityNames } from '../styles/palette';
 
 type Row = Record<string, unknown>;
 
@@ -20,5 +21,6 @@ export const rowColumns = (rows: readonly Row[], hidden: readonly unknown[] = []
 
 export const wordOf = (value: unknown): string => {
   if (value === null || value === undefined || value === '') return '--';
-  return textOf(value);
+  const text = textOf(value);
+  return severityNames[text] ?? text;
 };

@@ -8,9 +8,7 @@ const callGenAiAPI = (slug: string, question: string) =>
   httpPost<GenAIQueryResponse>(`orgs/${slug}/query`, { question }, undefined, APIServices.GEN_AI);
 
 function* genAIBotWorkerSaga({ slug, message }: ReturnType<typeof actions.sendMessage>) {
-  const response = yield* call(callGenAiAPI, slug, message);
-  console.debug(`Gen AI bot response = ${JSON.stringify(response)}`);
-  yield* put(actions.responseReceived(response));
+  yield* put(actions.responseReceived(yield* call(callGenAiAPI, slug, message)));
 }
 
 function* reportFailure() {

@@ -1,3 +1,4 @@
+import { tonesOf, trueSpeedHz } from '../analysis/machine';
 import { startTestCloud } from '../testing/cloud';
 import type { Alarm } from './records';
 
@@ -7,6 +8,8 @@ beforeEach(async () => {
   cloud = await startTestCloud();
 });
 afterEach(() => cloud.close());
+
+const orderOf = { 'at the running speed': 1, 'at twice': 2, 'at 3.5 times': 3.5 };
 
 const alarms = 'device/orgs/acme/device_alarms';
 const list = async (query: string) =>
@@ -26,11 +29,42 @@ test('a solved alarm leaves the open ones on every screen that has it, and on no
   expect((await cloud.as('user@acme.test')('PUT', alarms, change)).status).toBe(401);
   expect((await cloud.as('admin@acme.test')('PUT', alarms, change)).status).toBe(200);
   const told = { alarm_id: alarm!.alarm_id, status: 'FIXED', state_modified_by_user_name: 'Ada Admin' };
-  expect(await heard()).toEqual([
+  const toldOfAlarms = (await heard()).filter(({ module }) => module === 'alarms-list');
+  expect(toldOfAlarms).toEqual([
     { module: 'alarms-list', action: 'delete', slug: 'acme', payload: { alarms: [expect.objectContaining(told)] } },
   ]);
   expect(await elsewhere.heard()).toEqual([]);
   expect((await list(`alarm_ids=${alarm!.alarm_id}`))[0]).toMatchObject({ closed_reason: 'New bearing' });
+});
+
+test('a machine turns green with its last open alarm, and red with a new one', async () => {
+  const admin = cloud.as('admin@acme.test');
+  const [first] = await list('states=NEW&alarm_type=ASSET');
+  const sensorId = first!.device_ids.find(id => id !== null)!;
+  const open = await list('states=NEW,ACK,IN_PROGRESS&alarm_type=ASSET');
+  const own = open.filter(({ device_ids }) => device_ids.includes(sensorId)).map(({ alarm_id }) => alarm_id);
+  const { heard } = await cloud.listen('device', 'acme', 'admin@acme.test');
+  const level = async () => (await admin('GET', `device/orgs/acme/devices/${sensorId}`)).body.alert_level;
+  expect(await level()).not.toBe('ALERT_NONE');
+  await admin('PUT', alarms, { alarm_status: 'FIXED', alarm_ids: own });
+  expect(await level()).toBe('ALERT_NONE');
+  expect((await heard()).map(({ module }) => module)).toEqual(['alarms-list', 'device-list', 'device-group-list']);
+  await cloud.anybody('POST', 'control/alarms', { device_id: sensorId });
+  expect(await level()).toBe('ALERT_FATAL');
+});
+
+test("a machine's alarms tell what the vibration of their sensor shows", async () => {
+  const diagnosed = await list('alarm_type=ASSET&no_diagnosis=False');
+  const shown = diagnosed.flatMap(({ diagnosis, device_ids, event_ids }) => {
+    const named = Object.entries(orderOf).find(([words]) => diagnosis.includes(words));
+    if (!named) return [];
+    const [sensorId, event] = [device_ids.find(id => id !== null)!, event_ids.find(id => id !== null)!];
+    const tones = tonesOf(sensorId, event, 'Horizontal').filter(({ hz }) => hz < 1000);
+    const strongest = tones.reduce((most, tone) => (tone.g > most.g ? tone : most));
+    return [[named[1], strongest.hz / trueSpeedHz(sensorId, event)]];
+  });
+  expect(new Set(shown.map(([order]) => order)).size).toBe(3);
+  expect(shown.filter(([order, seen]) => order !== seen)).toEqual([]);
 });
 
 test('a note that is sent twice is kept once', async () => {

@@ -6,6 +6,7 @@ import { sensorOf } from '../assets/data';
 import { audience, memberByEmail, placeOf } from '../organisation/find';
 import { raiseAlarm } from './data';
 import { alarmOf } from './find';
+import { letLevelsFollow } from './levels';
 import { type Alarm, type AlarmStatus, closedStatuses, isClosed, openStatuses, recordOf } from './records';
 import { timelineOf } from './timeline';
 
@@ -54,6 +55,7 @@ export function changeStatus(slug: string, email: string, body: unknown) {
     Object.assign(alarm, textsIn(body, alarm), change);
   }
   tellAlarms(slug, 'update', alarms);
+  letLevelsFollow(placeOf(slug).organisation, alarms);
   return { message: `${alarms.length} alarms updated` };
 }
 
@@ -65,5 +67,6 @@ export function raise(body: unknown) {
   const sensor = sensorOf(slug, number(body, 'device_id'));
   const alarm = raiseAlarm(slug, sensor, { alarm_type: kind, name: textOr(body, 'name', undefined) });
   tellAlarms(slug, 'add', [alarm]);
+  letLevelsFollow(placeOf(slug).organisation, [alarm]);
   return recordOf(alarm);
 }

@@ -5,7 +5,7 @@ import type { AlertLevel, Device } from '../assets/records';
 import { randomFrom } from '../core/ids';
 import { inWorld, worldSize } from '../core/world';
 import { organisations } from '../organisation/data';
-import { findings, wayOut } from './findings';
+import { findingOf, wayOut } from './findings';
 import { type Alarm, type AlarmKind, type AlarmStatus, closedStatuses } from './records';
 
 const dayMs = 86_400_000;
@@ -26,30 +26,27 @@ function changeOf({ alarm_id, status }: Draft, latest: number) {
 
 function makeAlarm(slug: string, device: Device, draft: Draft, random: () => number): Alarm {
   const { alarm_id: id, alarm_type } = draft;
-  const kinds = findings[alarm_type];
-  const [anomaly, diagnosis, recommendation, unit] = kinds[id % kinds.length]!;
+  const finding = findingOf(alarm_type, id, device.id);
+  const { unit } = finding;
   const isSolved = closedStatuses.includes(draft.status);
   const latest = Math.round(Date.now() - (0.05 + random() * (isSolved ? 80 : 3)) * dayMs);
   const threshold = Math.round(random() * 50) / 10 + 1;
   const event = lastEventBefore(latest);
   return {
     ...draft,
-    name: `${anomaly}: ${device.name}`,
+    name: `${finding.anomaly}: ${device.name}`,
     created: latest - Math.round(random() * 5 * dayMs),
     latest,
     ...changeOf(draft, latest),
     occurrence_count: id % 9 === 5 ? null : 1 + Math.floor(random() * 12),
     threshold_value: unit === null ? null : threshold,
     trigger_value: unit === null ? null : Math.round(threshold * 13) / 10,
-    unit,
     // Of some alarms one sensor has gone since.
     device_ids: id % 7 === 3 ? [null, device.id] : [device.id],
     event_ids: alarm_type === 'SENSOR' ? [] : id % 5 === 3 ? [null, event] : [event],
     suborg_uuid: device.suborg_uuid,
     ...wayOut(id, slug, device, latest),
-    anomaly,
-    diagnosis,
-    recommendation,
+    ...finding,
     analyst_diagnosis: '',
     analyst_recommendation: '',
     analyst_notes: id % 6 === 0 ? 'Seen on the sister machine last year.' : '',

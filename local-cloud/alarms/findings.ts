@@ -1,22 +1,36 @@
 // What can be wrong, in the words of the alarms, and where each kind of alarm leads to.
 import type { Device } from '../assets/records';
 import { portalLink } from '../core/address';
+import { faultOf } from '../plant/faults';
 import type { Alarm, AlarmKind } from './records';
 
-type Finding = [anomaly: string, diagnosis: string, recommendation: string, unit: string | null];
+type Finding = Pick<Alarm, 'anomaly' | 'diagnosis' | 'recommendation' | 'unit'>;
 
-export const findings: Record<AlarmKind, Finding[]> = {
-  ASSET: [
-    ['High vibration', 'Bearing wear on the outer race', 'Plan a bearing change within two weeks', 'g'],
-    ['Imbalance', 'Deposit on the impeller', 'Clean and balance the impeller', 'inches/second'],
-    ['High temperature', 'Lack of lubrication', 'Check oil level and pump', 'degreeC'],
-    ['Misalignment', 'Coupling out of line', 'Align the coupling', 'inches/second^2'],
-  ],
-  SENSOR: [
-    ['Low battery', 'The battery is nearly used up', 'Replace the battery', 'percent'],
-    ['No contact', 'The sensor has missed three uploads', 'Check the signal at the machine', null],
-  ],
+const overheating: Finding = {
+  anomaly: 'High temperature',
+  diagnosis: 'Lack of lubrication',
+  recommendation: 'Check oil level and pump',
+  unit: 'degreeC',
 };
+const lowBattery: Finding = {
+  anomaly: 'Low battery',
+  diagnosis: 'The battery is nearly used up',
+  recommendation: 'Replace the battery',
+  unit: 'percent',
+};
+const silence: Finding = {
+  anomaly: 'No contact',
+  diagnosis: 'The sensor has missed three uploads',
+  recommendation: 'Check the signal at the machine',
+  unit: null,
+};
+
+/** A machine has one fault, which now and then shows as heat rather than as vibration. */
+export function findingOf(kind: AlarmKind, id: number, sensorId: number): Finding {
+  if (kind === 'SENSOR') return id % 2 === 0 ? lowBattery : silence;
+  const { orders: _orders, ...fault } = faultOf(sensorId);
+  return id % 4 === 2 ? overheating : fault;
+}
 
 const dayMs = 86_400_000;
 

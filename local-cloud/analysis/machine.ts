@@ -1,5 +1,6 @@
 // One made-up vibration for each sensor and event. Spectra, waveforms, narrowbands and orbits are all worked out
 // from it, so that every chart of an event can be checked against the others.
+import { faultOf } from '../plant/faults';
 import { isFromPhone, phoneTonesOf } from './phoneReadings';
 
 export type Direction = 'Axial' | 'Horizontal' | 'Vertical';
@@ -53,9 +54,10 @@ export function tonesOf(sensorId: number, event: number, direction: Direction): 
   const speed = trueSpeedHz(sensorId, event);
   const own = share[direction] * (0.95 + 0.1 * Math.sin(event / 40 + sensorId) + 0.12 * scatter(sensorId, event));
   const wear = wearOf(sensorId, event);
+  const fault = faultOf(sensorId);
   const tones = orders.map(([order, g]) => ({
     hz: order * speed,
-    g: g * own * (order === 3.5 || order === 7 ? wear : 1),
+    g: g * own * (fault.orders[order] ?? 1) * (order === 3.5 || order === 7 ? wear : 1),
     phase: lead[direction] * (order === 1 ? 1 : 0.7) + order,
   }));
   return [...tones, { ...resonance, g: resonance.g * own * wear, phase: 0 }];

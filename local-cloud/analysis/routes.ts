@@ -6,6 +6,7 @@ import { filledText, isRecord, list, number, numberOr, numbers } from '../core/f
 import { type Call, route, type Route } from '../core/route';
 import { inWorld } from '../core/world';
 import { type Datapoint, datapointsOf } from '../plant/datapoints';
+import { faultOf } from '../plant/faults';
 import { bandsOf, peakOf } from './bands';
 import { spectrumOf, waveformOf } from './charts';
 import { correctSpeed, eventsBetween, isBroken, isEmpty, isSound, lacksAnOrbit, speedOf } from './events';
@@ -123,17 +124,19 @@ function orbitPlot({ params, query }: DeviceCall) {
     : orbits;
 }
 
-const diagnosisOf = (sensor: Device, event: number) =>
-  event % 5 === 0
+const diagnosisOf = (sensor: Device, event: number) => {
+  const { anomaly, diagnosis, recommendation } = faultOf(sensor.id);
+  return event % 5 === 0
     ? []
     : [
         {
-          anomaly: 'Bearing wear',
-          diagnosis: `The outer race of the bearing at ${sensor.name} shows at 3.5 times the running speed`,
-          recommendation: 'Plan a bearing change within two weeks',
+          anomaly,
+          diagnosis: `${sensor.name}: ${diagnosis}`,
+          recommendation,
           analyst_notes: event % 2 === 0 ? 'Seen on two axes' : '',
         },
       ];
+};
 
 export const routes: Route[] = [
   route('org', 'GET', 'orgs/:slug/users/units', ({ caller }) => ({ units, user_unit: ownUnit(caller.email) })),

@@ -2,7 +2,7 @@
 import type { AlertLevel, Device, Group } from './records';
 
 const order: AlertLevel[] = ['ALERT_NONE', 'ALERT_WARNING', 'ALERT_ERROR', 'ALERT_FATAL'];
-const worse = (a: AlertLevel, b: AlertLevel): AlertLevel => (order.indexOf(a) >= order.indexOf(b) ? a : b);
+export const worse = (a: AlertLevel, b: AlertLevel): AlertLevel => (order.indexOf(a) >= order.indexOf(b) ? a : b);
 
 export type Levels = Pick<Device, 'alert_level' | 'asset_alert_level' | 'sensor_alert_level' | 'last_connected_ts'>;
 const quiet: Levels = {

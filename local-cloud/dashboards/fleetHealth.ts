@@ -45,8 +45,9 @@ export function severityAge(slug: string) {
   const { groups, devices } = assetsOf(placeOf(slug).organisation.slug);
   const machineOf = (sensorId?: number | null): Group | undefined =>
     groups.get(groupIdOf(devices.get(sensorId ?? 0)?.fq_dg_path ?? ''));
-  return openAlarmsOf(slug).flatMap(alarm => {
-    const machine = machineOf(alarm.device_ids[0]);
+  const ofMachines = openAlarmsOf(slug).filter(({ alarm_type }) => alarm_type === 'ASSET');
+  return ofMachines.flatMap(alarm => {
+    const machine = machineOf(alarm.device_ids.find(id => id !== null));
     if (!machine) return [];
     return [
       {

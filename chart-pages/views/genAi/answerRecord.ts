@@ -1,6 +1,6 @@
 // The assistant answers with rows or with ready series; both become an option record.
 import { isRecord, recordsIn } from '@/core/utils/records';
-import { fieldTitle } from '../../records/rows';
+import { fieldTitle, wordOf } from '../../records/rows';
 import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import type { AnswerState } from './state';
 
@@ -39,7 +39,7 @@ const fromRows = (rows: readonly Row[], kind: string): Pick<ChartOptions, 'serie
   const place = placeField(rows, fields);
   const values = fields.filter(field => field !== place && rows.some(row => isNumber(row[field])));
   if (kind === 'pie')
-    return { series: [{ data: rows.map(row => ({ name: String(row[place]), y: Number(row[values[0] ?? '']) })) }] };
+    return { series: [{ data: rows.map(row => ({ name: wordOf(row[place]), y: Number(row[values[0] ?? '']) })) }] };
   const times = rows.map(row => timeOf(row[place]));
   const isTime = times.every(time => time !== null);
   const isPlain = !isTime && rows.every(row => isNumber(row[place]));
@@ -56,7 +56,7 @@ const fromRows = (rows: readonly Row[], kind: string): Pick<ChartOptions, 'serie
     };
   }
   return {
-    xAxis: isTime ? { type: 'datetime' } : isPlain ? {} : { categories: rows.map(row => String(row[place])) },
+    xAxis: isTime ? { type: 'datetime' } : isPlain ? {} : { categories: rows.map(row => wordOf(row[place])) },
     series,
   };
 };

@@ -11,12 +11,15 @@ test.each([
   [
     'rows by name',
     'column_chart',
-    [{ site: 'A', high: 2, low: '3' }],
+    [
+      { severity: 'ALERT_FATAL', high: 2, low: '3' },
+      { severity: null, high: 1, low: 4 },
+    ],
     {
-      xAxis: { categories: ['A'] },
+      xAxis: { categories: ['Critical', '--'] },
       series: [
-        { name: 'High', data: [2] },
-        { name: 'Low', data: ['3'] },
+        { name: 'High', data: [2, 1] },
+        { name: 'Low', data: ['3', 4] },
       ],
     },
   ],
