@@ -43,6 +43,7 @@ const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T>
 
 const load = async () => ({
   ...(await import('./rootReducer')),
+  ...(await import('@/core/records/orientation')),
   ...(await import('@/features/device/field-capture/store')),
   ...(await import('@/features/device/field-capture/public')),
   ...(await import('@/features/device/field-capture/passedOver')),
@@ -61,6 +62,7 @@ let app: Awaited<ReturnType<typeof load>>;
 let store: Store<ReturnType<typeof app.rootReducer>, StoreAction>;
 
 const uploads = () => store.getState().features.offlineDataUploadHandler;
+const runner = createSagaMiddleware();
 const photosRun = () => uploads().photoUploadHandler.isInProgress;
 
 const comeOnline = () => {
@@ -86,10 +88,9 @@ beforeAll(async () => {
   auth.configure({});
   await auth.signIn({ email: 'installer@acme.test', password: 'Sample-pass-1' });
   app = await load();
-  const sagas = createSagaMiddleware();
-  store = createStore(app.rootReducer, applyMiddleware(sagas));
-  sagas.run(app.offlineDataUploadHandlerRootSaga);
-  sagas.run(app.devicePhotosRootSaga);
+  store = createStore(app.rootReducer, applyMiddleware(runner));
+  runner.run(app.offlineDataUploadHandlerRootSaga);
+  runner.run(app.devicePhotosRootSaga);
   hurry();
 });
 
@@ -127,6 +128,8 @@ const photosInCloud = () => {
     .filter(text => text.startsWith('picture of'));
   return { shown, captures: contents.toSorted() };
 };
+
+const orientationInCloud = () => app.getOrientationIdFromProfile(profileOf(sensor()) as never);
 
 const everyCapture = ['picture of first', 'picture of install', 'picture of second'];
 
@@ -174,8 +177,7 @@ describe.each(failures)('%s', (_, failure) => {
     addFault({ method, path, times: 4, ...failure });
     comeOnline();
     await arrivesInTheEnd(failure, app.passedOver.orientations);
-    const { getOrientationIdFromProfile } = await import('@/core/records/orientation');
-    expect(getOrientationIdFromProfile(profileOf(sensor()) as never)).toBe('4.1');
+    expect(orientationInCloud()).toBe('4.1');
   });
 
   it('at a position loses nothing', async () => {
@@ -273,4 +275,18 @@ it('a photo that is taken again while the first one is sent stands in the cloud 
     'picture of install',
     'picture of second',
   ]);
+});
+
+it.each([
+  ['fails for want of an answer', { times: 4, drop: true }],
+  ['is cut short by the end of the set-up', { delayMs: 200 }],
+])('the orientation of a sensor that is being set up and %s goes up later', async (_, disturbance) => {
+  await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'HIGH');
+  addFault({ method: 'PUT', path: 'device_profiles', ...disturbance });
+  const setUp = runner.run(app.uploadOrientationAtOnce, { deviceId, slug, orientationId: '4.2' });
+  if ('drop' in disturbance) await setUp.toPromise();
+  else await eventually(() => loggedRequests().some(({ path }) => path.includes('device_profiles')));
+  setUp.cancel();
+  await eventually(hasSentOthers);
+  expect(orientationInCloud()).toBe('4.1');
 });

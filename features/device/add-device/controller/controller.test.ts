@@ -1,9 +1,6 @@
-import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { all, call } from 'typed-redux-saga';
 import type { StoreAction } from '@/core/reducer';
-import {
-  OrientationUploadHandlerActions as Orientation,
-  UploadOfflinePhotoActions,
-} from '@/features/device/field-capture/public';
+import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { getInitialPhotoData } from '@/features/device/photos/public';
 import { BleMasterControllerWrapperActions } from '@/framework/ble/public';
 import { bleFrameworkRootSaga } from '@/framework/ble/store';
@@ -21,6 +18,11 @@ import { ProvisionMasterControllerActions as Controller, type StartProvMasterCon
 import { provisioningModuleReducer } from './reducer';
 import { modularizedProvisioningSaga } from './saga';
 
+// The orientation is a neighbour's work: here it is always there at once.
+jest.mock('@/features/device/field-capture/public', () => ({
+  ...jest.requireActual<object>('@/features/device/field-capture/public'),
+  *uploadOrientationAtOnce() {},
+}));
 jest.mock('@/framework/offline/devices', () => ({ insertDevice: jest.fn(async () => undefined) }));
 jest.mock('../wifi/accessPoints', () => ({
   getAPNamePwd: async () => [{ ap_name: 'Workshop', pwd: 'known-pass' }],
@@ -31,16 +33,8 @@ jest.mock('../wifi/accessPoints', () => ({
 const devices = 'orgs/acme/devices';
 const linked = { id: 7, org_uuid: 'org-1' };
 
-/** The orientation is a neighbour's work: here it is always there at once. */
-function* orientationUploads() {
-  yield* takeEvery(Orientation.uploadOfflineOrientation.type, function* done(action: StoreAction) {
-    const { payload } = action as ReturnType<typeof Orientation.uploadOfflineOrientation>;
-    yield* put(Orientation.uploadOfflineOrientationDone(payload?.slug ?? '', payload?.deviceId ?? 0));
-  });
-}
-
 function* everything() {
-  yield* all([call(bleFrameworkRootSaga), call(modularizedProvisioningSaga), call(orientationUploads)]);
+  yield* all([call(bleFrameworkRootSaga), call(modularizedProvisioningSaga)]);
 }
 
 const deviceType = {

@@ -1,8 +1,6 @@
 // Gives the sensor its one-time code, once the cloud knows how it is mounted. Neither code nor password is logged.
-import { all, put, take } from 'typed-redux-saga';
 import { settings } from '@/core/config/settings';
-import type { StoreAction } from '@/core/reducer';
-import { OrientationUploadHandlerActions as Orientation } from '@/features/device/field-capture/public';
+import { uploadOrientationAtOnce } from '@/features/device/field-capture/public';
 import { M2D } from '@/framework/ble/public';
 import { requestProvision } from '../cloud/requests';
 import { NetworkType } from '../cloud/types';
@@ -11,21 +9,12 @@ import { tellSensor } from '../messages/tellSensor';
 import { SetUpFailure, step } from '../step';
 import { RequestProvisionDeviceHandlerActions as actions, type RequestProvisionParams } from './actions';
 
-const isUploaded = (slug: string, deviceId: number) => (action: StoreAction) => {
-  if (action.type !== Orientation.uploadOfflineOrientationDone.type) return false;
-  console.info('Waiting for orientation upload DONE action before sending OTP to the device');
-  const done = action as ReturnType<typeof Orientation.uploadOfflineOrientationDone>;
-  return done.deviceId === deviceId && done.slug === slug;
-};
-
 /** A failed upload is tried again later; the sensor needn't wait for that. */
 function* uploadOrientation(params: RequestProvisionParams) {
   const { deviceId, slug, orientationId, profileUUID, profileDownloadObj } = params;
   const immediateUploadProfileDetails = { profileUUID, profileDownloadObj };
-  const upload = { deviceId, slug, orientationId, immediateUploadProfileDetails };
-  // It may be done before the next step of this workflow.
-  yield* all([take(isUploaded(slug, deviceId)), put(Orientation.uploadOfflineOrientation(upload))]);
-  console.info('Profile uploaded, proceeding to send OTP to the device');
+  yield* uploadOrientationAtOnce({ deviceId, slug, orientationId, immediateUploadProfileDetails });
+  console.info('Orientation settled, proceeding to send OTP to the device');
 }
 
 const configFor = (params: RequestProvisionParams, otp: string) => {

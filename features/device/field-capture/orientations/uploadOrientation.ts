@@ -3,19 +3,29 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { getEditedProfileObj, getMainOrientationNumber, getOrientationIdFromProfile } from '@/core/records/orientation';
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { getDeviceDetails, getDeviceProfileByProfileUUID, updateProfile } from '@/features/device/records/public';
-import type { UploadOfflineOrientationProps } from './actions';
+
+export interface OrientationUpload {
+  deviceId: number;
+  slug: string;
+  orientationId: string;
+  /** What the sender knows already. */
+  immediateUploadProfileDetails?: {
+    profileUUID?: string;
+    profileDownloadObj?: DeviceProfileRecord | Promise<DeviceProfileRecord>;
+  };
+}
 
 const readProfileUuid = async ({
   slug,
   deviceId,
   immediateUploadProfileDetails: known,
-}: UploadOfflineOrientationProps): Promise<string> => {
+}: OrientationUpload): Promise<string> => {
   const uuid = known?.profileUUID ?? (await getDeviceDetails({ slug, deviceId })).device_profile_uuid;
   if (!uuid) throw new Error('Profile UUID is undefined even after attempting get device details');
   return uuid;
 };
 
-const readKnownProfile = async ({ immediateUploadProfileDetails: known }: UploadOfflineOrientationProps) => {
+const readKnownProfile = async ({ immediateUploadProfileDetails: known }: OrientationUpload) => {
   try {
     return await known?.profileDownloadObj;
   } catch (error) {
@@ -24,10 +34,7 @@ const readKnownProfile = async ({ immediateUploadProfileDetails: known }: Upload
   }
 };
 
-const readProfile = async (
-  upload: UploadOfflineOrientationProps,
-  profile_uuid: string,
-): Promise<DeviceProfileRecord> => {
+const readProfile = async (upload: OrientationUpload, profile_uuid: string): Promise<DeviceProfileRecord> => {
   const profile =
     (await readKnownProfile(upload)) ??
     (await getDeviceProfileByProfileUUID({ slug: upload.slug, profile_uuid, isEdit: true }));
@@ -36,7 +43,7 @@ const readProfile = async (
 };
 
 /** Fails when the cloud doesn't have it. */
-export const uploadOrientation = async (upload: UploadOfflineOrientationProps): Promise<void> => {
+export const uploadOrientation = async (upload: OrientationUpload): Promise<void> => {
   const uuid = await readProfileUuid(upload);
   const profile = await readProfile(upload, uuid);
   const isChanged =
