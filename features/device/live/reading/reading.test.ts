@@ -1,3 +1,4 @@
+import type { Dispatch } from 'redux';
 import { all, call } from 'typed-redux-saga';
 import type { StoreAction } from '@/core/reducer';
 import { VASource } from '@/features/workflow/va/public';
@@ -9,6 +10,7 @@ import { connectTo, makeSensor, putInRange, radioReducer, type RadioState } from
 import { startWorkflow } from '@/test/workflow';
 import { builtInAllODREnabledProfile as builtIn } from '../builtInProfile';
 import type { SensorFormProfile } from '../profile';
+import { setDeviceTime } from '../setup/setDeviceTime';
 import { extractSensorListFromProfile } from '../sensors/extractSensorListFromProfile';
 import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
 import { prepareLive2VAReducer } from './reducer';
@@ -65,7 +67,7 @@ const open = async (...faults: Partial<Switch>[]) => {
       }),
     );
   const asked = () => sensor.log.lines.filter(({ text }) => text.includes('m2d_sensor_data')).length;
-  return { flow, press, asked };
+  return { flow, press, asked, hangUp: () => sensor.hangUp() };
 };
 
 const upload = 'POST orgs/acme/devices/7/mobile_device_data';
@@ -108,6 +110,41 @@ test.each([
   await flow.pass(1000);
   expect(flow.state.read.singleValueSensorData?.value).toBe(told);
   await flow.actions();
+});
+
+test('a card never shows the answer to another one', async () => {
+  const { flow, press } = await open(
+    { kind: 'late', value: 500 },
+    { kind: 'other value', value: { 'data.value': 45 } },
+  );
+  press('Surface Temperature');
+  press('Humidity');
+  await flow.pass(2000);
+  const told = (await flow.actions()).filter(({ type }) => type.endsWith('SINGLE_VALUE_DATA_FETCH_SUCCESS'));
+  expect(told).toHaveLength(1);
+  expect(told[0]).toMatchObject({ singleValueSensorData: { sensorDpid: 3000017, value: expect.closeTo(45, -1) } });
+});
+
+test("the answer to somebody else's question is no failure of a read", async () => {
+  fakeCloud.answers(upload, {});
+  const { flow, press } = await open();
+  setDeviceTime(flow.send.bind(flow) as Dispatch<StoreAction>);
+  press('Accelerometer');
+  await flow.pass(8000);
+  expect(flow.state.read.status).toBe('ALL_BULK_FETCH_SUCCESS');
+  expect((await flow.actions()).map(({ type }) => type)).not.toContain(
+    PrepareLive2VaActions.liveSensorDataFetchError.type,
+  );
+});
+
+test.each(['Humidity', 'Accelerometer'])('without a link, "%s" ends at once', async name => {
+  const { flow, press, hangUp } = await open();
+  hangUp();
+  await flow.pass(100);
+  press(name);
+  expect(flow.state.read.status).toBe('FETCH_ERROR');
+  const types = (await flow.actions()).map(({ type }) => type);
+  expect(types.filter(type => type.startsWith('FRAMEWORK/TOAST'))).toEqual([]);
 });
 
 test('a stop ends a read, and a later tick of the polling is answered all the same', async () => {

@@ -26,16 +26,15 @@ export interface Reading<Samples = Promise<number[]>> {
 
 export type ResolvedReading = Reading<readonly number[]>;
 
-export const getMultipliedLiveModeSingleAxisData = (samples: readonly number[], multiplier: number): number[] =>
-  samples.map(sample => sample * multiplier);
+const scaled = (samples: readonly number[], multiplier: number): number[] => samples.map(sample => sample * multiplier);
 
-export const getResolvedLiveModeSensorReadData = (readings: readonly Reading[]): Promise<ResolvedReading[]> =>
+/** The samples in their sensor's unit. Fails where one recording can't be read. */
+export const scaledReadings = (readings: readonly Reading[]): Promise<ResolvedReading[]> =>
   Promise.all(
-    readings.map(async ({ jsonData, otherData }) => {
-      const samples = await otherData;
-      if (!samples) throw new Error('A recording holds no samples');
-      return { jsonData, otherData: samples };
-    }),
+    readings.map(async ({ jsonData, otherData }) => ({
+      jsonData,
+      otherData: scaled(await otherData, jsonData.data.custom_settings.multiplier),
+    })),
   );
 
 export const getSensorMetadata = (dpid: number, profile: SensorFormProfile, provisionState: string | undefined) => {
