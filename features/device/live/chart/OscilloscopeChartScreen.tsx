@@ -42,7 +42,9 @@ const useLeaving = (navigation: ScreenProps<'OscilloscopeChartScreen'>['navigati
       if (!isDisconnected && !isSnapshot) return navigation.goBack();
       dispatch(ConnectionManagerActions.disconnectDevice());
       const params = { isComingBackFromSnapshotMode: isSnapshot };
-      navigation.navigate('LiveOscStackNavigator', { screen: 'ScanDeviceOscScreen', params, pop: true });
+      // The connect screen knows whether this is a test, and must not forget it.
+      const connectScreen = { screen: 'ScanDeviceOscScreen', params, pop: true, merge: true } as const;
+      navigation.navigate('LiveOscStackNavigator', connectScreen);
     }, leaveAfterMs);
   };
   return { isLeaving, stopReading, onBackPress };

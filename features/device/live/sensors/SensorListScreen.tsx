@@ -5,11 +5,12 @@ import { VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
 import { DIALOG_LIVE_TO_VA_TIMER, DIALOG_PROV_DISCONNECT, dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/core/feedback/progress';
-import { showToast, TOAST_NO_SENSORS } from '@/core/feedback/toasts';
+import { toast, TOAST_NO_SENSORS } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ScreenProps } from '@/core/navigation';
 import { globalNavigationRef } from '@/core/navigationRef';
@@ -50,16 +51,18 @@ const useEmptyNotice = (isEmpty: boolean) => {
     if (!isEmpty) return;
     const message = 'This might happen if the sensor is still being configured with the cloud. Please try again.';
     const id = TOAST_NO_SENSORS;
-    dispatch(showToast('Sensor not configured yet', message, 'error', undefined, undefined, undefined, id));
+    dispatch(toast({ title: 'Sensor not configured yet', message, kind: 'error', id }));
   }, [dispatch, isEmpty]);
 };
 
+/** The end of a link is told at once. The list leaves as soon as it is on top: an analysis over it can be read on. */
 const useLostLink = (isLeaving: RefObject<boolean>, leave: () => void) => {
   const dispatch = useAppDispatch();
-  const { state } = useAppSelector(selectConnection);
+  const isLost = useAppSelector(selectConnection).state === ConnectionStateType.DISCONNECTED;
+  const isOnTop = useSafeIsFocused();
   const latest = useLatestRef(leave);
   useEffect(() => {
-    if (state !== ConnectionStateType.DISCONNECTED || isLeaving.current) return;
+    if (!isLost || isLeaving.current) return;
     dispatch(
       showDialog({
         id: DIALOG_PROV_DISCONNECT,
@@ -70,8 +73,10 @@ const useLostLink = (isLeaving: RefObject<boolean>, leave: () => void) => {
     );
     dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
     dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
-    latest.current();
-  }, [state, dispatch, latest, isLeaving]);
+  }, [isLost, dispatch, isLeaving]);
+  useEffect(() => {
+    if (isLost && isOnTop && !isLeaving.current) latest.current();
+  }, [isLost, isOnTop, latest, isLeaving]);
 };
 
 /** Follows the read that a pressed card has started. */
