@@ -7,6 +7,8 @@ const gConst = 9.80665;
 const m2Inches = 39.3701;
 export const g2Inches = gConst * m2Inches;
 const filterOrder = 4;
+/** Where the profile names no upper edge. No filter reaches half the rate itself. */
+const widestBand = 0.99 / 2;
 /** An axis whose acceleration is centred this far from zero was measured wrongly. */
 const badDataGThresh = 2;
 
@@ -52,7 +54,7 @@ const peakPower = (series: readonly (readonly number[])[], goodAxes: readonly nu
 export const calculateCloudLikeTVE = (event: TVEEvent): TVEOutputRecord[] => {
   const { f_min, f_max, sampling_frequency: rate, tve_data } = event;
   if (tve_data.length < axes.length) throw new Error('The energy needs the recordings of three axes');
-  const highest = f_max || rate / 2;
+  const highest = f_max || rate * widestBand;
   const lowest = f_min || highest / 100;
   if (lowest > highest) throw new Error('fMin cannot be greater than fMax');
   const filter = designButterworthBandPass(filterOrder, [lowest, highest], rate);

@@ -31,6 +31,11 @@ test('the phone finds the energy that the cloud finds', () => {
   expect(overall!.peak_frequencies).toEqual([755, 755, 755]);
 });
 
+test('without an upper edge all that the recording holds counts', () => {
+  const [overall] = calculateCloudLikeTVE(event({ f_max: 0 }));
+  expect(overall!.peak_amplitude).toBeCloseTo(1.5545, 2);
+});
+
 test('bands that no filter can pass are refused', () => {
   expect(() => calculateCloudLikeTVE(event({ f_min: 2000 }))).toThrow('fMin cannot be greater than fMax');
   expect(() => calculateCloudLikeTVE(event({ f_max: 1600 }))).toThrow('Butterworth IIR Filter is null');

@@ -89,7 +89,8 @@ const useEndOfSwitch = (isOffline: boolean) => {
     isOffline ||
     assets === 'ERROR' ||
     selector === 'ERROR' ||
-    (assets === 'SUCCESS' && selector === 'READY' && user === 'SUCCESS');
+    // The list of sensors can do without the user's own record.
+    (assets === 'SUCCESS' && selector === 'READY' && (user === 'SUCCESS' || user === 'ERROR'));
   useEffect(() => {
     if (isOver) dispatch(dismissDialog({ id: DIALOG_LIVE_MODE_SWITCHING_ORG }));
   }, [dispatch, isOver]);
