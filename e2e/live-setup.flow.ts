@@ -24,7 +24,7 @@ flow('a sensor that is silent or confused while it is prepared can be tried agai
   }
   await expectText(page, /the key `profile` is missing/);
   await picture(page, 'live-no-profile');
-  await sensor.drop();
+  // The app lets it go, and connects it anew by itself.
   await expectText(page, 'Select Sensor');
 });
 

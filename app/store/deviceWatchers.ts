@@ -26,7 +26,7 @@ import {
   watchUpdateProfileSaga,
 } from '@/features/device/records/store';
 import { watchSensorSwitchSaga } from '@/features/device/device-settings/store';
-import { watchPrepareLive2VASaga } from '@/features/device/live/store';
+import { watchPrepareLive2VASaga, watchSensorSetupSaga } from '@/features/device/live/store';
 import { devicePhotosRootSaga } from '@/features/device/photos/store';
 import { watchPowertrainSaga } from '@/features/device/powertrain/store';
 import { bleFrameworkRootSaga } from '@/framework/ble/store';
@@ -57,6 +57,7 @@ export const watchDeviceSaga = sideBySide(
   watchRawDatapointListSaga,
   watchWriteModemOTAWrapperSaga,
   watchPrepareLive2VASaga,
+  watchSensorSetupSaga,
   watchGetSensorDashboardSaga,
   watchGetWidgetDataSaga,
   watchAttachFirmwareSaga,

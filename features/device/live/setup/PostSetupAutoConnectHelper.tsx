@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { showToast, TOAST_UNPROV_DEVICE_NOT_DISCOVERED_LIVE_MODE } from '@/core/feedback/toasts';
+import { toast, TOAST_UNPROV_DEVICE_NOT_DISCOVERED_LIVE_MODE } from '@/core/feedback/toasts';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useLatestRef } from '@/components/hooks';
@@ -32,9 +32,10 @@ export const PostSetupAutoConnectHelper = ({ setUnprovSetupInProgress }: PostSet
     const giveUp = setTimeout(() => {
       isWaiting.current = false;
       latest.current.setUnprovSetupInProgress(false);
+      const title = 'Device discovery timed-out';
       const message = 'Unable to find the unprovisioned device during LIVE mode preparation.';
       const id = TOAST_UNPROV_DEVICE_NOT_DISCOVERED_LIVE_MODE;
-      dispatch(showToast('Device discovery timed-out', message, 'info', undefined, 5000, undefined, id));
+      dispatch(toast({ title, message, kind: 'info', timeoutMs: 5000, id }));
     }, patienceMs);
     return () => {
       isWaiting.current = false;

@@ -22,10 +22,9 @@ const names = {
   secondary_MCU_fw_version: 'secondaryMcuFWVersion',
 } as const;
 
-/** What a reply leaves out stays as an earlier one told it. */
-export const readDeviceFields = (known: Fields, reply: D2MResponse): Fields => {
+export const readDeviceFields = (reply: D2MResponse): Fields => {
   const told = Object.entries(names).flatMap(([field, name]) => (field in reply ? [[name, reply[field]]] : []));
   const { modem_fw_ver: modem } = reply;
   const modemVersion = typeof modem === 'string' && modem ? { modemFWVersion: modem } : {};
-  return { ...known, ...(Object.fromEntries(told) as Fields), ...modemVersion };
+  return { ...(Object.fromEntries(told) as Fields), ...modemVersion };
 };

@@ -1,6 +1,7 @@
 import type { Dispatch } from 'redux';
 import type { StoreAction } from '@/core/reducer';
 import { M2D, ReadWriteWrapperActions } from '@/framework/ble/public';
+import { setUpRequest } from './setUpQuestion';
 
 const two = (value: number) => String(value).padStart(2, '0');
 
@@ -14,6 +15,5 @@ export const getTimeObj = (time = new Date()) => {
 };
 
 export const setDeviceTime = (dispatch: Dispatch<StoreAction>, time?: Date): void => {
-  const request = { dataType: 'json', swModuleType: 'SensorDataLogger', readTimeout: 5000, retryCount: 3 } as const;
-  dispatch(ReadWriteWrapperActions.dataFormAndWrite({ ...request, data: getTimeObj(time) }));
+  dispatch(ReadWriteWrapperActions.dataFormAndWrite(setUpRequest(getTimeObj(time))));
 };

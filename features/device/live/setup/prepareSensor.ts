@@ -1,0 +1,44 @@
+// Learns who the connected sensor is and what it can read, and gives a new one its first profile.
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { M2D } from '@/framework/ble/public';
+import type { SensorFormProfile } from '../profile';
+import type { SensorSetupActions, SetupListener } from './actions';
+import { readDeviceFields } from './devInfo';
+import { getTimeObj } from './setDeviceTime';
+import { askForSetUp, giveUp, unclear } from './setUpQuestion';
+import { readDefaultProfile } from './storedProfile';
+
+function* readOwnProfile({ onDeviceSetupSuccess }: SetupListener) {
+  const reply = yield* askForSetUp({ request_type: M2D.profileGet });
+  if (!reply) return;
+  if (reply.profile) onDeviceSetupSuccess(reply.profile as SensorFormProfile);
+  else yield* giveUp('Invalid Profile', 'Incorrect Profile received from Device, the key `profile` is missing');
+}
+
+/** A sensor that belongs to nobody yet is read by the profile that the app brings along. */
+function* prepareNewSensor(profileId: unknown, { onInitUnprovDeviceProfileSet, onDeviceSetupSuccess }: SetupListener) {
+  const profile = yield* call(readDefaultProfile);
+  if (profileId) {
+    if (yield* askForSetUp(getTimeObj())) onDeviceSetupSuccess(profile);
+    return;
+  }
+  onInitUnprovDeviceProfileSet();
+  yield* askForSetUp({ request_type: M2D.profileSet, profile });
+}
+
+export function* prepareSensor({ listener }: ReturnType<typeof SensorSetupActions.prepareSensor>): SagaGenerator<void> {
+  const question = { request_type: M2D.devInfo };
+  const reply = yield* askForSetUp(question);
+  if (!reply) return;
+  const { prov_state: provisionState, org_uuid: orgUUID, profile_id: profileId } = reply;
+  const fields = readDeviceFields(reply);
+  if (provisionState === 'provisioned') {
+    listener.setDevInfoData({ provisionState, orgUUID: orgUUID as string, ...fields });
+    yield* readOwnProfile(listener);
+  } else if (provisionState === 'unprovisioned' && profileId !== undefined) {
+    listener.setDevInfoData({ provisionState, ...fields });
+    yield* prepareNewSensor(profileId, listener);
+  } else {
+    yield* unclear(question);
+  }
+}
