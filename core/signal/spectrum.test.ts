@@ -56,7 +56,7 @@ it('fills up to a power of two, and has no spectrum of less than two samples', (
   expect(padded).toHaveLength(4096);
   expect(padded[1]![0]).toBe(3200 / 8192);
   expect([getFFTData([], 100), getFFTData([[0, 1]], 100)]).toEqual([[], []]);
-  expect([getMeanSubtractedData([1, 2, 6]), getMeanSubtractedData([])]).toEqual([[-2, -1, 3], []]);
+  expect([[1, 2, 6], []].map(values => [...getMeanSubtractedData(values)])).toEqual([[-2, -1, 3], []]);
 });
 
 it.each([

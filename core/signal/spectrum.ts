@@ -9,9 +9,11 @@ const meanOf = (values: ArrayLike<number>): number => {
   return sum / values.length;
 };
 
-export const getMeanSubtractedData = (values: readonly number[]): number[] => {
+export const getMeanSubtractedData = (values: ArrayLike<number>): Float64Array => {
   const mean = meanOf(values);
-  return values.map(value => value - mean);
+  const centred = new Float64Array(values.length);
+  for (let at = 0; at < values.length; at++) centred[at] = values[at]! - mean;
+  return centred;
 };
 
 const nextPowerOf2 = (count: number) => 2 ** Math.ceil(Math.log2(count));

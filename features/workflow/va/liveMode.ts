@@ -7,7 +7,7 @@ export const liveModeTrendlineNBDpidKey = `${liveModeDeviceId}_${liveModeTrendli
 /** One datapoint read from a sensor beside the machine. */
 export interface LiveModeSensorData {
   /** Samples in the datapoint's unit. */
-  sensorData: readonly number[];
+  sensorData: ArrayLike<number>;
   sensorCustomSettings: { sampling_freq: number } & Record<string, unknown>;
   odr: number;
   /** An axis letter, or the datapoint's name without its rate. */

@@ -65,7 +65,7 @@ it('decodes the samples of a recording, and keeps them for the upload', async ()
   const { otherData, jsonData } = recording(
     Buffer.from(Int16Array.of(0, 169, -32768, 32767).buffer).toString('base64'),
   );
-  expect(await otherData).toEqual([0, 169, -32768, 32767]);
+  expect(await otherData).toEqual(Int16Array.of(0, 169, -32768, 32767));
   expect(jsonData?.data).toHaveProperty('sample_block');
 });
 

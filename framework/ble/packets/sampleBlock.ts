@@ -6,19 +6,19 @@ interface Recording {
   sample_block?: unknown;
 }
 
-const decode = (block: unknown): number[] => {
+const decode = (block: unknown): Int16Array => {
   if (typeof block !== 'string' || block === '') throw new TypeError('The recording holds no samples');
   const bytes = base64StringToByteArray(block);
   if (bytes.length % 2 !== 0) throw new RangeError('The recording ends inside a sample');
-  const view = new DataView(bytes.buffer);
-  return Array.from({ length: bytes.length / 2 }, (_, index) => view.getInt16(index * 2, true));
+  // All phones and browsers keep the low byte first themselves.
+  return new Int16Array(bytes.buffer);
 };
 
 /** Nothing for a reply that is no recording. */
-export const readSampleBlock = (data: unknown): Promise<number[]> | undefined => {
+export const readSampleBlock = (data: unknown): Promise<Int16Array> | undefined => {
   const recording = data as Recording | null | undefined;
   if (typeof recording !== 'object' || !recording?.custom_settings) return undefined;
-  const samples = new Promise<number[]>(resolve => resolve(decode(recording.sample_block)));
+  const samples = new Promise<Int16Array>(resolve => resolve(decode(recording.sample_block)));
   // It is awaited only after the last recording, and until then a rejection would count as unhandled.
   samples.catch(() => undefined);
   return samples;

@@ -24,6 +24,6 @@ export interface FormedReadData {
   jsonData?: D2MResponse;
   payloadRawData?: Uint8Array;
   /** The samples of a recording, in the sensor's own units. */
-  otherData?: Promise<number[]>;
+  otherData?: Promise<Int16Array>;
   _protocolError?: ProtocolErrorCode;
 }

@@ -1,8 +1,9 @@
 // The chart page of live mode: what it is told, and what it reports.
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import * as types from '@/components/webview/chartPage/messages';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
+import { settleMs, usePageLoad } from '@/components/webview/chartPage/usePageLoad';
 import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
 import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
@@ -14,9 +15,6 @@ import { isArrayOfArrayEmpty } from '@/core/utils/lists';
 import { defaultPollingInterval } from '../polling/constants';
 import { eventOnSingleValueSensorData, type SingleValuePoint } from '../polling/poller';
 import type { OscChartParams, OscPoint } from './types';
-
-/** The page never says that it is ready: it is given this long after its load. */
-const settleMs = 100;
 
 const seriesOf = ({ sensorData, metaData }: OscChartParams): (readonly OscPoint[])[] => {
   const series: (readonly OscPoint[])[] = Array.from({ length: metaData.sensor_count }, () => []);
@@ -37,12 +35,12 @@ export const useLivePage = (params: OscChartParams, isLandscapeMode: boolean) =>
   const { isSingleValueSensor } = metaData;
   const [series] = useState(() => seriesOf(params));
   const points = useRef(isSingleValueSensor ? firstPointOf(series) : []);
-  const [isLoaded, setLoaded] = useState(false);
   const [isExtremeChanged, setExtremeChanged] = useState(false);
   const { webviewRef, onMessage, emit } = useChartPageChannel(message => {
     webViewBridgeLogger(message);
     if (message.type === types.typeExtremesChanged) setExtremeChanged(true);
   });
+  const { isLoaded, onLoadStart, onLoadEnd } = usePageLoad(() => emit(types.typeConfigData, latest.current.config));
 
   useEffect(() => {
     if (!isSingleValueSensor) return;
@@ -94,15 +92,6 @@ export const useLivePage = (params: OscChartParams, isLandscapeMode: boolean) =>
     return () => clearTimeout(sending);
   }, [isLoaded, emit, latest]);
 
-  const onLoadEnd = useCallback(
-    () =>
-      void setTimeout(() => {
-        emit(types.typeConfigData, latest.current.config);
-        setLoaded(true);
-      }, settleMs),
-    [emit, latest],
-  );
-
   const page = useMemo(
     () => (
       <BridgeWebView
@@ -110,11 +99,12 @@ export const useLivePage = (params: OscChartParams, isLandscapeMode: boolean) =>
         webviewAppToDisplay={oscilloscopeChartPageHtml}
         errorId="live mode chart"
         isWVLoaded={isLoaded}
+        onLoadStart={onLoadStart}
         onLoadEnd={onLoadEnd}
         onMessage={onMessage}
       />
     ),
-    [webviewRef, isLoaded, onLoadEnd, onMessage],
+    [webviewRef, isLoaded, onLoadStart, onLoadEnd, onMessage],
   );
   const showLatestPoint = () => {
     setExtremeChanged(false);

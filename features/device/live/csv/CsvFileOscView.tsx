@@ -2,7 +2,7 @@ import { VTIconButton } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { companyName } from '@/core/config/constants';
 import { tempCSVFilePath, tempSaveDataInCSVFile } from '@/core/documents/csvFiles';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { files } from '@/core/phone/files';
 import { composeMail } from '@/core/phone/mail';
 import { useAppDispatch } from '@/core/store';
@@ -27,8 +27,9 @@ export const CsvFileOscView = ({ metaData, values, sensorName, color = Colors.ba
     const { error } = await composeMail({ subject, recipients: [], body: '', attachments: [path] });
     if (!error) return;
     const noMailApp = 'Verify if the Mail app is installed and configured with your email';
-    if (error === 'not_available') dispatch(showToast('Email sending failed', noMailApp, 'error'));
-    else dispatch(showToast('Email send failed', error, 'error'));
+    if (error === 'not_available')
+      dispatch(toast({ title: 'Email sending failed', message: noMailApp, kind: 'error' }));
+    else dispatch(toast({ title: 'Email send failed', message: error, kind: 'error' }));
   };
 
   const mailReadings = async () => {

@@ -2,7 +2,7 @@ import { VTIconButton } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { saveDataInCSVFile } from '@/core/documents/csvFiles';
 import { DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, showDialog } from '@/core/feedback/dialogs';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { readPhoneSystem } from '@/core/phone/phoneSystem';
 import { useAppDispatch } from '@/core/store';
@@ -18,11 +18,13 @@ export const SaveCSVFileOscView = ({ metaData, values, color = Colors.background
       const place = await saveDataInCSVFile(text, name);
       if (!place) throw new Error('The file has no place');
       const folder = readPhoneSystem().os === 'ios' ? 'Files' : 'File Manager/Documents';
-      dispatch(showToast('Success', `File saved inside ${folder}/Veltrane Cloud Portal`, 'success'));
+      dispatch(
+        toast({ title: 'Success', message: `File saved inside ${folder}/Veltrane Cloud Portal`, kind: 'success' }),
+      );
     } catch (error) {
       const kind = metaData.isSingleValueSensor ? 'single value' : 'bulk';
       VTBugsnag.notify(`${kind} Data Write to CSV Failed, error: `, error);
-      dispatch(showToast('Error', 'The file could not be saved. Please try again.', 'error'));
+      dispatch(toast({ title: 'Error', message: 'The file could not be saved. Please try again.', kind: 'error' }));
     }
   };
   const press = () => {

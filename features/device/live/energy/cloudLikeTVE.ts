@@ -18,7 +18,7 @@ export interface TVEEvent {
   f_max: number;
   sampling_frequency: number;
   /** One list of accelerations in g for each axis. */
-  tve_data: readonly (readonly number[])[];
+  tve_data: readonly ArrayLike<number>[];
 }
 
 type Three = readonly [number, number, number];
@@ -33,22 +33,20 @@ export interface TVEOutputRecord {
 
 const axes = [0, 1, 2] as const;
 
-const goodAxesOf = (accelerations: readonly (readonly number[])[]): number[] =>
-  axes.filter(axis => {
-    const samples = accelerations[axis]!;
-    const highest = samples.reduce((most, value) => Math.max(most, value), -Infinity);
-    const lowest = samples.reduce((least, value) => Math.min(least, value), Infinity);
-    return Math.abs((highest + lowest) / 2) < badDataGThresh;
-  });
+const isCentred = (samples: Float64Array): boolean => {
+  let [lowest, highest] = [Infinity, -Infinity];
+  for (const value of samples) {
+    if (value < lowest) lowest = value;
+    if (value > highest) highest = value;
+  }
+  return Math.abs((highest + lowest) / 2) < badDataGThresh;
+};
 
-/** The total peak first, then that of each axis. A peak is that of a sine of equal power. */
-const peakPower = (series: readonly (readonly number[])[], goodAxes: readonly number[]) => {
-  const peaks = axes.map(axis => {
-    const samples = series[axis]!;
-    if (!goodAxes.includes(axis)) return 0;
-    return Math.SQRT2 * Math.sqrt(samples.reduce((sum, value) => sum + value * value, 0) / samples.length);
-  });
-  return [Math.hypot(...peaks), ...peaks];
+/** The peak of a sine of equal power. */
+const peakOf = (samples: Float64Array): number => {
+  let squares = 0;
+  for (const value of samples) squares += value * value;
+  return Math.SQRT2 * Math.sqrt(squares / samples.length);
 };
 
 export const calculateCloudLikeTVE = (event: TVEEvent): TVEOutputRecord[] => {
@@ -59,14 +57,22 @@ export const calculateCloudLikeTVE = (event: TVEEvent): TVEOutputRecord[] => {
   if (lowest > highest) throw new Error('fMin cannot be greater than fMax');
   const filter = designButterworthBandPass(filterOrder, [lowest, highest], rate);
   if (!filter) throw new Error('Butterworth IIR Filter is null, cannot proceed to TVE calculations');
-  const filtered = (samples: readonly number[], scale = 1) =>
-    lFilter(samples, filter.b, filter.a).map(value => value * scale);
+  const filtered = (samples: Float64Array, scale = 1) =>
+    lFilter(
+      samples,
+      filter.b.map(coefficient => coefficient * scale),
+      filter.a,
+    );
 
   const accelerations = tve_data.map(samples => filtered(getMeanSubtractedData(samples)));
   const velocities = accelerations.map(samples => filtered(integrate(samples, 1 / rate), g2Inches));
   const displacements = velocities.map(samples => filtered(integrate(samples, 1 / rate), 1000));
-  const goodAxes = goodAxesOf(accelerations);
-  const peaks = [accelerations, velocities, displacements].map(series => peakPower(series, goodAxes));
+  const goodAxes = accelerations.map(isCentred);
+  // The total of the three axes first, then each of them.
+  const peaks = [accelerations, velocities, displacements].map(series => {
+    const ofAxes = axes.map(axis => (goodAxes[axis] ? peakOf(series[axis]!) : 0));
+    return [Math.hypot(...ofAxes), ...ofAxes];
+  });
   const middle = (f_min + f_max) / 2;
   return [0, ...axes.map(axis => axis + 1)].map(place => {
     const peak_amplitudes = peaks.map(quantity => quantity[place]!) as unknown as Three;

@@ -4,35 +4,41 @@ import { getMeanSubtractedData } from '@/core/signal/spectrum';
 /** The part of a recording that is faded in and out, and the part that an integral loses at its ends. */
 export const defaultAlpha = 0.05;
 
-export const lFilter = (x: ArrayLike<number>, b: readonly number[], a: readonly number[]): number[] => {
+/** Both lists of coefficients are equally long. */
+export const lFilter = (x: ArrayLike<number>, b: readonly number[], a: readonly number[]): Float64Array => {
   const y = new Float64Array(x.length);
+  // What each sample leaves to those after it, the next one first.
+  const left = new Float64Array(b.length);
   for (let i = 0; i < x.length; i += 1) {
-    let sum = 0;
-    for (let k = Math.min(b.length - 1, i); k >= 0; k -= 1) sum += b[k]! * x[i - k]!;
-    for (let k = Math.min(a.length - 1, i); k >= 1; k -= 1) sum -= a[k]! * y[i - k]!;
-    y[i] = sum;
+    const input = x[i]!;
+    const output = b[0]! * input + left[0]!;
+    for (let k = 1; k < b.length; k += 1) left[k - 1] = b[k]! * input - a[k]! * output + left[k]!;
+    y[i] = output;
   }
-  return Array.from(y);
+  return y;
 };
 
-export const getTukeyWindow = (samples: readonly number[], alpha = defaultAlpha): number[] => {
+export const getTukeyWindow = (samples: ArrayLike<number>, alpha = defaultAlpha): Float64Array => {
+  const faded = Float64Array.from(samples);
   const last = samples.length - 1;
   const edge = (alpha * last) / 2;
-  return samples.map((sample, i) => {
-    if (i < edge) return sample * 0.5 * (1 + Math.cos(Math.PI * (i / edge - 1)));
-    if (i <= last - edge) return sample;
-    return sample * 0.5 * (1 + Math.cos(Math.PI * (i / edge - 2 / alpha + 1)));
-  });
+  for (let i = 0; i < edge; i += 1) {
+    const weight = 0.5 * (1 + Math.cos(Math.PI * (i / edge - 1)));
+    faded[i] = samples[i]! * weight;
+    faded[last - i] = samples[last - i]! * weight;
+  }
+  return faded;
 };
 
-export const cumtrapz = (y: readonly number[], dx: number): number[] => {
-  let sum = 0;
-  return y.length === 0 ? [0] : y.map((value, i) => (sum += i === 0 ? 0 : ((value + y[i - 1]!) * dx) / 2));
+export const cumtrapz = (y: ArrayLike<number>, dx: number): Float64Array => {
+  const sums = new Float64Array(Math.max(1, y.length));
+  for (let i = 1; i < y.length; i += 1) sums[i] = sums[i - 1]! + ((y[i]! + y[i - 1]!) * dx) / 2;
+  return sums;
 };
 
 /** Shorter at both ends, where the fading bends it. */
-export const integrate = (samples: readonly number[], dt: number, alpha = defaultAlpha): number[] => {
+export const integrate = (samples: ArrayLike<number>, dt: number, alpha = defaultAlpha): Float64Array => {
   const sums = cumtrapz(getTukeyWindow(getMeanSubtractedData(samples)), dt);
-  const kept = sums.slice(Math.round(sums.length * alpha), Math.round(sums.length * (1 - alpha)));
+  const kept = sums.subarray(Math.round(sums.length * alpha), Math.round(sums.length * (1 - alpha)));
   return getMeanSubtractedData(kept);
 };

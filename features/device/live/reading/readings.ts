@@ -19,14 +19,18 @@ export interface ReadingDocument extends D2MResponse {
   data: { dpid: number; ts?: number; value?: number; custom_settings: ReadingSettings; [field: string]: unknown };
 }
 
-export interface Reading<Samples = Promise<number[]>> {
+export interface Reading<Samples = Promise<Int16Array>> {
   jsonData: ReadingDocument;
   otherData: Samples;
 }
 
-export type ResolvedReading = Reading<readonly number[]>;
+export type ResolvedReading = Reading<Float64Array>;
 
-const scaled = (samples: readonly number[], multiplier: number): number[] => samples.map(sample => sample * multiplier);
+const scaled = (samples: Int16Array, multiplier: number): Float64Array => {
+  const values = new Float64Array(samples.length);
+  for (let at = 0; at < samples.length; at += 1) values[at] = samples[at]! * multiplier;
+  return values;
+};
 
 /** The samples in their sensor's unit. Fails where one recording can't be read. */
 export const scaledReadings = (readings: readonly Reading[]): Promise<ResolvedReading[]> =>

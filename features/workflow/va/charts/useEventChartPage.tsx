@@ -1,8 +1,9 @@
 // The chart page of the event data: what it is told, and what it reports.
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import * as types from '@/components/webview/chartPage/messages';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
+import { settleMs, usePageLoad } from '@/components/webview/chartPage/usePageLoad';
 import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
 import type { AnalysisReport, TellAnalysisPage, YAxisRange } from '@/components/webview/contracts/analysis';
 import type { GestureStatus, TrendlineMessage } from '@/components/webview/contracts/trendline';
@@ -16,9 +17,6 @@ import { getIsOfflineVA } from '../vaSource';
 import type { ChartTools, PageReports } from './chartTools';
 import { eventChartMessage, readForceBoostFlag } from './eventChartMessage';
 import { useUnitMessages } from './useUnitMessages';
-
-/** The page never says that it is ready: it is given this long after its load. */
-const settleMs = 100;
 
 interface EventChartPage {
   tools: ChartTools;
@@ -83,24 +81,14 @@ const useEventDataMessages = (
 export const useEventChartPage = (page: EventChartPage) => {
   const { reportsRef, hear } = useReports(page);
   const { webviewRef, onMessage, emit } = useChartPageChannel(hear);
-  const [isWVLoaded, setIsWVLoaded] = useState(false);
-  const { selectedDomain } = useAppSelector(getVAMasterControllerState).qSettings;
-  const latestDomain = useLatestRef(selectedDomain);
+  const { selectedDomain: currentDomainType } = useAppSelector(getVAMasterControllerState).qSettings;
+  const {
+    isLoaded: isWVLoaded,
+    onLoadStart,
+    onLoadEnd,
+  } = usePageLoad(() => emit(types.typeConfigData, { currentDomainType, isForceBoostEnabled: readForceBoostFlag() }));
   useUnitMessages(emit, page.tellTrendline, isWVLoaded);
   useEventDataMessages(emit, isWVLoaded, page, reportsRef);
-
-  const onLoadStart = useCallback(() => setIsWVLoaded(false), []);
-  const onLoadEnd = useCallback(
-    () =>
-      void setTimeout(() => {
-        emit(types.typeConfigData, {
-          currentDomainType: latestDomain.current,
-          isForceBoostEnabled: readForceBoostFlag(),
-        });
-        setIsWVLoaded(true);
-      }, settleMs),
-    [emit, latestDomain],
-  );
 
   const view = useMemo(
     () => (

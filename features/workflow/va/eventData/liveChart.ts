@@ -7,7 +7,7 @@ import { type LiveModeSensorData, liveModeDeviceId } from '../liveMode';
 
 /** The readings of one rate. They were taken together, so the first one's settings and start hold for all. */
 export interface LiveModeODRGroup extends Omit<LiveModeSensorData, 'sensorData' | 'sensorName'> {
-  sensorData: readonly (readonly number[])[];
+  sensorData: readonly ArrayLike<number>[];
   sensorNames: readonly string[];
 }
 
@@ -29,12 +29,12 @@ const axisNames: Readonly<Record<string, string>> = { x: 'Axial', y: 'Horizontal
 const fourDecimals = (value: number) => Math.round(value * 10_000) / 10_000;
 
 const waveformOf = (
-  samples: readonly number[],
+  samples: ArrayLike<number>,
   { startTSus, sensorCustomSettings }: LiveModeODRGroup,
 ): ChartPoint[] => {
   // Whole microseconds from sample to sample.
   const period = Math.round(1_000_000 / sensorCustomSettings.sampling_freq);
-  return samples.map((value, place) => [startTSus + place * period, fourDecimals(value)]);
+  return Array.from(samples, (value, place) => [startTSus + place * period, fourDecimals(value)]);
 };
 
 export const getLiveUnprovModePlotData = (
