@@ -40,7 +40,32 @@ export const useLivePage = (params: OscChartParams, isLandscapeMode: boolean) =>
     webViewBridgeLogger(message);
     if (message.type === types.typeExtremesChanged) setExtremeChanged(true);
   });
-  const { isLoaded, onLoadStart, onLoadEnd } = usePageLoad(() => emit(types.typeConfigData, latest.current.config));
+
+  const isForceBoostEnabled = session.getItem<boolean>(keyIsOldWebViewVersion) ?? undefined;
+  const { isLoaded, onLoadStart, onLoadEnd } = usePageLoad(() =>
+    emit(types.typeConfigData, {
+      currentDomainType: DomainType.TIME,
+      isForceBoostEnabled,
+      isSingleValueSensor,
+      normalOperationDelta: metaData.normalOperationDelta,
+    }),
+  );
+  const latestData = useLatestRef(() => ({
+    isForceBoostEnabled,
+    currentDomainType: DomainType.TIME,
+    unit: metaData.unit,
+    sensorNameArray: metaData.sensor_names,
+    sensorColorArray: metaData.sensor_colors,
+    plotDataArray: isArrayOfArrayEmpty(series) ? [] : series,
+    timeUnit: metaData.timeUnit ?? 's',
+    decimalScale: metaData.decimalScale ?? 4,
+    currentValueFrequencyUnit: 'Hz',
+    targetFrequencyUnit: 'Hz',
+    currentValueType: 'Peak',
+    targetValueType: 'Peak',
+    selectedEventSpeedHz: 1,
+    nbPlotData: [],
+  }));
 
   useEffect(() => {
     if (!isSingleValueSensor) return;
@@ -56,41 +81,15 @@ export const useLivePage = (params: OscChartParams, isLandscapeMode: boolean) =>
     if (isLoaded) emit(types.typeLandscapeModeConfig, { isLandscapeMode });
   }, [isLoaded, isLandscapeMode, emit]);
 
-  const isForceBoostEnabled = session.getItem<boolean>(keyIsOldWebViewVersion) ?? undefined;
-  const latest = useLatestRef({
-    config: {
-      currentDomainType: DomainType.TIME,
-      isForceBoostEnabled,
-      isSingleValueSensor,
-      normalOperationDelta: metaData.normalOperationDelta,
-    },
-    allData: () => ({
-      isForceBoostEnabled,
-      currentDomainType: DomainType.TIME,
-      unit: metaData.unit,
-      sensorNameArray: metaData.sensor_names,
-      sensorColorArray: metaData.sensor_colors,
-      plotDataArray: isArrayOfArrayEmpty(series) ? [] : series,
-      timeUnit: metaData.timeUnit ?? 's',
-      decimalScale: metaData.decimalScale ?? 4,
-      currentValueFrequencyUnit: 'Hz',
-      targetFrequencyUnit: 'Hz',
-      currentValueType: 'Peak',
-      targetValueType: 'Peak',
-      selectedEventSpeedHz: 1,
-      nbPlotData: [],
-    }),
-  });
-
   useEffect(() => {
     if (!isLoaded) return;
     const sending = setTimeout(() => {
-      emit(types.typeAllSensorData, latest.current.allData());
+      emit(types.typeAllSensorData, latestData.current());
       // What came while the page was loading would be missing from the line.
       for (const point of points.current.slice(1)) emit(types.typeSingleValueSensorData, point);
     }, settleMs);
     return () => clearTimeout(sending);
-  }, [isLoaded, emit, latest]);
+  }, [isLoaded, emit, latestData]);
 
   const page = useMemo(
     () => (
