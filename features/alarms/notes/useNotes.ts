@@ -2,8 +2,11 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ChatAttachment, ChatDraft } from '@/components/component';
 import { usePreviousState } from '@/components/hooks';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
+import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { clearAppMediaCache } from '@/core/documents/files';
 import type { AlarmNotesParams } from '../routes';
@@ -35,6 +38,13 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   useEffect(() => {
     if (slug && currentUserId) dispatch(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase }));
   }, [dispatch, slug, alarmId, currentUserId, selectedAlarmPhase]);
+
+  const readAgain = () => {
+    // A note that is on its way is followed by a reading of its own.
+    if (!slug || !currentUserId || latestStatus === 'REFRESHING') return;
+    dispatch(reloading(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase })));
+  };
+  useReadAgain(readAgain, useSafeIsFocused());
 
   const statusBefore = usePreviousState(latestStatus);
   useEffect(() => {
