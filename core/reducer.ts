@@ -8,7 +8,7 @@ export interface StoreAction {
 /** Asks again for what is on screen: the workflow runs, and until its answer comes no slice hears of it. */
 export const reloading = <A extends StoreAction>(request: A): A => ({ ...request, isReload: true });
 
-export const isReload = (action: StoreAction & { isReload?: boolean }): boolean => action.isReload === true;
+export const isReload = (action: unknown): boolean => (action as { isReload?: boolean } | undefined)?.isReload === true;
 
 /** How far an operation has come, as most slices keep it. */
 export type FetchStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'ERROR';

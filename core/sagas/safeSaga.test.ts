@@ -1,6 +1,7 @@
 import { delay, put, takeLatest } from 'typed-redux-saga';
 import { startWorkflow } from '@/test/workflow';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
+import { reloading } from '../reducer';
 import { showAPIErrorToast } from './apiErrorToast';
 import { safeSaga, type SafeSagaOptions } from './safeSaga';
 
@@ -32,6 +33,13 @@ it('hands bound arguments and the action to the worker and shows its progress', 
   expect(await flow.actions()).toEqual([showProgressFor('P')]);
   await flow.pass(100);
   expect(await flow.actions()).toEqual([note('worked for acme'), removeProgressFor('P'), note('cleaned acme')]);
+});
+
+it('reads again under what is shown without covering it', async () => {
+  const flow = start({ progressId: 'P', showProgress: true });
+  flow.send(reloading({ type: 'work' }));
+  await flow.pass(100);
+  expect(await flow.actions()).toEqual([note('worked for acme'), note('cleaned acme')]);
 });
 
 it('keeps a failure from the watcher and ends a spinner that the worker raised itself', async () => {

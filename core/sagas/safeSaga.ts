@@ -3,6 +3,7 @@ import { call, cancelled, put, race, take, type SagaGenerator } from 'typed-redu
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
 import { VTBugsnag } from '../logging/bugsnag';
 import { describeError } from '../logging/describeError';
+import { isReload } from '../reducer';
 import { showAPIErrorToast } from './apiErrorToast';
 import { resetTypes } from './resetTypes';
 
@@ -38,7 +39,6 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   ...bound: Bound
 ) => {
   const { progressId, showProgress, outdatedBy = [], onError, cleanup } = options;
-  const raisedId = showProgress ? progressId : undefined;
   const endings = options.survivesLogout ? outdatedBy : [...outdatedBy, ...resetTypes];
 
   function* run(args: [...Bound, ...Rest]) {
@@ -54,6 +54,8 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
 
   return function* safely(...rest: Rest): SagaGenerator<void> {
     const args: [...Bound, ...Rest] = [...bound, ...rest];
+    // What is read again under a screen in use doesn't cover it.
+    const raisedId = showProgress && !rest.some(isReload) ? progressId : undefined;
     try {
       if (raisedId) yield* put(showProgressFor(raisedId));
       yield* run(args);
