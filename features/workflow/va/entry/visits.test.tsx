@@ -1,5 +1,5 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { act, waitFor } from '@testing-library/react-native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { VANavigationSource } from '@/core/config/enums';
 import { SlugContext } from '@/core/contexts';
@@ -10,6 +10,7 @@ import { VAMasterControllerActions as Controller } from '../controller/actions';
 import { VARouteParamHandlerActions as Handler } from '../links/actions';
 import { WorkflowStackScreen } from '../navigation';
 import type { WorkflowRoutes } from '../routes';
+import { VASensorListActions as Sensors } from '../sensors/actions';
 
 jest.mock('@/core/phone/motion', () => ({ listenToDeviceMotion: () => () => undefined }));
 
@@ -51,7 +52,16 @@ const draw = async () => {
   const seen = (...analysis: string[][]) =>
     waitFor(() => expect(screens()).toEqual(['WorkflowSelectionScreen', ...analysis]));
   const lastOf = (...types: string[]) => app.dispatched.findLast(({ type }) => types.includes(type));
-  return { ...app, tell, open, link, seen, lastOf, switchTo: (slug: string) => act(async () => switchTo(slug)) };
+  return {
+    ...app,
+    navigation,
+    tell,
+    open,
+    link,
+    seen,
+    lastOf,
+    switchTo: (slug: string) => act(async () => switchTo(slug)),
+  };
 };
 
 const starts = 'WORKFLOW/VA/MASTER_CONTROLLER/INIT_VA_MASTER_CONTROLLER';
@@ -89,4 +99,23 @@ it('a link that asks for nothing leads to the choice of analyses, which opens th
   await open({ screen: 'VASelectSensorScreen', params: { analysisType: 'VA' } });
   await seen(['VASelectSensorScreen']);
   expect(lastOf(starts, ends)?.type).toBe(starts);
+});
+
+it('a swipe back from other sensors puts the choice back, like the back key', async () => {
+  const sensor = (name: string) => ({ deviceID: 61, deviceName: 'Pump', name, dpids: [], isSelected: false });
+  const [axial, vertical] = [sensor('Axial'), sensor('Vertical')];
+  const { link, seen, tell, open, navigation, state } = await draw();
+  await link(1);
+  await seen(['VALoadingParamsScreen']);
+  await tell(
+    Sensors._getSelectSensorListReady([{ deviceID: 61, deviceName: 'Pump', sensorList: [axial, vertical] }]),
+    Sensors.toggleMultiSensorsSelect(61, [axial], true),
+  );
+  await open({ screen: 'VASelectSensorScreen', params: { isChangeSensorSelection: true } });
+  await seen(['VALoadingParamsScreen', 'VASelectSensorScreen']);
+  await screen.findByText('Clear');
+  await tell(Sensors.toggleMultiSensorsSelect(61, [vertical], true));
+  await act(async () => navigation.dispatch(StackActions.pop()));
+  await seen(['VALoadingParamsScreen']);
+  expect(state().features.workflow.va.sensorList.selectedSensors).toEqual([axial]);
 });
