@@ -1,5 +1,5 @@
 // The one entry of the HTTP layer: requests to the cloud and what surrounds one.
-export { getAnalyticsApi, getCubejsApi } from './api/analytics';
+export { askAnalytics, getAnalyticsApi, getCubejsApi } from './api/analytics';
 export { APIServices } from './api/services';
 export type { RetryOptions } from './api/retry';
 export { isSilence } from './api/silence';

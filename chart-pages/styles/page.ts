@@ -24,6 +24,8 @@ canvas { -webkit-user-select: none; user-select: none; }
 .small { font-size: 11px; }
 .strong { font-weight: 600; }
 .message { flex: 1; display: flex; align-items: center; justify-content: center; padding: 24px; text-align: center; color: ${ink.quiet}; }
+.failure { flex: 1; display: flex; flex-direction: column; align-items: center; justify-content: center; padding-bottom: 8px; }
+.failure .message { flex: none; padding: 12px 24px; }
 .message.error { color: ${ink.text}; }
 
 .action { min-height: 44px; min-width: 44px; padding: 0 12px; border-radius: 22px; color: ${ink.primary}; font-weight: 600; display: inline-flex; align-items: center; justify-content: center; gap: 6px; }

@@ -12,6 +12,18 @@ export const Message = ({ text, isError = false }: { text: string; isError?: boo
   </p>
 );
 
+/** Without `onRetry` another try would end alike. */
+export const Failure = ({ text, onRetry }: { text: string; onRetry?: () => void }) => (
+  <div class="failure">
+    <Message text={text} isError />
+    {onRetry && (
+      <button type="button" class="action" onClick={onRetry}>
+        Retry
+      </button>
+    )}
+  </div>
+);
+
 const patienceMs = 10_000;
 
 /** An empty list may mean that more is coming or that there is none: nobody should watch a spinner for ever. */

@@ -1,7 +1,8 @@
 // Client of the analytics query service for one organisation.
-import cube, { type CubeApi } from '@cubejs-client/core';
+import cube, { type CubeApi, type Query, type ResultSet } from '@cubejs-client/core';
 import { settings } from '@/core/config/settings';
 import { getCurrentSession } from '@/core/identity/session';
+import { generalTimeoutMs, retryableTimedOut } from './timeLimit';
 
 // Asked for at each request, so that a refreshed session is picked up.
 const bearerToken = async (): Promise<string> => `Bearer ${(await getCurrentSession()).idToken.jwtToken}`;
@@ -11,3 +12,16 @@ export const getAnalyticsApi = (slug: string): CubeApi =>
 
 /** The name under which dashboards ask for it. */
 export const getCubejsApi = getAnalyticsApi;
+
+/** Ends a question of which nothing was heard for a minute. While the service says that it computes, it may take long. */
+export const askAnalytics = async (client: CubeApi, query: Query): Promise<ResultSet> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let endInSilence = (_: Error): void => undefined;
+  const silence = new Promise<never>((_, reject) => (endInSilence = reject));
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => endInSilence(new Error(retryableTimedOut)), generalTimeoutMs);
+  };
+  wait();
+  return Promise.race([client.load(query, { progressCallback: wait }), silence]).finally(() => clearTimeout(timer));
+};

@@ -6,7 +6,7 @@ import { hasData } from '../../records/hasData';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { Lazy } from '../../ui/Lazy';
 import { Safe } from '../../ui/Safe';
-import { Message, Waiting } from '../../ui/states';
+import { Failure, Message, Waiting } from '../../ui/states';
 import { BatteryStatusWidget } from './widgets/BatteryStatusWidget';
 import { BatteryWidget } from './widgets/BatteryWidget';
 import { MapWidget } from './widgets/MapWidget';
@@ -40,8 +40,9 @@ const heightOf = ({ chart, error }: ChartOptions) => {
 };
 
 const Body = (props: WidgetProps) => {
-  const { record } = props;
-  if (record.error) return <Message text={record.error} isError />;
+  const { record, index, link } = props;
+  const retry = () => link.call('retryWidget', { chartOptionIndex: index });
+  if (record.error) return <Failure text={record.error} onRetry={record.canRetry ? retry : undefined} />;
   const kind = record.chart?.type;
   if (!kind) return <Waiting />;
   const Own = ownKinds[kind];

@@ -24,6 +24,7 @@ const dashboardCalls: DashboardCalls = {
   markBatteryReplaced: nothing,
   saveBatteryStatusReportInCSV: nothing,
   openWaterfallEventBottomSheet: nothing,
+  retryWidget: nothing,
   tableRedirection: nothing,
   prevWidgetPressExhausted: nothing,
   nextWidgetPressExhausted: nothing,

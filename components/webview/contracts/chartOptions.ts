@@ -45,6 +45,8 @@ export interface SeriesRecord extends Loose {
 
 export interface ChartOptions extends Loose {
   error?: string;
+  /** Another try may mend the error. */
+  canRetry?: boolean;
   chartTitle?: string;
   widgetType?: string;
   chart?: {

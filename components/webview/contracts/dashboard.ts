@@ -38,6 +38,8 @@ export interface DashboardCalls {
   markBatteryReplaced: (row: BatteryStatusRecord) => void;
   saveBatteryStatusReportInCSV: (report: { csvString?: string }) => void;
   openWaterfallEventBottomSheet: (widget: { chartOptionIndex: number }) => void;
+  /** Asks again for what a widget could not show. */
+  retryWidget: (widget: { chartOptionIndex: number }) => void;
   tableRedirection: (row: TableRedirection) => void;
   prevWidgetPressExhausted: (isFirst: boolean) => void;
   nextWidgetPressExhausted: (isLast: boolean) => void;

@@ -20,13 +20,17 @@ import { showMapChartAlarmDialog } from './MapChartAlarmDialog';
 import { showMapChartInfoDialog } from './mapChartHelp';
 import { handleDashboardTableRedirection } from './tableRedirection';
 
+interface PageCalls extends DashboardScreenCalls {
+  retryWidget: (index: number) => void;
+}
+
 export interface DashboardScreenCalls {
   openWaterfallEventBottomSheet: (options: readonly ChartOptions[], index: number) => void;
   setIsPrevWidgetPressExhausted: (isFirst: boolean) => void;
   setIsNextWidgetPressExhausted: (isLast: boolean) => void;
 }
 
-export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: DashboardScreenCalls) => {
+export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: PageCalls) => {
   const dispatch = useAppDispatch();
   const slug = useLatestRef(useSlugContext().slug);
 
@@ -41,6 +45,7 @@ export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: Dash
       saveBatteryStatusReportInCSV: report => void saveBatteryStatusReportInCSV(dispatch, report),
       openWaterfallEventBottomSheet: ({ chartOptionIndex }) =>
         screen.openWaterfallEventBottomSheet(get().chartOptionsArray, chartOptionIndex),
+      retryWidget: ({ chartOptionIndex }) => screen.retryWidget(chartOptionIndex),
       tableRedirection: row => handleDashboardTableRedirection(navigation, row),
       prevWidgetPressExhausted: screen.setIsPrevWidgetPressExhausted,
       nextWidgetPressExhausted: screen.setIsNextWidgetPressExhausted,

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 import { due, dueRecord, list, record, recordOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
+import { isReload } from '@/core/reducer';
 import type { DashboardItemsAnswer } from '../types';
 import { DashboardItemsActions as Actions } from './actions';
 
@@ -22,6 +23,7 @@ export function* getDashboardItemsData({ payload }: Request) {
   yield* put(Actions.handleGetDashboardItemsSuccess(yield* call(getItems, payload)));
 }
 
-export function* dashboardItemsFailed(error: unknown) {
-  yield* put(Actions.handleGetDashboardItemsFailure(error));
+/** What stands on screen outlives a second reading that fails. */
+export function* dashboardItemsFailed(error: unknown, request: Request) {
+  if (!isReload(request)) yield* put(Actions.handleGetDashboardItemsFailure(error));
 }

@@ -1,4 +1,5 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { deepEqual } from '@/core/utils/deep';
 import { deleteDashboardItemActions } from '../editing/items';
 import type { DashboardItemsAnswer } from '../types';
 import { DashboardItemsActions as Actions } from './actions';
@@ -7,6 +8,8 @@ export interface DashboardItemsState {
   status: FetchStatus;
   /** An empty list until they have come. */
   dashboardItemsData: DashboardItemsAnswer | readonly never[];
+  /** The dashboard that was asked for last. */
+  dashboardUUID?: string;
 }
 
 const initial: DashboardItemsState = { status: 'INIT', dashboardItemsData: [] };
@@ -20,13 +23,22 @@ const without = (answer: DashboardItemsAnswer, uuid: string): DashboardItemsAnsw
 };
 
 export const dashboardItemsReducer = reducerOf(initial, on => {
-  on(Actions.getDashboardItems, () => ({ status: 'PROGRESS', dashboardItemsData: [] }));
-  on(Actions.handleGetDashboardItemsSuccess, (_, { payload }) => ({ status: 'SUCCESS', dashboardItemsData: payload }));
-  on(Actions.handleGetDashboardItemsFailure, () => ({ status: 'ERROR', dashboardItemsData: [] }));
+  on(Actions.getDashboardItems, (_, { payload }) => ({
+    status: 'PROGRESS',
+    dashboardItemsData: [],
+    dashboardUUID: payload.dashboard_uuid,
+  }));
+  // Widgets that are read again and still the same keep their charts.
+  on(Actions.handleGetDashboardItemsSuccess, (state, { payload }) =>
+    state.status === 'SUCCESS' && deepEqual(state.dashboardItemsData, payload)
+      ? state
+      : { ...state, status: 'SUCCESS', dashboardItemsData: payload },
+  );
+  on(Actions.handleGetDashboardItemsFailure, state => ({ ...state, status: 'ERROR', dashboardItemsData: [] }));
   on(Actions.resetState, () => initial);
   on(deleteDashboardItemActions.deleteDashboardItemSuccess, (state, { payload }) =>
     'dashboard_items' in state.dashboardItemsData
-      ? { status: 'SUCCESS', dashboardItemsData: without(state.dashboardItemsData, payload) }
+      ? { ...state, status: 'SUCCESS', dashboardItemsData: without(state.dashboardItemsData, payload) }
       : state,
   );
 });

@@ -1,3 +1,5 @@
+import { reloading, type StoreAction } from '@/core/reducer';
+import { OrgSelectActions } from '@/features/organisation/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
@@ -13,6 +15,7 @@ const record = (name: string, is_default = false): DashboardRecord => ({ dashboa
 const listOf = (...dashboardListData: DashboardRecord[]): DashboardListState => ({
   status: 'SUCCESS',
   dashboardListData,
+  choices: 0,
 });
 
 it('asks once for the last of several requests, and sorts what comes', async () => {
@@ -41,13 +44,47 @@ it('asks nothing after a reset', async () => {
   expect(flow.state.status).toBe('INIT');
 });
 
-it.each([
-  ['list', 'list'],
-  ['default', undefined],
-  ['some dashboard', undefined],
-])('after a reset the choice of %j is %j', (selected, left) => {
-  const chosen = dashboardListReducer(undefined, Actions.updateSelectedDashboardUUID(selected));
-  expect(dashboardListReducer(chosen, Actions.resetState()).selectedDashboardUUID).toBe(left);
+describe('what was chosen', () => {
+  const org = (slug: string) => OrgSelectActions.switchOrg({ name: slug, slug, org_uuid: slug });
+  const chosen = (uuid: string) =>
+    [Actions.getDashboardList({ slug: 'acme', role_uuid: 'admin' }), Actions.updateSelectedDashboardUUID(uuid)].reduce<
+      DashboardListState | undefined
+    >(dashboardListReducer, undefined);
+  const selectedAfter = (uuid: string, ...actions: StoreAction[]) =>
+    actions.reduce(dashboardListReducer, chosen(uuid)!).selectedDashboardUUID;
+
+  it.each([
+    ['stays with the same organisation', 'd', [org('acme')], 'd'],
+    ['ends with another organisation', 'd', [org('beta')], undefined],
+    ['stays, when it is the list', 'list', [org('beta')], 'list'],
+    [
+      'of a link into another organisation outlives what is emptied and fails there',
+      'd',
+      [
+        org('beta'),
+        Actions.updateSelectedDashboardUUID('linked'),
+        Actions.resetState(),
+        Actions.handleGetDashboardListFailure(undefined),
+      ],
+      'linked',
+    ],
+  ])('%s', (_, uuid, actions, left) => expect(selectedAfter(uuid, ...actions)).toBe(left));
+
+  it('never comes from the list of the organisation that was left', () => {
+    const state = dashboardListReducer(listOf(record('a', true)), org('beta'));
+    expect(state).toMatchObject({ status: 'INIT', dashboardListData: [] });
+  });
+});
+
+it('a list that stands outlives a second reading that fails', async () => {
+  const flow = startWorkflow(watchDashboardListSaga, { reducer: dashboardListReducer, state: listOf(record('a')) });
+  fakeCloud.refuses('GET orgs/acme/dashboard/dashboard_type/admin', 503);
+  // As the store does, which tells no slice of such a request.
+  const { state } = flow;
+  flow.send(reloading(Actions.getDashboardList({ slug: 'acme', role_uuid: 'admin' })));
+  await flow.pass(200);
+  expect(await flow.actions()).toEqual([]);
+  expect(state.dashboardListData).toHaveLength(1);
 });
 
 it('moves the default without asking for the list again', async () => {
@@ -74,7 +111,8 @@ it.each([
   expect(activeRow(list, stack)).toBe(row);
 });
 
-it('offers the list even where there is no dashboard', () => {
+it('offers the list even where there is no dashboard, or none could be read', () => {
+  expect(sidebarRows({ ...listOf(), status: 'ERROR' }).map(({ name }) => name)).toEqual(['View all']);
   expect(sidebarRows(listOf()).map(({ name }) => name)).toEqual(['View all']);
   expect(activeRow({ ...listOf(), selectedDashboardUUID: 'default' }, 'DashboardStack')).toBe(-1);
 });

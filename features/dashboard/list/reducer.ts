@@ -1,4 +1,5 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { OrgSelectActions } from '@/features/organisation/public';
 import { type DashboardRecord, DashboardUUIDAlias } from '../types';
 import { DashboardListActions as Actions } from './actions';
 
@@ -8,20 +9,30 @@ export interface DashboardListState {
   dashboardListData: readonly DashboardRecord[];
   /** A dashboard's id, or a name that stands for one. */
   selectedDashboardUUID?: string;
+  /** How often one was chosen: also the same one again. */
+  choices: number;
+  /** Whose dashboards were asked for last. */
+  slug?: string;
 }
 
-const initial: DashboardListState = { status: 'INIT', dashboardListData: [] };
+const initial: DashboardListState = { status: 'INIT', dashboardListData: [], choices: 0 };
 
 const byName = (a: DashboardRecord, b: DashboardRecord) => a.name.localeCompare(b.name);
 
 export const dashboardListReducer = reducerOf(initial, on => {
-  on(Actions.getDashboardList, state => ({ ...state, status: 'PROGRESS', dashboardListData: [] }));
+  on(Actions.getDashboardList, (state, { payload: { slug } }) => ({
+    ...state,
+    slug,
+    status: 'PROGRESS',
+    dashboardListData: [],
+  }));
   on(Actions.handleGetDashboardListSuccess, (state, { payload }) => ({
     ...state,
     status: 'SUCCESS',
     dashboardListData: payload.toSorted(byName),
   }));
-  on(Actions.handleGetDashboardListFailure, () => ({ status: 'ERROR', dashboardListData: [] }));
+  // What was asked for is still wanted when the list comes after all.
+  on(Actions.handleGetDashboardListFailure, state => ({ ...state, status: 'ERROR', dashboardListData: [] }));
   on(Actions.handleDashboardListUpdate, (state, { payload: { dashboard_uuid, name } }) => ({
     ...state,
     dashboardListData: state.dashboardListData.map(dashboard =>
@@ -35,9 +46,17 @@ export const dashboardListReducer = reducerOf(initial, on => {
       is_default: dashboard.dashboard_uuid === payload,
     })),
   }));
-  on(Actions.updateSelectedDashboardUUID, (state, { payload }) => ({ ...state, selectedDashboardUUID: payload }));
-  // The list itself may stay chosen, whatever organisation comes.
-  on(Actions.resetState, ({ selectedDashboardUUID: selected }) =>
-    selected === DashboardUUIDAlias.DASHBOARD_LIST ? { ...initial, selectedDashboardUUID: selected } : initial,
-  );
+  on(Actions.updateSelectedDashboardUUID, (state, { payload }) => ({
+    ...state,
+    selectedDashboardUUID: payload,
+    choices: state.choices + 1,
+  }));
+  // A link may have chosen a dashboard of the new organisation by now: only the switch itself ends the old choice.
+  on(Actions.resetState, ({ selectedDashboardUUID, choices }) => ({ ...initial, selectedDashboardUUID, choices }));
+  on(OrgSelectActions.switchOrg, (state, { payload }) => {
+    const { selectedDashboardUUID: selected, choices, slug } = state;
+    if (payload.slug === slug) return state;
+    const isList = selected === DashboardUUIDAlias.DASHBOARD_LIST;
+    return { ...initial, choices, ...(isList && { selectedDashboardUUID: selected }) };
+  });
 });

@@ -1,6 +1,6 @@
 import type { Query } from '@cubejs-client/core';
 import { createContext, useCallback, useContext } from 'react';
-import type { getAnalyticsApi } from '@/core/http';
+import { askAnalytics, type getAnalyticsApi } from '@/core/http';
 import { useAnswer } from './useAnswer';
 
 /** The client of the organisation on screen. */
@@ -8,6 +8,6 @@ export const AnalyticsClient = createContext<ReturnType<typeof getAnalyticsApi> 
 
 export const useAnalyticsQuery = (query: unknown) => {
   const client = useContext(AnalyticsClient);
-  const ask = useCallback(() => client!.load(query as Query), [client, query]);
+  const ask = useCallback(() => askAnalytics(client!, query as Query), [client, query]);
   return useAnswer(client && query ? ask : undefined);
 };

@@ -1,34 +1,54 @@
-import { useEffect, useState } from 'react';
+import { createContext, useCallback, useContext, useEffect, useState } from 'react';
+
+/** Counts how often the dashboard was opened: each time all of its widgets ask anew. */
+export const Openings = createContext(0);
 
 /** How far the query of a widget has come. */
 export interface WidgetQueryOutput<T = unknown> {
   resultSet?: T;
   isLoading: boolean;
   error?: unknown;
+  /** There after a failure that another try may mend. */
+  retry?: () => void;
 }
 
-type Ask<T> = () => Promise<T>;
+/** `occasion` differs whenever everything has to be read anew. */
+export type Ask<T> = (occasion: string) => Promise<T>;
+
+interface Answer<T> {
+  ask: Ask<T>;
+  resultSet?: T;
+  error?: unknown;
+}
 
 /**
  * Asks once for each `ask`, which its owner memoizes, and waits while there is none.
  * What comes late for an older one, such as that of another organisation, is dropped.
+ * On a new occasion the last answer stands until the next one comes.
  */
 export const useAnswer = <T>(ask: Ask<T> | undefined): WidgetQueryOutput<T> => {
-  const [answer, setAnswer] = useState<{ ask: Ask<T>; resultSet?: T; error?: unknown }>();
+  const openings = useContext(Openings);
+  const [tries, setTries] = useState(0);
+  const [answer, setAnswer] = useState<Answer<T>>();
   useEffect(() => {
     if (!ask) return;
     let isOver = false;
     const keep = (outcome: { resultSet?: T; error?: unknown }) => {
       if (!isOver) setAnswer({ ask, ...outcome });
     };
-    ask().then(
+    ask(`${openings} ${tries}`).then(
       resultSet => keep({ resultSet }),
       (error: unknown) => keep({ error: error ?? 'Unknown error' }),
     );
     return () => {
       isOver = true;
     };
-  }, [ask]);
+  }, [ask, openings, tries]);
+  const retry = useCallback(() => {
+    setAnswer(undefined);
+    setTries(count => count + 1);
+  }, []);
   if (!ask || answer?.ask !== ask) return { isLoading: true };
-  return { isLoading: false, resultSet: answer.resultSet, error: answer.error };
+  const { resultSet, error } = answer;
+  return { isLoading: false, resultSet, error, retry: error === undefined ? undefined : retry };
 };

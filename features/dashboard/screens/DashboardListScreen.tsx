@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTCard, VTFlashList, VTHStack, VTIconButton, VTSafeAreaView, VTText, VTView } from '@/components/core';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_SET_DEFAULT_DASHBOARD, showDialog } from '@/core/feedback/dialogs';
@@ -9,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectRolesList } from '@/features/org-settings/public';
 import { SetDefaultDashboardActions } from '../defaultDashboard/actions';
 import { selectDashboard } from '../selection/selectDashboard';
+import { useUnreadDashboards } from '../selection/useDashboardLoading';
 import { useFeatureConfigRestrictedDashboardList } from '../selection/useFeatureConfigRestrictedDashboardList';
 import { DashboardScreenTestIDs as Ids } from '../testIds';
 import type { DashboardRecord } from '../types';
@@ -76,6 +79,7 @@ const subtitle = {
 
 export const DashboardListScreen = ({ navigation }: ScreenProps<'DashboardListScreen'>) => {
   const { dashboardListData } = useFeatureConfigRestrictedDashboardList();
+  const { hasFailed, ask } = useUnreadDashboards(useSafeIsFocused());
   return (
     <VTSafeAreaView>
       <VTHeader
@@ -85,6 +89,7 @@ export const DashboardListScreen = ({ navigation }: ScreenProps<'DashboardListSc
         subtitle={subtitle}
         testID={Ids.BTN_SIDEBAR_MENU}
       />
+      {hasFailed && <UnreadNotice text="The dashboards could not be loaded." onRetry={ask} />}
       <VTFlashList
         data={dashboardListData}
         keyExtractor={({ dashboard_uuid }) => dashboard_uuid}

@@ -4,12 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollLockButton, VTHeader, VTNoRecords } from '@/components/component';
 import { VTHStack, VTSafeAreaView, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks/useOrientation';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { isTablet } from '@/components/theme/metrics';
 import { useSlugContext } from '@/core/contexts';
 import { getAnalyticsApi } from '@/core/http';
 import type { ScreenProps } from '@/core/navigation';
 import { AnalyticsClient } from '../queries/analytics';
+import { useUnreadDashboards } from '../selection/useDashboardLoading';
 import { useFeatureConfigRestrictedDashboardList } from '../selection/useFeatureConfigRestrictedDashboardList';
 import { DashboardScreenTestIDs as Ids } from '../testIds';
 import { DashboardUUIDAlias } from '../types';
@@ -25,6 +28,8 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
   const { slug = '' } = useSlugContext();
   const analytics = useMemo(() => getAnalyticsApi(slug), [slug]);
   const { status, dashboardListData, selectedDashboardUUID: selected } = useFeatureConfigRestrictedDashboardList();
+  const unread = useUnreadDashboards(useSafeIsFocused());
+  const isOpen = selected !== undefined && !aliases.includes(selected);
   const orientation = useOrientation();
   const isLandscape = orientation === 'LANDSCAPE';
   const rotation = useWebviewScreenRotation(stay);
@@ -54,12 +59,13 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
           </VTHStack>
         </VTHeader>
       )}
+      {unread.hasFailed && !isOpen && <UnreadNotice text="The dashboards could not be loaded." onRetry={unread.ask} />}
       {status === 'SUCCESS' && dashboardListData.length === 0 && (
         <VTNoRecords customMessage="Visit WebApp to create your very first dashboard" />
       )}
       <VTView style={isPhoneOnItsSide ? styles.beside : styles.below}>
         <VTView style={styles.widgets}>
-          {selected && !aliases.includes(selected) && (
+          {isOpen && (
             <AnalyticsClient value={analytics}>
               <DashboardWidgetsView
                 ref={widgets}

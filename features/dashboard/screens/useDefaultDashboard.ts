@@ -1,8 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { showToast } from '@/core/http';
-import { globalNavigationRef } from '@/core/navigationRef';
+import { toast } from '@/core/http';
 import { useAppDispatch } from '@/core/store';
-import { selectDashboard } from '../selection/selectDashboard';
+import { DashboardListActions } from '../list/actions';
 import { useFeatureConfigRestrictedDashboardList } from '../selection/useFeatureConfigRestrictedDashboardList';
 import type { DashboardRecord } from '../types';
 import { DashboardUUIDAlias } from '../types';
@@ -14,18 +14,20 @@ const pickDefault = (dashboards: readonly DashboardRecord[]): DashboardRecord | 
   return dashboards[0];
 };
 
-/** Opens the user's own dashboard where none is chosen. */
+/** Opens the user's own dashboard for whoever looks at this screen and has asked for no other. */
 export const useDefaultDashboard = (): void => {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const { status, dashboardListData, selectedDashboardUUID: selected } = useFeatureConfigRestrictedDashboardList();
-  const isWanted = status === 'SUCCESS' && (!selected || selected === DashboardUUIDAlias.DEFAULT_DASHBOARD);
+  const isOpen = selected !== undefined && selected !== DashboardUUIDAlias.DEFAULT_DASHBOARD;
+  const isWanted = isFocused && status === 'SUCCESS' && !isOpen;
   useEffect(() => {
     if (!isWanted) return;
     const dashboard = pickDefault(dashboardListData);
     if (dashboard) {
       console.info('Selecting default dashboard');
-      selectDashboard(dispatch, dashboard.dashboard_uuid, globalNavigationRef);
-    } else dispatch(showToast('', 'No dashboards present', 'info'));
+      dispatch(DashboardListActions.updateSelectedDashboardUUID(dashboard.dashboard_uuid));
+    } else dispatch(toast({ title: '', message: 'No dashboards present', kind: 'info' }));
     // The list may change while the choice stands.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [dispatch, isWanted]);

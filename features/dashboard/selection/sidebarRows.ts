@@ -15,13 +15,14 @@ const defaultPlace = (dashboards: readonly DashboardRecord[]): number =>
     dashboards.findIndex(({ is_default }) => is_default),
   );
 
-export const sidebarRows = ({ status, dashboardListData }: DashboardListState): SidebarRow[] =>
-  status === 'SUCCESS'
-    ? [
-        ...dashboardListData.map(({ name, dashboard_uuid }) => ({ name, uuid: dashboard_uuid })),
-        { name: 'View all', uuid: DashboardUUIDAlias.DASHBOARD_LIST },
-      ]
-    : [];
+const toList: SidebarRow = { name: 'View all', uuid: DashboardUUIDAlias.DASHBOARD_LIST };
+
+export const sidebarRows = ({ status, dashboardListData }: DashboardListState): SidebarRow[] => {
+  if (status === 'SUCCESS')
+    return [...dashboardListData.map(({ name, dashboard_uuid: uuid }) => ({ name, uuid })), toList];
+  // The list's own screen says that it could not be read, and asks for it again.
+  return status === 'ERROR' ? [toList] : [];
+};
 
 /** -1 where no dashboard is on screen, or none that is listed. */
 export const activeRow = (list: DashboardListState, stackName: string): number => {

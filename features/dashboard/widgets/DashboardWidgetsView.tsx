@@ -1,15 +1,19 @@
 // The widgets of one dashboard, all drawn by one chart page.
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { pictures } from '@/assets/pictures';
-import { VTNoRecords, VTNoRecordsWithImage } from '@/components/component';
+import { VTNoRecordsWithImage } from '@/components/component';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
+import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ResetDatapointActions, selectResetDatapoint } from '@/features/device/records/public';
 import { type DashboardScreenCalls, useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
 import { useRawDatapoints } from '../queries/rawData/useRawDatapoints';
+import { Openings } from '../queries/useAnswer';
 import { parserFor } from './parsers';
 import type { QueryMap } from './types';
 import { useChartOptions } from './useChartOptions';
+import { useOpenings } from './useOpenings';
 import { useQueriedDevices, useWidgets } from './useWidgets';
 
 export interface WidgetSteps {
@@ -55,19 +59,30 @@ const DatapointNames = ({ widgets }: { widgets: readonly QueryMap[] }) => {
   return null;
 };
 
+type Retry = (() => void) | undefined;
+
 const mapHelpPages = ['https://support.google.com/maps', 'https://www.google.com/maps', 'https://maps.google.com'];
 
 export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
   const { ref, dashboardUUID, navigation, isScrollEnabled } = props;
-  const page = useDashboardWebviewBridge(navigation, props);
+  const retries = useRef<Retry[]>([]);
+  const page = useDashboardWebviewBridge(navigation, { ...props, retryWidget: index => retries.current[index]?.() });
   const { WebViewWithBridge, onNextWidgetPress, onPrevWidgetPress } = page;
-  const { status, widgets } = useWidgets(dashboardUUID);
-  const report = useChartOptions(page.dashboardWebviewBridge, widgets);
+  const openings = useOpenings(dashboardUUID);
+  const { status, widgets, load } = useWidgets(dashboardUUID, openings);
+  const show = useChartOptions(page.dashboardWebviewBridge, widgets);
+  const report = useCallback(
+    (index: number, options: ChartOptions, retry: Retry) => {
+      retries.current[index] = retry;
+      show(index, options);
+    },
+    [show],
+  );
   usePageLook(page, props);
   useReplacedBatteries(page);
   useImperativeHandle(ref, () => ({ onNextWidgetPress, onPrevWidgetPress }));
 
-  if (status === 'ERROR') return <VTNoRecords customMessage="Failed to fetch dashboard widgets" />;
+  if (status === 'ERROR') return <UnreadNotice text="Failed to fetch dashboard widgets" onRetry={() => load()} />;
   if (status === 'SUCCESS' && widgets?.length === 0)
     return (
       <VTNoRecordsWithImage
@@ -76,7 +91,7 @@ export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
       />
     );
   return (
-    <>
+    <Openings value={openings}>
       {widgets && <DatapointNames widgets={widgets} />}
       {widgets?.map((queryMap, index) => {
         const Parser = parserFor(queryMap.widgetType);
@@ -87,6 +102,6 @@ export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
         scrollEnabled={isScrollEnabled}
         redirectionURLsToOpenInInAppBrowser={mapHelpPages}
       />
-    </>
+    </Openings>
   );
 };

@@ -1,5 +1,6 @@
 // What stands in a widget's place, whatever has become of its query.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
+import { isSilence, serverMessage } from '@/core/http';
 import { chartOptionsFor } from '../chartOptions/chartOptionsFor';
 import type { WidgetQueryOutput } from '../queries/useAnswer';
 import { DashboardItemType, type QueryMap } from './types';
@@ -7,15 +8,26 @@ import { placeholderOf } from './widgetList';
 
 const isEmptyQuery = (query: unknown) => !query || (typeof query === 'object' && Object.keys(query).length === 0);
 
+/** What a service said of its own, be it ours or the one for analytics. */
+const saidBy = (error: unknown): string => {
+  const { response } = error as { response?: { error?: unknown } };
+  const text = serverMessage(error) || response?.error;
+  return typeof text === 'string' && !/^\s*</.test(text) ? text : '';
+};
+
+/** Where the line or the service failed, nobody understands the words for it. */
+const isTechnical = (error: unknown) => isSilence(error) || (error as { response?: unknown }).response !== undefined;
+
 const messageOf = (error: unknown): string => {
-  const text = (error as { message?: string }).message ?? String(error);
+  const own = isTechnical(error) ? 'This could not be loaded.' : ((error as Error).message ?? String(error));
+  const text = saidBy(error) || own;
   const isUnknown = text.includes('not found for path') || text.includes('join path');
   return isUnknown ? 'Invalid selection of Measures / Dimensions / Segments' : text;
 };
 
 export const elementFor = (
   queryMap: QueryMap,
-  { resultSet, isLoading, error }: WidgetQueryOutput,
+  { resultSet, isLoading, error, retry }: WidgetQueryOutput,
   canUpdateDevice: boolean,
 ): ChartOptions => {
   const { chartTitle, query, widgetType } = queryMap;
@@ -26,6 +38,6 @@ export const elementFor = (
   if (isEmptyQuery(query) && widgetType !== DashboardItemType.BATTERY_STATUS)
     return failure('No Results for selected Criteria');
   if (isLoading) return place;
-  if (error) return failure(messageOf(error));
+  if (error) return { ...failure(messageOf(error)), ...(retry && { canRetry: true }) };
   return chartOptionsFor({ ...queryMap, resultSet, canUpdateDevice }) ?? failure('No data found');
 };

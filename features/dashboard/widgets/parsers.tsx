@@ -20,17 +20,18 @@ import { DashboardItemType, type QueryMap } from './types';
 export interface WidgetParserProps {
   queryMap: QueryMap;
   chartOptionIndex: number;
-  report: (index: number, options: ChartOptions) => void;
+  report: (index: number, options: ChartOptions, retry?: () => void) => void;
 }
 
 const useSlug = () => useSlugContext().slug ?? '';
 
 const useReport = ({ queryMap, chartOptionIndex, report }: WidgetParserProps, output: WidgetQueryOutput) => {
   const canUpdateDevice = useLatestRef(useCheckAccess(DEVICE.UPDATE) === AccessPermit.ALLOW);
-  const { resultSet, isLoading, error } = output;
+  const { resultSet, isLoading, error, retry } = output;
   useEffect(() => {
-    report(chartOptionIndex, elementFor(queryMap, { resultSet, isLoading, error }, canUpdateDevice.current));
-  }, [queryMap, chartOptionIndex, report, resultSet, isLoading, error, canUpdateDevice]);
+    const element = elementFor(queryMap, { resultSet, isLoading, error, retry }, canUpdateDevice.current);
+    report(chartOptionIndex, element, retry);
+  }, [queryMap, chartOptionIndex, report, resultSet, isLoading, error, retry, canUpdateDevice]);
   return null;
 };
 

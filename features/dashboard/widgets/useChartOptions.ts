@@ -4,6 +4,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { useAppSelector } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
 import { replaceArrayElementAt } from '@/core/utils/lists';
 import { getMainOrgNameFromOrgList } from '@/core/utils/orgs';
 import { selectOrgs, selectSubOrgList } from '@/features/organisation/public';
@@ -55,8 +56,9 @@ export const useChartOptions = (bridge: Bridge, widgets: readonly QueryMap[] | u
         const [place, own] = next;
         waiting.delete(place);
         const { chartOptionsArray: all, setChartOptionsArray } = bridge.getState();
-        // A dashboard that was left has no place for it any more.
-        if (place < all.length) void setChartOptionsArray(replaceArrayElementAt<ChartOptions>(all, place, own));
+        // A dashboard that was left has no place for it any more; what was read again and is the same stays drawn.
+        if (place < all.length && !deepEqual(all[place], own))
+          void setChartOptionsArray(replaceArrayElementAt<ChartOptions>(all, place, own));
         if (waiting.size > 0) setTimeout(sendNext, 0);
       };
       if (waiting.size === 0) setTimeout(sendNext, 0);

@@ -1,5 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
+import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgList, selectSubOrgList } from '@/features/organisation/public';
 import { DashboardItemsActions } from '../items/actions';
@@ -9,22 +11,39 @@ import { selectDashboardItems } from '../selectors';
 import { DashboardItemType, type QueryMap } from './types';
 import { orderedWidgets, queryMapOf } from './widgetList';
 
-/** Loads the items of a dashboard; the widgets wait for the names of sites, which their tables need. */
-export const useWidgets = (dashboardUUID: string) => {
+const settled = ['SUCCESS', 'ERROR'];
+
+/** Loads the items of a dashboard, and anew with each opening: until the answer comes the former ones stand. */
+export const useWidgets = (dashboardUUID: string, openings: number) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const items = useAppSelector(selectDashboardItems);
-  const areSitesKnown = useAppSelector(
-    state => selectOrgList(state).status === 'SUCCESS' && selectSubOrgList(state).status === 'SUCCESS',
+  // Without the names of sites their tables say less, but no widget waits for what will not come.
+  const areSitesSettled = useAppSelector(state =>
+    [selectOrgList(state), selectSubOrgList(state)].every(({ status }) => settled.includes(status)),
+  );
+  const isOther = items.status === 'INIT' || items.dashboardUUID !== dashboardUUID;
+  const load = useCallback(
+    (isQuiet = false) => {
+      const request = slug && DashboardItemsActions.getDashboardItems({ slug, dashboard_uuid: dashboardUUID });
+      if (request) dispatch(isQuiet ? reloading(request) : request);
+    },
+    [dispatch, slug, dashboardUUID],
   );
   useEffect(() => {
-    if (slug) dispatch(DashboardItemsActions.getDashboardItems({ slug, dashboard_uuid: dashboardUUID }));
-  }, [dispatch, slug, dashboardUUID]);
+    if (isOther) load();
+  }, [isOther, load]);
+  const status = useLatestRef(items.status);
+  useEffect(() => {
+    if (openings > 0 && settled.includes(status.current)) load(status.current === 'SUCCESS');
+    // Another dashboard is loaded as such.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [openings]);
   const widgets = useMemo(
-    () => (areSitesKnown && slug ? orderedWidgets(itemsOf(items) ?? []).map(queryMapOf) : undefined),
-    [areSitesKnown, slug, items],
+    () => (areSitesSettled && slug ? orderedWidgets(itemsOf(items) ?? []).map(queryMapOf) : undefined),
+    [areSitesSettled, slug, items],
   );
-  return { status: items.status, widgets };
+  return { status: items.status, widgets, load };
 };
 
 const queriedDevices = ({ query, widgetType }: QueryMap): number[] =>

@@ -19,11 +19,35 @@ it('reads widgets from left to right and from above, without the lines between t
 
 const pumps = { chartTitle: 'Pumps', query: { measures: ['n'] }, chartType: 'none', widgetType: 'analytics' };
 const failed = (message: string) => ({ isLoading: false, error: new Error(message) });
+const retry = () => undefined;
+const refused = (response: object) => ({
+  isLoading: false,
+  error: Object.assign(new Error('Request failed with status code 503'), { response }),
+  retry,
+});
 const unsupported = expect.stringContaining('not yet supported');
 
 it.each([
   ['loading', pumps, { isLoading: true }, {}],
   ['a failure', pumps, failed('No way'), { error: 'No way', chartTitle: 'Pumps' }],
+  [
+    'a service that says why',
+    pumps,
+    refused({ status: 503, data: { message: 'Back at noon' } }),
+    { error: 'Back at noon', chartTitle: 'Pumps', canRetry: true },
+  ],
+  [
+    'a service that only fails',
+    pumps,
+    refused({ status: 503, data: {} }),
+    { error: 'This could not be loaded.', chartTitle: 'Pumps', canRetry: true },
+  ],
+  [
+    'a proxy in place of the analytics service',
+    pumps,
+    refused({ error: '<html>Bad gateway</html>' }),
+    { error: 'This could not be loaded.', chartTitle: 'Pumps', canRetry: true },
+  ],
   [
     'an unknown measure',
     pumps,

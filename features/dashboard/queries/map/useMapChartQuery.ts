@@ -32,10 +32,10 @@ export const useMapChartQuery = (query: MapChartQuery, slug: string): WidgetQuer
   // The cloud shows super admins more, so another standing asks anew.
   // oxlint-disable-next-line react-hooks/exhaustive-deps
   const ask = useCallback(() => fetchAlarms(slug), [slug, isSuperAdmin]);
-  const { resultSet: answer, isLoading, error } = useAnswer(slug ? ask : undefined);
+  const { resultSet: answer, isLoading, error, retry } = useAnswer(slug ? ask : undefined);
   return useMemo(() => {
-    if (!answer) return { isLoading, error };
+    if (!answer) return { isLoading, error, retry };
     const resultSet = formMapChartQueryResult(query, devices, answer.alarms, answer.nowMs);
     return { isLoading, resultSet, error: mapProblem(query, resultSet) };
-  }, [query, devices, answer, isLoading, error]);
+  }, [query, devices, answer, isLoading, error, retry]);
 };

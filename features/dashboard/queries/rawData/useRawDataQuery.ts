@@ -35,11 +35,16 @@ export const useRawDataQuery = (query: RawDataWidgetQuery | undefined, slug: str
       throw error;
     }
   }, [slug, query]);
-  const { resultSet: readings, isLoading, error } = useAnswer(slug && query?.type === 'device' ? ask : undefined);
+  const {
+    resultSet: readings,
+    isLoading,
+    error,
+    retry,
+  } = useAnswer(slug && query?.type === 'device' ? ask : undefined);
   return useMemo(() => {
-    if (error) return { isLoading, error };
+    if (error) return { isLoading, error, retry };
     // Nobody loads names for a widget without sensors.
     if (!readings || (!names && readings.length > 0)) return { isLoading: true };
     return outcomeOf(readings, device => seriesOf(device, names ?? [], devices));
-  }, [readings, isLoading, error, names, devices]);
+  }, [readings, isLoading, error, retry, names, devices]);
 };

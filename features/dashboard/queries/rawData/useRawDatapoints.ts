@@ -1,6 +1,7 @@
 // What the datapoints of the queried sensors are called. The analysis keeps those of its own sensors in the same slice.
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
@@ -10,22 +11,26 @@ import {
   type RawDatapointsState,
   RawDeviceDatapointsStatus as Status,
 } from '@/features/device/records/public';
+import { Openings } from '../useAnswer';
 
 const isAbout = ({ request, deviceIdList }: RawDatapointsState, slug: string, deviceIds: readonly number[]) => {
   const known = new Set(deviceIdList);
   return request?.slug === slug && deviceIds.every(id => known.has(id));
 };
 
-/** Loads the names once for all widgets, and again when the user comes back and others have taken their place. */
+/** Loads the names once for all widgets, and again where others have taken their place or they could not be read. */
 export const useRawDatapoints = (deviceIds: readonly number[]): void => {
   const dispatch = useAppDispatch();
   const { slug = '' } = useSlugContext();
   const isFocused = useIsFocused();
-  const isKnown = isAbout(useAppSelector(selectRawDatapoints), slug, deviceIds);
+  const openings = useContext(Openings);
+  const latest = useAppSelector(selectRawDatapoints);
+  const isKnown = isAbout(latest, slug, deviceIds);
+  const hasFailed = useLatestRef(latest.status === Status.ERROR);
   useEffect(() => {
-    if (isFocused && slug && deviceIds.length > 0 && !isKnown)
+    if (isFocused && slug && deviceIds.length > 0 && (!isKnown || hasFailed.current))
       dispatch(RawDatapointsActions.fetchRawDatapoints(slug, deviceIds));
-  }, [dispatch, isFocused, slug, deviceIds, isKnown]);
+  }, [dispatch, isFocused, slug, deviceIds, isKnown, openings, hasFailed]);
 };
 
 /** Missing until they have been asked for; empty when they could not be loaded. */

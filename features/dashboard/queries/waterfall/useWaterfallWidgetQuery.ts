@@ -19,14 +19,15 @@ export const usePickedEvents = (chartOptionIndex: number) => {
   return picked;
 };
 
-/** The list of events is read once; further picks only read other spectra. */
+/** The list of events is read once an occasion; further picks only read other spectra. */
 const useEvents = (slug: string, query: WaterfallWidgetQuery) =>
   useMemo(() => {
-    let events: Promise<readonly TAWaterfallEvent[]> | undefined;
-    return () => {
-      events ??= fetchEventsForDPID(slug, query);
+    let known: { occasion: string; events: Promise<readonly TAWaterfallEvent[]> } | undefined;
+    return (occasion: string) => {
+      if (known?.occasion !== occasion) known = { occasion, events: fetchEventsForDPID(slug, query) };
+      const { events } = known;
       // After a failure the next pick tries again.
-      events.catch(() => (events = undefined));
+      events.catch(() => (known = undefined));
       return events;
     };
   }, [slug, query]);
@@ -40,14 +41,17 @@ export const useWaterfallWidgetQuery = (
   const query = queryMap.query as WaterfallWidgetQuery;
   const { chartSettings } = queryMap;
   const readEvents = useEvents(slug, query);
-  const ask = useCallback(async () => {
-    try {
-      const result = await fetchWaterfall(slug, query, await readEvents(), picked);
-      return { ...result, chartOptionIndex, chartSettings };
-    } catch (error) {
-      VTBugsnag.notify('Error in dashboard waterfall query resolution:', error);
-      throw formattedErrorMessage(null, 'something went wrong', 'fetching waterfall data');
-    }
-  }, [slug, query, readEvents, picked, chartOptionIndex, chartSettings]);
+  const ask = useCallback(
+    async (occasion: string) => {
+      try {
+        const result = await fetchWaterfall(slug, query, await readEvents(occasion), picked);
+        return { ...result, chartOptionIndex, chartSettings };
+      } catch (error) {
+        VTBugsnag.notify('Error in dashboard waterfall query resolution:', error);
+        throw formattedErrorMessage(null, 'something went wrong', 'fetching waterfall data');
+      }
+    },
+    [slug, query, readEvents, picked, chartOptionIndex, chartSettings],
+  );
   return useAnswer(slug ? ask : undefined);
 };
