@@ -8,10 +8,11 @@ export type WidgetAnswer = Record<string, unknown>;
 export interface SensorDashboardState {
   widgets: readonly GenericDashboardWidget[];
   answers: readonly WidgetAnswer[];
+  failed: readonly string[];
   hasWidgets: boolean;
 }
 
-export const initialSensorDashboard: SensorDashboardState = { widgets: [], answers: [], hasWidgets: false };
+export const initialSensorDashboard: SensorDashboardState = { widgets: [], answers: [], failed: [], hasWidgets: false };
 
 const handlers: Handlers<SensorDashboardState, SensorDashboardToPage> = {
   'type.SensorDashboardDataPointArray': (state, { dataPointArray: widgets }) => ({
@@ -19,8 +20,9 @@ const handlers: Handlers<SensorDashboardState, SensorDashboardToPage> = {
     widgets,
     hasWidgets: widgets.length > 0,
   }),
-  'type.SensorDashboardChartDataArray': (state, { chartDataArray }) => ({
+  'type.SensorDashboardChartDataArray': (state, { chartDataArray, failedWidgets = [] }) => ({
     ...state,
+    failed: failedWidgets,
     answers: recordsIn(chartDataArray),
   }),
 };

@@ -4,6 +4,7 @@ import { type Empty, emptySlot, type Slot, slotOf, type WriteSlot } from './typi
 export const typeSensorDashboardDataPointArray = 'type.SensorDashboardDataPointArray';
 export const typeSensorDashboardChartDataArray = 'type.SensorDashboardChartDataArray';
 export const typeSensorDashboardBtnHaptics = 'type.sensorDashboardPlayBtnPressHaptics';
+export const typeRetrySensorWidget = 'type.sensorDashboardRetryWidget';
 export const typeTableRedirection = 'type.dashboardTableRedirection';
 
 /** Fields not named here reach the page as they come from the cloud. */
@@ -19,12 +20,13 @@ export interface GenericDashboardWidget {
 
 export interface SensorDashboardToPage {
   [typeSensorDashboardDataPointArray]: { dataPointArray: readonly GenericDashboardWidget[] };
-  /** The cloud's answers so far, in the order in which they came. */
-  [typeSensorDashboardChartDataArray]: { chartDataArray: readonly unknown[] };
+  /** The cloud's answers so far, in the order in which they came, and the widgets whose answer could not be read. */
+  [typeSensorDashboardChartDataArray]: { chartDataArray: readonly unknown[]; failedWidgets?: readonly string[] };
 }
 
 export interface SensorDashboardToApp {
   [typeSensorDashboardBtnHaptics]: Empty;
+  [typeRetrySensorWidget]: { widgetUuid: string };
   [typeTableRedirection]: { redirectionFeature: string; rowData: { severity: string } };
 }
 

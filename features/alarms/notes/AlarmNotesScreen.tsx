@@ -9,7 +9,7 @@ import { useNotes } from './useNotes';
 
 export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesScreen'>) => {
   const { alarmName, selectedAlarmPhase } = route.params;
-  const { messages, latestStatus, currentUserId, draft, send } = useNotes(route.params);
+  const { messages, latestStatus, currentUserId, draft, send, isUnread, read } = useNotes(route.params);
   const openPicture = (message: ChatMessage) => {
     const picture = pictureOf(message);
     if (picture) navigation.navigate('AlarmsStack', { screen: 'DeviceImagesScreen', params: picture });
@@ -29,7 +29,7 @@ export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesS
           disabled: selectedAlarmPhase === AlarmPhase.HISTORICAL,
           disabledText: 'Historical alarms notes cannot be edited.',
         }}
-        renderChatEmpty={() => <AlarmNotesEmptyChatView />}
+        renderChatEmpty={() => <AlarmNotesEmptyChatView onRetry={isUnread ? read : undefined} />}
         renderBubble={bubble =>
           bubble.currentMessage.isCustom ? (
             <AlarmNotesCustomChatBubble message={bubble.currentMessage} />

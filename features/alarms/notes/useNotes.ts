@@ -1,5 +1,5 @@
 // Reads and writes the notes of the alarm on screen.
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ChatAttachment, ChatDraft } from '@/components/component';
 import { usePreviousState } from '@/components/hooks';
 import { useReadAgain } from '@/components/hooks/useReadAgain';
@@ -35,9 +35,12 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
     [dispatch],
   );
 
-  useEffect(() => {
+  const read = useCallback(() => {
     if (slug && currentUserId) dispatch(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase }));
   }, [dispatch, slug, alarmId, currentUserId, selectedAlarmPhase]);
+  useEffect(read, [read]);
+  // A note that could not be sent stands in the input: that says nothing about the others.
+  const isUnread = latestStatus === 'ERROR' && unsentTimestamp === undefined;
 
   const readAgain = () => {
     // A note that is on its way is followed by a reading of its own.
@@ -70,5 +73,5 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
     const note = { slug, alarmId, currentUserId, currentUserName, text: attachment?.fileName ?? text, timestamp };
     dispatch(sendAlarmNote({ ...note, ...(fileData && { fileData }) }));
   };
-  return { ...chatState, currentUserId, draft, send };
+  return { ...chatState, currentUserId, draft, send, isUnread, read };
 };

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTCard, VTFlashList, VTHStack, VTIconButton, VTSafeAreaView, VTText, VTView } from '@/components/core';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
@@ -79,7 +78,7 @@ const subtitle = {
 
 export const DashboardListScreen = ({ navigation }: ScreenProps<'DashboardListScreen'>) => {
   const { dashboardListData } = useFeatureConfigRestrictedDashboardList();
-  const { hasFailed, ask } = useUnreadDashboards(useSafeIsFocused());
+  const { hasFailed, ask } = useUnreadDashboards();
   return (
     <VTSafeAreaView>
       <VTHeader

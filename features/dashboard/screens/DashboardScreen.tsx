@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollLockButton, VTHeader, VTNoRecords } from '@/components/component';
 import { VTHStack, VTSafeAreaView, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks/useOrientation';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { isTablet } from '@/components/theme/metrics';
@@ -28,7 +27,7 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
   const { slug = '' } = useSlugContext();
   const analytics = useMemo(() => getAnalyticsApi(slug), [slug]);
   const { status, dashboardListData, selectedDashboardUUID: selected } = useFeatureConfigRestrictedDashboardList();
-  const unread = useUnreadDashboards(useSafeIsFocused());
+  const unread = useUnreadDashboards();
   const isOpen = selected !== undefined && !aliases.includes(selected);
   const orientation = useOrientation();
   const isLandscape = orientation === 'LANDSCAPE';

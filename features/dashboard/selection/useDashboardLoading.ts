@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSlugContext } from '@/core/contexts';
 import { reloading } from '@/core/reducer';
@@ -40,8 +40,8 @@ export const useDashboardLoading = (): void => {
   }, true);
 };
 
-/** Asks for a list that could not be read: by itself whenever the user comes to look, and on demand. */
-export const useUnreadDashboards = (isLookedAt: boolean) => {
+/** For screens where a list that could not be read is missing. */
+export const useUnreadDashboards = () => {
   const dispatch = useAppDispatch();
   const question = useQuestion();
   const hasFailed = useAppSelector(state => selectDashboardList(state).status === 'ERROR');
@@ -49,9 +49,6 @@ export const useUnreadDashboards = (isLookedAt: boolean) => {
     const request = question();
     if (request) dispatch(request);
   };
-  const latest = useLatestRef({ hasFailed, ask });
-  useEffect(() => {
-    if (isLookedAt && latest.current.hasFailed) latest.current.ask();
-  }, [isLookedAt, latest]);
+  useAskedAgain(hasFailed, ask);
   return { hasFailed, ask };
 };

@@ -7,12 +7,19 @@ import {
   VTChatImageView,
 } from '@/components/component';
 import { VTSpinner, VTText, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { selectAlarmNotes } from '../../selectors';
 
-export const AlarmNotesEmptyChatView = () => {
+export const AlarmNotesEmptyChatView = ({ onRetry }: { onRetry?: () => void }) => {
   const { latestStatus } = useAppSelector(selectAlarmNotes).chatState;
+  if (onRetry)
+    return (
+      <VTChatEmptyChatViewBase>
+        <UnreadNotice text="The notes could not be loaded." onRetry={onRetry} />
+      </VTChatEmptyChatViewBase>
+    );
   return (
     <VTChatEmptyChatViewBase>
       {latestStatus === 'INIT' || latestStatus === 'PROGRESS' ? (

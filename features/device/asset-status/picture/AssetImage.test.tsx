@@ -94,12 +94,22 @@ test('without a picture it says so, but not between the results of a search', as
   expect(screen.queryByText(/./)).toBeNull();
 });
 
-test('a marker file that cannot be read is reported, and the picture stays away', async () => {
+test('a marker file that cannot be read is reported, and the picture drawn without markers', async () => {
   const report = jest.spyOn(VTBugsnag, 'notify').mockImplementation(() => {});
   store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({}) });
   const drawn = await draw();
   await answer(drawn, alarmsRead);
   expect(report).toHaveBeenCalledWith('Error in apply image data : ', expect.any(Error));
+  expect(screen.getByTestId('ASSET_IMAGE')).toBeTruthy();
+});
+
+test('a picture that could not be looked for is not said to be missing, and can be asked for again', async () => {
+  let isAway = true;
+  store({ 'image.jpg': () => new Response('', { status: isAway ? 503 : 200 }) });
+  await draw();
+  isAway = false;
+  fireEvent.press(screen.getByText('Retry'));
+  await settle();
   expect(screen.getByText('Please wait ...')).toBeTruthy();
 });
 

@@ -2,6 +2,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import type { OpensScreens } from '@/core/navigation';
 import type { DeviceRecord } from '@/core/records/device';
@@ -27,7 +28,7 @@ const Notice = ({ children }: { children: string }) => (
 
 export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: AssetImageProps) => {
   const { fq_dg_path: path, suborg_uuid } = deviceAndGroup;
-  const { imageStatus, address, ratio, markers, alarms } = useAssetPicture(path, suborg_uuid);
+  const { imageStatus, address, ratio, markers, alarms, readAgain } = useAssetPicture(path, suborg_uuid);
   const { sensors, tellStatus } = useMarkedSensors(path, markers, alarms);
   const [isLoading, setIsLoading] = useState(false);
   // Browsers load a picture again for each new handler.
@@ -37,6 +38,7 @@ export const AssetImage = ({ deviceAndGroup, navigation, isSearchBarOpen }: Asse
 
   if (imageStatus === 'loading') return <Notice>{'Looking for asset image... '}</Notice>;
   if (imageStatus === 'not_exist') return isSearchBarOpen ? null : <Notice>No asset image found</Notice>;
+  if (imageStatus === 'unread') return <UnreadNotice text="The asset image could not be loaded." onRetry={readAgain} />;
   if (!markers) return <Notice>Please wait ...</Notice>;
 
   const imageSize = { width: width - margin, height: width * ratio - margin };

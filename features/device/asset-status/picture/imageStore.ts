@@ -4,7 +4,7 @@ import { describeError } from '@/core/logging/describeError';
 import { type MarkerPlace, readMarkerPlaces } from './markers';
 
 export interface PictureState {
-  imageStatus: 'loading' | 'exist' | 'not_exist';
+  imageStatus: 'loading' | 'exist' | 'not_exist' | 'unread';
   address?: string;
   /** As it is kept, not as it is drawn. */
   width: number;
@@ -22,10 +22,11 @@ export const readPicture = async (folder: string): Promise<PictureState> => {
   try {
     const { status } = await fetch(address, { method: 'HEAD' });
     if (status === 200) return { imageStatus: 'exist', address, ...(await sizeOf(address)) };
+    return { imageStatus: status < 500 ? 'not_exist' : 'unread', address, width: 0, ratio: 0 };
   } catch (error) {
-    console.info('No asset image: ', describeError(error));
+    console.info('Asset image not read: ', describeError(error));
+    return { imageStatus: 'unread', address, width: 0, ratio: 0 };
   }
-  return { imageStatus: 'not_exist', address, width: 0, ratio: 0 };
 };
 
 export const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> =>

@@ -41,10 +41,13 @@ const usePlace = (path: string, suborgUUID?: string): PicturePlace | undefined =
 const alarmsWidgetOf = (dashboard: AssetDashboard | null) =>
   dashboard?.widgets?.find(({ widget_type }) => widget_type === 'ASSET_ALARMS')?.widget_uuid;
 
+const notRead: PictureState = { imageStatus: 'loading', width: 0, ratio: 0 };
+
 export const useAssetPicture = (path: string, suborgUUID?: string) => {
   const dispatch = useAppDispatch();
   const place = usePlace(path, suborgUUID);
-  const [picture, setPicture] = useState<PictureState>({ imageStatus: 'loading', width: 0, ratio: 0 });
+  const [picture, setPicture] = useState(notRead);
+  const [tries, setTries] = useState(0);
   const [markers, setMarkers] = useState<MarkerPlace[]>();
   const dashboard = useAppSelector(state => state.features.dashboard.assetDashboard);
   const widget = useAppSelector(state => state.features.dashboard.assetWidget);
@@ -52,10 +55,16 @@ export const useAssetPicture = (path: string, suborgUUID?: string) => {
   useEffect(() => {
     if (!place) return;
     let isShown = true;
-    dispatch(FetchAssetDashboardActions.fetchAssetDashboardData(place.slug, 'asset_dashboard'));
     void readPicture(place.folder).then(found => isShown && setPicture(found));
     return () => {
       isShown = false;
+    };
+  }, [place, tries]);
+
+  useEffect(() => {
+    if (!place) return;
+    dispatch(FetchAssetDashboardActions.fetchAssetDashboardData(place.slug, 'asset_dashboard'));
+    return () => {
       dispatch(FetchAssetDashboardActions.resetFetchAssetDashboardData());
       dispatch(FetchAssetWidgetActions.resetFetchAssetWidgetData());
     };
@@ -79,12 +88,20 @@ export const useAssetPicture = (path: string, suborgUUID?: string) => {
     let isShown = true;
     readMarkerFile(place.folder).then(
       read => isShown && setMarkers(read),
-      error => VTBugsnag.notify('Error in apply image data : ', error),
+      error => {
+        VTBugsnag.notify('Error in apply image data : ', error);
+        // The picture alone says more than none.
+        if (isShown) setMarkers([]);
+      },
     );
     return () => {
       isShown = false;
     };
   }, [place, canRead]);
 
-  return { ...picture, markers, alarms: widget.widgetData?.data };
+  const readAgain = () => {
+    setPicture(notRead);
+    setTries(tries + 1);
+  };
+  return { ...picture, readAgain, markers, alarms: widget.widgetData?.data };
 };

@@ -4,17 +4,21 @@ import { StyleSheet } from 'react-native';
 import { VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import {
+  typeRetrySensorWidget,
   typeSensorDashboardBtnHaptics,
   typeSensorDashboardChartDataArray,
   typeSensorDashboardDataPointArray,
   typeTableRedirection,
 } from '@/components/webview/contracts/sensorDashboard';
 import type { OpensScreens } from '@/core/navigation';
-import { useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails } from '@/features/device/records/public';
 import { selectWidgetData } from '../selectors';
 import { useSensorDashboardWebviewBridge } from './bridge';
+import { GetWidgetDataActions } from '../sensorDashboard/actions';
 import { DateRangeField } from './DateRangeField';
 import { type DateRangeText, SDDateRangeType } from './dateRanges';
 import { handleSensorDashboardTableRedirection } from './redirect';
@@ -31,19 +35,28 @@ export const SensorDashboardContainer = ({ deviceId, navigation, testID = '' }: 
   const { sensorDashboardWebviewBridge: bridge, WebViewWithBridge } = useSensorDashboardWebviewBridge();
   const [range, setRange] = useState<DateRangeText>(SDDateRangeType.Last7days);
   const { device } = useAppSelector(selectDeviceDetails);
-  const { widgetDataList } = useAppSelector(selectWidgetData);
-  const widgets = useSensorDashboard(deviceId, range);
+  const dispatch = useAppDispatch();
+  const { widgetDataList, failedRequests } = useAppSelector(selectWidgetData);
+  useAskedAgain(failedRequests.length > 0, () => {
+    for (const request of failedRequests) dispatch(GetWidgetDataActions.fetchWidgetData(request));
+  });
+  const { widgets, hasFailed, ask } = useSensorDashboard(deviceId, range);
 
   useEffect(() => {
     const data = { dataPointArray: widgets };
     void bridge.getState().setSensorDashboardData({ type: typeSensorDashboardDataPointArray, data });
   }, [bridge, widgets]);
   useEffect(() => {
-    const data = { chartDataArray: widgetDataList };
+    const failedWidgets = failedRequests.map(({ widgetUuid }) => widgetUuid);
+    const data = { chartDataArray: widgetDataList, failedWidgets };
     void bridge.getState().setSensorDashboardData({ type: typeSensorDashboardChartDataArray, data });
-  }, [bridge, widgetDataList]);
+  }, [bridge, widgetDataList, failedRequests]);
   useBridgeEnvelopes(bridge, 'sensorDashboardData', ({ type, data }) => {
     if (type === typeSensorDashboardBtnHaptics) VTHapticFeedback.soft();
+    if (type === typeRetrySensorWidget) {
+      const request = failedRequests.find(({ widgetUuid }) => widgetUuid === data.widgetUuid);
+      if (request) dispatch(GetWidgetDataActions.fetchWidgetData(request));
+    }
     if (type !== typeTableRedirection || !device) return;
     const { rowData, ...rest } = data;
     handleSensorDashboardTableRedirection(navigation, { ...rest, rowData: { ...rowData, deviceOrGroupData: device } });
@@ -55,7 +68,11 @@ export const SensorDashboardContainer = ({ deviceId, navigation, testID = '' }: 
         <SensorActivityTimestamp />
         <DateRangeField range={range} onChoose={setRange} testID={testID} />
       </VTView>
-      <WebViewWithBridge errorId="Sensor Dashboard Chart" scrollEnabled />
+      {hasFailed ? (
+        <UnreadNotice text="The dashboard could not be loaded." onRetry={ask} />
+      ) : (
+        <WebViewWithBridge errorId="Sensor Dashboard Chart" scrollEnabled />
+      )}
     </VTView>
   );
 };

@@ -1,6 +1,7 @@
 // Loads the dashboard of the sensor's type and fills its widgets over the chosen range.
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -21,11 +22,15 @@ const useDashboard = () => {
   const { status, data } = useAppSelector(selectSensorDashboard);
   const details = useAppSelector(selectDeviceDetails);
   const device = details.status === 'SUCCESS' ? details.device : undefined;
+  const load = useCallback(() => {
+    if (slug && device)
+      dispatch(GetSensorDashboardActions.fetchSensorDashboard({ slug, deviceType: device.device_type }));
+  }, [dispatch, slug, device]);
   useEffect(() => {
-    if (!isFocused || status !== 'INIT' || !slug || !device) return;
-    dispatch(GetSensorDashboardActions.fetchSensorDashboard({ slug, deviceType: device.device_type }));
-  }, [dispatch, isFocused, status, slug, device]);
-  return data;
+    if (isFocused && status === 'INIT') load();
+  }, [isFocused, status, load]);
+  useAskedAgain(status === 'ERROR', load);
+  return { dashboard: data, hasFailed: status === 'ERROR', load };
 };
 
 const useForgetting = () => {
@@ -43,8 +48,8 @@ const useForgetting = () => {
 export const useSensorDashboard = (deviceId: number | string, range: DateRangeText) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { datapoints, status } = useOwnDatapoints(deviceId);
-  const dashboard = useDashboard();
+  const { datapoints, status, load: loadDatapoints } = useOwnDatapoints(deviceId);
+  const { dashboard, hasFailed, load } = useDashboard();
   useForgetting();
   const { datapointConfigs } = datapoints;
   // What was found stays on screen while the lists are loaded anew.
@@ -68,5 +73,12 @@ export const useSensorDashboard = (deviceId: number | string, range: DateRangeTe
     [slug, deviceId, range, matched.questions],
     false,
   );
-  return matched.widgets;
+  return {
+    widgets: matched.widgets,
+    hasFailed: !found && (hasFailed || status === 'ERROR'),
+    ask: () => {
+      if (hasFailed) load();
+      if (status === 'ERROR') loadDatapoints();
+    },
+  };
 };

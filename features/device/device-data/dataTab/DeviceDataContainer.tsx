@@ -3,12 +3,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTNoRecords } from '@/components/component';
 import { VTRefreshControl, VTScrollView, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { FrameScroll } from '@/components/webview/frame/types';
 import { DEVICE } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';
 import { CanAccess } from '@/components/access/CanAccess';
 import { DataTabHeader } from './DataTabHeader';
-import { messageInPlaceOfCharts } from './placeholder';
+import { haveListsFailed, messageInPlaceOfCharts } from './placeholder';
 import { useDataTab } from './useDataTab';
 import { useLingering } from './useLingering';
 
@@ -25,6 +26,7 @@ const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProp
   const [isAtTop, setAtTop] = useState(true);
   const isLoading = lists.status === 'PROGRESS' || lists.latestStatus === 'PROGRESS';
   const isRefreshing = useLingering(isLoading);
+  const hasFailed = haveListsFailed(lists);
   const message = messageInPlaceOfCharts(lists, rows.length, tab.selection);
   // A page that loaded once stays: it is only told of new rows.
   const [hasPage, setHasPage] = useState(false);
@@ -47,7 +49,8 @@ const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProp
         refreshControl={<VTRefreshControl enabled={isAtTop} refreshing={isRefreshing} onRefresh={lists.load} />}
       >
         {message && <VTNoRecords customMessage={message} />}
-        {hasPage && !message && (
+        {hasFailed && <UnreadNotice text="Failed to fetch datapoints" onRetry={lists.load} />}
+        {hasPage && !message && !hasFailed && (
           <WebViewWithBridge
             errorId="Device Data charts"
             scrollEnabled

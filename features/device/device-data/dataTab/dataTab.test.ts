@@ -1,7 +1,7 @@
 import type { DatapointRecord } from '@/core/records/datapoint';
 import type { FetchStatus } from '@/core/reducer';
 import { allGroups, type DatapointGroup, filterDatapointsByDPGroup, handleDefaultSelectedDPGroups } from './groups';
-import { messageInPlaceOfCharts } from './placeholder';
+import { haveListsFailed, messageInPlaceOfCharts } from './placeholder';
 import { datapointRows } from './rows';
 
 const datapoint = (dpid: number, sensor_type: string, sequence_id = dpid): DatapointRecord => ({
@@ -50,11 +50,19 @@ it.each<[DatapointGroup[], string]>([
   const messageAfter = (status: FetchStatus, latestStatus: FetchStatus, rowCount = 0) =>
     messageInPlaceOfCharts({ status, latestStatus }, rowCount, selection);
   expect(messageAfter('SUCCESS', 'SUCCESS')).toBe(text);
-  expect(messageAfter('SUCCESS', 'ERROR')).toBe(text);
-  expect(messageAfter('ERROR', 'INIT')).toBe('Failed to fetch datapoints');
+  expect(messageAfter('SUCCESS', 'ERROR')).toBeUndefined();
   expect(messageAfter('SUCCESS', 'PROGRESS')).toBeUndefined();
   expect(messageAfter('SUCCESS', 'SUCCESS', 1)).toBeUndefined();
 });
+
+it.each<[FetchStatus, FetchStatus, boolean]>([
+  ['ERROR', 'INIT', true],
+  ['SUCCESS', 'ERROR', true],
+  ['PROGRESS', 'ERROR', false],
+  ['SUCCESS', 'SUCCESS', false],
+])('datapoints %s with readings %s have failed: %s', (status, latestStatus, hasFailed) =>
+  expect(haveListsFailed({ status, latestStatus })).toBe(hasFailed),
+);
 
 it('tells the last value of each datapoint, of a recording its peak', () => {
   const peak = { peak_amplitude: 0.7, frequency_at_peak_amp: 50 };

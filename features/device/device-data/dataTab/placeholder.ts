@@ -9,13 +9,19 @@ const noDatapointsText = (selection: readonly DatapointGroup[]): string => {
     : 'No datapoints available for the selected sensor types';
 };
 
-/** Nothing while the lists are being loaded. */
+interface Lists {
+  status: FetchStatus;
+  latestStatus: FetchStatus;
+}
+
+/** The datapoints, or what they reported last, could not be read. */
+export const haveListsFailed = ({ status, latestStatus }: Lists): boolean =>
+  status === 'ERROR' || (status === 'SUCCESS' && latestStatus === 'ERROR');
+
+/** Nothing while the lists are being loaded, or have failed. */
 export const messageInPlaceOfCharts = (
-  { status, latestStatus }: { status: FetchStatus; latestStatus: FetchStatus },
+  { status, latestStatus }: Lists,
   rowCount: number,
   selection: readonly DatapointGroup[],
-): string | undefined => {
-  if (status === 'ERROR') return 'Failed to fetch datapoints';
-  const areLoaded = status === 'SUCCESS' && (latestStatus === 'SUCCESS' || latestStatus === 'ERROR');
-  return areLoaded && rowCount === 0 ? noDatapointsText(selection) : undefined;
-};
+): string | undefined =>
+  status === 'SUCCESS' && latestStatus === 'SUCCESS' && rowCount === 0 ? noDatapointsText(selection) : undefined;

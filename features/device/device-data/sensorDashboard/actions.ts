@@ -26,7 +26,10 @@ export const GetSensorDashboardActionTypes = {
 export const GetWidgetDataActions = {
   fetchWidgetData: action('FEATURES/DEVICE/WIDGET_DATA/FETCH', (payload: WidgetDataRequest) => ({ payload })),
   fetchWidgetDataSuccess: action('FEATURES/DEVICE/WIDGET_DATA/FETCH/SUCCESS', (response: unknown) => ({ response })),
-  fetchWidgetDataFailure: action('FEATURES/DEVICE/WIDGET_DATA/FETCH/FAILURE', (error: unknown) => ({ error })),
+  fetchWidgetDataFailure: action(
+    'FEATURES/DEVICE/WIDGET_DATA/FETCH/FAILURE',
+    (error: unknown, request: WidgetDataRequest) => ({ error, request }),
+  ),
   fetchWidgetDataReset: action('FEATURES/DEVICE/WIDGET_DATA/RESET'),
 };
 

@@ -15,6 +15,6 @@ export function* fetchWidgetData({ payload }: ReturnType<typeof Widget.fetchWidg
   yield* put(Widget.fetchWidgetDataSuccess(yield* call(getWidgetDataApi, payload)));
 }
 
-export function* widgetDataFailed(error: unknown) {
-  yield* put(Widget.fetchWidgetDataFailure(error));
+export function* widgetDataFailed(error: unknown, { payload }: ReturnType<typeof Widget.fetchWidgetData>) {
+  yield* put(Widget.fetchWidgetDataFailure(error, payload));
 }

@@ -33,7 +33,19 @@ it('gathers answers as they come, and none of a period that was left', async () 
   for (const dpid of [1, 2]) flow.send(Widget.fetchWidgetData({ ...request, dpid }));
   await flow.pass(200);
   await flow.actions();
-  expect(flow.state).toEqual({ status: 'SUCCESS', data: 1, widgetDataList: [2, 1] });
+  expect(flow.state).toMatchObject({ status: 'SUCCESS', data: 1, widgetDataList: [2, 1] });
+});
+
+it('remembers what failed until it is asked for again', async () => {
+  fakeCloud.refuses(`GET ${path}`, 503);
+  const flow = startWorkflow(watchGetWidgetDataSaga, { reducer: getWidgetDataReducer });
+  flow.send(Widget.fetchWidgetData(request));
+  await flow.actions();
+  expect(flow.state.failedRequests).toEqual([request]);
+  fakeCloud.answers(`GET ${path}`, 'found');
+  flow.send(Widget.fetchWidgetData(flow.state.failedRequests[0]!));
+  await flow.actions();
+  expect(flow.state).toMatchObject({ widgetDataList: ['found'], failedRequests: [] });
 });
 
 it('forgets a dashboard that could not be loaded again', async () => {

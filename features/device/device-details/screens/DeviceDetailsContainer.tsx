@@ -2,6 +2,7 @@ import { useDeferredValue, useState } from 'react';
 import { VTHeader } from '@/components/component';
 import { VTPane, VTSafeAreaView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ScreenProps } from '@/core/navigation';
 import { DeviceDetailsTestIDs } from '../testIds';
 import { AnalysisButton } from './AnalysisButton';
@@ -9,7 +10,7 @@ import { goBackTo } from './goBack';
 import { TabBar } from './TabBar';
 import { bodyTestIds, tabBodies } from './tabBodies';
 import { type DeviceDetailsParams, firstTab, isOutside, type TabKey, tabKeys, tabTitles } from './tabs';
-import { useDetails, useLeaveWithOrganisation, useListAtSensor } from './useDetails';
+import { useDetails, useLeaveWithOrganisation, useListAtSensor, useUnreadDetails } from './useDetails';
 
 /** A tab is made when it is first shown, and then kept. */
 const useTabs = (params: DeviceDetailsParams) => {
@@ -29,6 +30,7 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
   const { params } = route;
   const { deviceId, navSource, otherParams } = params;
   const isReady = useDetails(deviceId);
+  const unread = useUnreadDetails(deviceId);
   useListAtSensor(navSource === 'deeplink');
   useLeaveWithOrganisation(() => {
     // The sensor's settings may stand on top: they go with it.
@@ -47,6 +49,7 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
         <AnalysisButton deviceId={deviceId} navigation={navigation} />
       </VTHeader>
       <TabBar current={current} disabled={isOutside(params) ? 'sensorDashboard' : undefined} onPress={open} />
+      {unread.hasFailed && <UnreadNotice text="The sensor could not be loaded." onRetry={unread.ask} />}
       {tabKeys
         .filter(key => isReady && hasTabs && shown.includes(key))
         .map(key => {

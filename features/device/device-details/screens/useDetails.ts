@@ -1,5 +1,6 @@
 // Keeps the store on the sensor that the screen is opened for.
 import { useEffect, useState } from 'react';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { usePreviousState } from '@/components/hooks/usePreviousState';
 import { useSlugContext } from '@/core/contexts';
@@ -34,6 +35,16 @@ export const useDetails = (deviceId: number | string): boolean => {
   const [turnedTo, setTurnedTo] = useState(shownId);
   if (shownId === deviceId && turnedTo !== deviceId) setTurnedTo(deviceId);
   return turnedTo === deviceId;
+};
+
+/** The sensor could not be read: no tab would ever fill. */
+export const useUnreadDetails = (deviceId: number | string) => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const hasFailed = useAppSelector(state => selectDeviceDetails(state).status === 'ERROR');
+  const ask = () => slug && dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
+  useAskedAgain(hasFailed, ask);
+  return { hasFailed, ask };
 };
 
 /** The sensor belongs to the organisation that was left. */

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTNoRecords, VTSearchBar } from '@/components/component';
 import { VTFlashList, VTPadder, VTSpinner, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { APIServices, httpGet } from '@/core/http';
 import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
@@ -52,8 +53,9 @@ const Expressions = ({ expressions, isLoading }: { expressions: readonly Derived
 const none: readonly DerivedExpression[] = [];
 
 export const AnomalyFragment = () => {
-  const { status, resultSet } = useSensorsQuery(askForExpressions, useSelectedDeviceIds());
+  const { status, resultSet, askAgain } = useSensorsQuery(askForExpressions, useSelectedDeviceIds());
   const isLoading = status === 'PROGRESS';
+  if (status === 'ERROR') return <UnreadNotice text="The anomalies could not be loaded." onRetry={askAgain} />;
   return (
     <VTView style={styles.view}>
       {/* Made anew once the answer is there: what was searched for before was meant for another list. */}

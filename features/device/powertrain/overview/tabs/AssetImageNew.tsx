@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTNoRecords, VTProgressBar } from '@/components/component';
 import { VTImage, VTScrollView, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import type { OpensScreens } from '@/core/navigation';
 import { useAssetPicture, useMarkedSensors, WaterDrop } from '@/features/device/asset-status/views';
@@ -14,13 +15,14 @@ interface AssetImageNewProps {
 
 export const AssetImageNew = ({ deviceAndGroup, navigation }: AssetImageNewProps) => {
   const { fq_dg_path: path, suborg_uuid } = deviceAndGroup;
-  const { imageStatus, address, width, ratio, markers, alarms } = useAssetPicture(path, suborg_uuid);
+  const { imageStatus, address, width, ratio, markers, alarms, readAgain } = useAssetPicture(path, suborg_uuid);
   const { sensors, tellStatus } = useMarkedSensors(path, markers, alarms);
   const [room, setRoom] = useState(0);
 
   if (imageStatus === 'loading')
     return <VTNoRecords customMessage="Looking for asset image... " textStyle={styles.notice} />;
   if (imageStatus === 'not_exist') return <VTNoRecords customMessage="No asset image found" />;
+  if (imageStatus === 'unread') return <UnreadNotice text="The asset image could not be loaded." onRetry={readAgain} />;
   const shownWidth = Math.min(room, width);
   return (
     <VTScrollView contentContainerStyle={styles.page}>

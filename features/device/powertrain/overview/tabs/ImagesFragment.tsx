@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { GalleryImage, GalleryPager, VTNoRecords, VTToggleButton } from '@/components/component';
 import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { downloadAndSaveImageToGallery } from '@/components/utility';
 import type { OpensScreens } from '@/core/navigation';
@@ -49,9 +50,10 @@ const Gallery = ({ photos }: { photos: readonly PowertrainPhotoItem[] }) => {
 };
 
 const DeviceImages = () => {
-  const { status, resultSet } = useSensorsQuery(getPhotosMetadataForMultipleDevices, useSelectedDeviceIds());
+  const { status, resultSet, askAgain } = useSensorsQuery(getPhotosMetadataForMultipleDevices, useSelectedDeviceIds());
   const photos = useMemo(() => toPhotoItems(resultSet?.device_photos_meta), [resultSet]);
   if (status === 'INIT' || status === 'PROGRESS') return <VTSpinner style={styles.spinner} />;
+  if (status === 'ERROR') return <UnreadNotice text="The photos could not be loaded." onRetry={askAgain} />;
   if (photos.length === 0) return <VTNoRecords customMessage="No device image found" />;
   // Another powertrain's gallery begins with its first photo.
   return <Gallery key={photos[0]?.uri} photos={photos} />;

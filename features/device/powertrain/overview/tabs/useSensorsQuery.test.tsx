@@ -22,10 +22,10 @@ test('one request at a time, and an answer about sensors that are no longer sele
   expect(asked).toEqual(['acme 1,2']);
 
   await act(async () => answers[0]!('of the first'));
-  expect([result.current, asked]).toEqual([{ status: 'PROGRESS' }, ['acme 1,2', 'acme 3']]);
+  expect([result.current.status, asked]).toEqual(['PROGRESS', ['acme 1,2', 'acme 3']]);
   await act(async () => answers[1]!('of the second'));
   expect(result.current).toMatchObject({ status: 'SUCCESS', resultSet: 'of the second' });
 
   rerender({ ids: first });
-  expect(result.current).toEqual({ status: 'PROGRESS' });
+  expect(result.current.status).toBe('PROGRESS');
 });

@@ -1,5 +1,6 @@
 // What a tab asks the cloud about the sensors of the selected powertrain.
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { describeError } from '@/core/logging/describeError';
@@ -12,16 +13,21 @@ interface SensorsQuery<Answer> {
   resultSet?: Answer;
 }
 
+/** Another try after a failure. */
+type Asked<Answer> = SensorsQuery<Answer> & { askAgain: () => void };
+
 /** One request at a time; an answer counts only while its sensors are still the selected ones. A new `occasion` asks again. */
 export const useSensorsQuery = <Answer>(
   ask: AskAboutSensors<Answer>,
   deviceIds: readonly number[],
   occasion?: unknown,
-): SensorsQuery<Answer> => {
+): Asked<Answer> => {
   const { slug } = useSlugContext();
   const subject = useMemo(() => (slug && deviceIds.length > 0 ? { slug, deviceIds } : undefined), [slug, deviceIds]);
   const wanted = useLatestRef(subject);
   const [query, setQuery] = useState<SensorsQuery<Answer> & { subject?: typeof subject }>({ status: 'INIT' });
+  const [tries, setTries] = useState(0);
+  const askAgain = useCallback(() => setTries(count => count + 1), []);
   const isRunning = useRef(false);
   const isGone = useRef(false);
 
@@ -54,9 +60,11 @@ export const useSensorsQuery = <Answer>(
     void run().finally(() => {
       isRunning.current = false;
     });
-  }, [subject, occasion, ask, wanted]);
+  }, [subject, occasion, tries, ask, wanted]);
 
-  if (!subject) return { status: 'INIT' };
+  useAskedAgain(query.status === 'ERROR', askAgain);
+
+  if (!subject) return { status: 'INIT', askAgain };
   // What is known of the former sensors says nothing about these.
-  return query.subject === subject ? query : { status: 'PROGRESS' };
+  return query.subject === subject ? { ...query, askAgain } : { status: 'PROGRESS', askAgain };
 };
