@@ -1,3 +1,4 @@
+import { TOAST_POWERTRAIN_JOB } from '@/core/feedback/toasts';
 import { messageReceivedActions, WebSocketActions, type WebSocketMessage } from '@/core/channels/websocket/actions';
 import { startWorkflow } from '@/test/workflow';
 import { quieten } from '@/test/quietConsole';
@@ -106,7 +107,14 @@ it('tells how a powertrain job ended', async () => {
   flow.send(messageReceivedActions({ module: 'powertrain', payload: { success: false, message: 'Name is taken' } }));
   await flow.pass(100);
   expect(await flow.actions()).toMatchObject([
-    { notification: { title: 'Error: Powertrain', message: 'Name is taken', options: { variant: 'error' } } },
+    {
+      notification: {
+        title: 'Error: Powertrain',
+        message: 'Name is taken',
+        // In the place of "will be created shortly".
+        options: { variant: 'error', toastId: TOAST_POWERTRAIN_JOB },
+      },
+    },
   ]);
 });
 

@@ -1,7 +1,7 @@
 // What each message of the cloud changes: in lists that are on screen, or as a toast or a download.
 import { call, put } from 'typed-redux-saga';
 import type { WebSocketMessage } from '@/core/channels/websocket/actions';
-import { toast } from '@/core/feedback/toasts';
+import { toast, TOAST_POWERTRAIN_JOB } from '@/core/feedback/toasts';
 import { requestAlarmDownload } from './alarmDownloads';
 import { listOf } from '@/core/api/shape';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -69,9 +69,8 @@ function* alarmListWebsocketHandler(action: string | undefined, payload: { alarm
 }
 
 function* powertrainMessageHandler({ success, message }: { success?: unknown; message: string }) {
-  yield* put(
-    toast({ title: `${success ? 'Success' : 'Error'}: Powertrain`, message, kind: success ? 'success' : 'error' }),
-  );
+  const title = `${success ? 'Success' : 'Error'}: Powertrain`;
+  yield* put(toast({ title, message, kind: success ? 'success' : 'error', id: TOAST_POWERTRAIN_JOB }));
 }
 
 function* historicalAlarmsMessageHandler({ download_link }: { download_link: string }) {

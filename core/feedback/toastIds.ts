@@ -4,6 +4,8 @@
 export const TOAST_PROVISIONING = 'PROVISION-';
 /** The cloud is away or down: every request that fails of it says the same. */
 export const TOAST_CLOUD_AWAY = 'CLOUD_AWAY';
+/** Jobs of powertrains are announced first, and end minutes later. */
+export const TOAST_POWERTRAIN_JOB = 'POWERTRAIN_JOB';
 export const TOAST_INVITE_SUCCESS = 'INVITE_SUCCESS';
 export const TOAST_UPLOAD_LOGS = 'UPLOAD_LOGS';
 export const TOAST_OFFLINE_DATA_SYNC = 'OFFLINE_DATA_SYNC';

@@ -1,5 +1,5 @@
 // Tells the user why a request to the cloud failed.
-import { put } from 'typed-redux-saga';
+import { put, type SagaGenerator } from 'typed-redux-saga';
 import { toast, TOAST_CLOUD_AWAY } from '../feedback/toasts';
 
 interface RequestFailure {
@@ -26,8 +26,11 @@ export const causeOf = (failure: unknown): string | undefined => {
   return status === undefined || status >= 500 ? TOAST_CLOUD_AWAY : undefined;
 };
 
-export function* showAPIErrorToast(failure: unknown, prefix?: string) {
+/** Returns the toast's key, by which it can be taken away again. */
+export function* showAPIErrorToast(failure: unknown, prefix?: string): SagaGenerator<string> {
   const text = textFor(failure);
   const message = prefix ? `${prefix}. ${text}` : text;
-  yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(failure) }));
+  const told = toast({ title: 'Error', message, kind: 'error', id: causeOf(failure) });
+  yield* put(told);
+  return told.notification.key;
 }

@@ -1,6 +1,7 @@
 import { delay, put, takeLatest } from 'typed-redux-saga';
 import { startWorkflow } from '@/test/workflow';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
+import { removeToast, showToast } from '../feedback/toasts';
 import { reloading } from '../reducer';
 import { showAPIErrorToast } from './apiErrorToast';
 import { safeSaga, type SafeSagaOptions } from './safeSaga';
@@ -52,6 +53,19 @@ it('keeps a failure from the watcher and ends a spinner that the worker raised i
       note('Error: refused acme fail'),
       note('cleaned acme'),
     ]);
+  }
+});
+
+it('takes the error toast away once the same request succeeds', async () => {
+  const flow = start({ showAPIErrorToast: true });
+  flow.send({ type: 'fail' });
+  await flow.pass(100);
+  const told = (await flow.actions()).find(({ type }) => type === showToast.type) as ReturnType<typeof showToast>;
+  const { key } = told.notification;
+  for (const expected of [[removeToast(key)], []]) {
+    flow.send({ type: 'work' });
+    await flow.pass(100);
+    expect((await flow.actions()).filter(({ type }) => type === removeToast.type)).toEqual(expected);
   }
 });
 

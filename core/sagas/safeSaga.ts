@@ -1,6 +1,7 @@
 // Runs a worker so that its failure never reaches the watcher that started it.
 import { call, cancelled, put, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
+import { removeToast } from '../feedback/toasts';
 import { VTBugsnag } from '../logging/bugsnag';
 import { describeError } from '../logging/describeError';
 import { isReload } from '../reducer';
@@ -41,14 +42,20 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   const { progressId, showProgress, outdatedBy = [], onError, cleanup } = options;
   const endings = options.survivesLogout ? outdatedBy : [...outdatedBy, ...resetTypes];
 
+  /** The error that the last run has told of. */
+  let toldKey: string | undefined;
+
   function* run(args: [...Bound, ...Rest]) {
-    yield* race([call(worker, ...args), take([...endings])]);
+    const [, ending] = yield* race([call(worker, ...args), take([...endings])]);
+    // It worked after all: an error toast stays until somebody closes it.
+    if (toldKey && !ending) yield* put(removeToast(toldKey));
+    toldKey = undefined;
   }
 
   function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {
     console.warn('Workflow failed', describeError(error));
     if (progressId) yield* put(removeProgressFor(progressId));
-    if (options.showAPIErrorToast) yield* showAPIErrorToast(error, options.apiErrorToastPrefixMessage);
+    if (options.showAPIErrorToast) toldKey = yield* showAPIErrorToast(error, options.apiErrorToastPrefixMessage);
     if (onError) yield* contained(onError(error, ...args));
   }
 

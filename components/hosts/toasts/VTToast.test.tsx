@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { closeAllToasts, showToast, type ToastVariant } from '@/core/feedback/toasts';
+import { closeAllToasts, removeToast, showToast, type ToastVariant } from '@/core/feedback/toasts';
 import { renderInApp } from '@/test/render';
 import { VTToast } from './VTToast';
 import { VTToastHost } from './VTToastHost';
@@ -63,6 +63,15 @@ it('keeps an error until it is closed', () => {
   expect(isShown('Failed')).toBe(true);
   fireEvent.press(screen.getByTestId('TOAST/BTN_CLOSE'));
   expect(isShown('Below')).toBe(true);
+});
+
+it('takes an error off the screen that is no longer so', () => {
+  const { send } = start();
+  const failed = toast('Failed', 'error');
+  send(failed);
+  send(removeToast(failed.notification.key));
+  pass(600);
+  expect(isShown('Failed')).toBe(false);
 });
 
 it('clears errors away on a close-all and shows the rest again', () => {

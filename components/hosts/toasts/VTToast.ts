@@ -59,7 +59,8 @@ export const VTToast = () => {
       const older = toasts.slice(0, -1);
       dropOlderOnSameSubject(newest, older, dispatch);
       show(newest, older.length, dispatch);
-    }
+      // What it said is no longer so.
+    } else Toast.hide();
   }, [toasts, dispatch]);
   return null;
 };

@@ -9,7 +9,8 @@ import {
   serverErrorCode,
   serverMessage,
   showProgressFor,
-  showToast,
+  toast,
+  TOAST_POWERTRAIN_JOB,
 } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import {
@@ -23,12 +24,14 @@ import { takeCatalogue, takePowertrain } from './answers';
 
 const creating = 'CREATE_POWERTRAIN';
 const pathOf = (slug: string, id: number | string) => `orgs/${slug}/powertrain/${id}`;
-const orderTaken = (message: string) => showToast('', message, 'success', false, 2000);
+const orderTaken = (message: string) =>
+  toast({ title: '', message, kind: 'success', timeoutMs: 2000, id: TOAST_POWERTRAIN_JOB });
 
 export function* createPowertrainSaga({ payload }: ReturnType<typeof CreatePowertrainActions.createPowertrain>) {
   yield* put(showProgressFor(creating));
   const answer = yield* call(() => httpPost(`orgs/${payload.slug}/powertrain`, payload.data));
-  yield* put(showToast('Success', 'Powertrain will be created shortly!', 'success'));
+  const message = 'Powertrain will be created shortly!';
+  yield* put(toast({ title: 'Success', message, kind: 'success', id: TOAST_POWERTRAIN_JOB }));
   yield* put(CreatePowertrainActions.createPowertrainSuccess(answer));
   yield* put(removeProgressFor(creating));
 }
