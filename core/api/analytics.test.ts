@@ -26,3 +26,26 @@ test('asks below the organisation with the bearer of the session, and fails with
     { path: expect.stringMatching(/\/\/v1\/meta|^\/v1\/meta/), hasBearer: true },
   ]);
 });
+
+test('a question ends after a minute of silence; while the service computes, it may take long', async () => {
+  jest.useFakeTimers();
+  try {
+    const { askAnalytics } = await import('./analytics');
+    let tellProgress = (): void => undefined;
+    const client = {
+      load: (_: unknown, { progressCallback }: { progressCallback: () => void }) => {
+        tellProgress = progressCallback;
+        return new Promise(() => undefined);
+      },
+    };
+    const outcome = askAnalytics(client as never, {}).catch((error: Error) => error.message);
+    await jest.advanceTimersByTimeAsync(50_000);
+    tellProgress();
+    await jest.advanceTimersByTimeAsync(59_999);
+    expect(jest.getTimerCount()).toBe(1);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(await outcome).toBe('time-out');
+  } finally {
+    jest.useRealTimers();
+  }
+});

@@ -1,7 +1,7 @@
 // What can be done with the list of batteries: one was replaced, or the list is wanted as a file.
 import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
-import { showToast } from '@/core/http';
+import { toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { saveDataInCSVFile } from '@/core/documents/csvFiles';
 import { getTimeSuffix } from '@/core/utils/dates';
@@ -31,13 +31,13 @@ export const saveBatteryStatusReportInCSV = async (
   { csvString }: { csvString?: string },
 ): Promise<void> => {
   if (!csvString) {
-    dispatch(showToast('Unable to save the report', 'Invalid CSV data', 'error'));
+    dispatch(toast({ title: 'Unable to save the report', message: 'Invalid CSV data', kind: 'error' }));
     return;
   }
   const place = await save(csvString);
   dispatch(
     place
-      ? showToast('Report saved successfully', `Report file saved to ${place}`, 'success')
-      : showToast('Report save failed', '', 'error'),
+      ? toast({ title: 'Report saved successfully', message: `Report file saved to ${place}`, kind: 'success' })
+      : toast({ title: 'Report save failed', kind: 'error' }),
   );
 };

@@ -1,5 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { httpPost, safeSaga, showToast } from '@/core/http';
+import { httpPost, safeSaga, toast } from '@/core/http';
 import { DashboardListActions } from '../list/actions';
 import { SetDefaultDashboardActions as Actions } from './actions';
 
@@ -10,13 +10,13 @@ const saveDefault = ({ slug, dashboardUuid }: Request['payload']) =>
 
 function* setDefault({ payload }: Request) {
   yield* put(Actions.setDefaultDashboardSuccess(yield* call(saveDefault, payload)));
-  yield* put(showToast('', 'User dashboard set default successfully', 'success'));
+  yield* put(toast({ title: '', message: 'User dashboard set default successfully', kind: 'success' }));
   yield* put(DashboardListActions.updateDefaultDashboardInDashboardList(payload.dashboardUuid));
 }
 
 function* setDefaultFailed(error: unknown) {
   yield* put(Actions.setDefaultDashboardFailure(error));
-  yield* put(showToast('', 'User dashboard could not be set', 'error'));
+  yield* put(toast({ title: '', message: 'User dashboard could not be set', kind: 'error' }));
 }
 
 export function* watchsetDefaultDashboardSaga() {

@@ -117,7 +117,6 @@ export const dashboardDeletion = editSlice({
   toasts: {
     success: 'Dashboard deleted successfully!',
     failure: 'Dashboard could not be deleted!',
-    isFlagged: true,
   },
   send: ({ slug, dashboardUUID }: { slug: string; dashboardUUID: string }) =>
     httpDelete<unknown>(pathOf(slug, dashboardUUID)),

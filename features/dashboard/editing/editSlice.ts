@@ -1,6 +1,6 @@
 // The form that all editing operations share: four actions, a slice and a watcher, made from one description.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { safeSaga, showToast } from '@/core/http';
+import { safeSaga, toast } from '@/core/http';
 import { reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
 
@@ -27,7 +27,7 @@ interface Edit<Prefix extends string, Request, Answer, Key extends string> {
   result?: { key: Key; empty: unknown };
   processId: string;
   /** Their spinner shows, and the user is told how they ended. */
-  toasts?: { success: string; failure: string; isFlagged?: boolean };
+  toasts?: { success: string; failure: string };
 }
 
 /** Raises its spinner only with toasts: what nobody is told of runs quietly. */
@@ -41,10 +41,10 @@ const watcherOf = <Request, Answer>(
 ) => {
   function* work({ payload }: { type: string; payload: Request }) {
     yield* put(actions.success(yield* call(send, payload)));
-    if (toasts) yield* put(showToast('', toasts.success, 'success'));
+    if (toasts) yield* put(toast({ title: '', message: toasts.success, kind: 'success' }));
   }
   function* fail(error: unknown) {
-    if (toasts) yield* put(showToast('', toasts.failure, 'error', toasts.isFlagged));
+    if (toasts) yield* put(toast({ title: '', message: toasts.failure, kind: 'error' }));
     yield* put(actions.failure(error));
   }
   return function* watch() {

@@ -71,7 +71,6 @@ export const itemDeletion = editSlice({
   toasts: {
     success: 'Dashboard Item deleted successfully!',
     failure: 'Dashboard Item could not be deleted!',
-    isFlagged: true,
   },
   send: async (item: OfItem) => {
     await httpDelete(itemPath(item));

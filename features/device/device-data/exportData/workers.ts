@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { showToast } from '@/core/http';
+import { toast } from '@/core/http';
 import { exportDataActions as Actions } from './actions';
 import { getEvents, getUsers, requestExport } from './requests';
 
@@ -10,13 +10,13 @@ export function* getExportDeviceDataSaga({ payload }: ReturnType<typeof Actions.
   const response = yield* call(requestExport, payload);
   yield* put(Actions.fetchExportDeviceDataSuccess({ response, deviceId, selectedOperation }));
   const way = selectedOperation === 'email' ? 'emailed to you' : 'downloaded';
-  yield* put(showToast('Success', `Your export will be ${way} shortly`, 'success'));
+  yield* put(toast({ title: 'Success', message: `Your export will be ${way} shortly`, kind: 'success' }));
 }
 
 export function* exportFailed(error: unknown) {
   yield* put(Actions.fetchExportDeviceDataFailure(error));
   const message = messageOf(error) || 'Unknown error occured while fetching exported data';
-  yield* put(showToast('Error', message, 'error'));
+  yield* put(toast({ title: 'Error', message, kind: 'error' }));
 }
 
 export function* getEventsDataSaga({ payload }: ReturnType<typeof Actions.fetchEvents>) {
@@ -33,6 +33,6 @@ export function* getUsersSaga({ payload }: ReturnType<typeof Actions.fetchUserLi
 }
 
 export function* usersFailed() {
-  yield* put(showToast('Error', 'Failed to fetch users list', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error' }));
   yield* put(Actions.usersListFailure());
 }
