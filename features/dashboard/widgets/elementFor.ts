@@ -18,11 +18,12 @@ const saidBy = (error: unknown): string => {
 /** Where the line or the service failed, nobody understands the words for it. */
 const isTechnical = (error: unknown) => isSilence(error) || (error as { response?: unknown }).response !== undefined;
 
+const invalidSelection = 'Invalid selection of Measures / Dimensions / Segments';
+
 const messageOf = (error: unknown): string => {
   const own = isTechnical(error) ? 'This could not be loaded.' : ((error as Error).message ?? String(error));
   const text = saidBy(error) || own;
-  const isUnknown = text.includes('not found for path') || text.includes('join path');
-  return isUnknown ? 'Invalid selection of Measures / Dimensions / Segments' : text;
+  return text.includes('not found for path') || text.includes('join path') ? invalidSelection : text;
 };
 
 export const elementFor = (
@@ -33,11 +34,16 @@ export const elementFor = (
   const { chartTitle, query, widgetType } = queryMap;
   const place = placeholderOf(queryMap);
   // A widget of an unknown type shows what the analytics service makes of its query, but no failure of it.
-  const failure = (text: string) => ('error' in place ? place : { error: text, chartTitle });
+  const failure = (error: string, canRetry = false) =>
+    'error' in place ? place : { error, chartTitle, ...(canRetry && { canRetry }) };
   // A list of batteries does without a query: it looks a year ahead.
   if (isEmptyQuery(query) && widgetType !== DashboardItemType.BATTERY_STATUS)
     return failure('No Results for selected Criteria');
   if (isLoading) return place;
-  if (error) return { ...failure(messageOf(error)), ...(retry && { canRetry: true }) };
+  if (error) {
+    const message = messageOf(error);
+    // What the portal's editors chose wrongly stays wrong.
+    return failure(message, retry !== undefined && message !== invalidSelection);
+  }
   return chartOptionsFor({ ...queryMap, resultSet, canUpdateDevice }) ?? failure('No data found');
 };

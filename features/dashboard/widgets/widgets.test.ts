@@ -51,7 +51,7 @@ it.each([
   [
     'an unknown measure',
     pumps,
-    failed("'n' not found for path 'n'"),
+    { ...failed("'n' not found for path 'n'"), retry },
     { error: 'Invalid selection of Measures / Dimensions / Segments', chartTitle: 'Pumps' },
   ],
   [
@@ -70,7 +70,7 @@ it.each([
   [
     'a failure of an unknown kind',
     { ...pumps, widgetType: 'weather' },
-    failed('x'),
+    { ...failed('x'), retry },
     { error: unsupported, chartTitle: 'Pumps' },
   ],
   ['a result of nothing', pumps, { isLoading: false, resultSet: [] }, { error: 'No data found', chartTitle: 'Pumps' }],
