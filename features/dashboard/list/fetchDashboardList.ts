@@ -1,6 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 import { due, list, listOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
+import { isReload } from '@/core/reducer';
 import type { DashboardRecord } from '../types';
 import { DashboardListActions as Actions } from './actions';
 
@@ -19,6 +20,7 @@ export function* getDashboardListData({ payload }: Request) {
   yield* put(Actions.handleGetDashboardListSuccess(yield* call(getDashboards, payload)));
 }
 
-export function* dashboardListFailed(error: unknown) {
-  yield* put(Actions.handleGetDashboardListFailure(error));
+/** The list that stands on screen outlives a second reading that fails. */
+export function* dashboardListFailed(error: unknown, request: Request) {
+  if (!isReload(request)) yield* put(Actions.handleGetDashboardListFailure(error));
 }
