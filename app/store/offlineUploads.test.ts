@@ -224,9 +224,13 @@ it.each([
   expect(loggedRequests().filter(({ method }) => method === 'POST')).toHaveLength(3);
 });
 
-it('a line that is silent for long uses up no tries', async () => {
+it.each([
+  ['GET', 'device_photos_meta', 16],
+  ['POST', 'device_photos_meta', 4],
+  ['PUT', 'install', 4],
+])('a line that is silent for long (%s %s) uses up no tries', async (method, path, times) => {
   await savePhotos();
-  addFault({ method: 'PUT', path: 'install', times: 5, drop: true });
+  addFault({ method, path, times, drop: true });
   comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
   expect(photosInCloud().captures).toEqual(everyCapture);
