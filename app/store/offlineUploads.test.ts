@@ -294,3 +294,16 @@ it.each([
   await eventually(hasSentOthers);
   expect(orientationInCloud()).toBe('4.1');
 });
+
+it('sensors whose photos never get through hold up no other', async () => {
+  const capture = async (id: number) => {
+    await app.insertDevice(id, `SN${id}`, 'uuid', slug, 'NORMAL');
+    await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), install: await picture(`${id}`) }, id, slug);
+  };
+  for (const id of [1, 2, 3, 4]) await capture(id);
+  addFault({ path: 'devices/[123]/device_photos_meta', drop: true });
+  comeOnline();
+  await eventually(() => storedFiles().some(({ bytes }) => bytes.toString() === 'picture of 4'));
+  clearFaults();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
+});

@@ -1,7 +1,7 @@
 // The rows of photos that wait for their upload. A row's type names the photo's place: "install", "additional_photo_1".
 import type { SqlRunner, SqlValue } from '@/core/phone/sql';
 import { files } from '@/core/phone/files';
-import { type Condition, type DeviceQuery, isOneOf, joinConditions, marks, ofDevice } from './conditions';
+import { type Condition, type DeviceQuery, isNoneOf, isOneOf, joinConditions, marks, ofDevice } from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devices';
 import { currentPhotoPath } from './photoFolder';
@@ -37,6 +37,8 @@ export interface PhotoQuery extends DeviceQuery {
   /** An operator and a number: "<3". */
   failureRetryCountCondition?: string;
   type?: string;
+  /** Keys of rows that are left out. */
+  passedOver?: readonly number[];
   /** Counts sensors, not photos. */
   limit?: number;
 }
@@ -63,12 +65,16 @@ const retryCondition = (condition: string): Condition => {
   return [`${FAILURE_RETRY_COUNT} ${operator} ?`, Number(count)];
 };
 
-const conditionsOf = ({ status, type, failureRetryCountCondition: tries, ...device }: PhotoQuery): Condition[] => [
-  ...ofDevice(device),
-  ...(status ? [isOneOf(STATUS, status)] : []),
-  ...(type ? [[`${TYPE} = ?`, type] as Condition] : []),
-  ...(tries ? [retryCondition(tries)] : []),
-];
+const conditionsOf = (query: Omit<PhotoQuery, 'limit'>): Condition[] => {
+  const { status, type, failureRetryCountCondition: tries, passedOver = [], ...device } = query;
+  return [
+    ...ofDevice(device),
+    isNoneOf(DEVICE_PHOTOS_PK_ID, passedOver),
+    ...(status ? [isOneOf(STATUS, status)] : []),
+    ...(type ? [[`${TYPE} = ?`, type] as Condition] : []),
+    ...(tries ? [retryCondition(tries)] : []),
+  ];
+};
 
 const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
   const { slug, device_id, org_uuid, serial_number, priority } = rows[0]!;

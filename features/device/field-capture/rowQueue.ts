@@ -1,10 +1,10 @@
 // Sends rows one after another for as long as the phone is online and any is left.
-import { call, delay, type SagaGenerator } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import { isSilence } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { isOnline } from './isOnline';
 import { isLastingRefusal } from './lastingRefusal';
-import { pauseAfterSilenceMs } from './queue';
+import type { Pause } from './queue';
 
 interface RowQueue<Row> {
   /** For the log. */
@@ -34,7 +34,7 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, silent: Set<number>) {
 }
 
 export const workThrough = <Row>(queue: RowQueue<Row>) =>
-  function* run() {
+  function* run(pause: Pause) {
     // They come again after the others: one that never gets through must not hold them up.
     const silent = new Set<number>();
     while (yield* call(isOnline)) {
@@ -43,7 +43,7 @@ export const workThrough = <Row>(queue: RowQueue<Row>) =>
       else if (silent.size === 0) return console.info(`No more offline ${queue.name} to upload!`);
       else {
         silent.clear();
-        yield* delay(pauseAfterSilenceMs);
+        yield* pause();
       }
     }
     return undefined;

@@ -1,5 +1,5 @@
 // Sends the photos that wait on the phone, three sensors at a time.
-import { all, call, delay, put, takeEvery } from 'typed-redux-saga';
+import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -8,24 +8,24 @@ import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { isOnline } from '../isOnline';
-import { pauseAfterSilenceMs, watchQueue } from '../queue';
+import { type Pause, watchQueue } from '../queue';
 import { readMostUrgent } from '../readMostUrgent';
 import { UploadOfflinePhotoActions as Actions } from './actions';
-import { sendPhotos } from './sendPhotos';
+import { keysOf, sendPhotos } from './sendPhotos';
 
 const { uploadOfflinePhotos, updateBatchInProgress } = Actions;
 type Request = ReturnType<typeof uploadOfflinePhotos>;
 
 const isHandOver = (action: StoreAction) =>
   action.type === uploadOfflinePhotos.type && (action as Request).payload !== undefined;
-const isStart = (action: StoreAction) => action.type === uploadOfflinePhotos.type && !isHandOver(action);
 
-const readBatch = () =>
+const readBatch = (passedOver: readonly number[]) =>
   readMostUrgent(priority =>
     getPhotos({
       status: waitingPhotoStatuses,
       failureRetryCountCondition: '<3',
       priority,
+      passedOver,
       limit: offlinePhotoUploadDeviceBatchSize,
     }),
   );
@@ -33,17 +33,28 @@ const readBatch = () =>
 const namesOf = (batch: readonly UploadOfflinePhotosProps[]) =>
   batch.map(({ slug, deviceId }) => `${slug}/${deviceId}`).join(', ');
 
-function* uploadOfflinePhotosSaga() {
+/** Answers with the keys of photos that a silent line has kept back. */
+function* sendBatch(batch: readonly UploadOfflinePhotosProps[]) {
+  yield* put(updateBatchInProgress(true));
+  const outcomes = yield* all(batch.map(sensor => call(sendPhotos, sensor)));
+  // Photos whose outcome the phone can't note would be sent for ever: then the queue rests.
+  if (outcomes.includes('unrecorded')) throw new Error('The phone can not note what has become of its photos');
+  console.info('Current batch DONE for batch data = ', namesOf(batch));
+  return batch.filter((_, place) => outcomes[place] === 'unanswered').flatMap(keysOf);
+}
+
+function* uploadOfflinePhotosSaga(pause: Pause) {
+  // They come again after the others: one that never gets through must not hold them up.
+  const silent = new Set<number>();
   while (yield* call(isOnline)) {
-    const batch = yield* call(readBatch);
+    const batch = yield* call(readBatch, [...silent]);
     console.debug('Photo data fetched from DB = ', namesOf(batch));
-    if (batch.length === 0) return console.info('No more offline photos to upload!');
-    yield* put(updateBatchInProgress(true));
-    const outcomes = yield* all(batch.map(sensor => call(sendPhotos, sensor)));
-    // Photos whose outcome the phone can't note would be sent for ever: then the queue rests.
-    if (outcomes.includes('unrecorded')) return undefined;
-    console.info('Current batch DONE for batch data = ', namesOf(batch));
-    if (outcomes.includes('unanswered')) yield* delay(pauseAfterSilenceMs);
+    if (batch.length > 0) for (const key of yield* sendBatch(batch)) silent.add(key);
+    else if (silent.size === 0) return console.info('No more offline photos to upload!');
+    else {
+      silent.clear();
+      yield* pause();
+    }
   }
   return undefined;
 }
@@ -63,6 +74,6 @@ function* saveFailed(error: unknown) {
 export function* watchPhotoUploadHandlerSaga() {
   yield* all([
     takeEvery(isHandOver, safeSaga(saveHandedOver, { onError: saveFailed })),
-    call(watchQueue(isStart, uploadOfflinePhotosSaga, () => updateBatchInProgress(false))),
+    call(watchQueue(uploadOfflinePhotos.type, uploadOfflinePhotosSaga, () => updateBatchInProgress(false))),
   ]);
 }

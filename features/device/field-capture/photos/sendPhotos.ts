@@ -13,7 +13,7 @@ import {
 } from '@/features/device/photos/public';
 import { updatePhotosStatus, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 
-const keysOf = ({ dbPhotoTypeWithKey }: UploadOfflinePhotosProps): number[] =>
+export const keysOf = ({ dbPhotoTypeWithKey }: UploadOfflinePhotosProps): number[] =>
   Object.values(dbPhotoTypeWithKey).filter(key => key !== undefined);
 
 /** Without the cloud's list nobody knows what the new photos replace. */
