@@ -303,7 +303,9 @@ it('sensors whose photos never get through hold up no other', async () => {
   for (const id of [1, 2, 3, 4]) await capture(id);
   addFault({ path: 'devices/[123]/device_photos_meta', drop: true });
   comeOnline();
-  await eventually(() => storedFiles().some(({ bytes }) => bytes.toString() === 'picture of 4'));
+  const arrived = () => storedFiles().filter(({ bytes }) => bytes.toString().startsWith('picture of'));
+  await eventually(() => arrived().length > 0);
+  expect(arrived().map(({ bytes }) => bytes.toString())).toEqual(['picture of 4']);
   clearFaults();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
 });
