@@ -49,6 +49,15 @@ flow('the assistant answers with a table whose rows lead to their alarms', async
   await control(page, 'SRC/CONFIG/SIDEBAR/BTN_COLLAPSE').click();
   await control(page, 'FEATURES/GEN_AI_BOT/BTN_EXIT_FULLSCREEN').waitFor({ state: 'hidden' });
 
+  await ask(page, 'Show me the last report', 'This is the report of the last month.');
+  await control(page, 'FEATURES/CHAT/IMAGE').click();
+  await eventually('a document as wide as the tablet', async () => {
+    const edge = await control(page, 'FEATURES/PDF_VIEWER/BTN_BACK').boundingBox();
+    return edge && edge.x < 100;
+  });
+  await picture(page, 'assistant-document');
+  await control(page, 'FEATURES/PDF_VIEWER/BTN_BACK').click();
+
   await openAlarm.first().click();
   await expectText(page, 'Asset Alarms');
   await expectText(page, 'GenAI Bot');

@@ -46,7 +46,7 @@ const DrawerNavigator = () => {
       <Drawer.Screen name="ActivityLogsStack" component={ActivityLogsStackScreen} />
       <Drawer.Screen name="OrgSettingsStack" component={OrgSettingsStackScreen} options={swipeRule} />
       <Drawer.Screen name="OrgSettingsGroupsStack" component={OrgSettingsGroupListStackScreen} />
-      {isGenAIEnabled ? <Drawer.Screen name="GenAIStack" component={GenAIStackScreen} /> : null}
+      {isGenAIEnabled ? <Drawer.Screen name="GenAIStack" component={GenAIStackScreen} options={swipeRule} /> : null}
     </Drawer.Navigator>
   );
 };

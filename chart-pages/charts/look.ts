@@ -10,6 +10,7 @@ export const legendLook = {
   itemWidth: 9,
   itemHeight: 9,
   itemGap: 14,
-  textStyle: { color: ink.text, fontSize: 11 },
+  // A legend with pages cuts off what is higher than its line, and letters are higher than their size.
+  textStyle: { color: ink.text, fontSize: 11, lineHeight: 18 },
   pageIconSize: 11,
 } as const;

@@ -24,8 +24,8 @@ function* switchOn({ payload: { slug, deviceId, sensor } }: Request) {
 }
 
 function* tellFailure(error: unknown, { payload: { sensor } }: Request) {
-  const message = failureText(error, 'fetching its first settings');
-  yield* put(toast({ title: `${sensor.title} was not switched on`, message, kind: 'error' }));
+  const message = failureText(error, `fetching the first settings of the ${sensor.title}`);
+  yield* put(toast({ title: 'Not switched on', message, kind: 'error' }));
 }
 
 export function* watchSensorSwitchSaga() {

@@ -51,7 +51,7 @@ it('says which sensor stays off for want of settings', async () => {
   const { flow, isOn } = start();
   fakeCloud.refuses(path, 400, 'No template');
   flow.send(request);
-  expect(JSON.stringify(await flow.actions())).toContain('Airborne Microphone was not switched on');
+  expect(JSON.stringify(await flow.actions())).toContain('the first settings of the Airborne Microphone: No template');
   expect(isOn()).toBe(false);
 });
 
