@@ -1,7 +1,7 @@
 // Opens a sensor's details from an address that names it.
 import type { Dispatch } from 'redux';
 import { UL_DEVICE_DETAILS_REG_EX } from '@/core/config/constants';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
 import { extractDeviceIdFromURL } from '@/core/utils/urls';
 import type { DeviceDetailsSource } from './screens/tabs';
@@ -23,7 +23,11 @@ export const handleDeviceDetailsURLNavigation = (
   const isData = type === 'sensorData';
   if (!deviceId) {
     dispatch(
-      showToast('Invalid device id', `Cannot proceed to sensor ${isData ? 'data' : 'dashboard'} screen`, 'error'),
+      toast({
+        title: 'Invalid device id',
+        message: `Cannot proceed to sensor ${isData ? 'data' : 'dashboard'} screen`,
+        kind: 'error',
+      }),
     );
     return;
   }

@@ -1,6 +1,6 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { id, list, record, recordOf, text } from '@/core/api/shape';
-import { failureText, httpGet, safeSaga, serverMessage, showToast } from '@/core/http';
+import { failureText, httpGet, safeSaga, serverMessage, toast } from '@/core/http';
 import {
   FetchAssetDashboardActions as Dashboard,
   FetchAssetWidgetActions as Widget,
@@ -23,7 +23,7 @@ const getWidget = async ({ slug, widgetUUID, assetPath }: WidgetRequest) => {
 };
 
 const failureToast = (error: unknown, activity: string) =>
-  put(showToast('Error', failureText(error, activity), 'error', true));
+  put(toast({ title: 'Error', message: failureText(error, activity), kind: 'error' }));
 
 function* fetchDashboard(request: DashboardRequest) {
   yield* put(Dashboard.fetchAssetDashboardDataSuccess(yield* call(getDashboard, request)));

@@ -3,7 +3,7 @@ import { AppBarRightIconButton } from '@/components/component';
 import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
-import { showToast, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
+import { toast, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { handleWorkflowQueryParamsNavigation, VAMasterControllerActions } from '@/features/workflow/va/public';
 import { selectDeviceDetails } from '@/features/device/records/public';
@@ -20,7 +20,7 @@ export const AnalysisButton = ({ deviceId, navigation }: Pick<TabBodyProps, 'dev
   const analyse = () => {
     if (!slug) {
       const toastId = TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA;
-      dispatch(showToast('Failed to open VA', 'Invalid org slug', 'error', undefined, undefined, undefined, toastId));
+      dispatch(toast({ title: 'Failed to open VA', message: 'Invalid org slug', kind: 'error', id: toastId }));
       return;
     }
     dispatch(VAMasterControllerActions.resetVAMasterController());

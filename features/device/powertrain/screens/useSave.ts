@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { CreatePowertrainActions, EditPowertrainActions } from '../cloud/actions';
 import { PowertrainActions } from '../form/actions';
@@ -29,7 +29,7 @@ export const useSave = (record: PowertrainResponse | undefined) => {
     const data = editPowertrainRequestObject(form, record);
     const { powertrain_id: powertrainId } = record;
     if (data) dispatch(EditPowertrainActions.editPowertrain({ slug, powertrainId, data }));
-    else dispatch(showToast('', 'Powertrain is unchanged.', 'info', false, 2500));
+    else dispatch(toast({ title: '', message: 'Powertrain is unchanged.', kind: 'info', timeoutMs: 2500 }));
   };
 };
 

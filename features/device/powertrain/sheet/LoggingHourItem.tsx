@@ -1,5 +1,5 @@
 import { SelectBottomSheetItem, SelectionType } from '@/components/component';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { PowertrainActions } from '../form/actions';
 import { hourText } from '../requests/createBody';
@@ -13,7 +13,8 @@ export const LoggingHourItem = ({ hour, testID }: { hour: string; testID: string
   const isSelected = useAppSelector(state => selectSettings(state).loggingIntervalBattery.includes(hour));
   const count = useAppSelector(state => selectSettings(state).loggingIntervalBattery.length);
   const press = () => {
-    if (isSelected && count === 1) dispatch(showToast('', 'Select at-least one interval', 'info', false, 2000));
+    if (isSelected && count === 1)
+      dispatch(toast({ title: '', message: 'Select at-least one interval', kind: 'info', timeoutMs: 2000 }));
     dispatch(PowertrainActions.updateLoggingTimeBattery(hour));
   };
   return (

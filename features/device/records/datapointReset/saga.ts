@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpPatch, safeSaga, showToast } from '@/core/http';
+import { httpPatch, safeSaga, toast } from '@/core/http';
 import { datapointActions } from '../datapoints/actions';
 import { ResetDatapointActions as Actions } from './actions';
 
@@ -20,7 +20,7 @@ function* resetDatapoint({ payload }: ReturnType<typeof Actions.resetDatapointPr
   const { slug, deviceId, dpid, resetValue } = payload;
   yield* call(callResetDatapointAPI, slug, deviceId, dpid, resetValue);
   yield* put(Actions.resetDatapointSuccess(slug, deviceId));
-  yield* put(showToast('Success', 'Battery status updated successfully', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Battery status updated successfully', kind: 'success' }));
   if (payload.isCallFetchDatapointAfterSuccess) yield* put(datapointActions.fetchDatapoints({ slug, deviceId }));
 }
 

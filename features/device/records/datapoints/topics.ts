@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { httpGet, showToast } from '@/core/http';
+import { httpGet, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { datapointActions as Actions } from './actions';
 import type { DatapointTopics } from './types';
@@ -23,5 +23,5 @@ export function* closeTopicSaga({ payload }: ReturnType<typeof Actions.closeTopi
 }
 
 export function* closeTopicFailed() {
-  yield* put(showToast('Error', 'Failed to close subscription', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'Failed to close subscription', kind: 'error' }));
 }

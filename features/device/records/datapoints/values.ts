@@ -1,6 +1,6 @@
 // Readings of one datapoint, and values that are sent to the sensor.
 import { call, put } from 'typed-redux-saga';
-import { httpGet, httpPost, showToast } from '@/core/http';
+import { httpGet, httpPost, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { underProgress } from './underProgress';
 import { datapointActions as Actions } from './actions';
@@ -34,11 +34,11 @@ function* fetchPeriod({ payload }: PeriodRequest) {
 function* setValue({ payload }: ValueRequest) {
   try {
     const { data } = yield* call(sendValue, payload);
-    yield* put(showToast('Success', 'Value sent to device successfully', 'success'));
+    yield* put(toast({ title: 'Success', message: 'Value sent to device successfully', kind: 'success' }));
     yield* put(Actions.setDataSuccess({ dpid: payload.dpid, data }));
   } catch (error) {
     console.warn('Value not sent:', describeError(error));
-    yield* put(showToast('Error', 'Failed to send data to device', 'error', true));
+    yield* put(toast({ title: 'Error', message: 'Failed to send data to device', kind: 'error' }));
     yield* put(Actions.setDataFailure({}));
   }
 }

@@ -1,5 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { httpDelete, safeSaga, showToast } from '@/core/http';
+import { httpDelete, safeSaga, toast } from '@/core/http';
 import { DeleteDeviceActions as Actions } from './actions';
 
 const deleteFromCloud = ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
@@ -9,7 +9,7 @@ const deleteFromCloud = ({ slug, deviceId }: { slug: string; deviceId: number | 
 function* deleteDevice({ payload }: ReturnType<typeof Actions.deleteDeviceProgress>) {
   yield* call(deleteFromCloud, payload);
   yield* put(Actions.deleteDeviceSuccess());
-  yield* put(showToast('Success', 'Device deleted successfully!', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Device deleted successfully!', kind: 'success' }));
 }
 
 function* deleteDeviceFailed() {

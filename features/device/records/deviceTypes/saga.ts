@@ -1,5 +1,5 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { httpGet, safeSaga, serverMessage, showToast } from '@/core/http';
+import { httpGet, safeSaga, serverMessage, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { type DeviceTypeRecord, GetDeviceTypeActions as Actions } from './actions';
@@ -22,7 +22,7 @@ function* typesFailed(error: unknown) {
   console.warn('Device types:', describeError(error));
   const message = formattedErrorMessage(serverMessage(error), 'unknown error', activity, tail);
   yield* put(Actions.deviceTypeFailure(message));
-  yield* put(showToast('Device types fetching failed', message, 'error'));
+  yield* put(toast({ title: 'Device types fetching failed', message, kind: 'error' }));
 }
 
 export function* watchDeviceTypeSaga() {

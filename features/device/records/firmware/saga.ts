@@ -1,5 +1,5 @@
 import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
-import { httpGet, httpPost, safeSaga, showToast } from '@/core/http';
+import { httpGet, httpPost, safeSaga, toast } from '@/core/http';
 import {
   attachFirmwareActions as Attach,
   type AttachFirmwareRequest,
@@ -37,12 +37,12 @@ const postFirmware = ({ slug, deviceId, firmwareId }: AttachFirmwareRequest) =>
 
 function* attach({ payload }: ReturnType<typeof Attach.attachFirmwareVersion>) {
   const answer = yield* call(postFirmware, payload);
-  yield* put(showToast('Success', 'Firmware attached successfully', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Firmware attached successfully', kind: 'success' }));
   yield* put(Attach.FirmwareVersionSuccess(answer));
 }
 
 function* attachFailed(error: unknown) {
-  yield* put(showToast('Error', 'Failed to attach firmware to device', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'Failed to attach firmware to device', kind: 'error' }));
   yield* put(Attach.FirmwareVersionFailure(error));
 }
 

@@ -6,7 +6,7 @@ import {
   safeSaga,
   showAPIErrorToast,
   showProgressFor,
-  showToast,
+  toast,
   UPLOAD_DEVICE_PROFILE_PROCESS_ID,
 } from '@/core/http';
 import type { DeviceProfileRecord, DeviceProfileUpdateObject } from '@/core/records/profile';
@@ -41,7 +41,7 @@ function* saveProfile({ payload }: UpdateRequest) {
   if (!isSensorSetting) return;
   yield* put(removeProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));
   yield* showSaved(saved, profileUUID);
-  yield* put(showToast('', 'Device Settings updated successfully', 'success'));
+  yield* put(toast({ title: '', message: 'Device Settings updated successfully', kind: 'success' }));
 }
 
 function* saveFailed(error: unknown, { payload }: UpdateRequest) {

@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpPost, safeSaga, showToast } from '@/core/http';
+import { httpPost, safeSaga, toast } from '@/core/http';
 import { rebootDeviceActions as Actions, type RebootRequest } from './actions';
 
 const postReboot = ({ slug, device_id, params }: RebootRequest) =>
@@ -8,12 +8,12 @@ const postReboot = ({ slug, device_id, params }: RebootRequest) =>
 /** Success means that the command is accepted: the sensor hears of it at its next contact. */
 function* reboot({ payload }: ReturnType<typeof Actions.rebootDevice>) {
   const answer = yield* call(postReboot, payload);
-  yield* put(showToast('Success', 'Device reboot command sent', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Device reboot command sent', kind: 'success' }));
   yield* put(Actions.rebootDeviceSuccess(answer));
 }
 
 function* rebootFailed(error: unknown) {
-  yield* put(showToast('Error', 'Failed to reboot device', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'Failed to reboot device', kind: 'error' }));
   yield* put(Actions.rebootDeviceFailure(error));
 }
 
