@@ -125,10 +125,11 @@ flow('filters by site and path narrow the list', async ({ openSignedIn, picture 
   await eventually('every alarm', async () => (await results()) > all);
 });
 
-flow("yesterday's alarms arrive as a file", async ({ openSignedIn, cloud, picture }) => {
+flow("yesterday's alarms arrive as a file where they were asked for", async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', tablet);
+  const other = await openSignedIn('admin@acme.test');
   await openAlarms(page);
-  await websockets(cloud, 'device');
+  await websockets(cloud, 'device', 2);
   await togglePhase(page);
   await control(page, Ids.BTN_EXPORT).click();
   await expectText(page, 'admin@acme.test');
@@ -138,8 +139,10 @@ flow("yesterday's alarms arrive as a file", async ({ openSignedIn, cloud, pictur
   await expectText(page, 'Your export will be downloaded shortly');
   await expectText(page, 'Exported alarms file saved to Documents/Veltrane Cloud Portal folder');
   await expectNoText(page, 'Your export will be downloaded shortly');
-  const saved = (await phoneRecords(page, 'mediaStore')).map(({ args }) => String(args[0]));
-  if (!/^Alarms .*\.csv$/.test(saved.join())) throw new Error(`Saved as ${saved.join()}`);
+  const savedBy = async (app: Page) =>
+    (await phoneRecords(app, 'mediaStore')).map(({ args }) => String(args[0])).join();
+  const [here, there] = [await savedBy(page), await savedBy(other)];
+  if (!/^Alarms [\d_ -]+\.csv$/.test(here) || there) throw new Error(`Saved as "${here}", and elsewhere as "${there}"`);
 });
 
 flow('a push leads to the alarms of its sensor and time, also in another organisation', async world => {

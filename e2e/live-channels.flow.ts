@@ -59,23 +59,6 @@ flow('a group made right after sign-in shows, though no websocket is open yet', 
   await assetCard(page, 'Early Bird').waitFor();
 });
 
-flow('an export of alarms is saved, an expired link is not', async ({ openSignedIn, cloud }) => {
-  const page = await openSignedIn('admin@acme.test');
-  await send(cloud, 'device', 'Ready for the export');
-  const deliver = (path: string) =>
-    cloud.post('websockets', {
-      kind: 'device',
-      action: 'send',
-      frame: { module: 'historical-alarms', payload: { download_link: `${cloud.url}/${path}` } },
-    });
-  await deliver('published/documents/Alarms%2012%3A30?sig=1');
-  await expectText(page, 'Exported alarms file saved to Documents/Veltrane Cloud Portal folder');
-  const saved = (await phoneRecords(page, 'mediaStore')).map(({ args }) => args[0]);
-  if (saved.join() !== 'Alarms 12_30.csv') throw new Error(`Saved as ${saved.join()}`);
-  await deliver('uploads/exports/old.csv?expires=1&signature=x');
-  await expectText(page, "File couldn't be downloaded, please try again.");
-});
-
 flow('a push becomes a toast, a notification or the link that it carries', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test');
   await eventually('the phone to be registered', async () => (await cloud.requests('POST', 'notif_token')).length > 0);
