@@ -14,17 +14,12 @@ export interface DevInfoData {
 
 type Fields = Omit<DevInfoData, 'provisionState' | 'orgUUID'>;
 
-const names = {
-  device_id: 'deviceId',
-  serial_no: 'serialNo',
-  ble_mac: 'bleMac',
-  primary_MCU_fw_version: 'primaryMcuFWVersion',
-  secondary_MCU_fw_version: 'secondaryMcuFWVersion',
-} as const;
-
-export const readDeviceFields = (reply: D2MResponse): Fields => {
-  const told = Object.entries(names).flatMap(([field, name]) => (field in reply ? [[name, reply[field]]] : []));
-  const { modem_fw_ver: modem } = reply;
-  const modemVersion = typeof modem === 'string' && modem ? { modemFWVersion: modem } : {};
-  return { ...(Object.fromEntries(told) as Fields), ...modemVersion };
-};
+export const readDeviceFields = (reply: D2MResponse): Fields => ({
+  deviceId: reply.device_id,
+  serialNo: reply.serial_no,
+  bleMac: reply.ble_mac,
+  primaryMcuFWVersion: reply.primary_MCU_fw_version,
+  secondaryMcuFWVersion: reply.secondary_MCU_fw_version,
+  // Sensors that don't know it yet tell an empty one.
+  modemFWVersion: reply.modem_fw_ver || undefined,
+});

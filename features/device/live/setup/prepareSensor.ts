@@ -33,7 +33,7 @@ export function* prepareSensor({ listener }: ReturnType<typeof SensorSetupAction
   const { prov_state: provisionState, org_uuid: orgUUID, profile_id: profileId } = reply;
   const fields = readDeviceFields(reply);
   if (provisionState === 'provisioned') {
-    listener.setDevInfoData({ provisionState, orgUUID: orgUUID as string, ...fields });
+    listener.setDevInfoData({ provisionState, orgUUID, ...fields });
     yield* readOwnProfile(listener);
   } else if (provisionState === 'unprovisioned' && profileId !== undefined) {
     listener.setDevInfoData({ provisionState, ...fields });
