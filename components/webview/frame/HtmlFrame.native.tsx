@@ -1,6 +1,7 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import type { HtmlFrameProps } from './types';
+import { useEndedPage } from './useEndedPage';
 
 export type { HtmlFrameHandle, HtmlFrameProps } from './types';
 
@@ -8,14 +9,9 @@ const anyOrigin = ['*'];
 /** An HTML text has no address of its own; given one, even an empty one, an iPhone asks whether it may load that. */
 const isOwnPage = (url: string) => url.startsWith('about:');
 
-// A page that ends its own process each time must not be opened for ever.
-const mostVisits = 4;
-
 export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFrameProps) => {
   const view = useRef<WebView>(null);
-  const [visit, setVisit] = useState(1);
-  // Phones short of memory end pages that nobody looks at, and leave a white place behind.
-  const openAgain = () => setVisit(count => Math.min(count + 1, mostVisits));
+  const { visit, endings } = useEndedPage();
   useImperativeHandle(
     ref,
     () => ({
@@ -30,8 +26,7 @@ export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFramePr
       {...options}
       key={visit}
       ref={view}
-      onContentProcessDidTerminate={openAgain}
-      onRenderProcessGone={openAgain}
+      {...endings}
       source={{ html }}
       originWhitelist={anyOrigin}
       startInLoadingState
