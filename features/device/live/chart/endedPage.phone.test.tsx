@@ -1,7 +1,9 @@
-// Phones short of memory end the pages of web views. The chart that opens again in their place isn't empty.
+// Phones short of memory end the pages of web views. What opens again in their place isn't empty.
 import { fireEvent, screen } from '@testing-library/react-native';
 import { act } from 'react';
 import { Platform } from 'react-native';
+import { createAppBridge } from '@/components/webview/bridge/appBridge';
+import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 import { nativeEventEmitter } from '@/core/config/events';
 import { renderInApp } from '@/test/render';
 import { eventOnSingleValueSensorData } from '../polling/poller';
@@ -28,7 +30,11 @@ const params: OscChartParams = {
 };
 const Chart = () => useLivePage(params, false).page;
 
-const page = () => screen.getByLabelText('live mode chart');
+const page = (name = 'live mode chart') => screen.getByLabelText(name);
+const end = (name?: string) =>
+  fireEvent(page(name), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone', {
+    nativeEvent: {},
+  });
 const load = () => {
   fireEvent(page(), 'loadingStart', { nativeEvent: { url: 'about:blank' } });
   fireEvent(page(), 'loadingFinish', { nativeEvent: { url: 'about:blank' } });
@@ -44,6 +50,22 @@ test('a live chart whose page the phone has ended shows its readings again', () 
   const point = { epoch: 2000, value: 78, fractionalTs: '0', interval: 5000 } as const;
   act(() => nativeEventEmitter.emit(eventOnSingleValueSensorData, point));
   mockToldPage.mockClear();
-  fireEvent(page(), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone', { nativeEvent: {} });
+  end();
   expect(load()).toEqual(['configData', 'landscapeModeConfig', 'allSensorData', 'singleValueSensorData']);
+});
+
+test('a page that shares fields with its screen hears all of them again', () => {
+  const appBridge = createAppBridge<{ feature: string; teeth: number }>(() => ({ feature: 'gear', teeth: 1 }));
+  const Gear = () => {
+    const { WebViewWithBridge } = useWebViewBridge({ appBridge });
+    return <WebViewWithBridge errorId="gear" />;
+  };
+  renderInApp(<Gear />);
+  act(() => appBridge.setState({ teeth: 44 }));
+  for (let visit = 0; visit < 2; visit += 1) {
+    mockToldPage.mockClear();
+    fireEvent(page('gear'), 'message', { nativeEvent: { data: '{"hello":true}' } });
+    expect(mockToldPage.mock.calls).toEqual([[expect.stringContaining('44')]]);
+    end('gear');
+  }
 });
