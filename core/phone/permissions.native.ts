@@ -14,6 +14,9 @@ const toState = ({ granted, canAskAgain, status }: Answer): PermissionState => {
   return canAskAgain ? 'denied' : 'blocked';
 };
 
+const toLocationState = (answer: Location.LocationPermissionResponse): PermissionState =>
+  answer.granted && answer.android?.accuracy === 'coarse' ? 'approximate' : toState(answer);
+
 const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, CAMERA } = PermissionsAndroid.PERMISSIONS;
 
 const readNearby = (name: Permission) => async (): Promise<PermissionState> =>
@@ -37,7 +40,7 @@ const askedBySystem = async (): Promise<PermissionState> => 'undetermined';
 const readers: Record<PermissionName, () => Promise<PermissionState>> = {
   camera: async () => toState(await ImagePicker.getCameraPermissionsAsync()),
   photos: async () => toState(await MediaLibrary.getPermissionsAsync()),
-  location: async () => toState(await Location.getForegroundPermissionsAsync()),
+  location: async () => toLocationState(await Location.getForegroundPermissionsAsync()),
   bluetooth: askedBySystem,
   bluetoothScan: readNearby(BLUETOOTH_SCAN),
   bluetoothConnect: readNearby(BLUETOOTH_CONNECT),
@@ -46,7 +49,7 @@ const readers: Record<PermissionName, () => Promise<PermissionState>> = {
 const askers: Record<PermissionName, (rationale?: PermissionRationale) => Promise<PermissionState>> = {
   camera: askForCamera,
   photos: async () => toState(await MediaLibrary.requestPermissionsAsync()),
-  location: async () => toState(await Location.requestForegroundPermissionsAsync()),
+  location: async () => toLocationState(await Location.requestForegroundPermissionsAsync()),
   bluetooth: askedBySystem,
   bluetoothScan: askNearby(BLUETOOTH_SCAN),
   bluetoothConnect: askNearby(BLUETOOTH_CONNECT),

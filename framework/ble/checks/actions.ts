@@ -14,6 +14,8 @@ export enum LocationStateTypes {
   LOCATION_NOT_REQUIRED,
   LOCATION_STATE_UNKNOWN,
   LOCATION_PERMISSION_OTHER,
+  /** Android was allowed to tell only the region: scans hear nothing then. */
+  LOCATION_PERMISSION_APPROXIMATE,
 }
 
 /** Without one of these no phone finds a sensor. */

@@ -22,6 +22,7 @@ it.each([
   ['android', 'granted', false, true, Location.LOCATION_STATE_OFF],
   ['android', 'undetermined', true, true, Location.LOCATION_PERMISSION_NOT_GRANTED],
   ['android', 'blocked', false, true, Location.LOCATION_PERMISSION_PERMANENTLY_DENIED],
+  ['android', 'approximate', true, true, Location.LOCATION_PERMISSION_APPROXIMATE],
   ['ios', 'granted', true, true, Location.LOCATION_STATE_ON_IOS],
   ['ios', 'blocked', true, true, Location.LOCATION_PERMISSION_NOT_GRANTED],
   ['ios', 'granted', false, true, Location.LOCATION_SERVICE_DISABLED],

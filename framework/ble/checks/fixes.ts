@@ -22,6 +22,11 @@ export const allowLocationPermission = openAppSettings;
 
 export const askAndroidFineLocationPermission = () => askPermission('location');
 
+/** After two refusals the system asks no more, and only the settings can change it. */
+export const askForPreciseLocation = async (): Promise<void> => {
+  if ((await askPermission('location')) === 'approximate') await openAppSettings();
+};
+
 export const turnOnLocation = () => askForLocationServices().catch(noteRefusal);
 export const turnOnHighAccuracy = turnOnLocation;
 

@@ -17,6 +17,7 @@ const refusals: Partial<Record<PermissionState, State>> = {
   undetermined: State.LOCATION_PERMISSION_NOT_GRANTED,
   denied: State.LOCATION_PERMISSION_NOT_GRANTED,
   blocked: State.LOCATION_PERMISSION_PERMANENTLY_DENIED,
+  approximate: State.LOCATION_PERMISSION_APPROXIMATE,
 };
 
 export const locationStateOf = ({ os, permission, isOn, isAccurate }: LocationFacts): State => {

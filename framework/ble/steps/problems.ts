@@ -7,6 +7,7 @@ import {
   allowBLEPermission,
   allowLocationPermission,
   askAndroidFineLocationPermission,
+  askForPreciseLocation,
   turnOnBLE,
   turnOnHighAccuracy,
   turnOnLocation,
@@ -47,6 +48,10 @@ const locationProblems: Record<PhoneSystem['os'], Partial<Record<Location, Probl
       fix: { label: 'Allow Location Permission', run: askAndroidFineLocationPermission },
     },
     [Location.LOCATION_PERMISSION_PERMANENTLY_DENIED]: permissionDenied,
+    [Location.LOCATION_PERMISSION_APPROXIMATE]: {
+      text: 'Only the approximate location is allowed. Android finds sensors only with the precise one.',
+      fix: { label: 'Allow Precise Location', run: askForPreciseLocation },
+    },
     [Location.LOCATION_STATE_OFF]: { text: 'Turn On Location', fix: enable(turnOnLocation) },
     [Location.LOCATION_STATE_ON_LOW_ACCURACY]: {
       text: 'Turn On High Accuracy Location',

@@ -32,6 +32,12 @@ it.each([
   ['Unauthorized', Location.LOCATION_STATE_ON_IOS, ios, ['Bluetooth permission denied|Open App Settings']],
   ['PoweredOn', Location.LOCATION_PERMISSION_NOT_GRANTED, ios, ['Location permission denied|Open App Settings']],
   ['PoweredOn', Location.LOCATION_STATE_ON_LOW_ACCURACY, android, ['Turn On High Accuracy Location|Enable']],
+  [
+    'PoweredOn',
+    Location.LOCATION_PERMISSION_APPROXIMATE,
+    android,
+    [expect.stringMatching(/only with the precise one\.\|Allow Precise Location$/)],
+  ],
   ['Unsupported', Location.LOCATION_PERMISSION_GRANTED, android, []],
 ] as const)('with Bluetooth %s and location %i on %j it shows %j', (radio, location, system, expected) => {
   const cards = problemsOf(radio, location, system).map(({ text, fix }) => (fix ? `${text}|${fix.label}` : text));

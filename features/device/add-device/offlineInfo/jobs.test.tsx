@@ -187,6 +187,14 @@ describe('a restart', () => {
     expect(jest.getTimerCount()).toBe(0);
   });
 
+  it('is no success when the sensor stays where it is', async () => {
+    const { send, last } = await open();
+    await send(info({ primary_MCU_fw_version: '1' }));
+    await send(reply({ response_type: 'd2m_profile_set', result: { error_code: 0 } }));
+    await act(() => jest.advanceTimersByTimeAsync(15_000));
+    expect(last()).toBe(DeviceRebootHandlerState.FAILURE);
+  });
+
   it.each([
     [info({ result: { error_code: 4 } }), 'Dev info command failed'],
     [info({ prov_state: 'unprovisioned' }), 'requires the device to be provisioned'],

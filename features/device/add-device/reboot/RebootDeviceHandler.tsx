@@ -1,7 +1,7 @@
 // Restarts the connected sensor: new firmware by a request, older firmware by a profile that isn't meant to be kept.
 import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import {
   ConnectionManagerActions,
@@ -52,7 +52,7 @@ const useSensorDialogue = (setState: (state: State) => void) => {
   const dispatch = useAppDispatch();
   const disconnect = () => dispatch(ConnectionManagerActions.disconnectDevice());
   const fail = (title: string, text: string) => {
-    dispatch(showToast(title, text, 'error'));
+    dispatch(toast({ title, message: text, kind: 'error' }));
     setState(State.FAILURE);
   };
 
@@ -68,10 +68,14 @@ const useSensorDialogue = (setState: (state: State) => void) => {
   const limit = useRef<ReturnType<typeof setTimeout>>(undefined);
   // The next link may be to another sensor.
   useEffect(() => () => clearTimeout(limit.current), []);
+  const onNoRestart = () => {
+    fail('Reboot Device Failed', 'The sensor took the request but did not restart. Please try again.');
+    disconnect();
+  };
   const onProfileSet = (errorCode: number | undefined) => {
     if (errorCode !== 0) return fail('Reboot Device Failed', 'Profile set command failed');
     setState(State.SUCCESS);
-    limit.current = setTimeout(disconnect, restartLimitMs);
+    limit.current = setTimeout(onNoRestart, restartLimitMs);
     return undefined;
   };
   const onWritten = () => {

@@ -4,7 +4,7 @@ import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/com
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { secondsToMinutes } from '@/core/utils/numbers';
@@ -73,7 +73,7 @@ export const RebootDeviceScreen = ({ navigation }: ScreenProps<'RebootDeviceScre
     wasReady.current = isLinkReady;
     if (!isLost) return;
     if (latest.current.rebootState === State.SUCCESS) {
-      dispatch(showToast('Device Reboot Successful', '', 'success'));
+      dispatch(toast({ title: 'Device Reboot Successful', kind: 'success' }));
       latest.current.leave();
     }
     setRebootState(State.INIT);
