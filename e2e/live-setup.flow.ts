@@ -1,6 +1,7 @@
 // How a sensor is prepared for live mode when not everything goes well.
 import { closeToast, eventually, expectNoText, expectText, flow } from './harness';
 import { sensorOf } from './harness/radio';
+import { storeText } from './harness/store';
 
 flow('a sensor that is silent or confused while it is prepared can be tried again', async world => {
   const { openSignedIn, cloud, picture } = world;
@@ -37,10 +38,11 @@ flow(
     await expectText(page, 'Compressor Station');
     await page.getByText('LIVE', { exact: true }).click();
     await expectText(page, 'Press the Blue Button');
+    await page.clock.install();
     await sensor.pressButton();
     await eventually('the restart', async () => (await sensor.read()).log.some(({ text }) => text === 'restarts'));
-    // The phone hears of it a moment later.
-    await page.waitForTimeout(500);
+    // No screen shows that the phone has heard of it, and only then it begins to wait.
+    await eventually('the lost link', async () => (await storeText(page)).includes('"connectionManager":{"state":0}'));
     await page.clock.fastForward(20_000);
     await expectText(page, 'Device discovery timed-out');
     await expectNoText(page, 'Preparing the device for LIVE mode');

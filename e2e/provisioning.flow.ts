@@ -5,6 +5,7 @@ import { assetCard, openGroups } from './harness/assets';
 import { captureSensor, chooseOrientation } from './harness/fieldJobs';
 import { removeButton, uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
+import { storeText } from './harness/store';
 
 const cellular = 'Spare Sensor 30';
 const wifi = 'Spare Sensor 45';
@@ -53,19 +54,26 @@ flow('a link lost before the sensor has its code costs only a second try', async
   await atWork(page, cellular);
 });
 
-flow('the installer picks the network of a WiFi sensor', async ({ openSignedIn, cloud, picture }) => {
-  const page = await openSignedIn('installer@acme.test');
-  await assetCard(page, wifi).click();
-  await captureSensor(page);
-  await sensorOf(cloud, 'new-wifi').pressButton();
-  await control(page, `${network}/NETWORK/Plant floor`).click();
-  await control(page, `${network}/INPUT_PASSWORD`).fill('floor-pass');
-  await picture(page, 'provisioning-wifi');
-  await control(page, `${network}/BTN_JOIN`).click();
-  await expectText(page, /^Sensor provision/);
-  await atWork(page, wifi);
-  if (!(await sensorOf(cloud, 'new-wifi').read()).hasWifi) throw new Error('The sensor was told no network');
-});
+flow(
+  'the installer picks the network of a WiFi sensor, and a link waits until it is set up',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('installer@acme.test');
+    await assetCard(page, wifi).click();
+    await captureSensor(page);
+    await sensorOf(cloud, 'new-wifi').pressButton();
+    await control(page, `${network}/NETWORK/Plant floor`).click();
+    await cloud.post('link', { url: cloud.portalLink('acme/app/alarms?alarm_type=SENSOR') });
+    await eventually('the link', async () =>
+      (await storeText(page)).includes('"universalLinking":{"status":"SUCCESS"'),
+    );
+    await control(page, `${network}/INPUT_PASSWORD`).fill('floor-pass');
+    await picture(page, 'provisioning-wifi');
+    await control(page, `${network}/BTN_JOIN`).click();
+    await expectText(page, /^Sensor provision/);
+    await expectText(page, 'Alarms');
+    if (!(await sensorOf(cloud, 'new-wifi').read()).hasWifi) throw new Error('The sensor was told no network');
+  },
+);
 
 flow('a new unit takes the place of another on its machine', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('installer@acme.test');

@@ -36,4 +36,4 @@ export const LeftSensor = ({ id }: { id: string | undefined }) => {
   );
 };
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center' } });
+const styles = StyleSheet.create({ button: { alignSelf: 'flex-start', marginStart: 47, marginTop: 16 } });

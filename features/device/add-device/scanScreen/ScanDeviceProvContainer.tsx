@@ -152,10 +152,10 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
               }
             />
           ) : null}
+          <LeftSensor id={leftSensorId} />
           {capture.isComplete ? (
             <SearchStep {...place} stepIndex={2} purpose={isOfflinePhotoSync ? 'retake_photos' : 'provisioning'} />
           ) : null}
-          <LeftSensor id={leftSensorId} />
           <ConnectionStep {...place} stepIndex={3} />
           {isBusy ? (
             <BusyStep {...place} stepIndex={4} title={validationTitle ?? progressTitleFor(provisionLinkType)} />
