@@ -19,7 +19,7 @@ export interface World {
   cloud: Cloud;
   /** A page of its own, as a newly installed app: nothing stored yet. */
   open: (options?: OpenOptions) => Promise<Page>;
-  /** Opens the app and signs in with an account of the sample world. */
+  /** The app as an account of the sample world finds it when it comes back, signed in. */
   openSignedIn: (account?: string, options?: OpenOptions) => Promise<Page>;
   /** A page of the kit's showroom, in files named *.showroom.flow.ts. */
   openShowroom: (name: string, options?: OpenOptions) => Promise<Page>;

@@ -5,7 +5,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
 import type { AppServer } from '@/scripts/lib/serveApp';
 import { makeCloud } from './cloud';
-import { signIn } from './signIn';
+import { storedSession } from './session';
 import type { OpenOptions, World } from './types';
 
 const sizes = {
@@ -19,6 +19,8 @@ const slowDown = async (page: Page, rate: number) => {
   await tools.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
+type Stored = { name: string; value: string }[];
+
 export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cloudPort: number) => {
   const contexts: BrowserContext[] = [];
   const faults: string[] = [];
@@ -28,11 +30,16 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
     page.on('console', line => line.type() === 'error' && faults.push(`Console: ${line.text()}`));
   };
 
-  const open = async ({ size = 'phone', link, place = '', settings, slowdown }: OpenOptions = {}) => {
+  const open = async (options: OpenOptions = {}, localStorage: Stored = []) => {
+    const { size = 'phone', link, place = '', settings, slowdown } = options;
     // A shipped build keeps its log lines to itself: FLOW_LOGS=1 shows them when a flow fails.
     const logs = process.env.FLOW_LOGS ? { IS_TEST_ENABLED: true } : {};
     app.settings = { ...localSettings(cloudPort), ...logs, ...settings };
-    const context = await browser.newContext({ ...sizes[size], deviceScaleFactor: 1 });
+    const context = await browser.newContext({
+      ...sizes[size],
+      deviceScaleFactor: 1,
+      storageState: { cookies: [], origins: [{ origin: app.url, localStorage }] },
+    });
     contexts.push(context);
     context.setDefaultTimeout(20_000);
     const page = await context.newPage();
@@ -52,11 +59,8 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
     open,
     picture,
     openShowroom: (name, options) => open({ ...options, place: `#/${name}` }),
-    openSignedIn: async (account = 'admin@acme.test', options) => {
-      const page = await open(options);
-      await signIn(page, account);
-      return page;
-    },
+    openSignedIn: async (account = 'admin@acme.test', options) =>
+      open(options, await storedSession(cloudUrl, cloudPort, account)),
   };
   const pages = () => contexts.flatMap(context => context.pages());
   const close = () => Promise.all(contexts.map(context => context.close()));

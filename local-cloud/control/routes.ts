@@ -2,17 +2,25 @@
 import { addFault, clearFaults } from '../core/faults';
 import { storedFile, storedFiles } from '../core/files';
 import { invalid, notFound } from '../core/errors';
-import { textOr } from '../core/fields';
+import { text, textOr } from '../core/fields';
 import { sentMails } from '../core/mails';
 import { addPhone } from '../core/phone';
 import { forgetRequests, loggedRequests } from '../core/requestLog';
 import { page, Reply, route, type Route, type SocketRoute } from '../core/route';
+import { findAccount } from '../identity/accounts';
+import { openSession } from '../identity/sessions';
 import { startSampleWorld } from '../sampleWorld';
 import { controlPage } from './page';
 import { openLink, push, switchNetwork } from './phone';
 import { driveWebsockets } from './websockets';
 
 const open = { open: true };
+
+const sessionFor = (email: string) => {
+  const account = findAccount(email);
+  if (!account) throw notFound(`The account ${email}`);
+  return { sub: account.sub, ...openSession(account) };
+};
 
 export const routes: Route[] = [
   route('control', 'GET', '', () => page(controlPage), open),
@@ -25,6 +33,7 @@ export const routes: Route[] = [
   route('control', 'POST', 'websockets', ({ body }) => driveWebsockets(body), open),
   route('control', 'POST', 'push', ({ body }) => push(body), open),
   route('control', 'POST', 'link', ({ body }) => openLink(body), open),
+  route('control', 'POST', 'sessions', ({ body }) => sessionFor(text(body, 'email')), open),
   route('control', 'GET', 'mails', () => sentMails(), open),
   route(
     'control',
