@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
@@ -30,7 +30,8 @@ const useOrganisationSwitch = () => {
     );
     const org = findLinkedOrg(orgList, slug);
     if (!org) {
-      if (refused.current !== link) dispatch(showToast('Warning', 'Organization does not exist', 'info'));
+      if (refused.current !== link)
+        dispatch(toast({ title: 'Warning', message: 'Organization does not exist', kind: 'info' }));
       refused.current = link;
       console.warn('No Org/Suborgs Found with slug in Universal Linking URL');
       return false;

@@ -2,7 +2,7 @@
 import type { Dispatch } from 'redux';
 import { DIALOG_IMAGE_DOWNLOAD_PERMISSION_ERROR } from '@/core/feedback/dialogIds';
 import { DOWNLOAD_IMAGE_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
@@ -23,10 +23,12 @@ const save = async (source: string, name: string, dispatch: Dispatch): Promise<v
     const target = files.folders.documents + name;
     await fetchInto(source, target);
     await saveToPhotoLibrary(target);
-    dispatch(showToast('Success', 'Image saved in the gallery.', 'success'));
+    dispatch(toast({ title: 'Success', message: 'Image saved in the gallery.', kind: 'success' }));
   } catch (error) {
     VTBugsnag.notify(`Error in downloading and saving image photo: ${JSON.stringify(describeError(error))}`);
-    dispatch(showToast('Error', 'Failed to download the image, please try again later.', 'error'));
+    dispatch(
+      toast({ title: 'Error', message: 'Failed to download the image, please try again later.', kind: 'error' }),
+    );
   }
 };
 

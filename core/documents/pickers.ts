@@ -3,7 +3,7 @@
 import { Platform } from 'react-native';
 import type { Dispatch } from 'redux';
 import { DIALOG_IMAGE_PICKER_PERMISSION_ERROR } from '@/core/feedback/dialogIds';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { pickDocument, pickFromCamera, pickFromGallery, type Picked, type PickedImage } from '@/core/phone/pickers';
@@ -29,11 +29,11 @@ const pickImage = async (picker: ImagePicker, dispatch: Dispatch): Promise<Picke
   } catch (error) {
     VTBugsnag.notify(`Error in ${picker.name}`, error);
     dispatch(
-      showToast(
-        'Error',
-        formattedErrorMessage(describeError(error).message, 'something went wrong', picker.activity),
-        'error',
-      ),
+      toast({
+        title: 'Error',
+        message: formattedErrorMessage(describeError(error).message, 'something went wrong', picker.activity),
+        kind: 'error',
+      }),
     );
   }
   return undefined;
@@ -86,7 +86,9 @@ export async function openPDFPicker(dispatch: Dispatch): Promise<PickedPDF | und
     console.debug('PDF picker cancelled by the user');
   } catch (error) {
     VTBugsnag.notify('Error in openPDFPicker', error);
-    dispatch(showToast('Error', genericError('unknown error', 'opening document picker'), 'error'));
+    dispatch(
+      toast({ title: 'Error', message: genericError('unknown error', 'opening document picker'), kind: 'error' }),
+    );
   }
   return undefined;
 }

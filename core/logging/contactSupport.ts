@@ -1,7 +1,7 @@
 // Opens a mail to the support team that names the report whose log was sent.
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { supportTeamEmailID } from '@/core/config/constants';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { composeMail } from '@/core/phone/mail';
 import { action } from '@/core/sagas/operation';
 
@@ -33,8 +33,12 @@ function* openSupportMail(details: ReturnType<typeof ContactSupportActions.email
   if (error === undefined) return;
   yield* put(
     error === 'not_available'
-      ? showToast('Email sending failed', 'Verify if the Mail app is installed and configured with your email', 'error')
-      : showToast('Email send failed', error, 'error'),
+      ? toast({
+          title: 'Email sending failed',
+          message: 'Verify if the Mail app is installed and configured with your email',
+          kind: 'error',
+        })
+      : toast({ title: 'Email send failed', message: error, kind: 'error' }),
   );
 }
 

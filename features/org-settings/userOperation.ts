@@ -1,6 +1,6 @@
 // What an administrator does to one user always runs alike: spinner, request, and a toast for either end.
 import { call, put } from 'typed-redux-saga';
-import { failureText, removeProgressFor, safeSaga, showProgressFor, showToast } from '@/core/http';
+import { failureText, removeProgressFor, safeSaga, showProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { StoreAction } from '@/core/reducer';
 
@@ -22,13 +22,13 @@ export const userOperation = <Request, Answer = unknown>(operation: UserOperatio
     yield* put(showProgressFor(operation.progressId));
     try {
       const answer = yield* call(operation.send, payload);
-      const told = showToast('Success', operation.done, 'success');
+      const told = toast({ title: 'Success', message: operation.done, kind: 'success' });
       const stored = operation.success(answer, payload);
       for (const action of operation.isStoredFirst ? [stored, told] : [told, stored]) yield* put(action);
     } catch (error) {
       console.error(`Failure while ${operation.activity}`, describeError(error));
       const text = failureText(error, operation.activity);
-      yield* put(showToast('Error', text, 'error'));
+      yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
       yield* put(operation.failure(text));
     } finally {
       yield* put(removeProgressFor(operation.progressId));

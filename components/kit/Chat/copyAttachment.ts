@@ -1,6 +1,6 @@
 // Every picked file is copied into the cache: the picker's own file may be gone before it is sent.
 import type { Dispatch } from 'redux';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import type { PickedImage } from '@/core/phone/pickers';
@@ -22,7 +22,7 @@ const copyIntoCache = async (
     return await files.viewUri(target);
   } catch (error) {
     VTBugsnag.notify(note, error);
-    dispatch(showToast('Error', failure, 'error'));
+    dispatch(toast({ title: 'Error', message: failure, kind: 'error' }));
     return undefined;
   }
 };

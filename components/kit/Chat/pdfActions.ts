@@ -1,6 +1,6 @@
 // What can be done with a document of a chat.
 import type { Dispatch } from 'redux';
-import { showToast, TOAST_PDF_DOWNLOAD_STATUS, type ToastVariant, toast } from '@/core/feedback/toasts';
+import { TOAST_PDF_DOWNLOAD_STATUS, type ToastVariant, toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
 import { downloadAndSavePDF } from '@/core/documents/pdfFiles';
@@ -20,7 +20,7 @@ export const onPDFDownloadPress = async (
 ): Promise<void> => {
   const { downloadLink, downloadFileName } = pdf;
   if (!downloadLink) {
-    dispatch(showToast('Error', 'Unable to download the PDF, invalid PDF URL.', 'error'));
+    dispatch(toast({ title: 'Error', message: 'Unable to download the PDF, invalid PDF URL.', kind: 'error' }));
     return;
   }
   const tell = (title: string, message: string, variant: ToastVariant, timeoutMs?: number) =>

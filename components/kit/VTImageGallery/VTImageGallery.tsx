@@ -12,7 +12,7 @@ import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { readPermission } from '@/core/phone/permissions';
 import { useAppDispatch } from '@/core/store';
 import { downloadAndSaveImageToGallery } from '@/core/documents/photoFiles';
@@ -39,7 +39,9 @@ const usePhotoPermissionWarning = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (Platform.OS !== 'ios') return;
-    readPermission('photos').catch(() => dispatch(showToast('Warning', 'photo permission denied', 'info')));
+    readPermission('photos').catch(() =>
+      dispatch(toast({ title: 'Warning', message: 'photo permission denied', kind: 'info' })),
+    );
   }, [dispatch]);
 };
 

@@ -1,7 +1,7 @@
 // Hands a copy of the current picture to the cropper and the result to the screen.
 import { useState } from 'react';
 import { Image } from 'react-native';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
@@ -59,7 +59,9 @@ export const useEditImage = (edit: GalleryEdit | undefined) => {
       setIsPreparing(false);
       await cropAndHandOver(path, index, edit);
     } catch (error) {
-      dispatch(showToast('Error', 'Failed to open image editor, please try again later.', 'error'));
+      dispatch(
+        toast({ title: 'Error', message: 'Failed to open image editor, please try again later.', kind: 'error' }),
+      );
       VTBugsnag.notify('Failed to process image before editing', error);
     }
     setIsPreparing(false);

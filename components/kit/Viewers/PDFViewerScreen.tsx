@@ -11,7 +11,7 @@ import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import { extractPDFName } from '@/core/utils/urls';
 import { VTPDFViewer } from './VTPDFViewer';
@@ -46,7 +46,7 @@ export const PDFViewerScreen = ({ route, navigation }: PDFViewerScreenProps) => 
   const [title] = useState(() => pdf?.downloadFileName ?? extractPDFName(link ?? ''));
   useEffect(() => {
     if (link) return;
-    dispatch(showToast('Error', 'Unable to open PDF preview, invalid PDF URL.', 'error'));
+    dispatch(toast({ title: 'Error', message: 'Unable to open PDF preview, invalid PDF URL.', kind: 'error' }));
     navigation.goBack();
   }, [link, dispatch, navigation]);
 

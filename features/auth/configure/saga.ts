@@ -1,6 +1,6 @@
 // Nothing can sign in before an organisation's identity settings are fetched and applied.
 import { all, call, put, takeLatest } from 'typed-redux-saga';
-import { APIServices, AuthService, httpGet, showToast } from '@/core/http';
+import { APIServices, AuthService, httpGet, toast } from '@/core/http';
 import type { AuthConfiguration } from '@/core/identity/types';
 import { configureActions } from './actions';
 
@@ -19,7 +19,7 @@ export function* configureAmplifySaga({ payload }: ReturnType<typeof configureAc
     new AuthService().configure(payload);
     yield* put(configureActions.configureAmplifySuccess());
   } catch (error) {
-    yield* put(showToast('Config failed', 'Authentication Config Failed', 'error', true));
+    yield* put(toast({ title: 'Config failed', message: 'Authentication Config Failed', kind: 'error' }));
     yield* put(configureActions.configureAmplifyFailure(error));
   }
 }

@@ -1,14 +1,7 @@
 // From an invitation's link to a membership: with a password of its own, signed in, or at a provider.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { RedirectionMode } from '@/core/config/enums';
-import {
-  AuthService,
-  removeProgressFor,
-  serverErrorCode,
-  serverMessage,
-  showProgressFor,
-  showToast,
-} from '@/core/http';
+import { AuthService, removeProgressFor, serverErrorCode, serverMessage, showProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { genericError } from '@/core/utils/errors';
 import { OrgListActions } from '@/features/organisation/public';
@@ -25,12 +18,14 @@ function* validatePassword({ payload }: ReturnType<typeof Actions.validatePasswo
   try {
     const { invite_accepted, user_active } = yield* call(passwordValidation, payload);
     if (invite_accepted) {
-      yield* put(showToast('', 'Invite has already been accepted', 'info'));
+      yield* put(toast({ title: '', message: 'Invite has already been accepted', kind: 'info' }));
       yield* put(Actions.validatePasswordFailure(ALREADY_ACCEPTED));
     } else if (user_active) {
       yield* put(Actions.validatePasswordSuccess(PASSWORD_VALIDATED));
     } else {
-      yield* put(showToast('', 'This user is blocked. Please contact Org Administrator', 'error'));
+      yield* put(
+        toast({ title: '', message: 'This user is blocked. Please contact Org Administrator', kind: 'error' }),
+      );
       yield* put(Actions.validatePasswordFailure(ALREADY_ACCEPTED));
     }
   } catch (error) {
@@ -47,9 +42,11 @@ function* accept(invitation: Invitation) {
     const response = yield* call(inviteAccept, invitation);
     attachPolicies();
     if (response.message === roleUpdated) {
-      yield* put(showToast('', 'Invite accepted successfully and your role has been updated', 'success'));
+      yield* put(
+        toast({ title: '', message: 'Invite accepted successfully and your role has been updated', kind: 'success' }),
+      );
     } else if (response.message) {
-      yield* put(showToast('', response.message, 'info'));
+      yield* put(toast({ title: '', message: response.message, kind: 'info' }));
     }
     yield* put(Actions.acceptInviteSuccess({ response }));
     yield* put(OrgListActions.fetchOrgList());
@@ -57,8 +54,8 @@ function* accept(invitation: Invitation) {
     const isAccepted = serverErrorCode(error) === alreadyAcceptedCode;
     yield* put(
       isAccepted
-        ? showToast('', 'User invite for email already has been accepted', 'info')
-        : showToast('', 'Failed to accept invite', 'error'),
+        ? toast({ title: '', message: 'User invite for email already has been accepted', kind: 'info' })
+        : toast({ title: '', message: 'Failed to accept invite', kind: 'error' }),
     );
     yield* put(Actions.acceptInviteFailure(isAccepted ? ALREADY_ACCEPTED : ERROR));
   } finally {
@@ -77,7 +74,7 @@ function* resetPassword({ payload }: ReturnType<typeof Actions.resetPasswordAndA
     yield* put(Actions.resetPasswordSuccess({ ...signInUserSession, email: payload.email, username }));
     yield* accept(payload);
   } catch (error) {
-    yield* put(showToast('', 'Failed to reset password', 'error'));
+    yield* put(toast({ title: '', message: 'Failed to reset password', kind: 'error' }));
     yield* put(Actions.resetPasswordFailure(describeError(error).message));
   } finally {
     yield* put(removeProgressFor('RESET_PASSWORD'));
@@ -92,7 +89,7 @@ function* markAcceptInviteInProgress({ payload }: ReturnType<typeof Actions.mark
     console.warn('Invitation not marked as in progress:', describeError(error));
     yield* put(Actions.acceptInviteFailure(ERROR));
     const message = serverMessage(error) || genericError('unknown error', 'accepting user invite', '');
-    yield* put(showToast('Failed to accept invite', message, 'error'));
+    yield* put(toast({ title: 'Failed to accept invite', message, kind: 'error' }));
   }
 }
 
@@ -104,7 +101,9 @@ function* acceptInProgressInvites() {
     attachPolicies();
   } catch (error) {
     yield* put(Actions.acceptInviteFailure(ERROR));
-    yield* put(showToast('', `Failed to accept invite \n${describeError(error).message}`, 'error'));
+    yield* put(
+      toast({ title: '', message: `Failed to accept invite \n${describeError(error).message}`, kind: 'error' }),
+    );
   }
 }
 

@@ -1,5 +1,5 @@
 // Does what an invitation needs next.
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
@@ -38,7 +38,7 @@ export const useNextStep = (state: InvitationState, isProceedPressed: boolean, r
       resetInvitation();
     },
     signInFirst: () => {
-      dispatch(showToast('', 'Please login to accept the invitation', 'info'));
+      dispatch(toast({ title: '', message: 'Please login to accept the invitation', kind: 'info' }));
       dispatch(loginActions.setUserEmail(email));
       dispatch(AcceptInviteScreenActions.setInvisible());
     },

@@ -1,6 +1,6 @@
 // Password sign-in: what the identity client answers becomes a result action, or a toast that says what is wrong.
 import { call, put } from 'typed-redux-saga';
-import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
+import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
 import { isUnanswered, type IdentityRefusal } from '@/core/identity/identityError';
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';
@@ -49,7 +49,9 @@ function* refuse(error: IdentityRefusal) {
   const isSecondPress = error.message?.includes('Pending sign-in attempt');
   const { message, isFailure } = isUnanswered(error) ? unanswered : (refusals[error.code ?? ''] ?? wrongPassword);
   if (!isSecondPress)
-    yield* put(isFailure ? showToast('Error', message, 'error', true) : showToast('Error', message, 'error'));
+    yield* put(
+      isFailure ? toast({ title: 'Error', message, kind: 'error' }) : toast({ title: 'Error', message, kind: 'error' }),
+    );
   yield* put(loginActions.loginFailure(error));
 }
 

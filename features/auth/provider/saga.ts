@@ -1,6 +1,6 @@
 // Asks the organisation service who signs in the addresses of a domain.
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { APIServices, failureText, httpGet, serverErrorCode, showToast } from '@/core/http';
+import { APIServices, failureText, httpGet, serverErrorCode, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { AuthProviderActions } from './actions';
 import { noteLookedUpDomain } from './lookedUpDomain';
@@ -22,7 +22,7 @@ export function* getProviderSaga({ payload: domain }: ReturnType<typeof AuthProv
       return;
     }
     const message = failureText(error, 'fetching login identity provider');
-    yield* put(showToast('Login failed', message, 'error'));
+    yield* put(toast({ title: 'Login failed', message, kind: 'error' }));
     yield* put(AuthProviderActions.handleProviderError(message));
   }
 }

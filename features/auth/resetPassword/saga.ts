@@ -1,6 +1,6 @@
 // Forgotten passwords: a mailed link, and the new password that its code allows.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { AuthService, removeProgressFor, safeSaga, showProgressFor, showToast } from '@/core/http';
+import { AuthService, removeProgressFor, safeSaga, showProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from '../login/actions';
 import { ForgotPasswordSubmitActions as Actions } from './actions';
@@ -14,10 +14,16 @@ export function* forgotPassword({ payload: email }: ReturnType<typeof loginActio
   try {
     const { type, message } = yield* call(mailResetLink, email);
     if (type === 'ERROR') throw message;
-    yield* put(showToast('Success', 'Reset password link will be sent to your email if it exists', 'success'));
+    yield* put(
+      toast({
+        title: 'Success',
+        message: 'Reset password link will be sent to your email if it exists',
+        kind: 'success',
+      }),
+    );
     yield* put(loginActions.forgotPasswordCodeSuccess(email));
   } catch (error) {
-    yield* put(showToast('Error', 'Error in sending reset link', 'error', true));
+    yield* put(toast({ title: 'Error', message: 'Error in sending reset link', kind: 'error' }));
     yield* put(loginActions.forgotPasswordCodeFailure(describeError(error).message));
   } finally {
     yield* put(removeProgressFor(progressId));
@@ -27,11 +33,13 @@ export function* forgotPassword({ payload: email }: ReturnType<typeof loginActio
 function* setNewPassword({ payload }: ReturnType<typeof Actions.forgotPasswordSubmit>) {
   yield* call(new AuthService().forgotPasswordSubmit, payload);
   yield* put(Actions.forgotPasswordSubmitSuccess());
-  yield* put(showToast('Success', 'New Password set successfully', 'success'));
+  yield* put(toast({ title: 'Success', message: 'New Password set successfully', kind: 'success' }));
 }
 
 function* setNewPasswordFailed(error: unknown) {
-  yield* put(showToast('Error', describeError(error).message || 'New Password could not set', 'error'));
+  yield* put(
+    toast({ title: 'Error', message: describeError(error).message || 'New Password could not set', kind: 'error' }),
+  );
   yield* put(Actions.forgotPasswordSubmitFailure());
 }
 

@@ -1,6 +1,6 @@
 // Sends the link that confirms a sign-up once more.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { AuthService, EMAIL_VARIFICATION_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
+import { AuthService, EMAIL_VARIFICATION_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { UniversalLinkingActions } from '../links/actions';
 import { loginActions } from '../login/actions';
@@ -13,10 +13,10 @@ export function* resendVerificationLink({ payload }: ReturnType<typeof loginActi
   if (type === 'SUCCESS') {
     yield* put(loginActions.resendVerificationSuccess(String(message)));
     yield* put(UniversalLinkingActions.resetUniversalLinkingState());
-    yield* put(showToast('Success', 'Verification email sent successfully', 'success'));
+    yield* put(toast({ title: 'Success', message: 'Verification email sent successfully', kind: 'success' }));
   } else {
     yield* put(loginActions.resendVerificationFailure(describeError(message).message));
-    yield* put(showToast('Error', 'Verification mail could not be sent', 'error', true));
+    yield* put(toast({ title: 'Error', message: 'Verification mail could not be sent', kind: 'error' }));
   }
 }
 
@@ -24,10 +24,10 @@ function* callSendLink({ payload }: ReturnType<typeof VerificationActions.sendLi
   try {
     const { type, message } = yield* call(mailLink, payload);
     if (type === 'SUCCESS') {
-      yield* put(showToast('Success', 'Verification Link sent to email', 'success'));
+      yield* put(toast({ title: 'Success', message: 'Verification Link sent to email', kind: 'success' }));
       yield* put(VerificationActions.sentLinkSuccess(message));
     } else {
-      yield* put(showToast('Error', 'Unable to mail verification link', 'error', true));
+      yield* put(toast({ title: 'Error', message: 'Unable to mail verification link', kind: 'error' }));
       yield* put(VerificationActions.sentLinkFailure(message));
     }
   } catch (error) {

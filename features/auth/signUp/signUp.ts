@@ -1,6 +1,6 @@
 // Sign-up, and its confirmation with the mailed code.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { AuthService, REGISTER_ACTION_PROGRESS_ID, removeProgressFor, showToast } from '@/core/http';
+import { AuthService, REGISTER_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
 import type { IdentityRefusal } from '@/core/identity/identityError';
 import { describeError } from '@/core/logging/describeError';
 import { UniversalLinkingActions } from '../links/actions';
@@ -14,13 +14,13 @@ const refusalOf = (error: unknown): IdentityRefusal => {
 function* confirmUserSaga({ payload }: ReturnType<typeof RegisterActions.onConfirmUser>) {
   try {
     yield* call(new AuthService().confirmSignUp, payload);
-    yield* put(showToast('Success', 'User Verification Successful', 'success'));
+    yield* put(toast({ title: 'Success', message: 'User Verification Successful', kind: 'success' }));
     yield* put(RegisterActions.onConfirmUserSuccess());
     yield* put(UniversalLinkingActions.resetUniversalLinkingState());
   } catch (error) {
     const refusal = refusalOf(error);
     console.warn('Confirm user error: ', JSON.stringify(refusal));
-    yield* put(showToast('Error', refusal.message ?? '', 'error'));
+    yield* put(toast({ title: 'Error', message: refusal.message ?? '', kind: 'error' }));
     yield* put(RegisterActions.onConfirmUserFailure(refusal));
     yield* put(UniversalLinkingActions.universalLinkingFailure(refusal));
   } finally {
@@ -37,7 +37,7 @@ function* registerUserSaga({ payload }: ReturnType<typeof RegisterActions.regist
   } catch (error) {
     const { code, message = '' } = refusalOf(error);
     const text = code === 'UsernameExistsException' ? takenAddress : message;
-    yield* put(showToast('Error', text, 'error'));
+    yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
     yield* put(RegisterActions.registerFailure(text));
   } finally {
     yield* put(removeProgressFor(REGISTER_ACTION_PROGRESS_ID));

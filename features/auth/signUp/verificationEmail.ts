@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { failureText, httpPost, removeProgressFor, showProgressFor, showToast } from '@/core/http';
+import { failureText, httpPost, removeProgressFor, showProgressFor, toast } from '@/core/http';
 import { verificationEmailAction, type VerificationEmailRequest } from './actions';
 
 const postVerification = ({ slug, device_id, params }: VerificationEmailRequest) =>
@@ -9,11 +9,11 @@ function* getVerificationEmailSaga({ payload }: ReturnType<typeof verificationEm
   yield* put(showProgressFor('EMAIL_VERIFICATION'));
   try {
     const answer = yield* call(postVerification, payload);
-    yield* put(showToast('Success', 'Verification Email Link ...', 'success'));
+    yield* put(toast({ title: 'Success', message: 'Verification Email Link ...', kind: 'success' }));
     yield* put(verificationEmailAction.verifyEmailLinkSuccess(answer));
   } catch (error) {
     const text = failureText(error, 'sending the verification email');
-    yield* put(showToast('Error', text, 'error', true));
+    yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
     yield* put(verificationEmailAction.verifyEmailLinkFailure(error));
   } finally {
     yield* put(removeProgressFor('EMAIL_VERIFICATION'));

@@ -1,6 +1,6 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { id, listOf } from '@/core/api/shape';
-import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
+import { APIServices, failureText, httpGet, httpPost, safeSaga, toast } from '@/core/http';
 import { readAgain } from '../readAgain';
 import { OrphanGroupActions, SetUserToGroupActions, type OrphanGroupRecord, type UsersOfGroupRequest } from './actions';
 
@@ -16,13 +16,13 @@ function* fetchOrphanGroups({ slug }: ReturnType<typeof OrphanGroupActions.getOr
 
 function* fetchOrphanGroupsFailed(error: unknown) {
   const text = failureText(error, 'fetching the orphan group list');
-  yield* put(showToast('Error', text, 'error', true));
+  yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
   yield* put(OrphanGroupActions.orphanGroupListFailure());
 }
 
 function* setUserToGroupSaga({ payload }: ReturnType<typeof SetUserToGroupActions.setUserToGroup>) {
   yield* call(setUserToGroupAPI, payload);
-  yield* put(showToast('Success', 'Group user associated successfully', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Group user associated successfully', kind: 'success' }));
   yield* put(SetUserToGroupActions.setUserToGroupSuccess());
   yield* readAgain(OrphanGroupActions.getOrphanGroupList, payload.slug);
 }

@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { httpPost, showToast } from '@/core/http';
+import { httpPost, toast } from '@/core/http';
 import { readAgain } from '../readAgain';
 import { FetchUsersActions, RemoveUserFromSubOrgActions } from '../users/actions';
 import { InviteUserActions } from './actions';
@@ -21,12 +21,12 @@ export function* inviteUser({ payload }: ReturnType<typeof InviteUserActions.inv
     const removal = { slug: invitee.slug, id, orgSlugs: subOrgs, isInvitedFromSuborg };
     yield* put(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
   } else {
-    yield* put(showToast('Success', 'User invited successfully', 'success'));
+    yield* put(toast({ title: 'Success', message: 'User invited successfully', kind: 'success' }));
   }
   yield* put(InviteUserActions.inviteUserSuccess());
   yield* readAgain(FetchUsersActions.getUsersList, invitee.slug);
 }
 
 export function* inviteUserFailed() {
-  yield* put(showToast('Error', 'Failed to invite User', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'Failed to invite User', kind: 'error' }));
 }

@@ -1,6 +1,6 @@
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { list, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpGet, httpPut, safeSaga, showToast } from '@/core/http';
+import { APIServices, httpGet, httpPut, safeSaga, toast } from '@/core/http';
 import { OrgListActions } from '@/features/organisation/public';
 import { OrgUpdateActions as Actions, type OrgDetailsRecord, type OrgUpdateRequest } from './actions';
 
@@ -22,7 +22,7 @@ function* fetchDetailsFailed() {
 
 function* updateDetails({ payload }: ReturnType<typeof Actions.updateOrg>) {
   const answer = yield* call(putDetails, payload);
-  yield* put(showToast('Success', 'Organization Updated Successfully!', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Organization Updated Successfully!', kind: 'success' }));
   yield* put(Actions.updateOrgSuccess(detailsOf(answer)));
   yield* put(OrgListActions.fetchOrgList());
 }

@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpGet, httpPut, safeSaga, showToast } from '@/core/http';
+import { httpGet, httpPut, safeSaga, toast } from '@/core/http';
 import { roleActions, rolesActionsOrg, rolesDetailsActions, rolesUpdateActions } from './actions';
 import type { OrgActionRecord, RoleActionGrant, RoleRequest, RoleUpdateRequest } from './types';
 
@@ -22,12 +22,12 @@ function* fetchOrgActions({ payload }: ReturnType<typeof rolesActionsOrg.fetchRo
 
 function* fetchRoleActions({ payload }: ReturnType<typeof roleActions.fetchRolesActions>) {
   yield* put(roleActions.fetchRolesActionsSuccess(yield* call(getRoleActions, payload)));
-  yield* put(showToast('Success', 'Actions for the role fetched successfully!', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Actions for the role fetched successfully!', kind: 'success' }));
 }
 
 function* updateRole({ payload }: ReturnType<typeof rolesUpdateActions.updateRole>) {
   yield* put(rolesUpdateActions.updateRoleSucccess(yield* call(putRoleActions, payload)));
-  yield* put(showToast('Success', 'Role Actions updated successfully!', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Role Actions updated successfully!', kind: 'success' }));
 }
 
 export function* watchRolesDetails() {
@@ -58,7 +58,7 @@ export function* watchActions() {
     showProgress: true,
     *onError() {
       yield* put(roleActions.fetchRolesActionsFailure());
-      yield* put(showToast('Error', 'Actions for the role could not be fetched!', 'error', true));
+      yield* put(toast({ title: 'Error', message: 'Actions for the role could not be fetched!', kind: 'error' }));
     },
   };
   yield* takeEvery(roleActions.fetchRolesActions.type, safeSaga(fetchRoleActions, options));
@@ -69,7 +69,7 @@ export function* watchRolesUpdate() {
     progressId: 'UPDATE ROLES',
     showProgress: true,
     *onError(error: unknown) {
-      yield* put(showToast('Error', 'Role Actions could not be updated!', 'error', true));
+      yield* put(toast({ title: 'Error', message: 'Role Actions could not be updated!', kind: 'error' }));
       yield* put(rolesUpdateActions.updateRoleFailure(error));
     },
   };

@@ -1,6 +1,6 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { id as anyId, listOf } from '@/core/api/shape';
-import { APIServices, failureText, httpGet, httpPost, safeSaga, showToast } from '@/core/http';
+import { APIServices, failureText, httpGet, httpPost, safeSaga, toast } from '@/core/http';
 import { readAgain } from '../readAgain';
 import {
   SetGroupToUserActions,
@@ -22,13 +22,13 @@ function* fetchUserGroups({ slug }: ReturnType<typeof UserGroupListActions.getUs
 
 function* fetchUserGroupsFailed(error: unknown) {
   const text = failureText(error, 'fetching the user group list');
-  yield* put(showToast('Error', text, 'error', true));
+  yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
   yield* put(UserGroupListActions.usersGroupListFailure());
 }
 
 function* setGroupToUserSaga({ payload }: ReturnType<typeof SetGroupToUserActions.setGroupToUser>) {
   yield* call(setGroupToUserAPI, payload);
-  yield* put(showToast('Success', 'User group changed successfully', 'success'));
+  yield* put(toast({ title: 'Success', message: 'User group changed successfully', kind: 'success' }));
   yield* put(SetGroupToUserActions.setGroupToUserSuccess());
   yield* readAgain(UserGroupListActions.getUserGroupList, payload.slug);
 }

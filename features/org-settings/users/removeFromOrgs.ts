@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { APIServices, httpDelete, showToast } from '@/core/http';
+import { APIServices, httpDelete, toast } from '@/core/http';
 import { InviteUserActions } from '../invitations/actions';
 import { readAgain } from '../readAgain';
 import { FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
@@ -15,7 +15,7 @@ export function* removeFromOrgs({ payload }: ReturnType<typeof RemoveUserFromSub
     yield* put(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg }));
   } else {
     const left = orgSlugs.length > 1 ? 'orgs' : 'org';
-    yield* put(showToast('Success', `User successfully removed from the ${left}.`, 'success'));
+    yield* put(toast({ title: 'Success', message: `User successfully removed from the ${left}.`, kind: 'success' }));
     yield* readAgain(FetchUsersActions.getUsersList, slug);
   }
   yield* put(RemoveUserFromSubOrgActions.removeUserFromSubOrgSuccess());

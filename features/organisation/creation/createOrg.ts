@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { httpPost, showToast } from '@/core/http';
+import { httpPost, toast } from '@/core/http';
 import { orgCreateActions, type OrgCreateRequest } from './actions';
 
 const postOrg = ({ org_name, slug, country_code }: OrgCreateRequest) =>
@@ -7,7 +7,13 @@ const postOrg = ({ org_name, slug, country_code }: OrgCreateRequest) =>
 
 export function* createOrg({ payload }: ReturnType<typeof orgCreateActions.createOrg>) {
   const answer = yield* call(postOrg, payload);
-  yield* put(showToast('', 'Request submitted successfully. You will be notified once Org is created', 'success'));
+  yield* put(
+    toast({
+      title: '',
+      message: 'Request submitted successfully. You will be notified once Org is created',
+      kind: 'success',
+    }),
+  );
   yield* put(orgCreateActions.createOrgSuccess(answer));
 }
 

@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { httpPost, showToast } from '@/core/http';
+import { httpPost, toast } from '@/core/http';
 import { OrgListActions } from '../orgList/actions';
 import { subOrgCreateActions, type SubOrgCreateRequest } from './actions';
 
@@ -9,7 +9,7 @@ const postSubOrg = ({ orgSlug, subOrgName, subOrgSlug }: SubOrgCreateRequest) =>
 export function* createSubOrg({ payload }: ReturnType<typeof subOrgCreateActions.createSubOrg>) {
   yield* call(postSubOrg, payload);
   yield* put(subOrgCreateActions.createSubOrgSuccess());
-  yield* put(showToast('Success', 'Sub-Organization created successfully!', 'success'));
+  yield* put(toast({ title: 'Success', message: 'Sub-Organization created successfully!', kind: 'success' }));
   yield* put(OrgListActions.fetchOrgList());
 }
 

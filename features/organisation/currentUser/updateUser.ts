@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { httpPatch, showToast } from '@/core/http';
+import { httpPatch, toast } from '@/core/http';
 import { UserSelfActions, UserUpdateActions } from './actions';
 import type { UserUpdate } from './types';
 
@@ -11,12 +11,12 @@ const patchSelf = ({ slug, firstName, lastName, systemUnit }: UserUpdate) => {
 
 export function* updateUser({ payload }: ReturnType<typeof UserUpdateActions.updateUser>) {
   const answer = yield* call(patchSelf, payload);
-  yield* put(showToast('Success', 'User Updated Successfully!', 'success'));
+  yield* put(toast({ title: 'Success', message: 'User Updated Successfully!', kind: 'success' }));
   yield* put(UserUpdateActions.updateUserSuccess(answer));
   yield* put(UserSelfActions.fetchSelf(payload.slug));
 }
 
 export function* updateUserFailed(error: unknown) {
-  yield* put(showToast('Error', 'User could not be updated!', 'error', true));
+  yield* put(toast({ title: 'Error', message: 'User could not be updated!', kind: 'error' }));
   yield* put(UserUpdateActions.updateUserFailure(error));
 }
