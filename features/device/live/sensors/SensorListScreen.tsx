@@ -1,14 +1,13 @@
 // Everything that the connected sensor can be asked for, and the way from an answer to its chart or its analysis.
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
-import { DIALOG_LIVE_TO_VA_TIMER, DIALOG_PROV_DISCONNECT, dismissDialog, showDialog } from '@/core/feedback/dialogs';
+import { DIALOG_LIVE_TO_VA_TIMER, dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/core/feedback/progress';
 import { toast, TOAST_NO_SENSORS } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -17,7 +16,7 @@ import { globalNavigationRef } from '@/core/navigationRef';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { getEnvName } from '@/core/utils/urls';
 import { selectCachedDevices } from '@/features/device/assets/public';
-import { ConnectionManagerActions, ConnectionStateType, selectConnection } from '@/framework/ble/public';
+import { ConnectionManagerActions } from '@/framework/ble/public';
 import { defaultValueToIgnore } from '../polling/constants';
 import { type PollingHandler, SingleValueSensorPollingHandler } from '../polling/SingleValueSensorPollingHandler';
 import { LiveToVAProgressDialog, type ProgressDialogHandle } from '../progress/LiveToVAProgressDialog';
@@ -29,6 +28,7 @@ import { DeviceInfoView } from './DeviceInfoView';
 import { extractSensorListFromProfile, type SensorListItem } from './extractSensorListFromProfile';
 import { SensorCard } from './SensorCard';
 import { SetDeviceTimeButton } from './SetDeviceTimeButton';
+import { useLostLink } from './useLostLink';
 import { useSensorOrganisation } from './useSensorOrganisation';
 
 const timeTestingEnvironments = ['testv2', 'demov2'];
@@ -53,30 +53,6 @@ const useEmptyNotice = (isEmpty: boolean) => {
     const id = TOAST_NO_SENSORS;
     dispatch(toast({ title: 'Sensor not configured yet', message, kind: 'error', id }));
   }, [dispatch, isEmpty]);
-};
-
-/** The end of a link is told at once. The list leaves as soon as it is on top: an analysis over it can be read on. */
-const useLostLink = (isLeaving: RefObject<boolean>, leave: () => void) => {
-  const dispatch = useAppDispatch();
-  const isLost = useAppSelector(selectConnection).state === ConnectionStateType.DISCONNECTED;
-  const isOnTop = useSafeIsFocused();
-  const latest = useLatestRef(leave);
-  useEffect(() => {
-    if (!isLost || isLeaving.current) return;
-    dispatch(
-      showDialog({
-        id: DIALOG_PROV_DISCONNECT,
-        title: 'Bluetooth',
-        message: 'Device disconnected.',
-        buttons: [{ text: 'OK', onPress: () => undefined }],
-      }),
-    );
-    dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
-    dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
-  }, [isLost, dispatch, isLeaving]);
-  useEffect(() => {
-    if (isLost && isOnTop && !isLeaving.current) latest.current();
-  }, [isLost, isOnTop, latest, isLeaving]);
 };
 
 /** Follows the read that a pressed card has started. */
