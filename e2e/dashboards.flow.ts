@@ -89,6 +89,30 @@ flow('another dashboard becomes the default and opens from the link', async ({ o
   await expectText(page, 'Alarms');
 });
 
+flow('figures follow the cloud, a failed one can be asked for again, and a link ends where it leads', async world => {
+  const { openSignedIn, cloud, picture } = world;
+  await cloud.fault({ path: 'asset_health', status: 503, body: {} });
+  const page = await openSignedIn('admin@acme.test');
+  await openDashboard(page, 'PLANT_OVERVIEW');
+  await widget(page, 'Plant health').getByText('This could not be loaded.').waitFor();
+  await picture(page, 'dashboard-failed-widget');
+  await cloud.clearFaults();
+  await widget(page, 'Plant health').getByRole('button', { name: 'Retry' }).click();
+  await widget(page, 'Plant health').locator('canvas').first().waitFor();
+
+  const openAlarms = async () => Number(await widget(page, 'Open alarms').getByText(/^\d+$/).innerText());
+  const before = await openAlarms();
+  await cloud.post('alarms', { device_id: 3, name: 'New noise', slug: 'acme' });
+  await control(page, Ids.BTN_SIDEBAR_MENU).click();
+  await sidebar(page, 'DASHBOARD_LIST/PLANT_OVERVIEW').click();
+  await eventually('one alarm more', async () => (await openAlarms()) === before + 1);
+
+  await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
+  const readOf = async (what: string) => (await cloud.requests('GET', `orgs/beta/${what}`)).length > 0;
+  await eventually('its dashboards', async () => (await readOf('org_features')) && (await readOf('dashboard/')));
+  await alarmCards(page).first().waitFor();
+});
+
 for (const size of ['phone', 'tablet'] as const) {
   flow(`every kind of widget draws on a ${size}`, async ({ openSignedIn, picture }) => {
     const page = await openSignedIn('admin@acme.test', { size });
