@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 import { list, record, recordOf, text } from '@/core/api/shape';
 import { causeOf, failureText, httpGet, toast } from '@/core/http';
+import { startPolicy } from '../startPolicy';
 import { UserSelfActions } from './actions';
 import type { UserSelfRecord } from './types';
 
@@ -12,7 +13,7 @@ const self = {
   role_actions: list(record({ name: text })),
 };
 
-const getSelf = (slug: string) => httpGet<unknown>(`orgs/${slug}/users/self`, null, { count: 3, delay: 1000 });
+const getSelf = (slug: string) => httpGet<unknown>(`orgs/${slug}/users/self`, null, startPolicy);
 
 export function* fetchSelf({ slug }: ReturnType<typeof UserSelfActions.fetchSelf>) {
   yield* put(UserSelfActions.fetchSelfSuccess(recordOf<UserSelfRecord>(yield* call(getSelf, slug), self)));

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 import { list, listOf, record, text } from '@/core/api/shape';
 import { httpGet, serverMessage } from '@/core/http';
 import { OrgSelectActions } from '../selection/actions';
+import { startPolicy } from '../startPolicy';
 import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 
@@ -9,7 +10,7 @@ import { OrgListActions } from './actions';
 const entry = { name: text, slug: text };
 const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
 
-const getOrgs = () => httpGet<{ results?: unknown }>('orgs', null, { count: 3, delay: 1000 });
+const getOrgs = () => httpGet<{ results?: unknown }>('orgs', null, startPolicy);
 
 export function* fetchOrgList() {
   const { results } = yield* call(getOrgs);

@@ -1,5 +1,7 @@
-// Stands in for the first screen while the user's rights are unknown, where waiting alone won't help.
+// Stands in for the first screen while the user's rights are unknown.
+import { StyleSheet } from 'react-native';
 import { RetryPage, VTNoRecords } from '@/components/component';
+import { VTSpinner } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserSelfActions } from '../currentUser/actions';
@@ -17,6 +19,9 @@ export const RightsPending = () => {
   });
   const isListUnread = useAppSelector(state => selectOrgList(state).status === 'ERROR');
   if (!slug && isListUnread) return <RetryPage onRetry={() => dispatch(OrgListActions.fetchOrgList())} />;
-  if (!slug) return mustChoose ? <VTNoRecords customMessage="Select an organization from the menu" /> : null;
-  return hasFailed ? <RetryPage onRetry={() => dispatch(UserSelfActions.fetchSelf(slug))} /> : null;
+  if (!slug && mustChoose) return <VTNoRecords customMessage="Select an organization from the menu" />;
+  if (slug && hasFailed) return <RetryPage onRetry={() => dispatch(UserSelfActions.fetchSelf(slug))} />;
+  return <VTSpinner style={styles.spinner} />;
 };
+
+const styles = StyleSheet.create({ spinner: { marginTop: 40 } });
