@@ -74,6 +74,7 @@ const phoneModules = {
     [
       'BlePlx',
       'BugsnagReactNativeEmitter',
+      'KeyboardController',
       'PdfManager',
       'RNCImageCropPicker',
       'RNCWebViewModule',

@@ -13,6 +13,8 @@ interface FieldFocus {
 const fieldFocus = (): FieldFocus => require('react-native/Libraries/Components/TextInput/TextInputState').default;
 
 const keyboard = { screenX: 0, screenY: 500, width: 400, height: 300 };
+// What Android says then: as if the screen ended above the system's own bar.
+const afterKeyboard = { screenX: 0, screenY: 728, width: 400, height: 0 };
 const field = { currentProps: {} };
 
 /** Somebody types: a field has the focus, and the keyboard is open. */
@@ -24,7 +26,7 @@ export const openKeyboard = (): void => {
 
 export const closeKeyboard = (): void => {
   fieldFocus().blurInput(field);
-  act(() => DeviceEventEmitter.emit('keyboardDidHide', { endCoordinates: { ...keyboard, height: 0 } }));
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', { endCoordinates: afterKeyboard }));
 };
 
 const around = (element: ReactTestInstance): ReactTestInstance[] =>

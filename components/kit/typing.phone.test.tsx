@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render as renderAlone, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardHost } from '@/components/hosts/keyboard/KeyboardHost';
 import { closeKeyboard, openKeyboard, touch } from '@/test/touch';
 import { VTFlashList } from './VTFlashList/VTFlashList';
 import { VTFlatList } from './VTFlatList/VTFlatList';
@@ -12,6 +13,8 @@ jest.mock('react-native/Libraries/Components/ScrollView/ScrollView', () =>
 );
 
 afterEach(closeKeyboard);
+
+const render = (element: ReactElement) => renderAlone(element, { wrapper: KeyboardHost });
 
 const places: Record<string, (button: ReactElement) => ReactElement> = {
   'a scroll view': button => <VTScrollView>{button}</VTScrollView>,
@@ -26,4 +29,19 @@ it.each(Object.entries(places))('a press in %s counts while a keyboard is open',
   openKeyboard();
   touch(screen.getByTestId('SAVE'));
   expect(save).toHaveBeenCalledTimes(1);
+});
+
+it('a form is as high as before once the keyboard has gone', async () => {
+  render(places['a form']!(<Pressable testID="SAVE" />));
+  const form = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout)[0]!;
+  const heights = () =>
+    screen.UNSAFE_root.findAllByType(View).map(({ props }) => StyleSheet.flatten(props.style)?.height);
+  const before = heights();
+  await act(async () =>
+    form.props.onLayout({ persist: () => {}, nativeEvent: { layout: { x: 0, y: 0, width: 400, height: 800 } } }),
+  );
+  openKeyboard();
+  closeKeyboard();
+  await act(async () => {});
+  expect(heights()).toEqual(before);
 });

@@ -6,6 +6,7 @@ import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTModalController } from '@/components/hosts/dialogs';
+import { KeyboardHost } from '@/components/hosts/keyboard/KeyboardHost';
 import { VTToast, VTToastHost } from '@/components/hosts/toasts';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
@@ -28,20 +29,22 @@ export const Showroom = () => {
 
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <PaperProvider theme={customThemePaper}>
-        <Provider store={sampleStore}>
-          <VTSafeAreaView statusBarMode="light">
-            <VTHStack style={styles.fill}>
-              {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
-              {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
-            </VTHStack>
-            <VTModalController />
-            <VTToast />
-            <VTBottomSheetController ref={bottomSheetRef} />
-          </VTSafeAreaView>
-        </Provider>
-      </PaperProvider>
-      <VTToastHost />
+      <KeyboardHost>
+        <PaperProvider theme={customThemePaper}>
+          <Provider store={sampleStore}>
+            <VTSafeAreaView statusBarMode="light">
+              <VTHStack style={styles.fill}>
+                {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
+                {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
+              </VTHStack>
+              <VTModalController />
+              <VTToast />
+              <VTBottomSheetController ref={bottomSheetRef} />
+            </VTSafeAreaView>
+          </Provider>
+        </PaperProvider>
+        <VTToastHost />
+      </KeyboardHost>
     </GestureHandlerRootView>
   );
 };

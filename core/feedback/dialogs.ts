@@ -31,8 +31,6 @@ export interface DialogRecord {
   customComponentElement?: ReactElement;
   /** A press on the backdrop or the system back action closes the dialog. */
   isDismissible?: boolean;
-  /** Lifts the dialog above the keyboard while that is there. */
-  marginTop?: number | `${number}%`;
   onShow?: () => void;
   onDismiss?: () => void;
 }

@@ -37,11 +37,7 @@ export const VTModalController = () => {
       onRequestClose={close}
       supportedOrientations={[...orientations]}
     >
-      <VTModalFrame
-        isCard={dialog !== undefined}
-        marginTop={dialog?.marginTop}
-        onBackdropPress={() => !isSecondPress() && close()}
-      >
+      <VTModalFrame isCard={dialog !== undefined} onBackdropPress={() => !isSecondPress() && close()}>
         {dialog && <VTDialog lastDialog={dialog} dismissLastDialog={dismiss} />}
         {!dialog && isSpinnerShown && <VTProgressBar />}
       </VTModalFrame>

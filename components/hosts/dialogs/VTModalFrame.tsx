@@ -3,15 +3,14 @@ import { type ReactNode, useContext } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isSmallDevice, isTablet, VTView } from '@/components/core';
-import { useKeyboard } from '@/components/hooks/useKeyboard';
 import { useOrientation } from '@/components/hooks/useOrientation';
+import { VTKeyboardAvoidingView } from '@/components/kit/VTKeyboardAvoidingView/VTKeyboardAvoidingView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 
 interface Props {
   children: ReactNode;
   isCard: boolean;
-  marginTop?: ViewStyle['marginTop'];
   onBackdropPress: () => void;
 }
 
@@ -26,20 +25,15 @@ const usePadding = (): ViewStyle => {
   };
 };
 
-export const VTModalFrame = ({ children, isCard, marginTop, onBackdropPress }: Props) => {
-  const { isKeyboardVisible } = useKeyboard();
-  return (
-    <VTView style={[styles.screen, usePadding()]}>
-      {/* Behind the card, not around it: a press on the dialog itself never reaches the backdrop. */}
-      <Pressable style={styles.backdrop} onPress={onBackdropPress} testID="MODAL/BACKDROP" accessible={false} />
-      <VTView
-        style={[isCard ? [styles.card, commonStyles.shadowStyle] : styles.spinner, isKeyboardVisible && { marginTop }]}
-      >
-        {children}
-      </VTView>
+export const VTModalFrame = ({ children, isCard, onBackdropPress }: Props) => (
+  <VTKeyboardAvoidingView>
+    {/* Behind the card, not around it: a press on the dialog itself never reaches the backdrop. */}
+    <Pressable style={styles.backdrop} onPress={onBackdropPress} testID="MODAL/BACKDROP" accessible={false} />
+    <VTView pointerEvents="box-none" style={[styles.screen, usePadding()]}>
+      <VTView style={isCard ? [styles.card, commonStyles.shadowStyle] : styles.spinner}>{children}</VTView>
     </VTView>
-  );
-};
+  </VTKeyboardAvoidingView>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -1,10 +1,11 @@
 // The body of every chat screen. The screen keeps the messages and says how each is drawn.
 import { type ReactElement, type ReactNode, useCallback, useImperativeHandle, useRef } from 'react';
-import { type FlatList, Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { type FlatList, Keyboard, StyleSheet } from 'react-native';
 import { useKeyboard } from '@/components/hooks/useKeyboard';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { type HeaderNavigation, VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTKeyboardAvoidingView } from '@/components/kit/VTKeyboardAvoidingView/VTKeyboardAvoidingView';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { waitms } from '@/core/api/waitms';
@@ -70,7 +71,7 @@ export const VTChat = (props: VTChatProps) => {
         onLeftBtnPressModifier={Keyboard.dismiss}
         testID="FEATURES/CHAT/BTN_LEFT"
       />
-      <KeyboardAvoidingView behavior="padding" style={[styles.chatFixedSizeParentView, fixed.area]}>
+      <VTKeyboardAvoidingView style={[styles.chatFixedSizeParentView, fixed.area]}>
         <ChatList
           list={list}
           messages={props.messages}
@@ -93,7 +94,7 @@ export const VTChat = (props: VTChatProps) => {
             draft={props.draft}
           />
         )}
-      </KeyboardAvoidingView>
+      </VTKeyboardAvoidingView>
       {props.children}
       <BottomKeyboardCompensator />
     </VTView>

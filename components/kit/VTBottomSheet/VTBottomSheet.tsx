@@ -81,7 +81,6 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       enableDynamicSizing={false}
       enablePanDownToClose={false}
       topInset={insets.top}
-      android_keyboardInputMode="adjustResize"
       handleComponent={null}
       backdropComponent={props.disableBackDrop ? undefined : backdrop}
       footerComponent={FooterComponent ? footer : undefined}

@@ -1,5 +1,4 @@
 // What a press on a status button does with the selected alarms.
-import { isTablet } from '@/components/theme/metrics';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_ALARM_STATUS_DETAILS, type DialogRecord, showDialog } from '@/core/feedback/dialogs';
 import { toast, TOAST_ALARM_STATUS_CHANGE_WARNING } from '@/core/feedback/toasts';
@@ -34,19 +33,13 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
     const change = { slug, alarmStatus, alarmIds, toastDisplayableAlarmState, ...texts };
     dispatch(UpdateAlarmsStatusActions.updateAlarmStatus(change));
   };
-  const ask = (
-    marginTop: DialogRecord['marginTop'],
-    customComponentJSXElement: DialogRecord['customComponentJSXElement'],
-  ) =>
-    dispatch(
-      showDialog({ id: DIALOG_ALARM_STATUS_DETAILS, isDismissible: true, marginTop, customComponentJSXElement }),
-    );
+  const ask = (customComponentJSXElement: DialogRecord['customComponentJSXElement']) =>
+    dispatch(showDialog({ id: DIALOG_ALARM_STATUS_DETAILS, isDismissible: true, customComponentJSXElement }));
 
   const release = () => {
     const targets = idsOf(selected.filter(({ status }) => allowedStatusToNewTransition.includes(status)));
     if (targets.length === 0) return void dispatch(notInReview(selected.length));
     ask(
-      isTablet ? '-30%' : '-84%',
       <ReviewToNewAnalystNotesDialog
         status="NEW"
         allSelectedAlarmsList={selected}
@@ -62,7 +55,6 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
     const targets = idsOf(selected.filter(alarm => alarm.status !== status));
     if (status !== 'FIXED' && status !== 'FALSE') return update(status, targets);
     ask(
-      '-40%',
       <EnterReasonDialog
         status={status}
         onSavePress={(_, repairSummary) => update(status, targets, { repairSummary })}

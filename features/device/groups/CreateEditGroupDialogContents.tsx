@@ -1,5 +1,5 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { VTDialogHeader } from '@/components/component';
 import { VTForm, VTProgress, VTTextInput, VTView } from '@/components/core';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
@@ -37,43 +37,38 @@ export const CreateEditGroupDialogContents = ({
   const submit = methods.handleSubmit(values => send(values.groupName.trim()));
 
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : 'position'}
-      keyboardVerticalOffset={Platform.OS === 'android' ? 250 : 0}
-    >
-      <VTView style={[styles.dialog, { minWidth: Math.min(width * 0.9, 480) }]}>
-        <VTDialogHeader dialogTitle={isCreateGroup ? 'Create Group' : 'Edit Group'} />
-        <VTView style={styles.progress}>
-          {isSending ? <VTProgress indeterminate color={Colors.tertiary} style={styles.progress} /> : null}
-        </VTView>
-        <VTView style={styles.field}>
-          <VTForm methods={methods}>
-            <VTTextInput
-              label="Group Name"
-              autoFocus
-              defaultValue={currentGroupName}
-              form={{ enabled: true, name: 'groupName', rules: nameRules }}
-              testID={DeviceListTestIDs.INPUT_CREATE_GROUP}
-            />
-          </VTForm>
-        </VTView>
-        <VTDialogButtons
-          buttons={[
-            {
-              text: isCreateGroup ? 'Create' : 'Update',
-              isDisabled: isSending || isUnchanged,
-              onPress: () => void submit(),
-              testID: DeviceListTestIDs.BTN_CREATE_GROUP,
-            },
-            {
-              text: 'Cancel',
-              onPress: () => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME })),
-              testID: DeviceListTestIDs.BTN_CANCEL_GROUP,
-            },
-          ]}
-        />
+    <VTView style={[styles.dialog, { minWidth: Math.min(width * 0.9, 480) }]}>
+      <VTDialogHeader dialogTitle={isCreateGroup ? 'Create Group' : 'Edit Group'} />
+      <VTView style={styles.progress}>
+        {isSending ? <VTProgress indeterminate color={Colors.tertiary} style={styles.progress} /> : null}
       </VTView>
-    </KeyboardAvoidingView>
+      <VTView style={styles.field}>
+        <VTForm methods={methods}>
+          <VTTextInput
+            label="Group Name"
+            autoFocus
+            defaultValue={currentGroupName}
+            form={{ enabled: true, name: 'groupName', rules: nameRules }}
+            testID={DeviceListTestIDs.INPUT_CREATE_GROUP}
+          />
+        </VTForm>
+      </VTView>
+      <VTDialogButtons
+        buttons={[
+          {
+            text: isCreateGroup ? 'Create' : 'Update',
+            isDisabled: isSending || isUnchanged,
+            onPress: () => void submit(),
+            testID: DeviceListTestIDs.BTN_CREATE_GROUP,
+          },
+          {
+            text: 'Cancel',
+            onPress: () => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME })),
+            testID: DeviceListTestIDs.BTN_CANCEL_GROUP,
+          },
+        ]}
+      />
+    </VTView>
   );
 };
 
