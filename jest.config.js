@@ -36,7 +36,11 @@ const screens = {
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
   resolver: '<rootDir>/test/resolver.js',
   // The toolkit's preset prefers .native files, but phone services need their plain form here.
-  moduleNameMapper: { '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts', ...alias },
+  moduleNameMapper: {
+    '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts',
+    '/VTModal/VTModal$': '<rootDir>/components/kit/VTModal/VTModal.tsx',
+    ...alias,
+  },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|expo[^/]*|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|react-redux|redux|typed-redux-saga|mqtt|uuid)(/|$))',

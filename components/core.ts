@@ -22,7 +22,7 @@ export { type IconFamily, type VTIconProps, VTIcon } from './kit/VTIcon/VTIcon';
 export { type VTImageProps, VTImage } from './kit/VTImage/VTImage';
 export { type VTProgressProps, VTProgress } from './kit/VTProgress/VTProgress';
 export { type VTSpinnerProps, VTSpinner } from './kit/VTSpinner/VTSpinner';
-export { type VTModalProps, VTModal } from './kit/VTModal/VTModal';
+export { VTModal } from './kit/VTModal/VTModal';
 export { type VTFabProps, VTFab } from './kit/VTFab/VTFab';
 export { type VTAccordionProps, VTAccordion } from './kit/VTAccordion/VTAccordion';
 export { type VTCollapsibleProps, VTCollapsible } from './kit/VTCollapsible/VTCollapsible';

@@ -15,3 +15,12 @@ flow('a dialog longer than the screen scrolls and keeps its button in reach', as
     await expectNoText(page, /Keep the sensor away/);
   }
 });
+
+flow('a message can be read and closed while a dialog is open', async ({ openShowroom }) => {
+  const page = await openShowroom('feedback');
+  await page.getByTestId('SHOWROOM/TOAST/error').click();
+  await page.getByTestId('SHOWROOM/DIALOG/QUESTION').click();
+  await page.getByTestId('TOAST/BTN_CLOSE').click();
+  await expectNoText(page, /Failed to move the group/);
+  await expectText(page, 'Its sensors move to the group above.');
+});

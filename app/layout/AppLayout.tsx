@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/app/store/store';
 import { InAppUpdateChecker } from '@/app/update/InAppUpdateChecker';
+import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
 import { VTModalController } from '@/components/hosts/dialogs';
@@ -43,13 +44,15 @@ export const AppLayout = () => {
       <Provider store={store}>
         <SafeAreaProvider>
           <AccountProviders>
-            <VTModalController />
-            <VTToast />
-            <NavigationContainer ref={globalNavigationRef}>
-              <RootStack />
-            </NavigationContainer>
-            <VTBottomSheetController ref={bottomSheetRef} />
-            <NoInternetOverlay />
+            <ModalHost>
+              <VTModalController />
+              <VTToast />
+              <NavigationContainer ref={globalNavigationRef}>
+                <RootStack />
+              </NavigationContainer>
+              <VTBottomSheetController ref={bottomSheetRef} />
+              <NoInternetOverlay />
+            </ModalHost>
           </AccountProviders>
           <InAppUpdateChecker />
         </SafeAreaProvider>

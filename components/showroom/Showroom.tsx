@@ -11,6 +11,7 @@ import { VTToast, VTToastHost } from '@/components/hosts/toasts';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { textFaces } from '@/components/theme/textFaces';
 import { customThemePaper } from '@/components/theme/theme';
@@ -32,15 +33,17 @@ export const Showroom = () => {
       <KeyboardHost>
         <PaperProvider theme={customThemePaper}>
           <Provider store={sampleStore}>
-            <VTSafeAreaView statusBarMode="light">
-              <VTHStack style={styles.fill}>
-                {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
-                {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
-              </VTHStack>
-              <VTModalController />
-              <VTToast />
-              <VTBottomSheetController ref={bottomSheetRef} />
-            </VTSafeAreaView>
+            <ModalHost>
+              <VTSafeAreaView statusBarMode="light">
+                <VTHStack style={styles.fill}>
+                  {isWide || !shown ? <PageList shownId={shown?.id} onChoose={show} isWide={isWide} /> : null}
+                  {shown ? <PageView key={shown.id} page={shown} onBack={isWide ? undefined : () => show('')} /> : null}
+                </VTHStack>
+                <VTModalController />
+                <VTToast />
+                <VTBottomSheetController ref={bottomSheetRef} />
+              </VTSafeAreaView>
+            </ModalHost>
           </Provider>
         </PaperProvider>
         <VTToastHost />

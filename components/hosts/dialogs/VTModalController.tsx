@@ -8,8 +8,6 @@ import { useModalSpinner } from './useModalSpinner';
 import { VTDialog } from './VTDialog';
 import { VTModalFrame } from './VTModalFrame';
 
-const orientations = ['portrait', 'landscape'] as const;
-
 const doublePressMs = 300;
 
 /** The second half of a double press on what opened the dialog meets the backdrop: it must not close it at once. */
@@ -35,7 +33,7 @@ export const VTModalController = () => {
     <VTModal
       visible={dialog !== undefined || isSpinnerShown}
       onRequestClose={close}
-      supportedOrientations={[...orientations]}
+      keepsKeyboard={dialog === undefined}
     >
       <VTModalFrame isCard={dialog !== undefined} onBackdropPress={() => !isSecondPress() && close()}>
         {dialog && <VTDialog lastDialog={dialog} dismissLastDialog={dismiss} />}

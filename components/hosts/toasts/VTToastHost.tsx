@@ -1,4 +1,4 @@
-// Draws one toast at a time above all screens. Mounted once, at the top of the tree.
+// Draws one toast at a time above all screens and dialogs. Mounted once, at the top of the tree.
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Toast, { type ToastConfig, type ToastConfigParams } from 'react-native-toast-message';
@@ -6,6 +6,7 @@ import { VTView } from '@/components/core';
 import type { ToastVariant } from '@/core/feedback/toasts';
 import { type BaseToastProps, HEIGHT } from './BaseToast';
 import { ErrorToast, InfoToast, MessageToast, SuccessToast } from './looks';
+import { ToastLayer } from './ToastLayer';
 
 const slidingOutMs = 600;
 
@@ -32,6 +33,10 @@ const looks: Record<ToastVariant, ToastConfig[string]> = {
   message: host => <HostedToast Look={MessageToast} host={host} />,
 };
 
-export const VTToastHost = () => <Toast config={looks} />;
+export const VTToastHost = () => (
+  <ToastLayer>
+    <Toast config={looks} />
+  </ToastLayer>
+);
 
 const styles = StyleSheet.create({ room: { height: HEIGHT } });

@@ -39,7 +39,6 @@ export type VTDateTimePickerDialogProps = {
 };
 
 const look = makeStyles(customThemePaper);
-const orientations = ['portrait', 'portrait-upside-down', 'landscape-left', 'landscape-right'] as const;
 
 const useCardWidth = (isLandscape: boolean): number => {
   const { width } = useWindowDimensions();
@@ -93,7 +92,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
   );
 
   return (
-    <VTModal visible={props.timePickerVisible} onRequestClose={cancel} supportedOrientations={[...orientations]}>
+    <VTModal visible={props.timePickerVisible} onRequestClose={cancel}>
       <Pressable style={look.backdrop} onPress={cancel} accessible={false} focusable={false}>
         {/* Takes its own presses, so that they never reach the backdrop. */}
         <Pressable style={[look.card, { width }]} accessible={false} focusable={false}>

@@ -1,13 +1,9 @@
-import type { ReactNode } from 'react';
-import { Modal, type ModalProps } from 'react-native';
-
-export type VTModalProps = Pick<ModalProps, 'visible' | 'onRequestClose' | 'supportedOrientations'> & {
-  children?: ReactNode;
-};
+import { Modal } from 'react-native';
+import type { VTModalProps } from './VTModal.types';
 
 // A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
-export const VTModal = ({ children, ...rest }: VTModalProps) => (
-  <Modal {...rest} transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
+export const VTModal = ({ visible, onRequestClose, children }: VTModalProps) => (
+  <Modal visible={visible} onRequestClose={onRequestClose} transparent animationType="fade">
     {children}
   </Modal>
 );

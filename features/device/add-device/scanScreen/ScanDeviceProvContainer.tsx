@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import { VTSafeAreaView, VTKeyboardAvoidingScrollView, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
@@ -112,7 +112,11 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
           navigation={{ pop: () => navigation.goBack() }}
         />
       ) : null}
-      <VTScrollView scrollViewRef={page} bounces={false} contentContainerStyle={fieldScreenStyles.timeline}>
+      <VTKeyboardAvoidingScrollView
+        scrollViewRef={page}
+        bounces={false}
+        contentContainerStyle={fieldScreenStyles.timeline}
+      >
         <VTView>
           <TimelineStep
             {...place}
@@ -162,7 +166,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
           ) : null}
           {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} onCancel={leaveSensor} /> : null}
         </VTView>
-      </VTScrollView>
+      </VTKeyboardAvoidingScrollView>
     </VTSafeAreaView>
   );
 };

@@ -1,6 +1,6 @@
 // The Settings tab of a sensor's details.
 import { useState } from 'react';
-import { VTButton, VTCard, VTIcon, VTScrollView, VTText } from '@/components/core';
+import { VTButton, VTCard, VTIcon, VTKeyboardAvoidingScrollView, VTText } from '@/components/core';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
@@ -36,7 +36,7 @@ const Settings = ({ navigation, testID }: TabProps) => {
   };
 
   return (
-    <VTScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <VTKeyboardAvoidingScrollView style={styles.page} contentContainerStyle={styles.content}>
       <TopRow testID={testID} />
       <SettingsSections navigation={navigation} testID={testID} openId={openId} setOpenId={setOpenId} />
       <VTCard onPress={openSensors} enableHapticsOnPress style={styles.card} testID={`${testID}/DEVICE_SETTINGS`}>
@@ -55,7 +55,7 @@ const Settings = ({ navigation, testID }: TabProps) => {
           Replace Unit
         </VTButton>
       ) : null}
-    </VTScrollView>
+    </VTKeyboardAvoidingScrollView>
   );
 };
 

@@ -2,7 +2,6 @@
 import { useRef } from 'react';
 import { Platform } from 'react-native';
 import { showToast } from '@/core/feedback/toasts';
-import { waitms } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
@@ -20,9 +19,6 @@ const rationale = {
   buttonNegative: 'Cancel',
   buttonPositive: 'OK',
 };
-
-/** iOS shows only one layer at a time: the dialog goes first, and comes back last. */
-const betweenLayers = () => waitms(Platform.OS === 'ios' ? 50 : 0);
 
 const isOpenAlready = {
   camera: 'Prevented new camera launch as camera launch is already in progress',
@@ -65,10 +61,8 @@ export const usePhotoPicker = (
     if (open.current.has(source)) return console.warn(isOpenAlready[source]);
     open.current.add(source);
     if (Platform.OS === 'ios') setDialogVisible(false);
-    await betweenLayers();
     const answer = await pick(source);
     open.current.delete(source);
-    await betweenLayers();
     return handleImageResponse(answer);
   };
   const cameraLaunch = () => launch('camera');

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type SheetMethods, useVTRightDrawerContext, VTFragmentHeader } from '@/components/component';
-import { VTButton, VTPadder, VTScrollView, VTView } from '@/components/core';
+import { VTButton, VTPadder, VTKeyboardAvoidingScrollView, VTView } from '@/components/core';
 import { useOrientation, useSensorOrientation, useToggleBottomSheet } from '@/components/hooks';
 import { DeviceOrientation } from '@/core/phone/orientation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -57,7 +57,7 @@ export const SettingsSidebar = () => {
     <BottomSheetControlContext.Provider value={controls}>
       <VTView style={[styles.drawer, { paddingRight }]}>
         {isPortrait ? header : null}
-        <VTScrollView showsVerticalScrollIndicator={false} bounces={false}>
+        <VTKeyboardAvoidingScrollView showsVerticalScrollIndicator={false} bounces={false}>
           {isPortrait ? null : header}
           <VTView style={styles.form}>
             <Layout />
@@ -66,7 +66,7 @@ export const SettingsSidebar = () => {
             </VTButton>
             <VTPadder padding={75} />
           </VTView>
-        </VTScrollView>
+        </VTKeyboardAvoidingScrollView>
         <_BottomSheetRenderHandler sheetRef={sheetRef} bottomSheetData={bottomSheetData} />
       </VTView>
     </BottomSheetControlContext.Provider>

@@ -1,0 +1,4 @@
+import type { ReactNode } from 'react';
+
+// Browsers stack as many layers as they are given.
+export const ModalHost = ({ children }: { children: ReactNode }) => children;

@@ -1,0 +1,35 @@
+// A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
+// It is part of the app's own view: a phone's own modals come one at a time, and one that is asked for while
+// another still fades never shows, but takes every touch.
+import { useEffect, useId, useLayoutEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { listenToBackKey } from '@/core/phone/backKey';
+import { putLayer, removeLayer } from './layers';
+import type { VTModalProps } from './VTModal.types';
+
+const useBackKeyForItself = (visible: boolean, onRequestClose?: () => void) => {
+  const latest = useLatestRef(onRequestClose);
+  useEffect(() => {
+    if (!visible) return;
+    return listenToBackKey(() => {
+      latest.current?.();
+      return true;
+    }, true);
+  }, [visible, latest]);
+};
+
+export const VTModal = ({ visible, onRequestClose, keepsKeyboard = false, children }: VTModalProps) => {
+  const id = useId();
+  useBackKeyForItself(visible, onRequestClose);
+  // Before the contents are drawn: a field among them may open the keyboard again.
+  useLayoutEffect(() => {
+    if (visible && !keepsKeyboard) Keyboard.dismiss();
+  }, [visible, keepsKeyboard]);
+  useLayoutEffect(() => {
+    if (visible) putLayer(id, children);
+    else removeLayer(id);
+  });
+  useLayoutEffect(() => () => removeLayer(id), [id]);
+  return null;
+};
