@@ -61,13 +61,17 @@ const android = {
     'BLUETOOTH_SCAN',
     'CAMERA',
     'POST_NOTIFICATIONS',
-    'READ_MEDIA_IMAGES',
     'VIBRATE',
   ],
-  // Libraries ask for more than taking and saving photos needs.
-  blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'READ_MEDIA_VIDEO'].map(
-    name => `android.permission.${name}`,
-  ),
+  // Libraries ask for more than taking, choosing and saving photos needs; stores refuse apps that do.
+  blockedPermissions: [
+    'READ_MEDIA_AUDIO',
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VIDEO',
+    'READ_MEDIA_VISUAL_USER_SELECTED',
+    'RECORD_AUDIO',
+    'SYSTEM_ALERT_WINDOW',
+  ].map(name => `android.permission.${name}`),
   ...(portalHost && { intentFilters: [portalLinks] }),
   ...(hasPush && { googleServicesFile: pushFiles.android }),
 };
@@ -100,7 +104,7 @@ const plugins = [
   ],
   [
     'expo-media-library',
-    { photosPermission: reasons.photos, savePhotosPermission: reasons.photos, granularPermissions: ['photo'] },
+    { photosPermission: reasons.photos, savePhotosPermission: reasons.photos, granularPermissions: [] },
   ],
   // Android's map ends the app without a key; iOS brings a map of its own.
   ...(settings.MAPS_API_KEY ? [['react-native-maps', { androidGoogleMapsApiKey: settings.MAPS_API_KEY }]] : []),

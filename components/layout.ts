@@ -8,7 +8,7 @@ export { type VTFlashListProps, VTFlashList } from './kit/VTFlashList/VTFlashLis
 export { type VTFlatListProps, VTFlatList } from './kit/VTFlatList/VTFlatList';
 export { VTKeyboardAvoidingScrollView } from './kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
 export { type VTPadderProps, VTPadder } from './kit/VTPadder/VTPadder';
-export { useIsInHiddenPane, type VTPaneProps, VTPane } from './kit/VTPane/VTPane';
+export { type VTPaneProps, VTPane } from './kit/VTPane/VTPane';
 export {
   type VTCheckboxFlashListHandle,
   type VTCheckboxFlashListProps,

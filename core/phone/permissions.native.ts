@@ -37,9 +37,12 @@ const askForCamera = async (rationale?: PermissionRationale): Promise<Permission
 // iOS asks by itself when the radio is first used, and tells the answer as the radio's state.
 const askedBySystem = async (): Promise<PermissionState> => 'undetermined';
 
+// Whoever chooses a photo does so in the system's own picker, which needs no right.
+const onlyToSave = true;
+
 const readers: Record<PermissionName, () => Promise<PermissionState>> = {
   camera: async () => toState(await ImagePicker.getCameraPermissionsAsync()),
-  photos: async () => toState(await MediaLibrary.getPermissionsAsync()),
+  photos: async () => toState(await MediaLibrary.getPermissionsAsync(onlyToSave)),
   location: async () => toLocationState(await Location.getForegroundPermissionsAsync()),
   bluetooth: askedBySystem,
   bluetoothScan: readNearby(BLUETOOTH_SCAN),
@@ -48,7 +51,7 @@ const readers: Record<PermissionName, () => Promise<PermissionState>> = {
 
 const askers: Record<PermissionName, (rationale?: PermissionRationale) => Promise<PermissionState>> = {
   camera: askForCamera,
-  photos: async () => toState(await MediaLibrary.requestPermissionsAsync()),
+  photos: async () => toState(await MediaLibrary.requestPermissionsAsync(onlyToSave)),
   location: async () => toLocationState(await Location.requestForegroundPermissionsAsync()),
   bluetooth: askedBySystem,
   bluetoothScan: askNearby(BLUETOOTH_SCAN),

@@ -1,11 +1,18 @@
 // A column of texts that turns under the finger, the wheel of a mouse or a press, and rests on one of them.
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  type ScrollView,
+  StyleSheet,
+} from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
+import { WheelScroll } from './WheelScroll';
 
 export type WheelProps = {
   values: readonly string[];
@@ -98,7 +105,7 @@ export const Wheel = ({
   return (
     <VTView style={{ height, width }}>
       <VTView pointerEvents="none" style={[styles.window, { top: margin }]} />
-      <ScrollView
+      <WheelScroll
         ref={scroll}
         showsVerticalScrollIndicator={false}
         nestedScrollEnabled
@@ -123,7 +130,7 @@ export const Wheel = ({
         {values.map(value => (
           <WheelRow key={value} value={value} isSelected={value === selected} onPress={press} label={label} />
         ))}
-      </ScrollView>
+      </WheelScroll>
       <LinearGradient
         pointerEvents="none"
         colors={[backgroundColor, `${backgroundColor}00`]}

@@ -18,7 +18,13 @@ export const useListScrolling = (isMoving: boolean) => {
   const scrollToTop = useCallback(() => safeScrollTo(list, { toTop: true, atOnce: true }), []);
 
   const path = useAppSelector(selectCurrentPath);
-  useLayoutEffect(scrollToTop, [scrollToTop, path]);
+  const shownPath = useRef(path);
+  // Also runs when the screen wakes after another lay on it: whoever comes back finds the place that was left.
+  useLayoutEffect(() => {
+    if (shownPath.current === path) return;
+    shownPath.current = path;
+    scrollToTop();
+  }, [scrollToTop, path]);
 
   // iOS leaves the list pulled down after a refresh.
   const isRefreshing = useAppSelector(state => selectAssetListStatus(state) === 'REFRESHING');

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { type LayoutRectangle, StyleSheet, View } from 'react-native';
+import type { VTPaneProps } from './VTPane';
+
+/**
+ * A hidden pane keeps its place and size and only can't be seen or touched. One without a size would lose its native
+ * views on iPhones, and with them the pages and maps inside, which would load again at each return.
+ */
+export const VTPane = ({ isShown, children }: VTPaneProps) => {
+  const [place, setPlace] = useState<LayoutRectangle>();
+  const hidden = place && { top: place.y, start: place.x, width: place.width, height: place.height };
+  return (
+    <View
+      style={isShown ? styles.shown : [styles.hidden, hidden]}
+      onLayout={({ nativeEvent }) => isShown && setPlace(nativeEvent.layout)}
+      pointerEvents={isShown ? 'auto' : 'none'}
+      accessibilityElementsHidden={!isShown}
+      importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
+    >
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { position: 'absolute', opacity: 0 } });

@@ -1,0 +1,1 @@
+export { ScrollView as WheelScroll } from 'react-native';
