@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
 import { VTPane } from './VTPane';
 
@@ -7,7 +7,7 @@ const chart = <Text>Chart</Text>;
 
 it('keeps the size of what it hides: without one, an iPhone drops the pages inside', () => {
   const { rerender } = render(<VTPane isShown>{chart}</VTPane>);
-  act(() => pane().props.onLayout({ nativeEvent: { layout: { x: 0, y: 90, width: 400, height: 700 } } }));
+  fireEvent(pane(), 'layout', { nativeEvent: { layout: { x: 0, y: 90, width: 400, height: 700 } } });
   rerender(<VTPane isShown={false}>{chart}</VTPane>);
   expect(StyleSheet.flatten(pane().props.style)).toMatchObject({ top: 90, width: 400, height: 700 });
   expect(StyleSheet.flatten(pane().props.style).display).not.toBe('none');

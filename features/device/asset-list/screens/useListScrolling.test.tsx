@@ -43,6 +43,6 @@ it('scrolls to the top at another level, but not when the screen wakes', () => {
   scrollToOffset.mockClear();
   fireEvent.press(screen.getByText('Other screen'));
   expect(scrollToOffset).not.toHaveBeenCalled();
-  act(() => void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath('/plant')));
+  act(() => dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath('/plant')));
   expect(scrollToOffset).toHaveBeenCalledTimes(1);
 });
