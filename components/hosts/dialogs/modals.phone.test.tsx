@@ -1,13 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { DeviceEventEmitter, Platform, Text } from 'react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
-import { rootReducer } from '@/app/store/rootReducer';
 import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { renderInApp } from '@/test/render';
 import { VTModalController } from './VTModalController';
 
 const pressBackKey = () => DeviceEventEmitter.emit('hardwareBackPress');
@@ -21,23 +20,23 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const isCovered = () => screen.queryByTestId('MODAL/BACKDROP', { includeHiddenElements: true }) !== null;
 const spinner = () => screen.UNSAFE_queryByType('ActivityIndicator' as never);
 
-const start = (isPickerOpen = false) => {
-  const store = createStore(rootReducer);
-  const app = (isOpen: boolean) => (
-    <Provider store={store}>
-      <ModalHost>
-        <VTModalController />
-        <VTModal visible={isOpen}>
-          <Text>Choose a date</Text>
-        </VTModal>
-      </ModalHost>
-    </Provider>
+const Picker = ({ isOpenAtFirst }: { isOpenAtFirst: boolean }) => {
+  const [isOpen, setIsOpen] = useState(isOpenAtFirst);
+  return (
+    <VTModal visible={isOpen}>
+      <Text onPress={() => setIsOpen(false)}>Choose a date</Text>
+    </VTModal>
   );
-  const { rerender } = render(app(isPickerOpen));
-  return {
-    send: (action: { type: string }) => act(() => void store.dispatch(action)),
-    setPicker: (isOpen: boolean) => rerender(app(isOpen)),
-  };
+};
+
+const start = (hasPicker = false) => {
+  const { dispatch } = renderInApp(
+    <ModalHost>
+      <VTModalController />
+      <Picker isOpenAtFirst={hasPicker} />
+    </ModalHost>,
+  );
+  return { send: (action: { type: string }) => act(() => dispatch(action)) };
 };
 
 it('covers the screen without a gap from the question to the end of what it started', () => {
@@ -74,8 +73,8 @@ it('shows a question above a picker that is open, and the picker again after it'
 });
 
 it('shows the spinner while a picker that has just closed still fades', () => {
-  const { send, setPicker } = start(true);
-  setPicker(false);
+  const { send } = start(true);
+  fireEvent.press(screen.getByText('Choose a date'));
   send(showProgressFor('UPLOAD'));
   expect(spinner()).not.toBeNull();
   pass(1000);

@@ -5,7 +5,8 @@ import { forgetLayer, type Layer, useLayers } from './layers';
 
 const fadeMs = 150;
 
-const FadingLayer = ({ id, content, isLeaving }: Layer) => {
+/** Screen readers know the top layer only. */
+const FadingLayer = ({ id, content, isLeaving, isTop }: Layer & { isTop: boolean }) => {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fading = Animated.timing(opacity, { toValue: isLeaving ? 0 : 1, duration: fadeMs, useNativeDriver: true });
@@ -16,8 +17,8 @@ const FadingLayer = ({ id, content, isLeaving }: Layer) => {
     <Animated.View
       style={[StyleSheet.absoluteFill, { opacity }]}
       pointerEvents={isLeaving ? 'none' : 'auto'}
-      accessibilityViewIsModal={!isLeaving}
-      importantForAccessibility={isLeaving ? 'no-hide-descendants' : 'auto'}
+      accessibilityViewIsModal={isTop}
+      importantForAccessibility={isTop ? 'auto' : 'no-hide-descendants'}
     >
       {content}
     </Animated.View>
@@ -26,14 +27,14 @@ const FadingLayer = ({ id, content, isLeaving }: Layer) => {
 
 export const ModalHost = ({ children }: { children: ReactNode }) => {
   const layers = useLayers();
-  const isCovered = layers.some(({ isLeaving }) => !isLeaving);
+  const top = layers.findLast(({ isLeaving }) => !isLeaving);
   return (
     <>
-      <View style={styles.screens} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
+      <View style={styles.screens} importantForAccessibility={top ? 'no-hide-descendants' : 'auto'}>
         {children}
       </View>
       {layers.map(layer => (
-        <FadingLayer key={layer.id} {...layer} />
+        <FadingLayer key={layer.id} {...layer} isTop={layer === top} />
       ))}
     </>
   );
