@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import { DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AppNavigation } from '@/core/navigation';
 import { formattedErrorMessage } from '@/core/utils/errors';
@@ -18,7 +18,7 @@ const openGallery = async (
   const ids = deviceIds.filter(id => id != null && id !== '') as (number | string)[];
   const { device_photos_meta: photos } = await getPhotosMetadataForMultipleDevices(slug, ids);
   if (photos.length === 0) {
-    dispatch(showToast('No Images', 'No images found for the associated devices', 'info'));
+    dispatch(toast({ title: 'No Images', message: 'No images found for the associated devices', kind: 'info' }));
     return;
   }
   const target = { screen: 'DeviceImagesScreen', params: { galleryImageData: toGallery(photos) } } as const;
@@ -35,7 +35,7 @@ export const showDeviceImages = async (...args: Parameters<typeof openGallery>):
   } catch (error) {
     VTBugsnag.notify(`Failed to open device image viewer for device ids = ${deviceIds.join(',')}`, error);
     const message = formattedErrorMessage(undefined, 'something went wrong', 'fetching device images');
-    dispatch(showToast('Error', message, 'error'));
+    dispatch(toast({ title: 'Error', message, kind: 'error' }));
   } finally {
     dispatch(removeProgressFor(DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID));
   }

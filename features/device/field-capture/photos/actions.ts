@@ -1,7 +1,7 @@
 import { action } from '@/core/sagas/operation';
 import type { PhotosData } from '@/features/device/photos/public';
 
-export interface UploadOfflinePhotosForNewProvisionDeviceProps {
+interface UploadOfflinePhotosForNewProvisionDeviceProps {
   photosData: PhotosData;
   deviceId: number;
   slug: string;

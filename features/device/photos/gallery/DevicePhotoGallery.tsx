@@ -5,7 +5,7 @@ import { useIsSuperAdmin } from '@/components/hooks';
 import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { EDIT_DEVICE_IMAGE_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -46,7 +46,8 @@ export const DevicePhotoGallery = ({ route, navigation }: ScreenProps<'DevicePho
     try {
       const sensor = { slug, deviceId, serialNumber: device?.serial_number };
       await onDevicePhotoEditDone({ uri, place }, photos, sensor, updatePhotos, dispatch);
-      dispatch(showToast('Success', 'Device photo successfully updated with the edited version.', 'success'));
+      const message = 'Device photo successfully updated with the edited version.';
+      dispatch(toast({ title: 'Success', message, kind: 'success' }));
     } catch (error) {
       VTBugsnag.notify('Failed to apply image edit', error);
     }

@@ -1,7 +1,7 @@
 // Opens the camera or the photo library, one at a time, and says what went wrong.
 import { useRef } from 'react';
 import { Platform } from 'react-native';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { files } from '@/core/phone/files';
@@ -52,7 +52,7 @@ export const usePhotoPicker = (
 
   const handleImageResponse = async (answer: Answer) => {
     if (answer.kind === 'picked') return onPicked(await files.viewUri(answer.item.path));
-    if (answer.kind !== 'cancelled') dispatch(showToast('', problems[answer.kind], 'error'));
+    if (answer.kind !== 'cancelled') dispatch(toast({ title: '', message: problems[answer.kind], kind: 'error' }));
     if (mustComeBack) setDialogVisible(true);
     return undefined;
   };
@@ -73,7 +73,7 @@ export const usePhotoPicker = (
     try {
       const isGranted = Platform.OS === 'ios' || (await askPermission('camera', rationale)) === 'granted';
       if (isGranted) await cameraLaunch();
-      else dispatch(showToast('Permission error', 'Camera Permission Denied', 'error'));
+      else dispatch(toast({ title: 'Permission error', message: 'Camera Permission Denied', kind: 'error' }));
     } catch (error) {
       console.warn('The camera permission could not be asked for:', describeError(error));
     }
