@@ -1,7 +1,7 @@
 // Starts and ends analyses: each source has the watchers of its own charts.
 import type { Task } from 'redux-saga';
 import { actionChannel, call, cancel, fork, put, take } from 'typed-redux-saga';
-import { safeSaga, showToast } from '@/core/http';
+import { safeSaga, toast } from '@/core/http';
 import { selectState } from '@/core/store';
 import { watchLatestVAApplyEventDataSettingsAction } from '../eventData/cloudWatcher';
 import { watchLatestVALiveUnprovEventDataSettingsAction } from '../eventData/liveWatcher';
@@ -55,7 +55,7 @@ const watchersOf: Readonly<Record<VASource, readonly Watcher[]>> = {
 };
 
 const onError = function* watcherFailed() {
-  yield* put(showToast('Error', 'Unknown error occurred, please try again.', 'error'));
+  yield* put(toast({ title: 'Error', message: 'Unknown error occurred, please try again.', kind: 'error' }));
 };
 
 type Start = ReturnType<typeof startVAMasterController>;

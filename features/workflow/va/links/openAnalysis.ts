@@ -2,7 +2,7 @@
 import type { Dispatch } from 'redux';
 import { UL_WORKFLOW_TA, UL_WORKFLOW_VA } from '@/core/config/constants';
 import type { VANavigationSource } from '@/core/config/enums';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { withoutSecrets } from '@/core/logging/secrets';
 import type { OpensScreens } from '@/core/navigation';
@@ -37,25 +37,21 @@ export const handleWorkflowQueryParamsNavigation = (
 
 const trendAnalyses: Record<string, AnalysisType> = { waterfall: 'TA/Waterfall', orbitPlot: 'TA/OrbitPlot' };
 
+const refusal = (title: string, message: string) => toast({ title, message, kind: 'error' });
+
 const analysisTypeOf = (url: string, trendType: unknown, dispatch: Dispatch): AnalysisType | undefined => {
   if (url.includes(UL_WORKFLOW_VA)) return 'VA';
   if (!url.includes(UL_WORKFLOW_TA)) {
     VTBugsnag.notify('invalid workflow key in the URL!', withoutSecrets(url));
-    dispatch(
-      showToast('Invalid workflow type', 'Workflow type value in the URL is invalid! Please verify the URL.', 'error'),
-    );
+    const message = 'Workflow type value in the URL is invalid! Please verify the URL.';
+    dispatch(refusal('Invalid workflow type', message));
     return undefined;
   }
   const type = trendAnalyses[String(trendType)];
   if (!type) {
     VTBugsnag.notify('Invalid trendType from URL.', String(trendType));
-    dispatch(
-      showToast(
-        'Invalid URL',
-        '"trendType" value in the trends analysis URL is invalid! Please verify the URL.',
-        'error',
-      ),
-    );
+    const message = '"trendType" value in the trends analysis URL is invalid! Please verify the URL.';
+    dispatch(refusal('Invalid URL', message));
   }
   return type;
 };
