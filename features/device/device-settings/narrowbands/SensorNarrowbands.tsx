@@ -1,6 +1,7 @@
 // The bands that are watched on a sensor, to read.
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { VTFlashList, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails, GetDeviceNarrowbandActions } from '@/features/device/records/public';
@@ -14,13 +15,17 @@ export const SensorNarrowbands = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const deviceId = useAppSelector(state => selectDeviceDetails(state).deviceId);
-  const { narrowbandConfigList } = useAppSelector(selectNarrowbands);
-  useEffect(() => {
+  const { status, narrowbandConfigList } = useAppSelector(selectNarrowbands);
+  const read = useCallback(() => {
     if (slug && deviceId !== undefined)
       dispatch(GetDeviceNarrowbandActions.getDeviceNarrowbandList({ slug, deviceId }));
+  }, [dispatch, slug, deviceId]);
+  useEffect(() => {
+    read();
     // The next sensor's page must not begin with these bands.
     return () => void dispatch(GetDeviceNarrowbandActions.deviceNarrowbandListReset());
-  }, [dispatch, slug, deviceId]);
+  }, [dispatch, read]);
+  if (status === 'ERROR') return <UnreadNotice text="The narrowbands could not be loaded." onRetry={read} />;
   return (
     <VTFlashList
       data={narrowbandConfigList}

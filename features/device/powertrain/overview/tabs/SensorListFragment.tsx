@@ -4,6 +4,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { ListFooterDot, VTNoRecords } from '@/components/component';
 import { VTCard, VTFlashList, VTPadder, VTRefreshControl, VTView } from '@/components/core';
 import { hasSameItems } from '@/components/hooks/useChangeEffect';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { APIServices, httpGet } from '@/core/http';
 import type { OpensScreens } from '@/core/navigation';
@@ -19,7 +20,7 @@ import { type AskAboutSensors, useSensorsQuery } from './useSensorsQuery';
 const askForBatteries: AskAboutSensors<BatteryRecord[]> = (slug, deviceIds) =>
   httpGet(`orgs/${slug}/battery_status?device_ids=${deviceIds.join(',')}`, null, undefined, APIServices.DEVICE);
 
-const read = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);
+const read = new Set<string>(['SUCCESS', 'PARTIAL_READY']);
 
 /** The same list until one of these very sensors changes: all others of the plant report too. */
 const useSensors = (deviceIds: readonly number[]) => {
@@ -47,6 +48,7 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
   const status = useAppSelector(selectAssetListStatus);
   const isRefreshing = status === 'REFRESHING';
   const hasNone = rows.length === 0 && read.has(status);
+  const refresh = () => slug && dispatch(MergedAssetListActions.assetListRefresh(slug));
   const list = useRef<FlashListRef<SensorRow>>(null);
   // iOS leaves the list pulled down after a refresh.
   useEffect(() => {
@@ -54,6 +56,7 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
   }, [isRefreshing]);
   return (
     <VTView style={styles.view}>
+      {status === 'ERROR' && <UnreadNotice text="The sensors could not be loaded." onRetry={refresh} />}
       <VTFlashList<SensorRow>
         flatListRef={list}
         data={rows}
@@ -70,12 +73,7 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
         )}
         ListHeaderComponent={hasNone ? <VTNoRecords customMessage="No Assets" /> : <VTPadder padding={2} />}
         ListFooterComponent={Footer}
-        refreshControl={
-          <VTRefreshControl
-            refreshing={isRefreshing}
-            onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))}
-          />
-        }
+        refreshControl={<VTRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       />
     </VTView>
   );
