@@ -11,13 +11,14 @@ import { startUploads } from '@/features/device/field-capture/public';
 import {
   ConnectionManagerActions,
   D2M,
+  type D2MResponse,
   M2D,
   ReadWriteWrapperActions,
   type ReadWriteWrapperState,
   selectIsLinkReady,
 } from '@/framework/ble/public';
 import { useRequestOutcomes } from '@/framework/ble/views';
-import { deviceInfoRequest, type DevInfoResponse } from '../validity/devInfo';
+import { deviceInfoRequest } from '../validity/devInfo';
 import { findOwnOrg, readIdentity } from './identity';
 import { requestTypeOf, sensorErrorText } from './sensorErrors';
 import { showAlertAndDisconnect } from './showAlertAndDisconnect';
@@ -57,7 +58,7 @@ const refuse = (
     () => set(State.FAILED),
   );
 
-const save = async (reply: DevInfoResponse, props: OfflineSyncDevInfoValidatorProps): Promise<boolean | string> => {
+const save = async (reply: D2MResponse, props: OfflineSyncDevInfoValidatorProps): Promise<boolean | string> => {
   const { featureName, saveOfflineData, setDevInfoValidationInProgress: set } = props;
   const identity = readIdentity(reply, featureName);
   if (typeof identity === 'string') return identity;
@@ -86,7 +87,7 @@ const finish = (dispatch: Dispatch<StoreAction>, props: OfflineSyncDevInfoValida
 
 const handleDeviceInfoResponse = async (
   dispatch: Dispatch<StoreAction>,
-  reply: DevInfoResponse,
+  reply: D2MResponse,
   props: OfflineSyncDevInfoValidatorProps,
   isOpen: { readonly current: boolean },
 ) => {
@@ -140,7 +141,7 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
     } else if (reply?.response_type === D2M.devinfo) {
       if (reply.result?.error_code !== 0) return giveUp('Error', 'Device info command failed');
       isAsking.current = false;
-      void handleDeviceInfoResponse(dispatch, reply as DevInfoResponse, latest.current, isOpen);
+      void handleDeviceInfoResponse(dispatch, reply, latest.current, isOpen);
     }
   });
   return null;

@@ -2,7 +2,7 @@
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
-import type { DevInfoResponse } from '../validity/devInfo';
+import type { D2MResponse } from '@/framework/ble/public';
 
 export interface OfflineOrg {
   org_uuid: string;
@@ -26,7 +26,7 @@ const toDeviceId = (id: unknown): number | undefined => {
 };
 
 /** The identity, or what the user reads instead. */
-export const readIdentity = (reply: DevInfoResponse, featureName: string): SensorIdentity | string => {
+export const readIdentity = (reply: D2MResponse, featureName: string): SensorIdentity | string => {
   if (reply.prov_state !== 'provisioned')
     return `The connected sensor is not provisioned. ${featureName} requires the sensor to be provisioned.\n\nPlease connect to a provisioned sensor.`;
   const { serial_no: serialNumber, org_uuid: orgUUID } = reply;

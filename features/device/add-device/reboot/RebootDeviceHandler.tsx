@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/core/store';
 import {
   ConnectionManagerActions,
   D2M,
+  type D2MResponse,
   M2D,
   ReadWriteWrapperActions,
   type ReadWriteWrapperState,
@@ -13,7 +14,7 @@ import {
 import { useRequestOutcomes } from '@/framework/ble/views';
 import { requestTypeOf, sensorErrorText } from '../offlineInfo/sensorErrors';
 import { showAlertAndDisconnect } from '../offlineInfo/showAlertAndDisconnect';
-import { deviceInfoRequest, type DevInfoResponse } from '../validity/devInfo';
+import { deviceInfoRequest } from '../validity/devInfo';
 import { dummyRebootProfile } from './rebootProfile';
 import { DeviceRebootHandlerState as State } from './types';
 
@@ -37,7 +38,7 @@ const setDummyProfile = () =>
     retryCount: 3,
   });
 
-const refusalOf = (reply: DevInfoResponse): string | undefined => {
+const refusalOf = (reply: D2MResponse): string | undefined => {
   if (reply.prov_state === undefined)
     return 'Insufficient data received from device. Please check firmware and try again.';
   return reply.prov_state === 'provisioned'
@@ -56,7 +57,7 @@ const useSensorDialogue = (setState: (state: State) => void) => {
     setState(State.FAILURE);
   };
 
-  const onDeviceInfo = (reply: DevInfoResponse) => {
+  const onDeviceInfo = (reply: D2MResponse) => {
     if (reply.result?.error_code !== 0) return fail('Reboot Device Failed', 'Dev info command failed');
     const refusal = refusalOf(reply);
     if (refusal) return showAlertAndDisconnect(dispatch, 'Error', refusal, disconnect, () => setState(State.FAILURE));
@@ -104,7 +105,7 @@ export const RebootDeviceHandler = ({ setDevRebootState }: { setDevRebootState: 
     const reply = record.readWrapperData?.jsonData;
     if (error) dialogue.fail('Device Error', error);
     else if (request === M2D.reboot && record.isWriteSuccess) dialogue.onWritten();
-    else if (reply?.response_type === D2M.devinfo) dialogue.onDeviceInfo(reply as DevInfoResponse);
+    else if (reply?.response_type === D2M.devinfo) dialogue.onDeviceInfo(reply);
     else if (reply?.response_type === D2M.profileSet) dialogue.onProfileSet(reply.result?.error_code);
   });
   return null;

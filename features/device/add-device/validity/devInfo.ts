@@ -1,4 +1,4 @@
-import { type D2MResponse, M2D } from '@/framework/ble/public';
+import { M2D } from '@/framework/ble/public';
 
 /** Asks a sensor who it is. */
 export const deviceInfoRequest = {
@@ -6,9 +6,6 @@ export const deviceInfoRequest = {
   dataType: 'json',
   swModuleType: 'Prov',
 } as const;
-
-/** Who a sensor says it is. */
-export type DevInfoResponse = D2MResponse;
 
 const serialNumber = /^[A-Za-z0-9 :]*$/;
 
