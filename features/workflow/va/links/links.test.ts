@@ -171,12 +171,23 @@ describe('opening', () => {
     expect(state().vaRouteParamHandler.status).toBe('ERROR');
   });
 
-  it('a link shows its charts in its own units', async () => {
+  it.each([
+    ['a link', { amplitude: 'rms', frequencyUnit: 'hz' }, []],
+    [
+      "a sensor's menu",
+      {},
+      [
+        VAMasterControllerActions._mutateInitialSetting('valueType', 'RMS'),
+        VAMasterControllerActions._mutateInitialSetting('frequencyUnit', 'Hz'),
+      ],
+    ],
+  ])('%s shows its charts in the units that were shared, or used last', async (_, units, remembered) => {
     const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
     // What the drawer does when an analysis begins.
     flow.send(VAMasterControllerActions.vaSettingApplied(['frequencyUnit', 'valueType']));
     flow.send(VASensorListActions._getSelectSensorListReady(devices));
-    flow.send(open({ sensorKeys: '12_345', amplitude: 'rms', frequencyUnit: 'hz' }));
+    for (const action of remembered) flow.send(action);
+    flow.send(open({ sensorKeys: '12_345', ...units }));
     await flow.actions();
     expect(state().vaMasterController.appliedSettings).toMatchObject({ valueType: 'RMS', frequencyUnit: 'Hz' });
   });

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   },
   box: { alignSelf: 'flex-start' },
   device: { fontWeight: '500' },
-  reason: { paddingStart: 44, paddingBottom: 8 },
+  reason: { paddingStart: 52, paddingBottom: 8 },
   sensors: { paddingStart: 32 },
   besideEachOther: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
 });
