@@ -14,12 +14,12 @@ export interface PushMessage extends PhonePushMessage {
   showToast?: boolean;
 }
 
-export interface NotificationContextValue {
+interface NotificationContextValue {
   notification?: PushMessage;
   setNotification?: (notification: PushMessage | undefined) => void;
 }
 
-export interface AuthContextValue {
+interface AuthContextValue {
   signIn?: (payload?: unknown) => void;
   signOut?: () => void;
   signUp?: (payload?: unknown) => void;

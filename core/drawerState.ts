@@ -1,7 +1,7 @@
 // How the drawer stands, kept outside the store: a change redraws only who reads the changed field.
 import { useRef, useSyncExternalStore } from 'react';
 
-export interface DrawerState {
+interface DrawerState {
   /** Tablets: the drawer beside the screens is unfolded. */
   isDrawerOpen: boolean;
   setIsDrawerOpen: (isDrawerOpen: boolean) => void;

@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { type ChartBox, type ChartBoxOptions, createChartBox } from './chartBox';
 import type { MakePlan } from './plan';
 
-export interface ChartProps {
+interface ChartProps {
   /** Redraws whenever this is another function. */
   makePlan: MakePlan;
   label?: string;

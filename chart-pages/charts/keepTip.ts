@@ -2,7 +2,7 @@
 // moves it along with two fingers, and loses it when the chart is drawn anew.
 import type { Chart } from './echarts';
 
-export interface Tip {
+interface Tip {
   /** After the chart was drawn anew: says what now stands at the same place. */
   renew: () => void;
   /** Speaks of another place than the touched one. */

@@ -31,7 +31,7 @@ export const tipBox = (title: string, rows: readonly TipRow[]): HTMLElement => {
 type Size = { contentSize: [number, number]; viewSize: [number, number] };
 
 /** Above the finger where there is room, else beside it, and never outside the chart. */
-export const besideFinger = (
+const besideFinger = (
   [x, y]: [number, number],
   _params: unknown,
   _element: unknown,

@@ -4,7 +4,7 @@ import { type Chart, frameOf } from './echarts';
 import type { ZoomAxis } from './plan';
 import { isWhole, movedWindow, type ZoomWindow } from './zoomWindow';
 
-export interface ZoomState {
+interface ZoomState {
   axes: readonly ZoomAxis[];
   windows: Record<ZoomAxis, ZoomWindow>;
   leastSpan: number;

@@ -13,7 +13,7 @@ export const shortDate = (date: Date): string =>
 const minutes = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
 const seconds = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit', second: '2-digit' });
 
-export const localTime = (date: Date, isExact = true): string => (isExact ? seconds : minutes).format(date);
+const localTime = (date: Date, isExact = true): string => (isExact ? seconds : minutes).format(date);
 
 /** How much a label says depends on how long a stretch of time the axis shows. */
 export const timeLabel = (timeMs: number, spanMs: number): string => {

@@ -11,7 +11,7 @@ const isTime = (value: unknown): value is number | string =>
   value !== null && value !== '' && Number.isFinite(Number(value)) && Number(value) > 1e9;
 
 /** A pair of time and value, or a triple whose last part describes a spectrum by its peak. */
-export const readReading = (item: unknown): Reading | null => {
+const readReading = (item: unknown): Reading | null => {
   if (Array.isArray(item)) {
     const [time, value] = item.length > 2 && isRecord(item[2]) ? [item[1], item[2].peak_amplitude] : [item[0], item[1]];
     return isTime(time) ? { timeMs: toMs(Number(time)), value } : null;

@@ -4,7 +4,7 @@ import type { Point } from '../charts/thinning';
 import { seriesColour } from '../styles/palette';
 import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 
-export type DrawnAs = 'line' | 'bar' | 'scatter';
+type DrawnAs = 'line' | 'bar' | 'scatter';
 
 export const drawnAs = (series: SeriesRecord, chartType: string | undefined): DrawnAs => {
   const kind = series.type ?? chartType ?? 'line';

@@ -1,5 +1,5 @@
 /** @jsxImportSource preact */
-export interface LegendEntry {
+interface LegendEntry {
   key: string;
   name: string;
   colour: string;

@@ -4,7 +4,7 @@ export interface Spot {
   y: number;
 }
 
-export interface FingerActions {
+interface FingerActions {
   onDrag?: (byX: number, byY: number, to: Spot) => void;
   /** How much further two fingers stand apart than at their last move, and where their middle was and is. */
   onPinch?: (growth: number, from: Spot, to: Spot, apart: { wider: number; higher: number }) => void;

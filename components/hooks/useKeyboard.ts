@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { Keyboard, type KeyboardEvent } from 'react-native';
 import { useLatestRef } from './useLatestRef';
 
-export type KeyboardState = { isKeyboardVisible: boolean; keyboardHeight: number };
+type KeyboardState = { isKeyboardVisible: boolean; keyboardHeight: number };
 
 // The two callbacks run before the keyboard moves, on the platforms that tell so.
-export type KeyboardOptions = {
+type KeyboardOptions = {
   onKeyboardWillShow?: (event: KeyboardEvent) => void;
   onKeyboardWillHide?: (event: KeyboardEvent) => void;
 };

@@ -4,7 +4,7 @@ import { waitms } from '@/core/api/waitms';
 import { debounce } from '@/core/utils/debounce';
 import { useLatestRef } from './useLatestRef';
 
-export type ToggledSheet = { snapToIndex: (index: number) => void; expand: () => void; close: () => void };
+type ToggledSheet = { snapToIndex: (index: number) => void; expand: () => void; close: () => void };
 export type SheetAction = 'open' | 'full_extend' | 'close' | (string & {});
 
 const repeatMs = 100;

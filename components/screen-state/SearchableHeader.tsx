@@ -5,7 +5,7 @@ import { VTHeader, type VTHeaderProps } from '@/components/kit/VTHeader/VTHeader
 import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
 import { SearchableScreenBackHandler } from './SearchableScreenBackHandler';
 
-export type SearchableHeaderProps = Omit<VTHeaderProps, 'children' | 'navigation'> & {
+type SearchableHeaderProps = Omit<VTHeaderProps, 'children' | 'navigation'> & {
   navigation: { goBack: () => void; toggleDrawer?: () => void };
   search: (text: string) => void;
   searchBarTestID: string;

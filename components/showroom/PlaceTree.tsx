@@ -43,7 +43,7 @@ const PlaceRow = ({ node, level, checkedValue, isExpanded, onCheck, onExpand }: 
   </VTView>
 );
 
-export type PlaceTreeProps = { listProps?: VTTreeListProps<Place>['listProps'] };
+type PlaceTreeProps = { listProps?: VTTreeListProps<Place>['listProps'] };
 
 export const PlaceTree = ({ listProps }: PlaceTreeProps) => {
   const tree = useRef<TreeListHandle>(null);

@@ -15,7 +15,7 @@ import type { PostSchema } from './contracts/typing';
 import { HtmlFrame, type HtmlFrameHandle, type HtmlFrameProps } from './frame/HtmlFrame';
 import { NewBridgeWebView, type NewBridgeWebViewProps } from './hosts/NewBridgeWebView';
 
-export interface WebViewBridgeOptions<State extends BridgeState, Posts> {
+interface WebViewBridgeOptions<State extends BridgeState, Posts> {
   appBridge: AppBridge<State>;
   webviewRef?: RefObject<HtmlFrameHandle | null>;
   /** The messages that may be posted. */
@@ -27,7 +27,7 @@ type PostMessage<Posts> = <Type extends keyof Posts & string>(
   ...data: Posts[Type] extends null ? [] : [Posts[Type]]
 ) => void;
 
-export interface WebViewBridge<Posts> {
+interface WebViewBridge<Posts> {
   WebViewWithBridge: ComponentType<Omit<NewBridgeWebViewProps, 'Webview' | 'webviewRef'>>;
   postMessage: PostMessage<Posts>;
 }

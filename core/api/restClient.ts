@@ -6,7 +6,7 @@ import { isWebPage, pageAnswered } from './webPage';
 export type QueryRecord = Record<string, string | number | boolean | null | undefined>;
 
 /** What a service answered when it refused; absent when no answer arrived. */
-export interface ErrorResponse {
+interface ErrorResponse {
   status: number;
   data: { message?: string; err_code?: string } & Record<string, unknown>;
 }

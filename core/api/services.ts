@@ -10,7 +10,7 @@ export const APIServices = {
   GEN_AI: settings.GEN_AI_API,
 } as const;
 
-export interface ApiEndpoint {
+interface ApiEndpoint {
   name: string;
   endpoint: string;
 }

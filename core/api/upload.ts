@@ -1,7 +1,7 @@
 // Uploads take as long as they take, but not for ever: one that has stopped moving is ended.
 import { isPageForFile, pageAnswered } from './webPage';
 
-export const stalledAfterMs = 60_000;
+const stalledAfterMs = 60_000;
 
 type Headers = Record<string, string>;
 

@@ -3,7 +3,7 @@ import type { SensorOrientation } from '@/core/records/orientation';
 
 declare const carries: unique symbol;
 /** The event's name, which knows what the event carries. */
-export type AppEvent<P = void> = string & { readonly [carries]: (payload: P) => void };
+type AppEvent<P = void> = string & { readonly [carries]: (payload: P) => void };
 
 export const appEvent = <P = void>(name: `event.${string}`) => name as unknown as AppEvent<P>;
 

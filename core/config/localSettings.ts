@@ -1,7 +1,7 @@
 // Working values for the local cloud, so that a fresh checkout runs without any set-up.
 import type { Settings } from './settingsTypes';
 
-export const LOCAL_CLOUD_PORT = 8090;
+const LOCAL_CLOUD_PORT = 8090;
 
 export const localSettings = (cloudPort: number = LOCAL_CLOUD_PORT): Settings => {
   const host = `127.0.0.1:${cloudPort}`;

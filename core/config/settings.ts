@@ -6,7 +6,7 @@ import type { Settings } from './settingsTypes';
 export type { Settings } from './settingsTypes';
 
 /** A deployment's table stands on its own: a key it leaves out must never fall back on a local address. */
-export const chooseSettings = (source: Partial<Settings> | undefined): Settings =>
+const chooseSettings = (source: Partial<Settings> | undefined): Settings =>
   source && Object.keys(source).length > 0 ? (source as Settings) : localSettings();
 
 export const settings: Settings = chooseSettings(readSettingsSource());

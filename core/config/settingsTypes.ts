@@ -1,7 +1,7 @@
 // Every setting that differs from deployment to deployment. All texts but the test switch.
 
 /** The build environment table, in load order. */
-export const environmentKeys = [
+const environmentKeys = [
   'AUTH_REGION',
   'AUTH_USER_POOL_ID',
   'BASE_PATH',
@@ -30,9 +30,9 @@ export const environmentKeys = [
   'MAPS_API_KEY',
 ] as const;
 
-export type EnvironmentKey = (typeof environmentKeys)[number];
+type EnvironmentKey = (typeof environmentKeys)[number];
 
-export interface DeploymentSettings {
+interface DeploymentSettings {
   /** The portal's domain without the environment's label, for example "portal.test". */
   PORTAL_DOMAIN: string;
   /** The environment name for which the app looks for updates in the stores. */

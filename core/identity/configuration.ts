@@ -5,7 +5,7 @@ import { IdentityError } from './identityError';
 import type { AuthConfiguration } from './types';
 import { VTAWSStorage } from './VTAWSStorage';
 
-export interface IdentityConfiguration extends AuthConfiguration {
+interface IdentityConfiguration extends AuthConfiguration {
   identityPoolId: string;
   region: string;
   userPoolId: string;

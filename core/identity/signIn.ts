@@ -16,7 +16,7 @@ interface AuthAnswer {
 }
 
 /** "Tue Dec 2 18:30:24 UTC 2026": the pool accepts only this form, with a day without a leading zero. */
-export const poolTimestamp = (date: Date): string => {
+const poolTimestamp = (date: Date): string => {
   const [weekday, day, month, year, time] = date.toUTCString().replace(',', '').split(' ');
   return `${weekday} ${month} ${Number(day)} ${time} UTC ${year}`;
 };

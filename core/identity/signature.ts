@@ -17,7 +17,7 @@ export interface SignedRequest {
   payloadHash: string;
 }
 
-export interface SigningScope {
+interface SigningScope {
   region: string;
   service: string;
   /** Form 20261202T183024Z. */

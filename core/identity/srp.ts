@@ -24,7 +24,7 @@ export const g = 2n;
 const numberOf = (bytes: Uint8Array): bigint => BigInt(`0x${byteArrayToHex(bytes)}`);
 
 /** A number is hashed with a leading zero byte when its top bit is set, so that it can't read as negative. */
-export const paddedBytes = (value: bigint): Uint8Array => {
+const paddedBytes = (value: bigint): Uint8Array => {
   const hex = value.toString(16);
   const even = hex.length % 2 === 0 ? hex : `0${hex}`;
   return hexToByteArray(/^[89a-f]/.test(even) ? `00${even}` : even);

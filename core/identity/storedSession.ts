@@ -12,7 +12,7 @@ const keyOf = (username: string, field: (typeof userFields)[number]): string => 
 
 export const lastUser = (): string | undefined => VTAWSStorage.getItem(lastUserKey());
 
-export interface StoredSession {
+interface StoredSession {
   session: IdentitySession;
   clockDrift: number;
 }

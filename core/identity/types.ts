@@ -20,7 +20,7 @@ export interface IdentitySession {
 export type ChallengeName = 'SMS_MFA' | 'SOFTWARE_TOKEN_MFA' | 'NEW_PASSWORD_REQUIRED' | 'MFA_SETUP';
 
 /** The open step of a sign-in; a plain record, so that it may wait in the store. */
-export interface PendingChallenge {
+interface PendingChallenge {
   session: string;
   userAttributes: Record<string, string>;
   requiredAttributes: string[];

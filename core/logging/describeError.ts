@@ -1,7 +1,7 @@
 // What may be written about a failure. Errors of requests carry headers, addresses and bodies, so none is logged as it is.
 import { withoutSecrets } from './secrets';
 
-export interface ErrorDescription {
+interface ErrorDescription {
   name: string;
   message: string;
   status?: number;

@@ -9,7 +9,7 @@ import { debug, error, getLogFilePath, info } from './logger';
 import { flushLogFiles, listLogFiles } from './loggerFiles';
 import { logSpecifications } from './loggerHeader';
 
-export interface LogUpload {
+interface LogUpload {
   isSuccess: boolean;
   /** absent when the upload didn't get as far as a name */
   uploadedLogFileName?: string;

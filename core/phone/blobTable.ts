@@ -1,6 +1,6 @@
 // Named bytes that survive a reload: IndexedDB in the browser, plain memory in Node.
 // What is appended becomes a row of its own behind the first, or each log line would rewrite the whole log.
-export interface BlobTable {
+interface BlobTable {
   get(key: string): Promise<Blob | undefined>;
   put(key: string, value: Blob): Promise<void>;
   append(key: string, value: Blob): Promise<void>;

@@ -1,5 +1,5 @@
 // Colours for the screens that the phone draws on the app's behalf: the in-app browser and the cropper.
-export interface ScreenColours {
+interface ScreenColours {
   toolbar?: string;
   controls?: string;
   activeControl?: string;

@@ -3,7 +3,7 @@
 import type { BLEDevice, BleState, BluetoothError, BluetoothManager, GattService } from './bluetooth.types';
 import { connectLimitMs } from './connectLimit';
 
-export interface RadioWire {
+interface RadioWire {
   send(text: string): void;
 }
 

@@ -17,10 +17,10 @@ export const SensorTypes = {
 } as const;
 
 /** Some services send whole numbers as texts. */
-export type NumberOrText = number | string;
+type NumberOrText = number | string;
 
 /** "Mon" to "Sun". */
-export type DayText = string;
+type DayText = string;
 
 export interface OperatingHours {
   start: NumberOrText;
@@ -29,14 +29,14 @@ export interface OperatingHours {
 }
 
 /** Once a day; an hour "Same as power" follows the other schedule. */
-export interface BatteryUpdateInterval {
+interface BatteryUpdateInterval {
   hour: NumberOrText;
   minute?: NumberOrText;
   days: readonly DayText[];
 }
 
 /** Every few hours; "Same as battery" follows the other schedule. */
-export interface PowerUpdateInterval {
+interface PowerUpdateInterval {
   hour_interval: NumberOrText;
   days: readonly DayText[];
 }

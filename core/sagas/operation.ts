@@ -1,7 +1,7 @@
 // Declares an action once; its types are derived from its creator.
 
 /** Builds an action of one type, and carries that type for watchers and reducers. */
-export interface ActionCreator<T extends string, A extends readonly unknown[], F extends object> {
+interface ActionCreator<T extends string, A extends readonly unknown[], F extends object> {
   (...args: A): { type: T } & F;
   readonly type: T;
 }

@@ -1,7 +1,7 @@
 // The kinds of sensors and data rates that analysis and live mode know.
 import { degreeFUnit } from './units';
 
-export interface SensorKind {
+interface SensorKind {
   name: string;
   /** The datapoint type, as profiles and live readings name it. */
   type: string;
@@ -58,7 +58,7 @@ export const sensorDataMap: readonly SensorKind[] = [
   kind('Diagnostics Register', 'SNS_DIAGNOSTICS_REGISTER', 'Diagnostics', '', ''),
 ];
 
-export interface ODRData {
+interface ODRData {
   odr: number;
   /** How the times of a waveform of this rate are shown. */
   timeUnit: 's' | 'ms';

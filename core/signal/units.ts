@@ -5,7 +5,7 @@ export const degreeCUnit = '°C';
 export const degreeUnit = '°';
 
 /** Running speeds in Hz. Where one is unknown, an order is one Hz. */
-export interface SpeedRecord {
+interface SpeedRecord {
   /** The speed that the value refers to. */
   appliedHz?: number | null;
   /** The speed that orders are to refer to from now on. */

@@ -2,7 +2,7 @@
 import dayjs from 'dayjs';
 import { formatDate } from './formatDate';
 
-export type TimeValue = number | string | Date;
+type TimeValue = number | string | Date;
 
 const secondMs = 1000;
 export const dayMs = 86_400_000;

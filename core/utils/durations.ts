@@ -49,7 +49,7 @@ export const timeDifference = (nowMs: number, pastMs: number, currentText?: stri
 };
 
 const units = { days: 86_400, hours: 3600, minutes: 60, seconds: 1 } as const;
-export type DurationUnit = keyof typeof units;
+type DurationUnit = keyof typeof units;
 
 /** A duration from the largest to the smallest unit named, without the empty parts. */
 export const getFormatTimeDuration = (

@@ -1,5 +1,5 @@
 // The app words all its failures alike.
-export type ErrorKind = 'unknown error' | 'something went wrong';
+type ErrorKind = 'unknown error' | 'something went wrong';
 
 const defaultTail = 'Please try again.';
 

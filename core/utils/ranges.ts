@@ -5,7 +5,7 @@ export interface NumberRange {
 }
 
 /** Which ends of a range lie outside the bounds. */
-export type RangeCheck = 'in_range' | 'min' | 'max' | 'min_max';
+type RangeCheck = 'in_range' | 'min' | 'max' | 'min_max';
 
 export const checkInRange = (range: NumberRange, bounds: NumberRange): RangeCheck => {
   const isMinOut = range.min < bounds.min || range.min >= bounds.max;

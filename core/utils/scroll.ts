@@ -6,7 +6,7 @@ interface ScrollTarget {
   scrollToEnd?(target: { animated: boolean }): unknown;
 }
 
-export interface ScrollRequest {
+interface ScrollRequest {
   /** a row on lists, a height on scroll views */
   toOffset?: number;
   toEnd?: boolean;

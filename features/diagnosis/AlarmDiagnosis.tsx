@@ -9,7 +9,7 @@ import { type Diagnosis, DiagnosisView } from './DiagnosisView';
 const { fetchAlarmsDetails, resetFetchAlarmsDetails } = AlarmsDetailsActions;
 
 /** What an analyst wrote goes before what the system found. */
-export const diagnosisOfAlarm = (alarm: AlarmRecord | undefined, phase?: AlarmPhase): Diagnosis => ({
+const diagnosisOfAlarm = (alarm: AlarmRecord | undefined, phase?: AlarmPhase): Diagnosis => ({
   anomaly: alarm?.anomaly || '--',
   diagnosis: alarm?.analyst_diagnosis || alarm?.diagnosis || '--',
   recommendation: alarm?.analyst_recommendation || alarm?.recommendation || '--',

@@ -28,7 +28,7 @@ export const FetchVAEventDiagnosisActions = {
 };
 const Actions = FetchVAEventDiagnosisActions;
 
-export interface VAEventDiagnosisState {
+interface VAEventDiagnosisState {
   status: FetchStatus;
   diagnoses?: readonly VAEventDiagnosis[];
   error?: string;

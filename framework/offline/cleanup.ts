@@ -15,7 +15,7 @@ import {
 } from './tableKeys';
 import { waitingPhotoStatuses } from './vocabulary';
 
-export interface WaitingCaptures {
+interface WaitingCaptures {
   hasPhotos: boolean;
   hasOthers: boolean;
 }

@@ -48,7 +48,7 @@ export const runOfflineDBQuery = async <Row = SqlRow>(statement: string, values:
 };
 
 /** What the log says of a change. */
-export interface ChangeTexts {
+interface ChangeTexts {
   failure: string;
   success?: string;
 }

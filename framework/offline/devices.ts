@@ -10,7 +10,7 @@ import type { OfflineDevicePriority } from './vocabulary';
 
 export type DeviceId = number | string;
 
-export interface OfflineDevice {
+interface OfflineDevice {
   device_pk_id: number;
   device_id: number;
   serial_number: string;

@@ -11,7 +11,7 @@ export interface UploadOfflineLocationData {
   locationKey: number;
 }
 
-export interface LocationQuery extends DeviceQuery {
+interface LocationQuery extends DeviceQuery {
   /** Keys of rows that are left out. */
   passedOver?: readonly number[];
   limit?: number;

@@ -5,14 +5,14 @@ import { replaceCapture } from './replaceCapture';
 import { DeviceTableKeys as Devices, OrientationTableKeys as Orientations } from './tableKeys';
 import { OrientationUploadStatus } from './vocabulary';
 
-export interface OfflineOrientation {
+interface OfflineOrientation {
   slug: string;
   deviceId: number;
   orientationId: string;
   orientationKey: number;
 }
 
-export interface OrientationQuery extends DeviceQuery {
+interface OrientationQuery extends DeviceQuery {
   /** Keys of rows that are left out. */
   passedOver?: readonly number[];
   limit?: number;

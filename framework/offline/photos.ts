@@ -32,7 +32,7 @@ export interface UploadOfflinePhotosProps {
   dbPhotoTypeWithPredecessors: ByType<string[]>;
 }
 
-export interface PhotoQuery extends DeviceQuery {
+interface PhotoQuery extends DeviceQuery {
   status?: readonly OfflinePhotoUploadStatus[];
   /** An operator and a number: "<3". */
   failureRetryCountCondition?: string;

@@ -28,7 +28,7 @@ const textsIn = (body: unknown, alarm: Alarm) => ({
 });
 
 /** An open alarm that is closed leaves the open ones: clients learn of it as of a deletion. */
-export function tellAlarms(slug: string, action: 'add' | 'update', alarms: Alarm[]) {
+function tellAlarms(slug: string, action: 'add' | 'update', alarms: Alarm[]) {
   const { organisation } = placeOf(slug);
   const told = new Map<string, { suborg: string; action: 'add' | 'update' | 'delete'; alarms: object[] }>();
   for (const alarm of alarms) {

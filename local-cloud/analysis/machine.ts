@@ -9,7 +9,7 @@ export type Direction = 'Axial' | 'Horizontal' | 'Vertical';
 export type Tone = { hz: number; g: number; phase: number };
 
 const hourMs = 3_600_000;
-export const eventStepMs = 6 * hourMs;
+const eventStepMs = 6 * hourMs;
 
 export const lastEventBefore = (timeMs: number) => Math.floor(timeMs / eventStepMs);
 

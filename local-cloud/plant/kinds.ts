@@ -13,7 +13,7 @@ export type Kind = {
   isLive?: boolean;
 };
 
-export const accelerometerRates = [25600, 3200, 100, 400];
+const accelerometerRates = [25600, 3200, 100, 400];
 export const axes = ['X', 'Y', 'Z'];
 
 const accelerations = accelerometerRates.flatMap((odr, group) =>

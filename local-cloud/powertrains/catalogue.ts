@@ -1,5 +1,5 @@
 // The models that components are chosen from, each with the places where sensors can sit.
-export type CatalogueModel = {
+type CatalogueModel = {
   class: string;
   subclass: string;
   manufacturer: string;

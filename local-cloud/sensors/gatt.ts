@@ -1,6 +1,6 @@
 import type { Sensor } from './sensor';
 
-export const serviceId = '4cbd0001-38a0-407a-986e-4fccd5398fb2';
+const serviceId = '4cbd0001-38a0-407a-986e-4fccd5398fb2';
 export const writeId = '4cbd0004-38a0-407a-986e-4fccd5398fb2';
 export const notifyId = '4cbd0005-38a0-407a-986e-4fccd5398fb2';
 

@@ -2,7 +2,7 @@
 
 /** Codes of the parties, processors and modules in a packet's header. */
 export const partyCodes = { Korvi1C: 1, VevurUduzu: 2, Korvi1: 3, Korvi1_NN_MPS: 0 } as const;
-export const processorNames = ['M-MCU', 'B-MCU'] as const;
+const processorNames = ['M-MCU', 'B-MCU'] as const;
 export const modules = {
   Prov: 0,
   Osc: 1,

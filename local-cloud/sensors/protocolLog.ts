@@ -7,7 +7,7 @@ const readable = (document: unknown) => {
   return text.length > 600 ? `${text.slice(0, 600)}... (${text.length} characters)` : text;
 };
 
-export type LogLine = { time: number; text: string };
+type LogLine = { time: number; text: string };
 
 export class ProtocolLog {
   readonly lines: LogLine[] = [];

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { VTButton, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 
-export interface OfflineModeButtonProps {
+interface OfflineModeButtonProps {
   text: string;
   show: boolean;
   onPress: () => void;

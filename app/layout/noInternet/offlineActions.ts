@@ -12,7 +12,7 @@ export const NoInternetConnectionTestIDs = {
   BTN_REBOOT_DEVICE: 'FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_REBOOT_DEVICE',
 } as const;
 
-export interface OfflineAction {
+interface OfflineAction {
   text: string;
   testID: string;
   /** Only for a signed-in user who may set sensors up. */

@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/core/store';
 import { OrgUpdateActions } from '@/features/org-settings/public';
 import { type OrganizationRecord, OrgSelectActions } from '@/features/organisation/public';
 
-export interface OrganisationChoice {
+interface OrganisationChoice {
   orgSlug: string;
   suborgSlug?: string;
 }

@@ -10,7 +10,7 @@ import { placeMarkers, placeWindows } from './timeTools';
 import { applyHarmonics, applyYScale, type Post } from './tools';
 import type { PageState, Series } from './types';
 
-export const isKeyShown = (key: string, keys: readonly string[]): boolean =>
+const isKeyShown = (key: string, keys: readonly string[]): boolean =>
   keys.length === 0 || compareStringToArrayOfStrings(key, keys, '_');
 
 const stored = (points: readonly PlotPoint[], data: AllSensorData): readonly Point[] => {

@@ -19,7 +19,7 @@ export interface Series {
   isShown: boolean;
 }
 
-export interface TimeBase {
+interface TimeBase {
   /** Where the time axis begins, in microseconds. */
   startUs: number;
   unit: string;

@@ -15,7 +15,7 @@ const columns = [
   { key: 'value', title: 'Value' },
 ] as const;
 
-export const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: readonly Reading[]): ChartOptions => ({
+const readingsRecord = ({ name, unit }: Omit<Shown, 'isText'>, readings: readonly Reading[]): ChartOptions => ({
   chartTitle: name,
   chart: { type: 'line' },
   xAxis: { type: 'datetime' },

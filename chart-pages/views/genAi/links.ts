@@ -1,6 +1,6 @@
 import { AlarmPhase } from '@/core/records/alarm';
 
-export interface WebLink {
+interface WebLink {
   url: string;
   text: string;
 }

@@ -7,7 +7,7 @@ import type { Scene } from './painter';
 import type { Picked } from './pickLine';
 import { createWaterfallBox, type WaterfallBox, type WaterfallWishes } from './waterfallBox';
 
-export interface WaterfallChartProps extends WaterfallWishes {
+interface WaterfallChartProps extends WaterfallWishes {
   scene: Scene;
   /** A line to point out, by its place. */
   marked?: number | null;

@@ -4,7 +4,7 @@ import type { Row } from './projection';
 import type { Range } from './spectra';
 import { ticksOf } from '../../format/ticks';
 
-export interface AxesInput {
+interface AxesInput {
   rows: readonly Row[];
   x: Range;
   y: Range;

@@ -3,7 +3,7 @@
 import type { Row } from './projection';
 import type { Range, Spectrum } from './spectra';
 
-export interface LinesInput {
+interface LinesInput {
   spectra: readonly Spectrum[];
   rows: readonly Row[];
   colours: readonly (readonly [number, number, number])[];
@@ -25,7 +25,7 @@ const firstFrom = (xs: Float32Array, x: number): number => {
 };
 
 /** Per column the highest pixel that a spectrum's line passes. Returns the columns that it covers. */
-export const traceLine = (
+const traceLine = (
   { xs, ys }: Spectrum,
   row: Row,
   x: Range,

@@ -15,7 +15,7 @@ export interface Scene {
   yUnit: string;
 }
 
-export interface Painter {
+interface Painter {
   paint: (scene: Scene) => Row[];
   close: () => void;
 }

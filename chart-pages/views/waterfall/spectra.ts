@@ -14,7 +14,7 @@ export interface Spectrum {
 
 export type FrequencyUnit = 'Hz' | 'CPM' | 'Orders';
 
-export interface WaterfallData {
+interface WaterfallData {
   plotDataArray?: readonly unknown[];
   eventArray?: readonly unknown[];
 }
@@ -22,7 +22,7 @@ export interface WaterfallData {
 export const toUnit = (value: unknown): FrequencyUnit => (value === 'CPM' || value === 'Orders' ? value : 'Hz');
 
 // Orders are multiples of the running speed: an event without one has no place on such an axis.
-export const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number | null => {
+const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number | null => {
   if (unit === 'Hz') return 1;
   if (unit === 'CPM') return 60;
   const speed = Number(speedHz);

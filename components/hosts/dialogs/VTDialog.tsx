@@ -4,7 +4,7 @@ import type { DialogButton, DialogRecord } from '@/core/feedback/dialogs';
 import { styles } from './dialogStyles';
 import { VTDialogButtons } from './VTDialogButtons';
 
-export interface VTDialogProps {
+interface VTDialogProps {
   lastDialog: DialogRecord;
   dismissLastDialog: (dialog: DialogRecord) => void;
 }

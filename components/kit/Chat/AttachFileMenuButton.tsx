@@ -52,7 +52,7 @@ const useFill = (isEnabled: boolean) => {
   return fill.interpolate({ inputRange: [0, 1], outputRange: [Colors.disabledButton, Colors.primary] });
 };
 
-export type AttachFileMenuButtonProps = { isTextEmpty: boolean; onFileAttach: (attachment: ChatAttachment) => void };
+type AttachFileMenuButtonProps = { isTextEmpty: boolean; onFileAttach: (attachment: ChatAttachment) => void };
 
 export const AttachFileMenuButton = ({ isTextEmpty, onFileAttach }: AttachFileMenuButtonProps) => {
   const [isOpen, setIsOpen] = useState(false);

@@ -12,7 +12,7 @@ const lookOf = ({ mime, source }: ChatAttachment) => {
     : { Glyph: GalleryIcon, label: 'Image from Gallery' };
 };
 
-export type AttachmentChipProps = { attachmentChipData: ChatAttachment; onFileAttachCancel: () => void };
+type AttachmentChipProps = { attachmentChipData: ChatAttachment; onFileAttachCancel: () => void };
 
 // Stands in the text field's place while a file is held.
 export const AttachmentChip = ({ attachmentChipData, onFileAttachCancel }: AttachmentChipProps) => {

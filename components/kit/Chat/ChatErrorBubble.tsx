@@ -5,7 +5,7 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { chatBubbleCompensationHMargin } from './chatSizes';
 
-export type ChatErrorBubbleProps = { error?: string; type: string; enableUserNameAvatar: boolean };
+type ChatErrorBubbleProps = { error?: string; type: string; enableUserNameAvatar: boolean };
 
 export const ChatErrorBubble = ({ error, type, enableUserNameAvatar }: ChatErrorBubbleProps) => {
   const isError = type === 'error';

@@ -15,7 +15,7 @@ const farFromNewest = 200;
 /** Events are known by their time, and two may fall on the same moment. */
 const keyOf = ({ _id, isEvent, text }: ChatMessage) => (isEvent ? `${_id} ${text}` : String(_id));
 
-export type ChatListProps = Pick<ChatRowProps, 'currentUserId' | 'hasAvatars' | 'renderBubble' | 'renderCustomView'> & {
+type ChatListProps = Pick<ChatRowProps, 'currentUserId' | 'hasAvatars' | 'renderBubble' | 'renderCustomView'> & {
   list: RefObject<FlatList<ChatMessage> | null>;
   messages: readonly ChatMessage[];
   renderEmpty?: () => ReactElement | null;

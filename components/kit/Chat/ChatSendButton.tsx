@@ -6,7 +6,7 @@ import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 
-export type ChatSendButtonProps = { isShown: boolean; isBusy: boolean; onPress: () => void };
+type ChatSendButtonProps = { isShown: boolean; isBusy: boolean; onPress: () => void };
 
 // Shrinks away while there is nothing to send.
 export const ChatSendButton = ({ isShown, isBusy, onPress }: ChatSendButtonProps) => {

@@ -11,7 +11,7 @@ import { useAppDispatch } from '@/core/store';
 import { onPDFDownloadPress, openPDFViewer } from './pdfActions';
 import type { ChatSide, PDFData } from './types';
 
-export type PDFBubbleMessageTextProps = {
+type PDFBubbleMessageTextProps = {
   currentMessagePDFData: PDFData;
   currentBubblePosition: ChatSide;
   renderMessageText: () => ReactElement | null;

@@ -6,7 +6,7 @@ import { Colors } from '@/components/theme/Colors';
 import { formatDate } from '@/core/utils/formatDate';
 import type { ChatMessage, ChatSide } from './types';
 
-export type SpeechBubbleProps = {
+type SpeechBubbleProps = {
   side: ChatSide;
   message: ChatMessage;
   style: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/Colors';
 import { formatDate } from '@/core/utils/formatDate';
 import { avatarGap, avatarSize, chatBubbleCompensationHMargin } from './chatSizes';
 
-export type VTChatEventBubbleProps = { eventText?: string; eventTS?: number | Date; isBesideAvatars?: boolean };
+type VTChatEventBubbleProps = { eventText?: string; eventTS?: number | Date; isBesideAvatars?: boolean };
 
 export const VTChatEventBubble = ({ eventText, eventTS, isBesideAvatars }: VTChatEventBubbleProps) => (
   <VTView style={[styles.column, isBesideAvatars && styles.overAvatars]}>

@@ -10,7 +10,7 @@ import { AttachmentChip } from './AttachmentChip';
 import { ChatSendButton } from './ChatSendButton';
 import type { ChatAttachment, ChatDraft } from './types';
 
-export type VTChatInputToolbarProps = {
+type VTChatInputToolbarProps = {
   onSend: (text: string, attachment?: ChatAttachment) => void;
   isAPIInProgress: boolean;
   autoFocus: boolean;

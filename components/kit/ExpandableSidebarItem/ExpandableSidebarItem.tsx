@@ -18,7 +18,7 @@ import { SidebarTimeline } from './SidebarTimeline';
 import type { SidebarOption } from './types';
 import { useOpenness } from './useOpenness';
 
-export type ExpandableSidebarItemProps = {
+type ExpandableSidebarItemProps = {
   menuTitle: string;
   menuIconSource: ImageSourcePropType;
   /** Taken once: a group whose options change needs a new key. */

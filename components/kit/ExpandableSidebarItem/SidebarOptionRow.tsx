@@ -4,7 +4,7 @@ import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import type { SidebarOption } from './types';
 
-export type SidebarOptionRowProps = { option: SidebarOption; isActive: boolean; testID: string };
+type SidebarOptionRowProps = { option: SidebarOption; isActive: boolean; testID: string };
 
 export const SidebarOptionRow = ({ option, isActive, testID }: SidebarOptionRowProps) => (
   <TouchableOpacity

@@ -4,7 +4,7 @@ import { menuHeight, optionHeight, pictureStart, pictureWidth } from '@/componen
 import { Colors } from '@/components/theme/Colors';
 import { zIndexLevels } from '@/core/config/constants';
 
-export type SidebarTimelineProps = { optionCount: number; openness: Animated.Value; iconHeight: number };
+type SidebarTimelineProps = { optionCount: number; openness: Animated.Value; iconHeight: number };
 
 const lineWidth = 2;
 const dotSize = 7;

@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/Colors';
 import { defaultActiveOpacity, defaultIconHeight, itemMarginVertical, menuHeight } from './sidebarMetrics';
 import { SidebarRowContent } from './SidebarRowContent';
 
-export type SidebarItemProps = {
+type SidebarItemProps = {
   menuTitle: string;
   menuIconSource: ImageSourcePropType;
   onPress: (menuTitle: string) => void;

@@ -4,7 +4,7 @@ import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { pictureStart, pictureWidth } from './sidebarMetrics';
 
-export type SidebarRowContentProps = { menuTitle: string; menuIconSource: ImageSourcePropType; iconHeight: number };
+type SidebarRowContentProps = { menuTitle: string; menuIconSource: ImageSourcePropType; iconHeight: number };
 
 export const SidebarRowContent = ({ menuTitle, menuIconSource, iconHeight }: SidebarRowContentProps) => (
   <>

@@ -1,4 +1,4 @@
-export type TextPiece = { text: string; isBold: boolean };
+type TextPiece = { text: string; isBold: boolean };
 
 /** Cuts a text at its markers: what stands between two of them is bold, an unpaired last marker stays as typed. */
 export const boldPieces = (text: string, marker: string): TextPiece[] => {

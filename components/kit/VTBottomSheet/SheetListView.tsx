@@ -11,7 +11,7 @@ const keyOf = (_item: unknown, index: number) => String(index);
 const footer = <VTView style={bottomSheetStyles.bottomSheetListFooter} />;
 const spinner = <VTSpinner style={bottomSheetStyles.emptyBottomSheetSpinner} />;
 
-export type SheetListViewProps = { list: AnySheetList; listRef: Ref<BottomSheetFlatListMethods> };
+type SheetListViewProps = { list: AnySheetList; listRef: Ref<BottomSheetFlatListMethods> };
 
 export const SheetListView = ({ list, listRef }: SheetListViewProps) => (
   <BottomSheetFlatList<unknown>

@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/Colors';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { bottomSheetStyles } from './styles';
 
-export type SheetTitleRowProps = { title?: string; closeButtonText: string; onClosePress: () => void; testID?: string };
+type SheetTitleRowProps = { title?: string; closeButtonText: string; onClosePress: () => void; testID?: string };
 
 export const SheetTitleRow = ({ title, closeButtonText, onClosePress, testID }: SheetTitleRowProps) => (
   <VTView style={bottomSheetStyles.titleRow}>

@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { formatDate } from '@/core/utils/formatDate';
 
-export type CalendarDayProps = {
+type CalendarDayProps = {
   day: Date;
   isSelected: boolean;
   isToday: boolean;

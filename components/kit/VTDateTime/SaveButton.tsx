@@ -5,7 +5,7 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { customThemePaper } from '@/components/theme/theme';
 import { makeStyles } from './styles';
 
-export type SaveButtonProps = { text: string; disabled: boolean; onPress: () => void; testID: string };
+type SaveButtonProps = { text: string; disabled: boolean; onPress: () => void; testID: string };
 
 export const SaveButton = ({ text, disabled, onPress, testID }: SaveButtonProps) => (
   <VTButton onPress={onPress} disabled={disabled} style={styles.button} testID={testID}>
@@ -13,7 +13,7 @@ export const SaveButton = ({ text, disabled, onPress, testID }: SaveButtonProps)
   </VTButton>
 );
 
-export type ErrorTextProps = { text: string; isVisible: boolean; isNarrow: boolean };
+type ErrorTextProps = { text: string; isVisible: boolean; isNarrow: boolean };
 
 const look = makeStyles(customThemePaper);
 
@@ -24,7 +24,7 @@ export const ErrorText = ({ text, isVisible, isNarrow }: ErrorTextProps) => (
   </VTText>
 );
 
-export type SavingProps = {
+type SavingProps = {
   text: string;
   errorText?: string;
   isRefused: boolean;

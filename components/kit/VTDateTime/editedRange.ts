@@ -1,7 +1,7 @@
 // The range while it is edited, and the one that a cancelled dialog returns to.
 import type { DateRange } from './range';
 
-export type EditedRange = { given: DateRange; working: DateRange; committed: DateRange };
+type EditedRange = { given: DateRange; working: DateRange; committed: DateRange };
 
 export const startEditing = (given: DateRange): EditedRange => ({ given, working: given, committed: given });
 

@@ -3,7 +3,7 @@ import { VTHapticFeedback } from '@/components/theme/haptics';
 import { startEditing, withGiven } from './editedRange';
 import { type DateLimits, type DateRange, isTooLong, limitsOf, RangeEnd, withDay, withTime } from './range';
 
-export type EditedRangeOptions = {
+type EditedRangeOptions = {
   fromDateTime: Date;
   toDateTime: Date;
   minDate: Date;

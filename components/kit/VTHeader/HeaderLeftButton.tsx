@@ -3,7 +3,7 @@ import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { Colors } from '@/components/theme/Colors';
 import { headerButtonSize } from './headerStyles';
 
-export type HeaderLeftButtonProps = {
+type HeaderLeftButtonProps = {
   isMenu?: boolean;
   isDisabledLook?: boolean;
   onPress: () => void;

@@ -15,7 +15,7 @@ import { Colors } from '@/components/theme/Colors';
 import type { GalleryPagerHandle } from './types';
 import { ZoomView } from './ZoomView';
 
-export type GalleryPagerProps = {
+type GalleryPagerProps = {
   ref?: Ref<GalleryPagerHandle>;
   data: readonly string[];
   initialIndex: number;

@@ -3,7 +3,7 @@ import { LoadingPicture } from '@/components/kit/LoadingPicture/LoadingPicture';
 
 export const thumbnailSide = 80;
 
-export type ThumbnailImageProps = { uri: string; setIndex: () => void; isSelected: boolean; horizontal: boolean };
+type ThumbnailImageProps = { uri: string; setIndex: () => void; isSelected: boolean; horizontal: boolean };
 
 export const ThumbnailImage = ({ uri, setIndex, isSelected, horizontal }: ThumbnailImageProps) => (
   <TouchableOpacity

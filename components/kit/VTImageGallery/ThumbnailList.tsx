@@ -7,7 +7,7 @@ import { deviceWidth } from '@/components/theme/metrics';
 import { ThumbnailImage, thumbnailSide } from './ThumbnailImage';
 import type { GalleryPagerHandle } from './types';
 
-export type ThumbnailListProps = {
+type ThumbnailListProps = {
   flatListRef: RefObject<FlatList<string> | null>;
   photoURLArray: readonly string[];
   currentIndex: number;

@@ -9,7 +9,7 @@ const most = 6;
 const doubleTapZoom = 2.5;
 const smooth = { duration: expandCollapseAnimationDuration };
 
-export type ZoomViewProps = {
+type ZoomViewProps = {
   children: ReactNode;
   style: StyleProp<ViewStyle>;
   onZoomChange: (isZoomed: boolean) => void;

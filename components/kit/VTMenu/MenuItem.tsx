@@ -12,7 +12,7 @@ export type VTMenuItem = {
   preventAutoCloseOnPress?: boolean;
 };
 
-export type MenuItemProps = {
+type MenuItemProps = {
   item: VTMenuItem;
   isFirst: boolean;
   onDismiss: () => void;

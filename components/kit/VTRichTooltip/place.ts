@@ -1,6 +1,6 @@
 // Where the bubble of an anchor goes. All positions are measured in the window.
 export type Box = { x: number; y: number; width: number; height: number };
-export type BubbleSide = 'top' | 'bottom';
+type BubbleSide = 'top' | 'bottom';
 
 const gap = 25;
 const edge = 10;

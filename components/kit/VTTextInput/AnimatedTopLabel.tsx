@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/Colors';
 import { type FontWeightToken, getFontFamily, getFontSize } from '@/components/theme/fonts';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 
-export type AnimatedTopLabelProps = {
+type AnimatedTopLabelProps = {
   fieldLabel: string;
   isFieldFocused: boolean;
   isFieldValueNonEmpty: boolean;

@@ -9,7 +9,7 @@ import { setNativeText } from './setNativeText';
 import { textInputStyles } from './textInputStyles';
 import type { InLineEdit } from './types';
 
-export type InlineEditButtonsProps = {
+type InlineEditButtonsProps = {
   inLineEditOptions?: InLineEdit;
   isFocus: boolean;
   fieldRef: RefObject<TextInput | null>;

@@ -18,7 +18,7 @@ const underlineColour = (isFocused: boolean, isHidden?: boolean) => {
   return isFocused ? Colors.secondary : Colors.borderGrey;
 };
 
-export type TextInputFieldProps = Omit<VTTextInputProps, 'form'> & { formOperations: FormOperations };
+type TextInputFieldProps = Omit<VTTextInputProps, 'form'> & { formOperations: FormOperations };
 
 const Field = (props: TextInputFieldProps) => {
   const {

@@ -14,7 +14,7 @@ import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 
-export type ToggleChoiceProps = {
+type ToggleChoiceProps = {
   label: string;
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;

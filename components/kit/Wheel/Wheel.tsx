@@ -14,7 +14,7 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { WheelScroll } from './WheelScroll';
 
-export type WheelProps = {
+type WheelProps = {
   values: readonly string[];
   selected: string;
   // The wheel turns back unless the owner makes the value the selected one.

@@ -1,6 +1,6 @@
 import { type Pair, spectrum } from './signal';
 
-export interface SampleEvent {
+interface SampleEvent {
   event_id: string;
   event_name: string;
   event_speed_hz: number;

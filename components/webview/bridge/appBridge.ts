@@ -9,8 +9,8 @@ export interface BridgeState {
   feature: string;
 }
 
-export type BridgeListener<State> = (state: State, previous: State, written: Partial<State>) => void;
-export type BridgeUpdate<State> = Partial<State> | ((state: State) => Partial<State>);
+type BridgeListener<State> = (state: State, previous: State, written: Partial<State>) => void;
+type BridgeUpdate<State> = Partial<State> | ((state: State) => Partial<State>);
 
 export interface AppBridge<State extends BridgeState = BridgeState> {
   getState: () => State;

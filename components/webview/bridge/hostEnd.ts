@@ -3,7 +3,7 @@ import type { AppBridge, BridgeState } from './appBridge';
 import { recordWrites } from './writeHistory';
 import { type BridgeEvent, readFromPage, type ToPage } from './protocol';
 
-export interface HostEndOptions<State extends BridgeState> {
+interface HostEndOptions<State extends BridgeState> {
   bridge: AppBridge<State>;
   onMissingMethod: (name: string) => void;
   onFailedMethod: (name: string, error: unknown) => void;

@@ -4,10 +4,9 @@ import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
 import { changeOf } from './fieldChange';
 import type { BridgeEvent } from './protocol';
 
-export const isEnvelope = (value: unknown): value is BridgeEnvelope =>
-  isRecord(value) && 'type' in value && 'data' in value;
+const isEnvelope = (value: unknown): value is BridgeEnvelope => isRecord(value) && 'type' in value && 'data' in value;
 
-export interface WriteHistory {
+interface WriteHistory {
   everything: () => BridgeEvent[];
   /** A posted message that no page has heard yet. */
   keepPost: (event: BridgeEvent) => void;

@@ -9,10 +9,10 @@ import { chartPageEvent } from './messages';
 const inScript = (message: AnalysisPageMessage) =>
   JSON.stringify(message).replaceAll('\u2028', '\\u2028').replaceAll('\u2029', '\\u2029');
 
-export const deliveryScript = (message: AnalysisPageMessage): string =>
+const deliveryScript = (message: AnalysisPageMessage): string =>
   `try{window.dispatchEvent(new CustomEvent('${chartPageEvent}',{detail:${inScript(message)}}))}catch(e){}true;`;
 
-export const readChartPageMessage = (text: string): AnalysisReport | null => {
+const readChartPageMessage = (text: string): AnalysisReport | null => {
   try {
     const { type, data } = JSON.parse(text) as AnalysisReport;
     return typeof type === 'string' ? ({ type, data } as AnalysisReport) : null;

@@ -1,5 +1,5 @@
 // How a waterfall stands in space until the user turns it.
-export interface ChartMargins {
+interface ChartMargins {
   marginLeft: number;
   marginRight: number;
   marginTop: number;

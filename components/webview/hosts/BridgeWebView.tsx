@@ -6,7 +6,7 @@ import type { WebViewHostProps } from './types';
 import { useWebViewOptions } from './useWebViewOptions';
 import { WebViewLoadingView } from './WebViewLoadingView';
 
-export interface BridgeWebViewProps extends WebViewHostProps {
+interface BridgeWebViewProps extends WebViewHostProps {
   /** The HTML text to show. */
   webviewAppToDisplay: string;
   /** Owned by the caller; the loading cover shows until it is true. */

@@ -13,7 +13,7 @@ import { AlarmEventDatesTimeline } from './AlarmEventDatesTimeline';
 import { alarmTopCardHeight } from './cardSizes';
 import { lastChangeText, pathText, siteText } from './texts';
 
-export interface AlarmDetailsProps {
+interface AlarmDetailsProps {
   alarmName: string;
   alarmNameTextLayoutHeight: number;
   alarmStatus: AlarmStatus;

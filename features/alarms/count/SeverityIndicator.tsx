@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 
-export interface SeverityIndicatorProps {
+interface SeverityIndicatorProps {
   /** A severity, or "ALERT_ALL" for the total. */
   type: string;
   label: string;

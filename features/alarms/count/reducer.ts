@@ -8,7 +8,7 @@ export enum AlarmCountStatus {
   ERROR,
 }
 
-export interface AlarmsCountState {
+interface AlarmsCountState {
   status: AlarmCountStatus;
   alarmCounts?: AlarmCounts;
 }

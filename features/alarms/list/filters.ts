@@ -22,7 +22,7 @@ export interface AlarmFilters {
   ids: readonly number[];
 }
 
-export type AlarmFilterKey = keyof AlarmFilters;
+type AlarmFilterKey = keyof AlarmFilters;
 
 /** One key with a value that fits it. */
 export type AlarmFilterChange = { [K in AlarmFilterKey]: [filterKey: K, filterValue: AlarmFilters[K]] }[AlarmFilterKey];

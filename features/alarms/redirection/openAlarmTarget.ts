@@ -19,7 +19,7 @@ import {
 /** Where the alarm's card stands, which is where "back" leads. */
 export type AlarmNavigationSource = VANavigationSource | DeviceDetailsSource;
 
-export interface AlarmTarget {
+interface AlarmTarget {
   deviceIds: readonly number[];
   eventIds: readonly (number | string)[];
   /** Milliseconds. */

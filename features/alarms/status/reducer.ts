@@ -2,7 +2,7 @@ import type { AlarmStatus } from '@/core/records/alarm';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { UpdateAlarmsStatusActions } from './actions';
 
-export interface UpdateAlarmsStatusState {
+interface UpdateAlarmsStatusState {
   status: FetchStatus;
   /** What the last successful change set. */
   alarmStatus?: AlarmStatus;

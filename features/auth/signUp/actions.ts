@@ -39,13 +39,6 @@ export const VerificationActions = {
   sentLinkFailure: action('FEATURES/AUTH/VERIFICATION/VERIFICATION_FAILURE', (payload: unknown) => ({ payload })),
 };
 
-export const VerificationActionTypes = {
-  ON_VERIFICATION_PAGE_LOAD: VerificationActions.onVerificationLoad.type,
-  VERIFICATION_PROGERSS: VerificationActions.sendLink.type,
-  VERIFICATION_SUCCESS: VerificationActions.sentLinkSuccess.type,
-  VERIFICATION_FAILURE: VerificationActions.sentLinkFailure.type,
-} as const;
-
 export interface VerificationEmailRequest {
   slug: string;
   device_id: number | string;

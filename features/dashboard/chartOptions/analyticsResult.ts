@@ -1,6 +1,6 @@
 // What is read of an answer of the analytics service.
 
-export interface AnalyticsPoint {
+interface AnalyticsPoint {
   x: string;
   value: number;
   category?: string;
@@ -12,7 +12,7 @@ export interface AnalyticsSeries {
   series: readonly AnalyticsPoint[];
 }
 
-export interface PivotRow {
+interface PivotRow {
   xValues: readonly string[];
   yValuesArray: readonly (readonly [readonly string[], number | string])[];
 }

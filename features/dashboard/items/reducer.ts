@@ -4,7 +4,7 @@ import { deleteDashboardItemActions } from '../editing/items';
 import type { DashboardItemsAnswer } from '../types';
 import { DashboardItemsActions as Actions } from './actions';
 
-export interface DashboardItemsState {
+interface DashboardItemsState {
   status: FetchStatus;
   /** An empty list until they have come. */
   dashboardItemsData: DashboardItemsAnswer | readonly never[];

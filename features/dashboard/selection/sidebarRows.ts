@@ -4,7 +4,7 @@ import { type DashboardRecord, DashboardUUIDAlias } from '../types';
 
 const stacks = ['DashboardStack', 'DashboardListStack'];
 
-export interface SidebarRow {
+interface SidebarRow {
   name: string;
   uuid: string;
 }

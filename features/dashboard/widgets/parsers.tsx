@@ -17,7 +17,7 @@ import { usePickedEvents, useWaterfallWidgetQuery } from '../queries/waterfall/u
 import { elementFor } from './elementFor';
 import { DashboardItemType, type QueryMap } from './types';
 
-export interface WidgetParserProps {
+interface WidgetParserProps {
   queryMap: QueryMap;
   chartOptionIndex: number;
   report: (index: number, options: ChartOptions, retry?: () => void) => void;

@@ -1,6 +1,6 @@
 import type { RootState } from '@/core/store';
 
-export const selectOfflineUploads = (state: RootState) => state.features.offlineDataUploadHandler;
+const selectOfflineUploads = (state: RootState) => state.features.offlineDataUploadHandler;
 
 export const isPhotoUploadInProgress = (state: RootState): boolean =>
   selectOfflineUploads(state).photoUploadHandler.isInProgress;

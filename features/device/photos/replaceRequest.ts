@@ -30,7 +30,7 @@ export interface UploadDeletePhotoData {
   deletions: readonly string[];
 }
 
-export interface PhotoOwner {
+interface PhotoOwner {
   serialNumber: string;
   slug: string;
   deviceId: number | string;

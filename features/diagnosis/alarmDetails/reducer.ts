@@ -2,7 +2,7 @@ import type { AlarmRecord } from '@/core/records/alarm';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { AlarmsDetailsActions } from './actions';
 
-export interface AlarmDetailsState {
+interface AlarmDetailsState {
   status: FetchStatus;
   alarmDetails?: AlarmRecord;
 }

@@ -35,7 +35,7 @@ const useIsNeeded = () => {
   return { place, isNeeded, bringBack: () => setNeeded(true) };
 };
 
-export interface ChartViewProps {
+interface ChartViewProps {
   currentMessage: ChatMessage;
   navigation: AppNavigation;
   inBubble: boolean;

@@ -7,10 +7,3 @@ export const InviteUserActions = {
   inviteUserFailure: action('FEATURES/ORG_SETTINGS/USER/INVITE/FAILURE'),
   resetInviteUser: action('FEATURES/ORG_SETTINGS/USER/INVITE/RESET'),
 };
-
-export const InviteUserActionTypes = {
-  INVITE_USER: InviteUserActions.inviteUser.type,
-  INVITE_USER_SUCCESS: InviteUserActions.inviteUserSuccess.type,
-  INVITE_USER_FAILURE: InviteUserActions.inviteUserFailure.type,
-  RESET_INVITE: InviteUserActions.resetInviteUser.type,
-} as const;

@@ -20,10 +20,3 @@ export const UpdateAlertBillingActions = {
     (error: string) => ({ error }),
   ),
 };
-
-export const UpdateAlertBillingActionTypes = {
-  UPDATE_USER_ALERT_BILLING: UpdateAlertBillingActions.updateAlertBilling.type,
-  UPDATE_USER_ALERT_BILLING_SUCCESS: UpdateAlertBillingActions.updateAlertBillingSuccess.type,
-  UPDATE_USER_ALERT_BILLING_FAILURE: UpdateAlertBillingActions.updateAlertBillingFailure.type,
-  UPDATE_USER_ALERT_BILLING_RESET: 'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/RESET',
-} as const;

@@ -2,7 +2,7 @@ import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { reducerOf } from '@/core/reducer';
 import { ConnectionManagerActions as actions, ConnectionStateType } from './actions';
 
-export interface ConnectionManagerState {
+interface ConnectionManagerState {
   state: ConnectionStateType;
   device?: BLEDevice;
   /** The last failure, until the next change of state. */
@@ -17,7 +17,7 @@ export const ConnectionManagerReducer = reducerOf<ConnectionManagerState>(
   },
 );
 
-export interface ConnectRequestState {
+interface ConnectRequestState {
   /** A connect was asked for and hasn't begun: an earlier link is still being ended. */
   isWaiting: boolean;
   /** The latest connect only makes a sensor wink. */

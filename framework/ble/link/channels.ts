@@ -3,7 +3,7 @@ import { buffers, channel } from 'redux-saga';
 import type { RadioFailure } from '../readWrite/actions';
 import { empty } from '../queues';
 
-export type WriteResult = RadioFailure | '';
+type WriteResult = RadioFailure | '';
 export type ReadItem = { data: Uint8Array; error?: undefined } | { error: RadioFailure; data?: undefined };
 
 export const writeInitChannel = channel<Uint8Array>(buffers.sliding(10));

@@ -13,7 +13,7 @@ export interface ProtocolConstants {
 }
 
 /** By the lowest version of the firmware's protocol that a row holds for. */
-export type ProtocolConstantsTable = Readonly<{ legacy: ProtocolConstants; [version: number]: ProtocolConstants }>;
+type ProtocolConstantsTable = Readonly<{ legacy: ProtocolConstants; [version: number]: ProtocolConstants }>;
 
 export const bleProtocolConstantsFWMap: ProtocolConstantsTable = {
   legacy: { sizeOf1stPacket: 114, sizeOf2ndPacketOnwards: 116, eachPktWriteDelay: 50 },

@@ -1,7 +1,7 @@
 import { reducerOf } from '@/core/reducer';
 import { ServiceCharsDiscoveryState, setServiceAndCharsDiscoveryState } from './actions';
 
-export interface RWHandlerState {
+interface RWHandlerState {
   state: ServiceCharsDiscoveryState;
   rwDiscoveryError?: unknown;
 }

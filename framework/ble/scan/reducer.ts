@@ -2,7 +2,7 @@ import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { reducerOf } from '@/core/reducer';
 import { resetScannedDeviceList, ScanningHandlerActions as actions, ScanStatus } from './actions';
 
-export interface ScanningHandlerState {
+interface ScanningHandlerState {
   /** The sensors in range, strongest first. */
   scannedDeviceList: readonly BLEDevice[];
   status: ScanStatus;

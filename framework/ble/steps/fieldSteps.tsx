@@ -9,7 +9,7 @@ import type { BLEPurpose } from './hintText';
 import { DoneCircleComponent, ProgressCircleComponent } from './StepCircles';
 import { withBleErrorOrPressBlueButtonView } from './withBleErrorOrPressBlueButtonView';
 
-export interface StepPlace {
+interface StepPlace {
   stepIndex: number;
   timeLineData: TimeLineData;
   setTimeLineData: Dispatch<SetStateAction<TimeLineData>>;

@@ -12,7 +12,7 @@ import {
 } from '../checks/fixes';
 
 /** A button, or only a text where the user must do it by hand. */
-export interface FixControl {
+interface FixControl {
   text: string;
   run?: () => Promise<unknown>;
 }

@@ -5,7 +5,7 @@ import type { Sensor } from '../sensor';
 const winkMs = 5000;
 const blockSize = 6238;
 
-export function onSystemCommand(sensor: Sensor, { processor, payload }: Message) {
+function onSystemCommand(sensor: Sensor, { processor, payload }: Message) {
   const expected = sensor.state.type === 'VevurUduzu' ? 'M-MCU' : 'B-MCU';
   if (!payload.equals(Buffer.from([5, 0]))) return sensor.note(`unknown command ${payload.toString('hex')}`);
   if (processor !== expected) return sensor.note(`the light listens to ${expected}, not to ${processor}`);
@@ -13,7 +13,7 @@ export function onSystemCommand(sensor: Sensor, { processor, payload }: Message)
 }
 
 /** The first message opens the transfer, all later ones are the image. */
-export function onModemFirmware(sensor: Sensor, message: Message) {
+function onModemFirmware(sensor: Sensor, message: Message) {
   const { modemImage } = sensor;
   const isWhole = message.payload.length <= blockSize;
   if (!modemImage) sensor.modemImage = [];

@@ -3,11 +3,11 @@ export interface ProviderMap {
   fitBounds: (bounds: ProviderBounds) => void;
 }
 
-export interface ProviderBounds {
+interface ProviderBounds {
   extend: (place: { lat: number; lng: number }) => void;
 }
 
-export interface ProviderMarker {
+interface ProviderMarker {
   addListener: (event: string, handler: () => void) => void;
   setMap: (map: ProviderMap | null) => void;
 }

@@ -18,7 +18,7 @@ interface ReviewToNewAnalystNotesDialogProps {
 
 const canBecomeNew = ({ status }: AlarmRecord) => allowedStatusToNewTransition.includes(status);
 
-export const excludedNote = (excluded: number, selected: number): string =>
+const excludedNote = (excluded: number, selected: number): string =>
   `Note: Below mentioned ${excluded} alarm${excluded > 1 ? 's' : ''} out of ${selected} ${excluded > 1 ? 'are' : 'is'} not in the Review / New state and won't have any changes.`;
 
 const Excluded = ({ alarms, selected }: { alarms: readonly AlarmRecord[]; selected: number }) => (

@@ -10,9 +10,9 @@ export interface MapChartQuery {
   manual?: readonly (number | string)[];
 }
 
-export type MapSeverity = 'ALERT_FATAL' | 'ALERT_ERROR' | 'ALERT_WARNING' | 'ALERT_NONE';
+type MapSeverity = 'ALERT_FATAL' | 'ALERT_ERROR' | 'ALERT_WARNING' | 'ALERT_NONE';
 
-export interface MapEntry {
+interface MapEntry {
   location?: { lat?: number | null; long?: number | null };
   alarmInfo: { deviceId: number | string; name?: string; radius: number; age?: string; anomaly?: string | null };
 }
@@ -33,7 +33,7 @@ export const getAlarmSeverityValue = (severity: string): number => ranks[severit
 
 export const getRadius = (days: number): number => (days <= growsUntilDays ? days + smallest : largest);
 
-export const emptyMapResult = (): MapChartQueryResult => ({
+const emptyMapResult = (): MapChartQueryResult => ({
   mapChartAlarmData: { ALERT_FATAL: [], ALERT_ERROR: [], ALERT_WARNING: [], ALERT_NONE: [] },
   deviceCount: 0,
   alarmCount: 0,

@@ -24,7 +24,7 @@ export const fetchEventsForDPID = (slug: string, query: WaterfallWidgetQuery): P
 };
 
 /** The last ones until somebody chooses others. */
-export const chosenEvents = (all: readonly TAWaterfallEvent[], picked: readonly unknown[] | undefined) => {
+const chosenEvents = (all: readonly TAWaterfallEvent[], picked: readonly unknown[] | undefined) => {
   if (!picked) return all.slice(-usualEvents);
   const ids = new Set(picked.map(String));
   return all.filter(({ event_id }) => ids.has(String(event_id)));

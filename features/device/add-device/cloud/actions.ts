@@ -25,7 +25,7 @@ export const ValidUnprovisionedDeviceActions = {
   handleValidUnprovisionDeviceFailure: failure('CHECK_IS_VALID_UNPROVISION_DEVICE_FAILURE'),
 };
 
-export interface RegistrationRecord {
+interface RegistrationRecord {
   hardware_type: string;
   sku_id: string;
   serial_number: string;
@@ -53,7 +53,7 @@ export const DeprovisionDeviceActions = {
   handleDeprovisionDeviceFailure: failure('DEPROVISION_DEVICE_FAILURE'),
 };
 
-export interface AttachRequest {
+interface AttachRequest {
   slug: string;
   device_id: number;
   data: { device_serial: string; location: Location; ble_mac: string; network_details: NetworkDetails };
@@ -65,7 +65,7 @@ export const AttachDeviceActions = {
   handleAttachDeviceFailure: failure('ATTACH_DEVICE_FAILURE'),
 };
 
-export interface ReprovisionRequest {
+interface ReprovisionRequest {
   slug: string;
   data: {
     device_id: number;

@@ -1,7 +1,7 @@
 import { reducerOf } from '@/core/reducer';
 import { ModemOTAWrapperActions as actions, type TransferFailure } from './actions';
 
-export interface ModemOTAState {
+interface ModemOTAState {
   status: 'INIT' | 'PROGRESS' | 'SUCCESS' | 'FAILURE';
   /** In blocks. */
   totalDataPacket: number;

@@ -25,7 +25,7 @@ import { showAlertAndDisconnect } from './showAlertAndDisconnect';
 import { ValidationProgressState as State } from './types';
 
 /** Answers whether something was saved. */
-export type SaveOfflineData = (
+type SaveOfflineData = (
   serialNumber: string,
   deviceId: number,
   orgUUID: string,

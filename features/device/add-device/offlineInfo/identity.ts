@@ -4,13 +4,13 @@ import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import type { D2MResponse } from '@/framework/ble/public';
 
-export interface OfflineOrg {
+interface OfflineOrg {
   org_uuid: string;
   slug: string;
   name: string;
 }
 
-export interface SensorIdentity {
+interface SensorIdentity {
   serialNumber: string;
   deviceId: number;
   orgUUID: string;

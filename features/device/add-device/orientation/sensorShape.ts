@@ -86,7 +86,7 @@ const sum = (...points: readonly Point[]): Point =>
   points.reduce<Point>((a, b) => [a[0] + b[0], a[1] + b[1], a[2] + b[2]], [0, 0, 0]);
 
 /** Seen from slightly above and from the right, so that three sides of the box show. */
-export const onPicture = ([x, y, z]: Point): readonly [number, number] => [x - 0.42 * z, -y + 0.32 * z];
+const onPicture = ([x, y, z]: Point): readonly [number, number] => [x - 0.42 * z, -y + 0.32 * z];
 
 /** What faces the viewer, the right or the top is seen. */
 const isSeen = ([x, y, z]: Point) => x + y + z > 0;

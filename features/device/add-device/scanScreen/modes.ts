@@ -15,7 +15,7 @@ export const getTitle = ({ provisionLinkType, isOfflinePhotoSync }: ScanDevicePr
   return title ?? (isOfflinePhotoSync ? 'Add / Replace Photos' : 'New Device');
 };
 
-export type RunningLinkType = ProvisionLinkType.ATTACH_DEVICE | ProvisionLinkType.REPLACE_DEVICE;
+type RunningLinkType = ProvisionLinkType.ATTACH_DEVICE | ProvisionLinkType.REPLACE_DEVICE;
 
 /** The other kinds of set-up have no screen that starts them. */
 export const isAttachOrReplace = (linkType?: ProvisionLinkType): linkType is RunningLinkType =>

@@ -1,7 +1,7 @@
 import { reducerOf } from '@/core/reducer';
 import { type SeenNetwork, WiFiSubmoduleActions as actions } from './actions';
 
-export interface WiFiSubmoduleState {
+interface WiFiSubmoduleState {
   status: 'INIT' | 'IN_PROCESS' | 'SUCCESS' | 'ERROR';
   /** Strongest first, as the sensor sends them. */
   ssidDataList?: readonly SeenNetwork[];

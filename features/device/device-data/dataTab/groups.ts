@@ -29,13 +29,12 @@ export const nonExtDeviceDefaultDPGroups: readonly DatapointGroup[] = ['Humidity
 export const extDeviceDefaultDPGroups = allGroups;
 
 /** An outside system is named by a text or a list, and none by an empty one. */
-export const hasOutsideData = (source: unknown): boolean =>
-  Array.isArray(source) ? source.length > 0 : Boolean(source);
+const hasOutsideData = (source: unknown): boolean => (Array.isArray(source) ? source.length > 0 : Boolean(source));
 
 export const defaultGroupsOf = (extDatasource: unknown): readonly DatapointGroup[] =>
   hasOutsideData(extDatasource) ? extDeviceDefaultDPGroups : nonExtDeviceDefaultDPGroups;
 
-export const groupOfSensorType = (sensorType: string): DatapointGroup =>
+const groupOfSensorType = (sensorType: string): DatapointGroup =>
   allGroups.find(group => dpGroupToSensorTypeMapping[group].includes(sensorType)) ?? 'Other';
 
 export const filterDatapointsByDPGroup = (

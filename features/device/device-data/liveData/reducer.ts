@@ -1,7 +1,7 @@
 import { reducerOf } from '@/core/reducer';
 import { liveDataActions as Actions } from './actions';
 
-export interface LiveDataState {
+interface LiveDataState {
   isSubscriptionInitiated: boolean;
   isSubscriptionCancelled: boolean;
   isLiveDataSuccess: boolean;

@@ -8,7 +8,7 @@ export enum SensorSettingsStatus {
   ERROR,
 }
 
-export interface SensorSettingsState {
+interface SensorSettingsState {
   status: SensorSettingsStatus;
   datapointUUID?: string;
   moduleSchema: object | null;

@@ -17,7 +17,7 @@ interface NetworkDetails {
   cellular_section?: { IMEI?: string; SIMS?: readonly SIMRecord[] };
 }
 
-export interface ShownNetwork {
+interface ShownNetwork {
   imei: string;
   sim: SIMRecord;
 }

@@ -3,7 +3,7 @@ import type { OptionalSensor } from './templates';
 
 const area = 'FEATURES/DEVICE_SETTINGS/SENSORS_SETTINGS';
 
-export interface SwitchOnRequest {
+interface SwitchOnRequest {
   slug: string;
   deviceId: number | string;
   sensor: OptionalSensor;

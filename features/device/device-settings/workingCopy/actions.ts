@@ -15,7 +15,7 @@ export const SensorSettingsModules = {
 type Modules = typeof SensorSettingsModules;
 export type DaysModule = Modules['CUIBattery' | 'CUIPower' | 'OperatingHours'];
 export type ScheduleKey = Extract<keyof SensorCommonProperties, `${string}_interval_${string}`>;
-export type VibrationKey = ScheduleKey | 'acc_g_range' | 'samples_count';
+type VibrationKey = ScheduleKey | 'acc_g_range' | 'samples_count';
 export type MicrophoneKey = 'samples_count' | 'sampling_frequency';
 
 const area = 'FEATURES/DEVICE_SETTINGS/SENSORS_SETTINGS';

@@ -18,7 +18,7 @@ export const validation = {
 const isFileExists = async (name: string): Promise<boolean> =>
   readPhoneSystem().os === 'ios' && files.exists(`${files.folders.documents}${name}.csv`);
 
-export const nameErrorOf = async (name: string): Promise<string | undefined> => {
+const nameErrorOf = async (name: string): Promise<string | undefined> => {
   if (/[^A-Za-z0-9 _,-]/.test(name)) return 'Special characters not allowed except Underscore, Comma and Hyphen';
   return name === '' || (await isFileExists(name)) ? 'File name already exists' : undefined;
 };

@@ -47,13 +47,13 @@ const getHeaderRowCSVString = (metaData: OscChartMetaData): string[] => [
 
 const toText = (lines: readonly string[]) => lines.map(line => `${line}\n`).join('');
 
-export const singleValueCSV = (points: readonly SingleValuePoint[], metaData: OscChartMetaData): string =>
+const singleValueCSV = (points: readonly SingleValuePoint[], metaData: OscChartMetaData): string =>
   toText([
     ...getHeaderRowCSVString(metaData),
     ...points.map(({ epoch, value }) => `${dateText(epoch)},${epoch},,${value}`),
   ]);
 
-export const bulkCSV = (series: readonly (readonly OscPoint[])[], metaData: OscChartMetaData): string => {
+const bulkCSV = (series: readonly (readonly OscPoint[])[], metaData: OscChartMetaData): string => {
   const isKnown = series.length === 1 || series.length === 3;
   if (!isKnown) console.warn('sensor type not found for wrote bulk data in CSV file');
   const lines = (series[0] ?? []).map(([timestamp, , fraction], place) =>

@@ -1,6 +1,6 @@
 // A digital band-pass of maximally flat passband, designed from its analogue model.
 
-export interface FilterCoefficients {
+interface FilterCoefficients {
   b: readonly number[];
   a: readonly number[];
 }

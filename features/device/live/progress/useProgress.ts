@@ -22,7 +22,7 @@ export const changeSteps = (steps: readonly Live2VAProgressStep[], change: Chang
   return next ? withStatus(done, next.id, 'PROGRESS') : done;
 };
 
-export const secondsOf = (steps: readonly Live2VAProgressStep[]): number =>
+const secondsOf = (steps: readonly Live2VAProgressStep[]): number =>
   steps.reduce((sum, { estTimeSeconds }) => sum + estTimeSeconds, 0);
 
 /** How the steps stand, and how long those that are left should take. */

@@ -4,7 +4,7 @@ import type { D2MResponse } from '@/framework/ble/public';
 import { sensorEntriesOf, type SensorFormProfile } from '../profile';
 import { isWithoutODR } from './readPlan';
 
-export interface ReadingSettings {
+interface ReadingSettings {
   /** From raw samples to the sensor's unit. */
   multiplier: number;
   /** microseconds */

@@ -21,7 +21,7 @@ import type { DevInfoData } from '../setup/devInfo';
 import { SwitchingOrgProgressDialog } from './SwitchingOrgProgressDialog';
 
 /** What a press on a card hands on. */
-export interface SensorOrganisation {
+interface SensorOrganisation {
   isUserLoggedIn: boolean;
   isInternetAvailable?: boolean;
   deviceSlug: string;

@@ -16,7 +16,7 @@ const names = {
   [M2D.time]: 'Set Time',
 } as const;
 
-export type SetUpQuestion = { request_type: keyof typeof names } & Record<string, unknown>;
+type SetUpQuestion = { request_type: keyof typeof names } & Record<string, unknown>;
 
 export const setUpRequest = (data: SetUpQuestion): SensorRequestParams => {
   const isAboutProfile = data.request_type === M2D.profileGet || data.request_type === M2D.profileSet;

@@ -7,7 +7,7 @@ import { VTButton, VTFastImage, VTHStack, VTIcon, VTModal, VTText, VTView } from
 import { Colors } from '@/components/theme/Colors';
 import { DevicePhotosTestIDs } from '../testIds';
 
-export interface EditPreviewModalProps {
+interface EditPreviewModalProps {
   editedImageURI: string;
   originalImageURI: string;
   editedImageIndex: number;

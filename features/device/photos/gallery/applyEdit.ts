@@ -12,7 +12,7 @@ import {
   withPhoto,
 } from '../photoSet';
 
-export interface EditedDevice {
+interface EditedDevice {
   slug?: string;
   deviceId?: number | string;
   serialNumber?: string;

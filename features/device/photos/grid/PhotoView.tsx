@@ -22,7 +22,7 @@ export interface TileActions {
   setPhotoLoadStatus: (place: PhotoTypeWithIndex, isLoading: boolean) => void;
 }
 
-export interface PhotoViewProps {
+interface PhotoViewProps {
   photoDetails: PhotoDetails;
   photoTypeWithIndex: PhotoTypeWithIndex;
   /** The screen waits for this photo. */
@@ -31,7 +31,7 @@ export interface PhotoViewProps {
   actions: RefObject<TileActions>;
 }
 
-export const tileSide = isTablet ? 150 : 72;
+const tileSide = isTablet ? 150 : 72;
 
 const PhotoViewLoader = ({ isLoading }: { isLoading: boolean }) => (
   <VTView style={styles.loader}>

@@ -8,7 +8,7 @@ export enum FetchDevicePhotosMetadataStatus {
   ERROR,
 }
 
-export interface FetchDevicePhotosMetadataState {
+interface FetchDevicePhotosMetadataState {
   status: FetchDevicePhotosMetadataStatus;
   /** Of the sensor that was answered last. */
   devicePhotoData?: {

@@ -9,7 +9,7 @@ import type { DevicePhotoMeta, PhotoUpload } from '../replaceRequest';
 import type { ReplacePhotoRequest } from './actions';
 import { inTurn } from './inTurn';
 
-export type PhotoOutcome = FileOutcome | 'METADATA_UPLOAD_FAILURE';
+type PhotoOutcome = FileOutcome | 'METADATA_UPLOAD_FAILURE';
 
 /** Before the cloud hears of it: a later try removes what this one leaves there. False when it must not go any more. */
 const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload): Promise<boolean> => {

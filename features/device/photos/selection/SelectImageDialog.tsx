@@ -10,7 +10,7 @@ import type { PhotoTypeWithIndex } from '../photoTypes';
 import { DevicePhotosTestIDs } from '../testIds';
 import { usePhotoPicker } from './usePhotoPicker';
 
-export interface SelectImageDialogProps {
+interface SelectImageDialogProps {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
   currentPhotoType: PhotoTypeWithIndex;

@@ -5,7 +5,7 @@ import type { NewMountpointsType } from '../mountpointMap/actions';
 import type { PowertrainMode, PowertrainResponse } from '../types';
 import type { NarrowbandRow } from './state';
 
-export type GroupKey = 'fqdgPath' | 'selectedGroupName' | 'selectedOrgName' | 'selectedGroupId';
+type GroupKey = 'fqdgPath' | 'selectedGroupName' | 'selectedOrgName' | 'selectedGroupId';
 export type MainFieldKey = 'name' | 'rpmMin' | 'rpmMax' | GroupKey;
 export type CatalogueKey = 'class' | 'subclass' | 'manufacturer' | 'model';
 export type OptionSettingKey = 'samplingIntervalBattery' | 'gRange' | 'firmware';

@@ -33,7 +33,7 @@ export interface PowertrainFormAsset {
   assetSequenceId?: number;
 }
 
-export interface NamedValue {
+interface NamedValue {
   name: string;
   value: string;
 }

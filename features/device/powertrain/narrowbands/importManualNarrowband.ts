@@ -9,7 +9,7 @@ import { pickDocument, type PickedDocument } from '@/core/phone/pickers';
 import type { NarrowbandRow } from '../form/state';
 import { type Complaint, readNarrowbands } from './readNarrowbands';
 
-export interface ImportedNarrowbands {
+interface ImportedNarrowbands {
   rows: NarrowbandRow[];
   filename: string;
 }

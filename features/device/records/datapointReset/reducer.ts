@@ -1,7 +1,7 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { ResetDatapointActions as Actions } from './actions';
 
-export interface ResetDatapointState {
+interface ResetDatapointState {
   status: FetchStatus;
   /** The sensor whose value was reset last. */
   successData?: { slug: string; deviceId: number | string };

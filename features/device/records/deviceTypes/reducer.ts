@@ -1,7 +1,7 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { type DeviceTypeRecord, GetDeviceTypeActions as Actions } from './actions';
 
-export interface DeviceTypeState {
+interface DeviceTypeState {
   status: FetchStatus;
   types: readonly DeviceTypeRecord[];
   error?: string;

@@ -1,7 +1,7 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { type DatapointNarrowbands, GetDeviceNarrowbandActions as Actions, type NarrowbandConfig } from './actions';
 
-export interface NarrowbandState {
+interface NarrowbandState {
   status: FetchStatus;
   narrowbandList: readonly DatapointNarrowbands[];
   /** The bands of the X axis stand for those of all three. */

@@ -2,7 +2,7 @@ import type { DeviceProfileRecord } from '@/core/records/profile';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { DeviceProfileDownloadActions as Download, GetDeviceProfilesActions as List } from './actions';
 
-export interface DeviceProfilesState {
+interface DeviceProfilesState {
   status: FetchStatus;
   deviceProfileList?: readonly DeviceProfileRecord[];
 }
