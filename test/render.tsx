@@ -5,6 +5,7 @@ import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { rootReducer } from '@/app/store/rootReducer';
+import { KeyboardHost } from '@/components/hosts/keyboard/KeyboardHost';
 import { customThemePaper } from '@/components/theme/theme';
 import { SlugContext, type SlugContextValue } from '@/core/contexts';
 import type { StoreAction } from '@/core/reducer';
@@ -28,11 +29,13 @@ export const renderInApp = (
   before.forEach(store.dispatch);
   dispatched.length = 0;
   const drawn = render(
-    <PaperProvider theme={customThemePaper}>
-      <Provider store={store}>
-        <SlugContext value={slug}>{element}</SlugContext>
-      </Provider>
-    </PaperProvider>,
+    <KeyboardHost>
+      <PaperProvider theme={customThemePaper}>
+        <Provider store={store}>
+          <SlugContext value={slug}>{element}</SlugContext>
+        </Provider>
+      </PaperProvider>
+    </KeyboardHost>,
   );
   return Object.assign(drawn, { dispatched, dispatch: store.dispatch, state: () => store.getState() });
 };
