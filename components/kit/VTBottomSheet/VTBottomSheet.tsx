@@ -81,6 +81,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       enableDynamicSizing={false}
       enablePanDownToClose={false}
       topInset={insets.top}
+      keyboardBlurBehavior="restore"
       handleComponent={null}
       backdropComponent={props.disableBackDrop ? undefined : backdrop}
       footerComponent={FooterComponent ? footer : undefined}
