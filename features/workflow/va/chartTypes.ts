@@ -11,6 +11,8 @@ export interface VAChartState<D> {
   status: VAChartStatus;
   chartData: D;
   error: string | null;
+  /** The unit in which the data came. */
+  yAxisUnit?: string | null;
 }
 
 /** Spectra or waveforms: four lists with one place for each series. */

@@ -64,7 +64,7 @@ const useEventDataMessages = (
   reportsRef: { current: PageReports },
 ) => {
   const { eventDataState, qSettings, appliedSettings, vaSource } = useAppSelector(getVAMasterControllerState);
-  const unit = getIsOfflineVA(vaSource) ? liveOfflineVAYAxisUnit : appliedSettings.yAxisUnit;
+  const unit = getIsOfflineVA(vaSource) ? liveOfflineVAYAxisUnit : (eventDataState.yAxisUnit ?? null);
   const { selectedDomain } = qSettings;
   const latest = useLatestRef({ qSettings, appliedSettings, unit, tools: page.tools });
   useEffect(() => {

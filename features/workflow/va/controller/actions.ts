@@ -93,7 +93,10 @@ export const VAMasterControllerActions = {
   trendlineChartDataUpdating: action(`${prefix}VA_TRENDLINE_CHART_DATA_UPDATING`),
   trendlineChartDataReady: action(
     `${prefix}VA_TRENDLINE_CHART_DATA_READY`,
-    (trendlineChartDataArray: readonly VATrendlineSeries[]) => ({ trendlineChartDataArray }),
+    (trendlineChartDataArray: readonly VATrendlineSeries[], yAxisUnit?: string | null) => ({
+      trendlineChartDataArray,
+      yAxisUnit,
+    }),
   ),
   trendlineChartDataError: action(`${prefix}VA_TRENDLINE_CHART_DATA_ERROR`, withErrorMessage),
 
@@ -110,16 +113,17 @@ export const VAMasterControllerActions = {
 
   eventChartDataLoading: action(`${prefix}VA_EVENT_CHART_DATA_LOADING`),
   eventChartDataUpdating: action(`${prefix}VA_EVENT_CHART_DATA_UPDATING`),
-  eventChartDataReady: action(`${prefix}VA_EVENT_CHART_DATA_READY`, (eventChartData: VAEventChartData) => ({
-    eventChartData,
-  })),
+  eventChartDataReady: action(
+    `${prefix}VA_EVENT_CHART_DATA_READY`,
+    (eventChartData: VAEventChartData, yAxisUnit?: string | null) => ({ eventChartData, yAxisUnit }),
+  ),
   eventChartDataError: action(`${prefix}VA_EVENT_CHART_DATA_ERROR`, withErrorMessage),
 
   waterfallChartDataLoading: action(`${prefix}TA_WATERFALL_CHART_DATA_LOADING`),
   waterfallChartDataUpdating: action(`${prefix}TA_WATERFALL_CHART_DATA_UPDATING`),
   waterfallChartDataReady: action(
     `${prefix}TA_WATERFALL_CHART_DATA_READY`,
-    (waterfallChartData: VAWaterfallChartData) => ({ waterfallChartData }),
+    (waterfallChartData: VAWaterfallChartData, yAxisUnit?: string | null) => ({ waterfallChartData, yAxisUnit }),
   ),
   waterfallChartDataError: action(`${prefix}TA_WATERFALL_CHART_DATA_ERROR`, withErrorMessage),
 

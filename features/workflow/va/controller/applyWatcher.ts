@@ -6,8 +6,10 @@ import { actionChannel, cancel, fork, take, type SagaGenerator } from 'typed-red
 import { safeSaga } from '@/core/http';
 import { selectState } from '@/core/store';
 import { getVAMasterControllerState } from '../selectors';
+import type { VAChartState } from '../chartTypes';
 import type { VARouteParamSettings, VASettingKey, VASettings } from '../types';
 import { VAMasterControllerActions } from './actions';
+import type { VAMasterControllerState } from './reducer';
 import { changedSettingKeys } from './settingRules';
 
 export interface SettingsChange {
@@ -30,15 +32,27 @@ interface ApplyWatcher {
   keys: readonly VASettingKey[];
   /** Some changes of a setting don't matter to every chart. */
   counts?: (key: VASettingKey, change: SettingsChange) => boolean;
+  /** The chart, where it names the unit in which its data came. */
+  chartOf?: (state: VAMasterControllerState) => VAChartState<unknown>;
   handler: (change: SettingsChange) => Generator<unknown, unknown>;
 }
 
-export function* watchApplies({ name, keys, counts = () => true, handler }: ApplyWatcher) {
+/** What a chart shows may have come in another unit than its neighbours' data, for which the applied one stands. */
+const withUnitOf = ({ status, yAxisUnit }: VAChartState<unknown>, change: SettingsChange): SettingsChange => {
+  if (status !== 'SUCCESS' && status !== 'UPDATING') return change;
+  const others = change.changedKeys.filter(key => key !== 'yAxisUnit');
+  const isSame = (yAxisUnit || null) === (change.qSettings.yAxisUnit || null);
+  return { ...change, changedKeys: isSame ? others : [...others, 'yAxisUnit'] };
+};
+
+export function* watchApplies({ name, keys, counts = () => true, chartOf, handler }: ApplyWatcher) {
   const applies = yield* actionChannel(VAMasterControllerActions.applyVASettings.type);
   let running: Task | undefined;
   while (true) {
     yield* take(applies);
-    const change = yield* readSettingsChange();
+    const settings = yield* readSettingsChange();
+    const chart = chartOf && (yield* selectState(state => chartOf(getVAMasterControllerState(state))));
+    const change = chart ? withUnitOf(chart, settings) : settings;
     // What still loads for the former sensors must not be drawn for these.
     if (running && change.changedKeys.includes('selectedSensors')) yield* cancel(running);
     const changedKeys = change.changedKeys.filter(key => counts(key, change));

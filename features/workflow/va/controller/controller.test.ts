@@ -1,5 +1,6 @@
 import { delay, fork, put } from 'typed-redux-saga';
 import { keyValue } from '@/core/phone/keyValue';
+import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VASensorListActions } from '../sensors/actions';
 import type { VASettingKey, VASettings } from '../types';
@@ -161,6 +162,7 @@ describe('a start', () => {
   });
 
   it('loads again what the start before had only begun to load', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', () => new Promise(() => undefined));
     const { flow, state, change, apply } = startVAWorkflow(watchVAMasterControllerSaga);
     const begin = () => flow.send(Actions.initVAMasterController(VASource.CLOUD_ONLY, 'acme', [device])!);
     begin();

@@ -38,13 +38,14 @@ export interface VAMasterControllerState {
 
 const emptyChart = <D>(chartData: D): VAChartState<D> => ({ status: 'INIT', chartData, error: null });
 const loading = <D>(chartData: D): VAChartState<D> => ({ status: 'PROGRESS', chartData, error: null });
-const ready = <D>(chartData: D): VAChartState<D> => ({ status: 'SUCCESS', chartData, error: null });
-const failed = <D>(chartData: D, error: string): VAChartState<D> => ({ status: 'ERROR', chartData, error });
-const updating = <D>({ chartData }: VAChartState<D>): VAChartState<D> => ({
-  status: 'UPDATING',
+const ready = <D>(chartData: D, yAxisUnit?: string | null): VAChartState<D> => ({
+  status: 'SUCCESS',
   chartData,
   error: null,
+  yAxisUnit,
 });
+const failed = <D>(chartData: D, error: string): VAChartState<D> => ({ status: 'ERROR', chartData, error });
+const updating = <D>(chart: VAChartState<D>): VAChartState<D> => ({ ...chart, status: 'UPDATING', error: null });
 /** After an error there is nothing that could stay on screen. */
 const updatingOrLoading = <D>(chart: VAChartState<D>): VAChartState<D> =>
   chart.status === 'ERROR' ? loading(chart.chartData) : updating(chart);
@@ -168,7 +169,7 @@ export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerStat
   on(Actions.trendlineChartDataUpdating, state => ({ ...state, trendlineState: updating(state.trendlineState) }));
   on(Actions.trendlineChartDataReady, (state, action) => ({
     ...state,
-    trendlineState: ready(action.trendlineChartDataArray),
+    trendlineState: ready(action.trendlineChartDataArray, action.yAxisUnit),
   }));
   on(Actions.trendlineChartDataError, (state, { errorMessage }) => ({
     ...state,
@@ -184,7 +185,10 @@ export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerStat
   }));
   on(Actions.eventChartDataLoading, state => ({ ...state, eventDataState: loading(null) }));
   on(Actions.eventChartDataUpdating, state => ({ ...state, eventDataState: updating(state.eventDataState) }));
-  on(Actions.eventChartDataReady, (state, action) => ({ ...state, eventDataState: ready(action.eventChartData) }));
+  on(Actions.eventChartDataReady, (state, action) => ({
+    ...state,
+    eventDataState: ready(action.eventChartData, action.yAxisUnit),
+  }));
   on(Actions.eventChartDataError, (state, { errorMessage }) => ({
     ...state,
     eventDataState: failed(null, errorMessage),
@@ -196,7 +200,7 @@ export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerStat
   }));
   on(Actions.waterfallChartDataReady, (state, action) => ({
     ...state,
-    waterfallDataState: ready(action.waterfallChartData),
+    waterfallDataState: ready(action.waterfallChartData, action.yAxisUnit),
   }));
   on(Actions.waterfallChartDataError, (state, { errorMessage }) => ({
     ...state,

@@ -9,6 +9,14 @@ export const getUpdatedSpeedSelectedEvent = (event: VASelectedEvent, speedHz: nu
   speedHz,
 });
 
+/** Each axis of a sensor has its own point of the same event. */
+export const isSameEvent = (a: VASelectedEvent, b: VASelectedEvent): boolean =>
+  a.eventID === b.eventID && a.deviceID === b.deviceID;
+
+/** A tap corrects no speed: the line under the finger may still tell the one from before a correction. */
+export const tappedEvent = (chosen: VASelectedEvent, tapped: VASelectedEvent): VASelectedEvent =>
+  isSameEvent(chosen, tapped) ? getUpdatedSpeedSelectedEvent(tapped, chosen.speedHz ?? tapped.speedHz) : tapped;
+
 const isSamePoint = (a: VASelectedEvent, b: VASelectedEvent) => a.eventID === b.eventID && a.nbDPID === b.nbDPID;
 
 export const isOnlySelectedEventSpeedHzChanged = (a: VASelectedEvent, b: VASelectedEvent): boolean =>

@@ -4,12 +4,12 @@ import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
-import { askForDeviceEvents, FetchVADeviceEventsActions } from '../requests/deviceEvents';
+import { askForDeviceEvents } from '../requests/deviceEvents';
 import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
 import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
-import { markApplied, waitForUnit } from '../settings/yAxisUnit';
+import { askInUnitOfCloud } from '../settings/yAxisUnit';
 import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
-import { fetchOfDevice } from './fetchOfDevice';
+import { type EventAnswer, fetchOfDevice } from './fetchOfDevice';
 import { presentData, showEventDataChartError, showMissingODRs } from './presentData';
 
 const { eventChartDataLoading, modifyVASetting, vaSettingApplied } = VAMasterControllerActions;
@@ -31,22 +31,22 @@ const isOfSamePoint = ({ settings }: PointEvents, { selectedEvent, selectedSenso
 function* fetchEventsOfPoint(slug: string, settings: VASettings): SagaGenerator<PointEvents | undefined> {
   const { eventID, nbDPID } = settings.selectedEvent;
   const request = { ...deviceEventsRequest(settings), event_id: Number(eventID), nb_dpid: Number(nbDPID) };
-  const answer = yield* call(askForDeviceEvents, slug, request);
-  if (answer.type === FetchVADeviceEventsActions.fetchVADeviceEventsFailure.type) {
+  const { data, error } = yield* call(askForDeviceEvents, slug, request);
+  if (!data) {
     yield* handleErrorAndWarning({
       title: 'Failed to fetch device events',
-      message: answer.error,
+      message: error ?? '',
       errorType: 'event_data',
       displayType: 'toast',
       toastType: 'error',
     });
     return undefined;
   }
-  if (answer.response.events.length === 0) {
+  if (data.events.length === 0) {
     yield* call(showEventDataChartError, settings);
     return undefined;
   }
-  const events = getUniqueDeviceIdEvents(answer.response);
+  const events = getUniqueDeviceIdEvents(data);
   yield* put(modifyVASetting('deviceEvents', events));
   yield* put(vaSettingApplied(['deviceEvents']));
   return { settings, events };
@@ -56,7 +56,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
   let known: PointEvents | undefined;
 
   function* handleLatestVAEventDataSettingsApplyAction({ changedKeys, qSettings }: SettingsChange) {
-    yield* call(markApplied, keys);
+    yield* put(vaSettingApplied(keys));
     if (!qSettings.selectedEvent.nbDPID) {
       console.info('Selected Event NBDPID is still null, skipping event data fetch for now!');
       return;
@@ -72,14 +72,17 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     }
     if (!known) return;
     yield* delay(100);
-    if (!(yield* call(waitForUnit))) return;
-    const answers = yield* all(known.events.map(event => call(fetchOfDevice, slug, qSettings, event)));
-    yield* call(presentData, answers, qSettings);
+    const { events } = known;
+    const { answer: answers, yAxisUnit } = yield* call(askInUnitOfCloud<EventAnswer[]>, () =>
+      all(events.map(event => call(fetchOfDevice, slug, qSettings, event))),
+    );
+    yield* call(presentData, answers, qSettings, yAxisUnit);
   }
 
   yield* watchApplies({
     name: 'VA event data',
     keys,
+    chartOf: state => state.eventDataState,
     // The machine's speed changes no spectrum.
     counts: (key, { qSettings, appliedSettings }) =>
       key !== 'selectedEvent' ||

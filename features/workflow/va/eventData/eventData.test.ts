@@ -4,9 +4,6 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type LiveModeSensorData, liveModeDeviceId, liveModeTVEEventID } from '../liveMode';
-import { watchFetchVADeviceEventsSaga } from '../requests/deviceEvents';
-import { watchFetchVAEventDataSaga } from '../requests/eventData';
-import { watchFetchVATimeDomainDataSaga } from '../requests/timeDomainData';
 import { watchLatestVALiveUnprovTrendlineSettingsAction } from '../trendline/liveWatcher';
 import type { VASensorListEntry } from '../types';
 import { transformEventOrTimeDomainDataToChartData, withKurtosisAndCrestFactor } from './chartData';
@@ -31,14 +28,7 @@ const recorded = (...events: [device: number, event: number][]) => ({
 });
 
 const start = () => {
-  const va = startVAWorkflow(function* watch() {
-    yield* all([
-      call(watchLatestVAApplyEventDataSettingsAction, 'acme'),
-      call(watchFetchVADeviceEventsSaga),
-      call(watchFetchVAEventDataSaga),
-      call(watchFetchVATimeDomainDataSaga),
-    ]);
-  });
+  const va = startVAWorkflow(() => watchLatestVAApplyEventDataSettingsAction('acme'));
   va.change({ selectedSensors: [sensor(1), sensor(2)], selectedODR: 3200 });
   return va;
 };

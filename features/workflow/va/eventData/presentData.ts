@@ -36,9 +36,9 @@ export function* showMissingODRs() {
 
 const isEmpty = (map: object | undefined) => Object.keys(map ?? {}).length === 0;
 
-function* showChart(chart: VAEventChartData, { selectedDomain, selectedEvent }: VASettings) {
+function* showChart(chart: VAEventChartData, { selectedDomain, selectedEvent }: VASettings, yAxisUnit: string | null) {
   if (selectedDomain !== DomainType.TIME) {
-    yield* put(eventChartDataReady(chart));
+    yield* put(eventChartDataReady(chart, yAxisUnit));
     return;
   }
   const described = withKurtosisAndCrestFactor(selectedEvent, chart);
@@ -51,11 +51,11 @@ function* showChart(chart: VAEventChartData, { selectedDomain, selectedEvent }: 
       toastType: 'error',
     });
   }
-  yield* put(eventChartDataReady(described));
+  yield* put(eventChartDataReady(described, yAxisUnit));
 }
 
 /** A chart that lacks a device could be mistaken for the whole, so one failure shows none. */
-export function* presentData(answers: readonly EventAnswer[], settings: VASettings) {
+export function* presentData(answers: readonly EventAnswer[], settings: VASettings, yAxisUnit: string | null) {
   const failures = answers.filter(isFailure);
   if (failures.length > 0) {
     const isAll = failures.length === answers.length;
@@ -76,5 +76,5 @@ export function* presentData(answers: readonly EventAnswer[], settings: VASettin
     );
   const chart = joinEventCharts(charts);
   if (chart.plotDataArray.every(points => points.length === 0)) yield* call(showEventDataChartError, settings);
-  else yield* call(showChart, chart, settings);
+  else yield* call(showChart, chart, settings, yAxisUnit);
 }

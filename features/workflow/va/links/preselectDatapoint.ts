@@ -21,7 +21,7 @@ export function* waitForTADatapointList(
   }
   const isNamed = ({ dpid }: { dpid: number }) => String(dpid) === String(datapointId);
   const request = VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceId, vaSource !== VASource.ORBIT_PLOT);
-  const datapoints = yield* call(askForDeviceDatapoints, request);
+  const { data: datapoints } = yield* call(askForDeviceDatapoints, request);
   if (!datapoints) return false;
   if (vaSource === VASource.ORBIT_PLOT) {
     const datapoint = (yield* call(offerOrbitSettings, datapoints)).find(isNamed);

@@ -1,17 +1,18 @@
 // Fetches the narrowbands of all selected devices side by side and groups them.
-import { all, call, delay, put, takeLatest } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { all, call, delay, put, race, take, type SagaGenerator } from 'typed-redux-saga';
+import { describeError } from '@/core/logging/describeError';
 import { genericError } from '@/core/utils/errors';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { type Answer, isFailure } from '../requests/dataOfDevice';
 import { askForNarrowbands, type NarrowbandsAnswer } from '../requests/narrowbands';
 import { debounceMs } from '../requests/userUnitChange';
 import { getConsolidateDpidsInDeviceIDEvents } from '../sensors/deviceEvents';
-import type { VANarrowband } from '../types';
-import { VANarrowbandListActions } from './actions';
+import { askInUnitOfCloud } from '../settings/yAxisUnit';
+import type { VAGroupedNarrowband, VANarrowband } from '../types';
+import { type NarrowbandListRequest, VANarrowbandListActions } from './actions';
 import { getGroupedNarrowBands } from './grouping';
 
-type ListRequest = ReturnType<typeof VANarrowbandListActions.fetchVANarrowbandList>;
+type Groups = readonly VAGroupedNarrowband[];
 type Narrowbands = Answer<NarrowbandsAnswer>;
 
 interface Told {
@@ -47,41 +48,49 @@ const bandsByDevice = (answers: readonly Narrowbands[]): Record<string, readonly
   return bands;
 };
 
-function* fetchNarrowbandsAndHandleResponse({ payload }: ListRequest) {
-  const { slug, deviceEventsWithUniqueDeviceID, yAxisUnit, isDebounced, showNonBlockingError } = payload;
+function* fetchNarrowbands(payload: NarrowbandListRequest): SagaGenerator<Groups | undefined> {
+  const { slug, deviceEventsWithUniqueDeviceID, isDebounced, showNonBlockingError } = payload;
   if (isDebounced) yield* delay(debounceMs);
   const events = getConsolidateDpidsInDeviceIDEvents(deviceEventsWithUniqueDeviceID);
-  const answers = yield* all(
-    events.map(({ device_id, event_id, dpids }) => call(askForNarrowbands, slug, device_id, { event_id, dpids })),
+  const { answer: answers, yAxisUnit } = yield* call(askInUnitOfCloud<Narrowbands[]>, () =>
+    all(events.map(({ device_id, event_id, dpids }) => call(askForNarrowbands, slug, device_id, { event_id, dpids }))),
   );
   if (answers.every(isFailure)) {
     yield* call(showNarrowbandFetchingError, answers.at(-1)?.error ?? '', showNonBlockingError);
-    return;
+    return undefined;
   }
   const groups = getGroupedNarrowBands(bandsByDevice(answers));
   if (groups.length > 0) {
-    yield* put(VANarrowbandListActions.fetchVANarrowbandListSuccess(groups, yAxisUnit));
-    return;
+    yield* put(VANarrowbandListActions.fetchVANarrowbandListSuccess(groups, yAxisUnit ?? payload.yAxisUnit));
+    return groups;
   }
   const message = 'No narrowbands found for the selected sensors';
   yield* call(present, { title: 'No narrowbands', message, showNonBlockingError });
   yield* put(
     VANarrowbandListActions.fetchVANarrowbandListFailure('No narrowbands found', 'Please select other sensors.'),
   );
+  return undefined;
 }
 
-const options = {
-  // Other sensors have other narrowbands.
-  outdatedBy: [VANarrowbandListActions.resetVANarrowbandList.type],
-  *onError(_error: unknown, { payload }: ListRequest) {
+function* fetchOrTell(payload: NarrowbandListRequest): SagaGenerator<Groups | undefined> {
+  try {
+    return yield* call(fetchNarrowbands, payload);
+  } catch (error) {
+    console.warn('The narrowband list failed', describeError(error));
     const message = genericError('unknown error', 'fetching narrowbands for the selected sensor');
     yield* call(showNarrowbandFetchingError, message, payload.showNonBlockingError);
-  },
-};
+    return undefined;
+  }
+}
 
-export function* watchVANarrowbandListSaga() {
-  yield* takeLatest(
-    VANarrowbandListActions.fetchVANarrowbandList.type,
-    safeSaga(fetchNarrowbandsAndHandleResponse, options),
-  );
+const { fetchVANarrowbandList, resetVANarrowbandList } = VANarrowbandListActions;
+
+/** Nothing when there is no list, which the user has been told, or when another one has taken its place. */
+export function* askForNarrowbandList(payload: NarrowbandListRequest): SagaGenerator<Groups | undefined> {
+  yield* put(fetchVANarrowbandList(payload));
+  const { groups } = yield* race({
+    groups: call(fetchOrTell, payload),
+    outdated: take([fetchVANarrowbandList.type, resetVANarrowbandList.type]),
+  });
+  return groups;
 }

@@ -1,10 +1,9 @@
-import { all, call } from 'typed-redux-saga';
+import { takeEvery } from 'typed-redux-saga';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
-import { watchFetchVANarrowbandsSaga } from '../requests/narrowbands';
 import type { VANarrowband } from '../types';
-import { VANarrowbandListActions as Actions } from './actions';
-import { watchVANarrowbandListSaga } from './fetchList';
+import { type NarrowbandListRequest, VANarrowbandListActions as Actions } from './actions';
+import { askForNarrowbandList } from './fetchList';
 import { getGroupedNarrowBands, getSelectedNBDPIDGroupedNB, getSelectedNBDPIDGroupedNBList } from './grouping';
 
 const band = (dpid: number, name: string, more: Partial<VANarrowband> = {}): VANarrowband => ({
@@ -63,16 +62,18 @@ it('finds groups by a datapoint that links write as a text', () => {
 
 const start = () =>
   startVAWorkflow(function* watch() {
-    yield* all([call(watchVANarrowbandListSaga), call(watchFetchVANarrowbandsSaga)]);
+    yield* takeEvery('ask', ({ payload }: ReturnType<typeof request>) => askForNarrowbandList(payload));
   });
 
-const request = (yAxisUnit: string, more = {}) =>
-  Actions.fetchVANarrowbandList({
+const request = (yAxisUnit: string, more: Partial<NarrowbandListRequest> = {}) => ({
+  type: 'ask',
+  payload: {
     slug: 'acme',
     deviceEventsWithUniqueDeviceID: [1, 2].map(id => ({ device_id: id, event_id: 7, dpids: [id], ts: 0 })),
     yAxisUnit,
     ...more,
-  });
+  },
+});
 const path = (id: number) => `GET orgs/acme/devices/${id}/narrowbands?event_id=7&dpids=${id}` as const;
 
 it('shows what some devices answer, and fails only when none does', async () => {

@@ -6,15 +6,12 @@ import { VAMasterControllerActions as Actions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { noSelectedEvent } from '../controller/selectedEvent';
 import { VANarrowbandListActions } from '../narrowbands/actions';
-import { answerOf } from '../requests/answering';
+import { askForNarrowbandList } from '../narrowbands/fetchList';
 import { askForDeviceDatapoints, VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import { getVAQSettingsState } from '../selectors';
 import { fetchDeviceEventsOfSettings } from '../settings/fetchDeviceEvents';
 import type { VARouteParamSettings, VASettings } from '../types';
 import { offerOrbitSettings } from './datapoints';
-
-const { fetchVANarrowbandList, fetchVANarrowbandListFailure, fetchVANarrowbandListSuccess, resetVANarrowbandList } =
-  VANarrowbandListActions;
 
 export const isAllRequiredSettingsAppliedForOrbitPlotDataFetch = ({ selectedSensors }: VASettings): boolean =>
   selectedSensors.length > 0;
@@ -22,8 +19,8 @@ export const isAllRequiredSettingsAppliedForOrbitPlotDataFetch = ({ selectedSens
 /** Without an answer the settings go on offering what they did. */
 function* fetchOffers(slug: string, { selectedSensors }: VASettings) {
   const request = VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, selectedSensors[0]?.deviceID ?? '', false);
-  const datapoints = yield* call(askForDeviceDatapoints, request);
-  if (datapoints) yield* call(offerOrbitSettings, datapoints);
+  const { data } = yield* call(askForDeviceDatapoints, request);
+  if (data) yield* call(offerOrbitSettings, data);
 }
 
 function* chooseEvent({ selectedEventDetails }: Partial<VARouteParamSettings>) {
@@ -39,7 +36,7 @@ function* handleLatestTAOrbitPlotTVESettingsApplyAction(slug: string, change: Se
     console.warn('All TA Orbit Plot TVE Settings to begin data fetch not set!');
     return;
   }
-  if (changedKeys.includes('selectedSensors')) yield* put(resetVANarrowbandList());
+  if (changedKeys.includes('selectedSensors')) yield* put(VANarrowbandListActions.resetVANarrowbandList());
   const yAxisUnit = defaultOrbitPlotTVEYAxisUnit;
   yield* put(Actions.modifyVASetting('yAxisUnit', yAxisUnit));
   yield* put(Actions.vaSettingApplied(['yAxisUnit']));
@@ -48,12 +45,12 @@ function* handleLatestTAOrbitPlotTVESettingsApplyAction(slug: string, change: Se
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
   if (!events) return;
   yield* call(chooseEvent, routeParamSettings);
-  yield* put(fetchVANarrowbandList({ slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit }));
-  const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
-  if (answer.type === fetchVANarrowbandListFailure.type) return;
+  const request = { slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit };
+  const narrowbands = yield* call(askForNarrowbandList, request);
+  if (!narrowbands) return;
   yield* put(Actions.vaSettingApplied(['selectedSensors']));
-  const [first = null] = answer.groupedNarrowbands;
-  const energy = answer.groupedNarrowbands.find(({ name }) => name === 'TVE');
+  const [first = null] = narrowbands;
+  const energy = narrowbands.find(({ name }) => name === 'TVE');
   yield* put(Actions.modifyVASetting('selectedNarrowband', energy ?? first));
   yield* put(Actions.applyVASettings());
 }

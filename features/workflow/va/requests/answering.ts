@@ -1,5 +1,5 @@
 // What the requests of the analysis have in common: each is answered by exactly one success or one failure.
-import { call, put, take, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, take, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 import { causeOf, failureText, safeSaga, serverMessage, toast, type SafeSagaOptions } from '@/core/http';
 import type { StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
@@ -9,15 +9,19 @@ export const prefix = 'FEATURES/WORKFLOW/';
 /** What the service said, if it said anything. */
 export const reasonOf = (error: unknown): string | undefined => serverMessage(error) || undefined;
 
+type FailureAction = StoreAction & { error?: string };
+
 /** Tells the user before whoever waits for the answer goes on. */
 export const tellAndFail = <A extends StoreAction>(
   activity: string,
-  failure: (error: unknown, request: A) => StoreAction,
+  failure: (error: unknown, request: A) => FailureAction,
 ) =>
-  function* tell(error: unknown, request: A) {
+  function* tell(error: unknown, request: A): SagaGenerator<string | undefined> {
     // Twenty spectra may fail together when no service answers.
     yield* put(toast({ title: 'Error', message: failureText(error, activity), kind: 'error', id: causeOf(error) }));
-    yield* put(failure(error, request));
+    const failed = failure(error, request);
+    yield* put(failed);
+    return failed.error;
   };
 
 type Worker<A> = (request: A) => Generator<unknown, unknown>;
@@ -32,27 +36,19 @@ export const answerLatest = <C extends AnyCreator>(
     yield* takeLatest(request.type, safeSaga(worker, options));
   };
 
-/** Requests for several devices run side by side. */
-export const answerEvery = <C extends AnyCreator>(
-  request: C,
-  worker: Worker<ReturnType<C>>,
-  options: SafeSagaOptions<[ReturnType<C>]>,
-) =>
-  function* watch() {
-    yield* takeEvery(request.type, safeSaga(worker, options));
-  };
+/** Without data it says why there are none. */
+export type Asked<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string | undefined };
 
-/** For a workflow that needs the answer itself: undefined after a failure, which has been told like any other. */
-export const askedByCall = <A extends StoreAction, Answer>(
-  worker: (request: A) => SagaGenerator<Answer>,
-  { onError }: { onError: (error: unknown, request: A) => Generator<unknown, unknown> },
+/** For a workflow that needs the answer itself. The request dies with its caller. */
+export const askedByCall = <A extends StoreAction, Data>(
+  worker: (request: A) => SagaGenerator<Data>,
+  { onError }: { onError: (error: unknown, request: A) => SagaGenerator<string | undefined> },
 ) =>
-  function* ask(request: A): SagaGenerator<Answer | undefined> {
+  function* ask(request: A): SagaGenerator<Asked<Data>> {
     try {
-      return yield* call(worker, request);
+      return { data: yield* call(worker, request) };
     } catch (error) {
-      yield* call(onError, error, request);
-      return undefined;
+      return { error: yield* call(onError, error, request) };
     }
   };
 

@@ -1,9 +1,9 @@
 // Corrects the speed at which a machine ran during an event.
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { failureText, httpPost } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import type { LooseId } from '../types';
-import { answerLatest, prefix } from './answering';
+import { askedByCall, prefix } from './answering';
 
 interface SpeedChange {
   slug: string;
@@ -24,13 +24,17 @@ const Actions = VAChangeSpeedActions;
 const postSpeed = ({ slug, deviceID, newSpeedHz, eventID }: SpeedChange) =>
   httpPost(`orgs/${slug}/devices/${deviceID}/narrowband/change_speed`, { speed: newSpeedHz, event_id: eventID });
 
-function* changeSpeed({ payload }: ReturnType<typeof Actions.vaChangeSpeed>) {
-  yield* call(postSpeed, payload);
+function* changeSpeed(request: ReturnType<typeof Actions.vaChangeSpeed>): SagaGenerator<true> {
+  yield* put(request);
+  yield* call(postSpeed, request.payload);
   yield* put(Actions.vaChangeSpeedSuccess());
+  return true;
 }
 
-export const watchVAChangeSpeedSaga = answerLatest(Actions.vaChangeSpeed, changeSpeed, {
-  *onError(error) {
-    yield* put(Actions.vaChangeSpeedFailure(failureText(error, 'fetching device narrowband list')));
+export const askForSpeedChange = askedByCall(changeSpeed, {
+  *onError(error): SagaGenerator<string> {
+    const text = failureText(error, 'fetching device narrowband list');
+    yield* put(Actions.vaChangeSpeedFailure(text));
+    return text;
   },
 });

@@ -1,10 +1,10 @@
 // The measurements of the chosen sensors in a window of time.
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { failureText, httpPost } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import type { VADeviceDpidMap, VADeviceEvent } from '../types';
-import { answerLatest, answerOf, newRequestId, prefix, tellAndFail } from './answering';
+import { askedByCall, prefix, tellAndFail } from './answering';
 
 export interface DeviceEventsRequest {
   device_dpid_map: readonly VADeviceDpidMap[];
@@ -22,16 +22,9 @@ export interface DeviceEventsAnswer {
 const name = `${prefix}FETCH_VA_DEVICE_EVENTS`;
 
 export const FetchVADeviceEventsActions = {
-  fetchVADeviceEvents: action(`${name}_PROGRESS`, (slug: string, payload: DeviceEventsRequest, requestId?: number) => ({
-    slug,
-    payload,
-    requestId,
-  })),
-  fetchVADeviceEventsSuccess: action(`${name}_SUCCESS`, (response: DeviceEventsAnswer, requestId?: number) => ({
-    response,
-    requestId,
-  })),
-  fetchVADeviceEventsFailure: action(`${name}_FAILURE`, (error: string, requestId?: number) => ({ error, requestId })),
+  fetchVADeviceEvents: action(`${name}_PROGRESS`, (slug: string, payload: DeviceEventsRequest) => ({ slug, payload })),
+  fetchVADeviceEventsSuccess: action(`${name}_SUCCESS`, (response: DeviceEventsAnswer) => ({ response })),
+  fetchVADeviceEventsFailure: action(`${name}_FAILURE`, (error: string) => ({ error })),
   resetFetchVADeviceEvents: action(`${name}_RESET`),
 };
 const Actions = FetchVADeviceEventsActions;
@@ -43,24 +36,18 @@ const postQuestion = async (slug: string, body: DeviceEventsRequest): Promise<De
 
 type Request = ReturnType<typeof Actions.fetchVADeviceEvents>;
 
-function* fetchEvents({ slug, payload, requestId }: Request) {
-  yield* put(Actions.fetchVADeviceEventsSuccess(yield* call(postQuestion, slug, payload), requestId));
+function* fetchEvents(request: Request): SagaGenerator<DeviceEventsAnswer> {
+  yield* put(request);
+  const answer = yield* call(postQuestion, request.slug, request.payload);
+  yield* put(Actions.fetchVADeviceEventsSuccess(answer));
+  return answer;
 }
 
 const activity = 'fetching device events';
 
-export const watchFetchVADeviceEventsSaga = answerLatest(Actions.fetchVADeviceEvents, fetchEvents, {
-  onError: tellAndFail(activity, (error, { requestId }: Request) =>
-    Actions.fetchVADeviceEventsFailure(failureText(error, activity), requestId),
-  ),
+const askForEvents = askedByCall(fetchEvents, {
+  onError: tellAndFail<Request>(activity, error => Actions.fetchVADeviceEventsFailure(failureText(error, activity))),
 });
 
-/** Only the newest request is served. Whoever was overtaken by another question asks again. */
-export function* askForDeviceEvents(slug: string, request: DeviceEventsRequest) {
-  while (true) {
-    const requestId = newRequestId();
-    yield* put(Actions.fetchVADeviceEvents(slug, request, requestId));
-    const answer = yield* answerOf([Actions.fetchVADeviceEventsSuccess, Actions.fetchVADeviceEventsFailure]);
-    if (answer.requestId === requestId) return answer;
-  }
-}
+export const askForDeviceEvents = (slug: string, request: DeviceEventsRequest) =>
+  askForEvents(Actions.fetchVADeviceEvents(slug, request));

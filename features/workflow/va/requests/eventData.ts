@@ -29,8 +29,4 @@ export const fetchEventData = async (
   return { ...answer, event_data: recordOf(answer.event_data, {}) };
 };
 
-export const { ask: askForSpectra, watch: watchFetchVAEventDataSaga } = dataOfDevice(
-  'FETCH_VA_EVENT_DATA',
-  'fetching narrowband data',
-  fetchEventData,
-);
+export const askForSpectra = dataOfDevice('FETCH_VA_EVENT_DATA', 'fetching narrowband data', fetchEventData);

@@ -35,8 +35,4 @@ const fetchData = async (
   return { data: recordOf(data, {}) };
 };
 
-export const { ask: askForNarrowbandData, watch: watchFetchVANBDataSaga } = dataOfDevice(
-  'FETCH_VA_NB_DATA',
-  'fetching narrowband data',
-  fetchData,
-);
+export const askForNarrowbandData = dataOfDevice('FETCH_VA_NB_DATA', 'fetching narrowband data', fetchData);

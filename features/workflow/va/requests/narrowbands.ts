@@ -18,7 +18,7 @@ const fetchNarrowbands = async (slug: string, deviceID: LooseId, wanted: EventOf
   return { narrowbands: listOf(narrowbands, {}) };
 };
 
-export const { ask: askForNarrowbands, watch: watchFetchVANarrowbandsSaga } = dataOfDevice(
+export const askForNarrowbands = dataOfDevice(
   'FETCH_VA_NARROWBANDS',
   'fetching device narrowband list',
   fetchNarrowbands,

@@ -16,8 +16,4 @@ const fetchWaveforms = async (slug: string, deviceID: LooseId, wanted: EventOfDe
   return { ...answer, tda: recordOf(answer.tda, {}) };
 };
 
-export const { ask: askForWaveforms, watch: watchFetchVATimeDomainDataSaga } = dataOfDevice(
-  'FETCH_VA_TIME_DOMAIN_DATA',
-  'fetching narrowband data',
-  fetchWaveforms,
-);
+export const askForWaveforms = dataOfDevice('FETCH_VA_TIME_DOMAIN_DATA', 'fetching narrowband data', fetchWaveforms);

@@ -1,8 +1,8 @@
 // Keeps a new amplitude unit for the user in the cloud.
-import { call, delay, put } from 'typed-redux-saga';
+import { call, delay, put, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { failureText, httpPut } from '@/core/http';
 import { action } from '@/core/sagas/operation';
-import { answerLatest, prefix, tellAndFail } from './answering';
+import { type Asked, askedByCall, prefix, tellAndFail } from './answering';
 
 export const debounceMs = 250;
 
@@ -23,14 +23,23 @@ const Actions = VAUserUnitChangeActions;
 
 const putUnit = (slug: string, user_unit: string) => httpPut(`orgs/${slug}/users/units`, { user_unit });
 
-function* changeUnit({ payload }: ReturnType<typeof Actions.vaUserUnitChange>) {
+function* changeUnit({ payload }: ReturnType<typeof Actions.vaUserUnitChange>): SagaGenerator<true> {
   if (payload.isDebounced) yield* delay(debounceMs);
   yield* call(putUnit, payload.slug, payload.userUnit);
   yield* put(Actions.vaserUnitChangeSuccess());
+  return true;
 }
 
 const activity = 'changing user units';
 
-export const watchVAUserUnitChangeSaga = answerLatest(Actions.vaUserUnitChange, changeUnit, {
+const askForChange = askedByCall(changeUnit, {
   onError: tellAndFail(activity, error => Actions.vaUserUnitChangeFailure(failureText(error, activity))),
 });
+
+/** Of several quick choices only the last one is answered. */
+export function* askForUnitChange(slug: string, userUnit: string): SagaGenerator<Asked<true> | undefined> {
+  const request = Actions.vaUserUnitChange({ slug, userUnit, isDebounced: true });
+  yield* put(request);
+  const { answer } = yield* race({ answer: call(askForChange, request), newer: take(request.type) });
+  return answer;
+}

@@ -1,9 +1,10 @@
 // The amplitude units that the user may choose from, and the one that the cloud keeps for them.
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { failureText, httpGet } from '@/core/http';
+import { describeError } from '@/core/logging/describeError';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
-import { answerLatest, prefix, tellAndFail } from './answering';
+import { askedByCall, prefix, tellAndFail } from './answering';
 import { VAUserUnitChangeActions } from './userUnitChange';
 
 interface UserUnits {
@@ -28,16 +29,19 @@ export interface VAUserUnitsState {
   currentSetUnit: string;
   /** A new unit that the cloud has not taken over yet. */
   changingTo?: string;
+  /** Grows with each new unit: amplitudes that were asked for before may have come in either. */
+  changeCount: number;
   error?: string | null;
 }
 
-const initial: VAUserUnitsState = { status: 'INIT', vaUserUnits: [], currentSetUnit: '', error: null };
+const initial: VAUserUnitsState = { status: 'INIT', vaUserUnits: [], currentSetUnit: '', changeCount: 0 };
 
 export const vaUserUnitsReducer = reducerOf(initial, on => {
   on(Actions.getVAUserUnit, state => ({ ...state, status: 'PROGRESS' }));
-  on(Actions.getVAUserUnitSuccess, ({ changingTo }, { response }) => ({
+  on(Actions.getVAUserUnitSuccess, ({ changingTo, changeCount, currentSetUnit }, { response }) => ({
     status: 'SUCCESS',
     changingTo,
+    changeCount: response.user_unit === currentSetUnit ? changeCount : changeCount + 1,
     vaUserUnits: response.units,
     currentSetUnit: response.user_unit,
   }));
@@ -47,6 +51,7 @@ export const vaUserUnitsReducer = reducerOf(initial, on => {
   on(VAUserUnitChangeActions.vaUserUnitChange, (state, { payload }) => ({ ...state, changingTo: payload.userUnit }));
   on(VAUserUnitChangeActions.vaserUnitChangeSuccess, ({ changingTo, ...state }) => ({
     ...state,
+    changeCount: state.changeCount + 1,
     currentSetUnit: changingTo ?? state.currentSetUnit,
   }));
   on(VAUserUnitChangeActions.vaUserUnitChangeFailure, state => ({ ...state, changingTo: undefined }));
@@ -58,12 +63,26 @@ const getUnits = async (slug: string): Promise<UserUnits> => {
   return { units: units ?? [], user_unit: user_unit ?? '' };
 };
 
-function* fetchUnits({ payload }: ReturnType<typeof Actions.getVAUserUnit>) {
-  yield* put(Actions.getVAUserUnitSuccess(yield* call(getUnits, payload.slug)));
+type Request = ReturnType<typeof Actions.getVAUserUnit>;
+
+function* fetchUnits(request: Request): SagaGenerator<UserUnits> {
+  yield* put(request);
+  const units = yield* call(getUnits, request.payload.slug);
+  yield* put(Actions.getVAUserUnitSuccess(units));
+  return units;
 }
 
 const activity = 'fetching user units';
 
-export const watchVAUserUnitsSaga = answerLatest(Actions.getVAUserUnit, fetchUnits, {
-  onError: tellAndFail(activity, error => Actions.getVAUserUnitFailure(failureText(error, activity))),
+export const askForUserUnits = askedByCall(fetchUnits, {
+  onError: tellAndFail<Request>(activity, error => Actions.getVAUserUnitFailure(failureText(error, activity))),
 });
+
+/** After a refusal: an earlier choice may have reached the cloud, though nobody waited for its answer any more. */
+export function* readUnitAgain(slug: string) {
+  try {
+    yield* put(Actions.getVAUserUnitSuccess(yield* call(getUnits, slug)));
+  } catch (error) {
+    console.warn('The unit could not be read again, the last known one stays', describeError(error));
+  }
+}

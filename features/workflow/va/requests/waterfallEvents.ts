@@ -1,11 +1,11 @@
 // The events of one device whose spectra a waterfall can stack.
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
 import type { LooseId, TAWaterfallEvent } from '../types';
-import { answerLatest, prefix, reasonOf, tellAndFail } from './answering';
+import { askedByCall, prefix, reasonOf, tellAndFail } from './answering';
 
 const name = `${prefix}TA_WATERFALL_EVENTS`;
 
@@ -56,12 +56,16 @@ export const getTaWaterfallEvents = async (
   return listOf(await httpGet(`orgs/${slug}/devices/${deviceId}/events?${query}`), {});
 };
 
-function* fetchEvents(request: ReturnType<typeof Actions.fetchTAWaterfallEvents>) {
+type Request = ReturnType<typeof Actions.fetchTAWaterfallEvents>;
+
+function* fetchEvents(request: Request): SagaGenerator<readonly TAWaterfallEvent[]> {
   const { slug, deviceId, start, end, dpids } = request;
+  yield* put(request);
   const events = yield* call(getTaWaterfallEvents, slug, deviceId, start, end, dpids);
   yield* put(Actions.fetchTAWaterfallEventsSuccess(events));
+  return events;
 }
 
-export const watchTaWaterfallEventsSaga = answerLatest(Actions.fetchTAWaterfallEvents, fetchEvents, {
-  onError: tellAndFail('fetching events', error => Actions.fetchTAWaterfallEventsFailure(reasonOf(error))),
+export const askForWaterfallEvents = askedByCall(fetchEvents, {
+  onError: tellAndFail<Request>('fetching events', error => Actions.fetchTAWaterfallEventsFailure(reasonOf(error))),
 });

@@ -52,10 +52,10 @@ function* vaSensorListSaga({ slug, cachedDeviceList }: Request) {
     return;
   }
   const request = VADatapointListMultiDeviceActions.getDatapointListMultiDevice(slug, ids);
-  const datapoints = yield* call(askForDatapointList, request);
+  const { data } = yield* call(askForDatapointList, request);
   yield* put(
-    datapoints
-      ? VASensorListActions._getSelectSensorListReady(sensorListOf(datapoints, cachedDeviceList))
+    data
+      ? VASensorListActions._getSelectSensorListReady(sensorListOf(data, cachedDeviceList))
       : VASensorListActions._getSelectSensorListFailure(),
   );
 }

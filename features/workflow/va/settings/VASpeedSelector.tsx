@@ -40,7 +40,7 @@ export const VASpeedSelector = () => {
         minValue={0}
         acceptDecimal
         decimalPlacesAllowed={freqValueDecimalPrecision}
-        disabled={isOffline || status !== 'SUCCESS'}
+        disabled={isOffline || status !== 'SUCCESS' || selectedEvent.eventID === null}
         textInputStyle={styles.speed}
         isLoading={!isOffline && (status === 'INIT' || status === 'PROGRESS')}
       />

@@ -2,7 +2,7 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { askForDeviceEvents, FetchVADeviceEventsActions } from '../requests/deviceEvents';
+import { askForDeviceEvents } from '../requests/deviceEvents';
 import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
 import { convertSensorsToDeviceDpidMaps } from '../sensors/sensorRules';
 import type { VADeviceEvent, VASettings } from '../types';
@@ -24,13 +24,13 @@ export function* fetchDeviceEventsOfSettings(
   slug: string,
   settings: VASettings,
 ): SagaGenerator<readonly VADeviceEvent[] | undefined> {
-  const answer = yield* call(askForDeviceEvents, slug, deviceEventsRequest(settings));
-  if (answer.type === FetchVADeviceEventsActions.fetchVADeviceEventsFailure.type) {
+  const { data, error } = yield* call(askForDeviceEvents, slug, deviceEventsRequest(settings));
+  if (!data) {
     const title = 'Failed to fetch device events';
-    yield* handleErrorAndWarning({ ...noCharts, title, message: answer.error, toastType: 'error' });
+    yield* handleErrorAndWarning({ ...noCharts, title, message: error ?? '', toastType: 'error' });
     return undefined;
   }
-  if (answer.response.events.length === 0) {
+  if (data.events.length === 0) {
     yield* handleErrorAndWarning({
       ...noCharts,
       title: 'Warning',
@@ -39,7 +39,7 @@ export function* fetchDeviceEventsOfSettings(
     });
     return undefined;
   }
-  const events = getUniqueDeviceIdEvents(answer.response);
+  const events = getUniqueDeviceIdEvents(data);
   yield* put(VAMasterControllerActions.modifyVASetting('deviceEvents', events));
   return events;
 }

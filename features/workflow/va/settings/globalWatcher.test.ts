@@ -1,10 +1,5 @@
-import { all, call } from 'typed-redux-saga';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
-import { watchVANarrowbandListSaga } from '../narrowbands/fetchList';
-import { watchFetchVADeviceEventsSaga } from '../requests/deviceEvents';
-import { watchFetchVANarrowbandsSaga } from '../requests/narrowbands';
-import { watchVAUserUnitsSaga } from '../requests/userUnits';
 import type { VAGroupedNarrowband, VASensorListEntry } from '../types';
 import { watchLatestVAApplySettingsAction } from './globalWatcher';
 
@@ -37,15 +32,7 @@ const start = () => {
   fakeCloud.answers('GET orgs/acme/devices/7/narrowbands?event_id=5&dpids=70', {
     narrowbands: [band(1, 'Bearing, X'), band(2, 'Gear, X'), band(3, '', 'tve')],
   });
-  const va = startVAWorkflow(function* watch() {
-    yield* all([
-      call(watchLatestVAApplySettingsAction, 'acme'),
-      call(watchFetchVADeviceEventsSaga),
-      call(watchVANarrowbandListSaga),
-      call(watchFetchVANarrowbandsSaga),
-      call(watchVAUserUnitsSaga),
-    ]);
-  });
+  const va = startVAWorkflow(() => watchLatestVAApplySettingsAction('acme'));
   va.change({ selectedSensors: [sensor] });
   return va;
 };

@@ -8,17 +8,13 @@ import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { defaultODR } from '../constants';
 import { showMissingODRs } from '../eventData/presentData';
 import { VANarrowbandListActions } from '../narrowbands/actions';
+import { askForNarrowbandList } from '../narrowbands/fetchList';
 import { getSelectedNBDPIDGroupedNB, getSelectedNBDPIDGroupedNBList } from '../narrowbands/grouping';
-import { answerOf } from '../requests/answering';
-import { VAUserUnitActions } from '../requests/userUnits';
+import { askForUserUnits, VAUserUnitActions } from '../requests/userUnits';
 import { getVAQSettingsState } from '../selectors';
 import { getListOfUniqueODRFromVASensors } from '../sensors/sensorRules';
 import type { VAGroupedNarrowband, VARouteParamSettings, VASettings } from '../types';
 import { fetchDeviceEventsOfSettings } from './fetchDeviceEvents';
-
-const { getVAUserUnit, getVAUserUnitFailure, getVAUserUnitSuccess } = VAUserUnitActions;
-const { fetchVANarrowbandList, fetchVANarrowbandListFailure, fetchVANarrowbandListSuccess, resetVANarrowbandList } =
-  VANarrowbandListActions;
 
 type RouteSettings = Partial<VARouteParamSettings>;
 
@@ -26,12 +22,11 @@ export const isAllRequiredSettingsAppliedForVADataFetch = ({ selectedSensors }: 
   selectedSensors.length > 0;
 
 function* fetchUserUnit(slug: string): SagaGenerator<string | undefined> {
-  yield* put(getVAUserUnit({ slug }));
-  const answer = yield* answerOf([getVAUserUnitSuccess, getVAUserUnitFailure]);
-  if (answer.type === getVAUserUnitFailure.type) {
+  const { data, error } = yield* call(askForUserUnits, VAUserUnitActions.getVAUserUnit({ slug }));
+  if (!data) {
     yield* handleErrorAndWarning({
       title: 'Failed to fetch user units',
-      message: answer.error,
+      message: error ?? '',
       errorType: 'global',
       displayType: 'toast',
       toastType: 'error',
@@ -39,7 +34,7 @@ function* fetchUserUnit(slug: string): SagaGenerator<string | undefined> {
     });
     return undefined;
   }
-  const unit = answer.response.user_unit;
+  const unit = data.user_unit;
   yield* put(Actions.modifyVASetting('yAxisUnit', unit));
   yield* put(Actions.vaSettingApplied(['yAxisUnit']));
   return unit;
@@ -87,7 +82,7 @@ function* markNarrowbands(groups: readonly VAGroupedNarrowband[], { markNBdpidLi
 function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange) {
   const { changedKeys, qSettings, routeParamSettings } = change;
   if (!isAllRequiredSettingsAppliedForVADataFetch(qSettings)) return;
-  if (changedKeys.includes('selectedSensors')) yield* put(resetVANarrowbandList());
+  if (changedKeys.includes('selectedSensors')) yield* put(VANarrowbandListActions.resetVANarrowbandList());
   const yAxisUnit = qSettings.yAxisUnit ?? (yield* call(fetchUserUnit, slug));
   if (yAxisUnit === undefined) return;
   yield* put(Actions.trendlineChartDataLoading());
@@ -95,12 +90,12 @@ function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
   if (!events) return;
   yield* call(takeEventOfLink, routeParamSettings);
-  yield* put(fetchVANarrowbandList({ slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit }));
-  const answer = yield* answerOf([fetchVANarrowbandListSuccess, fetchVANarrowbandListFailure]);
-  if (answer.type === fetchVANarrowbandListFailure.type) return;
+  const request = { slug, deviceEventsWithUniqueDeviceID: events, yAxisUnit };
+  const narrowbands = yield* call(askForNarrowbandList, request);
+  if (!narrowbands) return;
   yield* put(Actions.vaSettingApplied(['selectedSensors']));
-  yield* call(chooseNarrowband, answer.groupedNarrowbands, routeParamSettings);
-  yield* call(markNarrowbands, answer.groupedNarrowbands, routeParamSettings);
+  yield* call(chooseNarrowband, narrowbands, routeParamSettings);
+  yield* call(markNarrowbands, narrowbands, routeParamSettings);
   yield* put(Actions.applyVASettings());
 }
 

@@ -1,5 +1,5 @@
 // Settings that act as soon as they are chosen, before any apply.
-import { call, put, takeEvery } from 'typed-redux-saga';
+import { call, spawn, takeEvery } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import {
   keyLastSetVAFrequencyUnit,
@@ -9,7 +9,7 @@ import {
 import { keyValue } from '@/core/phone/keyValue';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
-import { VANarrowbandListActions } from '../narrowbands/actions';
+import { askForNarrowbandList } from '../narrowbands/fetchList';
 import {
   getVAMasterControllerState,
   getVANarrowbandListState,
@@ -18,35 +18,28 @@ import {
 } from '../selectors';
 import { forgetTraces } from '../traces/forgetTraces';
 import { getIsOfflineVA, isVASourceForTA, VASource } from '../vaSource';
-import { setYAxisUnitAndHandleResponse } from './yAxisUnit';
+import { leaveUnit, setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
-const { modifyVASetting, vaSettingRevertModify } = VAMasterControllerActions;
+const { modifyVASetting } = VAMasterControllerActions;
 
 /** Charts follow at the next apply; the narrowband list, which shows amplitudes too, follows at once. */
 function* changeCloudUnit(slug: string, unit: string) {
-  const hasEvents = (yield* selectState(getVAQSettingsState)).deviceEvents.length > 0;
   const { currentSetUnit, changingTo } = yield* selectState(getVAUserUnitsState);
-  if (!hasEvents && unit === (changingTo ?? currentSetUnit)) {
-    console.info('Skipping narrowband fetching in vaModifySettingsAction due to empty device events array');
+  if (unit !== (changingTo ?? currentSetUnit) && !(yield* call(setYAxisUnitAndHandleResponse, slug, unit))) {
+    yield* call(leaveUnit, unit);
     return;
   }
-  if (!(yield* call(setYAxisUnitAndHandleResponse, slug, unit))) {
-    yield* put(vaSettingRevertModify(['yAxisUnit']));
-    return;
-  }
-  const { yAxisUnit, deviceEvents } = yield* selectState(getVAQSettingsState);
-  const { narrowbandYAxisUnit } = yield* selectState(getVANarrowbandListState);
-  // Of several quick changes only the last one's unit is kept, and its own run sees to the list.
-  if (yAxisUnit !== unit || deviceEvents.length === 0 || unit === narrowbandYAxisUnit) return;
-  yield* put(
-    VANarrowbandListActions.fetchVANarrowbandList({
-      slug,
-      deviceEventsWithUniqueDeviceID: deviceEvents,
-      yAxisUnit,
-      isDebounced: true,
-      showNonBlockingError: true,
-    }),
-  );
+  const { deviceEvents } = yield* selectState(getVAQSettingsState);
+  const { status, narrowbandYAxisUnit } = yield* selectState(getVANarrowbandListState);
+  // A list that is on its way comes in this unit.
+  if (deviceEvents.length === 0 || status === 'PROGRESS' || unit === narrowbandYAxisUnit) return;
+  yield* call(askForNarrowbandList, {
+    slug,
+    deviceEventsWithUniqueDeviceID: deviceEvents,
+    yAxisUnit: unit,
+    isDebounced: true,
+    showNonBlockingError: true,
+  });
 }
 
 const remember = (key: string, value: string) => keyValue.setItem(key, value);
@@ -60,7 +53,8 @@ function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
   if (vaSource === VASource.WATERFALL_CHART) yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
   else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))
-    yield* call(changeCloudUnit, slug, yAxisUnit);
+    // The cloud's answer counts, also when the analysis is left or begins anew before it comes.
+    yield* spawn(safeSaga(changeCloudUnit), slug, yAxisUnit);
 }
 
 export function* watchVAModifySettingsAction(slug: string) {

@@ -1,11 +1,9 @@
-import { all, call } from 'typed-redux-saga';
 import { keyValue } from '@/core/phone/keyValue';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import { startVAMasterController, VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning, type VAErrorReport } from '../controller/errorPresenter';
-import { VAUserUnitActions, watchVAUserUnitsSaga } from '../requests/userUnits';
-import { watchVAUserUnitChangeSaga } from '../requests/userUnitChange';
+import { VAUserUnitActions } from '../requests/userUnits';
 import { VAAddTracetActions } from '../traces/actions';
 import { VASource } from '../vaSource';
 import { watchVAModifySettingsAction } from './modifyWatcher';
@@ -14,9 +12,7 @@ const unitChange = 'PUT orgs/acme/users/units';
 const deviceEvents = [{ event_id: 1, device_id: 2, dpids: [3], ts: 0 }];
 
 const start = (vaSource: VASource, slug = 'acme') => {
-  const va = startVAWorkflow(function* watch() {
-    yield* all([call(watchVAModifySettingsAction, slug), call(watchVAUserUnitChangeSaga), call(watchVAUserUnitsSaga)]);
-  });
+  const va = startVAWorkflow(() => watchVAModifySettingsAction(slug));
   va.flow.send(startVAMasterController({ vaSource }));
   va.flow.send(VAUserUnitActions.getVAUserUnitSuccess({ units: ['G', 'mm'], user_unit: 'G' }));
   return va;
@@ -37,19 +33,34 @@ it('keeps a new unit in the cloud, and of several quick ones the last', async ()
   expect(state().userUnits).toMatchObject({ currentSetUnit: 'G' });
 });
 
-it('goes back to the unit before when the cloud refuses the new one', async () => {
-  fakeCloud.refuses(unitChange, 400, 'No');
+it('goes back from a refused unit to the one that the cloud holds, and leaves the charts alone', async () => {
+  fakeCloud.answers(unitChange, {});
   const { flow, state, change } = start(VASource.CLOUD_ONLY);
-  change({ deviceEvents, yAxisUnit: 'G' });
   flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
   change({ yAxisUnit: 'mm' });
   await flow.pass(300);
+  fakeCloud.refuses(unitChange, 400, 'No');
+  change({ yAxisUnit: 'inches/second' });
+  await flow.pass(300);
   await flow.actions();
   expect(state().vaMasterController).toMatchObject({
-    qSettings: { yAxisUnit: 'G' },
-    trendlineState: { status: 'ERROR' },
-    eventDataState: { status: 'ERROR' },
+    qSettings: { yAxisUnit: 'mm' },
+    trendlineState: { status: 'INIT' },
   });
+});
+
+it('learns from a refusal that the choice before it had reached the cloud', async () => {
+  const late = () => new Promise(resolve => setTimeout(() => resolve({}), 1000));
+  fakeCloud.answers(unitChange, late);
+  fakeCloud.answers('GET orgs/acme/users/units', { units: ['G', 'mm'], user_unit: 'mm' });
+  const { flow, state, change } = start(VASource.CLOUD_ONLY);
+  change({ yAxisUnit: 'mm' });
+  await flow.pass(500);
+  fakeCloud.refuses(unitChange, 400, 'No');
+  change({ yAxisUnit: 'inches/second' });
+  await flow.pass(300);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings.yAxisUnit).toBe('mm');
 });
 
 it.each([

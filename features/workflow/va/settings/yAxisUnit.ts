@@ -1,48 +1,54 @@
 // The amplitude unit of cloud analyses. The cloud keeps it for the user, and answers in it.
-import { put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, take, type SagaGenerator } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { answerOf } from '../requests/answering';
-import { VAUserUnitChangeActions } from '../requests/userUnitChange';
-import { getVAUserUnitsState } from '../selectors';
-import type { VASettingKey } from '../types';
+import { askForUnitChange, VAUserUnitChangeActions } from '../requests/userUnitChange';
+import { readUnitAgain } from '../requests/userUnits';
+import { getVAQSettingsState, getVAUserUnitsState } from '../selectors';
 
-const { vaUserUnitChange, vaserUnitChangeSuccess, vaUserUnitChangeFailure } = VAUserUnitChangeActions;
-const { vaSettingApplied } = VAMasterControllerActions;
-
-/** True when the cloud has taken the unit over. */
+/** True when the cloud has taken the unit over. The charts stay: they name the unit of their own data. */
 export function* setYAxisUnitAndHandleResponse(slug: string, userUnit: string): SagaGenerator<boolean> {
-  yield* put(vaUserUnitChange({ slug, userUnit, isDebounced: true }));
-  const answer = yield* answerOf([vaserUnitChangeSuccess, vaUserUnitChangeFailure]);
-  if (answer.type === vaserUnitChangeSuccess.type) return true;
+  const answer = yield* call(askForUnitChange, slug, userUnit);
+  if (!answer) return false;
+  if (answer.data) return true;
   yield* handleErrorAndWarning({
     title: 'Failed to set y-axis unit',
-    message: answer.error,
-    errorType: 'global',
+    message: answer.error ?? '',
+    errorType: 'non_blocking',
     displayType: 'toast',
     toastType: 'error',
   });
+  yield* call(readUnitAgain, slug);
   return false;
 }
 
-const isUnitChanging = () => selectState(state => getVAUserUnitsState(state).changingTo !== undefined);
-
-/** A new unit counts as applied only when the cloud has it. */
-export function* markApplied(keys: readonly VASettingKey[]) {
-  yield* put(vaSettingApplied((yield* isUnitChanging()) ? keys.filter(key => key !== 'yAxisUnit') : keys));
+/** A refused unit gives way to the one that the cloud holds, unless the user has chosen another one since. */
+export function* leaveUnit(refused: string) {
+  const { currentSetUnit, changingTo } = yield* selectState(getVAUserUnitsState);
+  const { yAxisUnit } = yield* selectState(getVAQSettingsState);
+  if (yAxisUnit !== refused || changingTo !== undefined) return;
+  const { modifyVASetting, vaSettingRevertModify } = VAMasterControllerActions;
+  yield* put(currentSetUnit ? modifyVASetting('yAxisUnit', currentSetUnit) : vaSettingRevertModify(['yAxisUnit']));
 }
 
-/**
- * Comes before each question for amplitudes: asked earlier, they would come in the old unit under the name of the new
- * one. False when the cloud refused the unit.
- */
-export function* waitForUnit(): SagaGenerator<boolean> {
-  if (!(yield* isUnitChanging())) return true;
-  while (yield* isUnitChanging()) {
-    const answer = yield* answerOf([vaserUnitChangeSuccess, vaUserUnitChangeFailure]);
-    if (answer.type === vaUserUnitChangeFailure.type) return false;
+function* settledUnit() {
+  const { vaserUnitChangeSuccess, vaUserUnitChangeFailure } = VAUserUnitChangeActions;
+  while ((yield* selectState(getVAUserUnitsState)).changingTo !== undefined) {
+    yield* take([vaserUnitChangeSuccess.type, vaUserUnitChangeFailure.type]);
   }
-  yield* put(vaSettingApplied(['yAxisUnit']));
-  return true;
+  return yield* selectState(getVAUserUnitsState);
+}
+
+/** Asks for amplitudes and names the unit in which they came. Where it has changed meanwhile, it asks again. */
+export function* askInUnitOfCloud<Answer>(
+  ask: () => SagaGenerator<Answer>,
+): SagaGenerator<{ answer: Answer; yAxisUnit: string | null }> {
+  while (true) {
+    const { changeCount, currentSetUnit } = yield* call(settledUnit);
+    const answer = yield* call(ask);
+    if ((yield* call(settledUnit)).changeCount !== changeCount) continue;
+    const { yAxisUnit } = yield* selectState(getVAQSettingsState);
+    return { answer, yAxisUnit: currentSetUnit || yAxisUnit };
+  }
 }

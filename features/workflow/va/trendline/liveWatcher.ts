@@ -68,7 +68,7 @@ function* handleLatestVAUnprovLiveModeTrendlineSettingsApplyAction(
     });
     return;
   }
-  yield* put(Actions.trendlineChartDataReady([seriesOf(tvePeakAmp, firstPacketStartTS)]));
+  yield* put(Actions.trendlineChartDataReady([seriesOf(tvePeakAmp, firstPacketStartTS)], ipsYAxisUnit));
   yield* put(Actions.modifyVASetting('selectedNarrowband', narrowbandOf(energy, tvePeakAmp, tveFreqAtPeakAmp)));
   yield* put(Actions.modifyVASetting('yAxisUnit', ipsYAxisUnit));
   yield* put(Actions.applyVASettings());

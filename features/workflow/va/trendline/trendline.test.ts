@@ -1,11 +1,10 @@
-import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { put, takeEvery } from 'typed-redux-saga';
 import type { HistoricalDataResponse } from '@/core/records/datapoint';
 import { DeviceHistoricalDataFetchActions } from '@/features/device/records/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
-import { watchVAChangeSpeedSaga } from '../requests/changeSpeed';
-import { watchFetchVANBDataSaga } from '../requests/narrowbandData';
+import { tappedEvent } from '../controller/selectedEvent';
 import { VAUserUnitChangeActions } from '../requests/userUnitChange';
 import { watchLatestVAMiscSettingsAction } from '../traces/traceWatcher';
 import type { VAGroupedNarrowband, VASensorListEntry, VATraceEntry } from '../types';
@@ -40,13 +39,7 @@ const path = (id: number, dpids: string, unit = '') =>
   `GET orgs/acme/devices/${id}/datapoints/narrowband_data?dpids=${encodeURIComponent(dpids)}&start=1&end=2${unit}` as const;
 
 const start = (source = VASource.CLOUD_ONLY) => {
-  const va = startVAWorkflow(function* watch() {
-    yield* all([
-      call(watchLatestVAApplyTrendlineSettingsAction, 'acme', source),
-      call(watchFetchVANBDataSaga),
-      call(watchVAChangeSpeedSaga),
-    ]);
-  });
+  const va = startVAWorkflow(() => watchLatestVAApplyTrendlineSettingsAction('acme', source));
   va.change({ dateTimeRange, selectedSensors: [sensor(12, 120), sensor(7, 110)] });
   return va;
 };
@@ -171,6 +164,71 @@ it('sends a corrected speed at once, though the data wait for a new unit', async
     trendlineState: { status: 'SUCCESS' },
     appliedSettings: { yAxisUnit: 'G' },
   });
+});
+
+it('hears what the cloud says of a speed, though another window ends the run that sent it', async () => {
+  const late = () => new Promise((_, refuse) => setTimeout(() => refuse(new TypeError('Away')), 1000));
+  fakeCloud.answers('POST orgs/acme/devices/7/narrowband/change_speed', late);
+  const { flow, state, change, apply } = start();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
+  change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
+  flow.send(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
+  change({ selectedEvent: { ...event, speedHz: 99 } });
+  apply();
+  await flow.pass(500);
+  change({ dateTimeRange: { startTS: 0, endTS: 2 } });
+  apply();
+  await flow.pass(500);
+  const told = (await flow.actions()).filter(({ type }) => type === 'FRAMEWORK/TOAST/SHOW');
+  expect(told).toMatchObject([{ notification: { title: 'Failed to update speed' } }]);
+  expect(state().vaMasterController.qSettings.selectedEvent).toEqual(event);
+  await flow.pass(1000);
+  await flow.actions();
+});
+
+it.each([
+  ['the same event keeps a corrected speed', 5, 7, 30],
+  ['another event has its own', 6, 7, 25],
+  ['another sensor has its own', 5, 8, 25],
+])('a tap on %s', (_, eventID, deviceID, speedHz) => {
+  const chosen = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 30 };
+  expect(tappedEvent(chosen, { eventID, deviceID, nbDPID: '11', speedHz: 25 }).speedHz).toBe(speedHz);
+});
+
+it('names the unit in which its data came, and asks again when that changes meanwhile', async () => {
+  let amplitude = 1;
+  const late = () => {
+    const data = { 10: points(amplitude) };
+    return new Promise(resolve => setTimeout(() => resolve({ data }), 500));
+  };
+  fakeCloud.answers(path(7, '10'), late);
+  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  const { flow, state, change, apply } = start();
+  const choose = (userUnit: string) => {
+    change({ yAxisUnit: userUnit });
+    flow.send(VAUserUnitChangeActions.vaUserUnitChange({ slug: 'acme', userUnit }));
+    flow.send(VAUserUnitChangeActions.vaserUnitChangeSuccess());
+  };
+  const shown = async () => {
+    await flow.actions();
+    const { status, yAxisUnit, chartData } = state().vaMasterController.trendlineState;
+    return [status, yAxisUnit, chartData[0]?.data[0]?.[1]];
+  };
+  choose('mm');
+  change({ selectedNarrowband: group('Bearing') });
+  apply();
+  await flow.pass(300);
+  choose('G');
+  amplitude = 9;
+  await flow.pass(1000);
+  expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
+  // Another chart may have applied the next unit alone.
+  choose('mm');
+  flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
+  expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
+  apply();
+  await flow.pass(1000);
+  expect(await shown()).toEqual(['SUCCESS', 'mm', 9]);
 });
 
 describe('traces', () => {

@@ -1,5 +1,6 @@
 // Draws the chosen narrowband's amplitudes over time, for every selected device.
-import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import type { Task } from 'redux-saga';
+import { all, call, delay, join, put, spawn, type SagaGenerator } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
 import type { VATrendlineSeries } from '../chartTypes';
@@ -10,14 +11,15 @@ import { isAllOrbitPlotRelatedNBKeysSame, isOnlySelectedEventSpeedHzChanged } fr
 import { type Answer, isFailure } from '../requests/dataOfDevice';
 import { askForNarrowbandData, type NarrowbandDataAnswer } from '../requests/narrowbandData';
 import { isSameId } from '../sensors/deviceEntries';
-import { markApplied, waitForUnit } from '../settings/yAxisUnit';
-import type { VAGroupedNarrowband, VASettingKey, VASettings } from '../types';
+import { askInUnitOfCloud } from '../settings/yAxisUnit';
+import type { VAGroupedNarrowband, VASelectedEvent, VASettingKey, VASettings } from '../types';
 import { VASource } from '../vaSource';
 import { changeSpeedAndHandleResponse } from './changeSpeed';
 import { readSpeedOfEvent } from './readSpeed';
 import { extractMatchingDpids, type SeriesCounter, transformNBDataToChartData } from './series';
 
-const { trendlineChartDataLoading, trendlineChartDataReady, trendlineChartDataUpdating } = VAMasterControllerActions;
+const { trendlineChartDataLoading, trendlineChartDataReady, trendlineChartDataUpdating, vaSettingApplied } =
+  VAMasterControllerActions;
 
 type History = Answer<NarrowbandDataAnswer>;
 
@@ -30,9 +32,12 @@ interface Run {
 
 const isEnergy = ({ nb_type }: VAGroupedNarrowband) => nb_type.toLowerCase() === 'tve';
 
+/** The energies of an orbit plot have a unit of their own. */
+const unitOf = (vaSource: VASource) => (vaSource === VASource.ORBIT_PLOT ? defaultOrbitPlotTVEYAxisUnit : undefined);
+
 function* fetchDevices({ slug, vaSource, settings, narrowband }: Run): SagaGenerator<History[]> {
   const { startTS: start, endTS: end } = settings.dateTimeRange;
-  const unit = vaSource === VASource.ORBIT_PLOT ? defaultOrbitPlotTVEYAxisUnit : undefined;
+  const unit = unitOf(vaSource);
   const requests = Object.entries(narrowband.deviceNBDataMap).flatMap(([deviceID, bands]) => {
     const sensors = settings.selectedSensors.filter(sensor => isSameId(sensor.deviceID, deviceID));
     if (sensors.length === 0) return [];
@@ -70,7 +75,7 @@ const outcomeOf = (answers: readonly History[], { vaSource, settings, narrowband
   return outcome;
 };
 
-function* showSeries({ series, failure }: Outcome) {
+function* showSeries({ series, failure }: Outcome, yAxisUnit: string | null) {
   if (series.every(({ data }) => data.length === 0)) {
     yield* handleErrorAndWarning({
       title: 'Warning',
@@ -90,8 +95,18 @@ function* showSeries({ series, failure }: Outcome) {
       toastType: 'info',
     });
   }
-  yield* put(trendlineChartDataReady(series));
+  yield* put(trendlineChartDataReady(series, yAxisUnit));
   yield* call(readSpeedOfEvent, series);
+}
+
+interface Corrections {
+  last?: Task;
+}
+
+/** One after another, and each to its end: what the cloud answers counts, also when the next apply ends the run. */
+function* correctSpeed(before: Task | undefined, slug: string, chosen: VASelectedEvent, applied: VASelectedEvent) {
+  if (before?.isRunning()) yield* join(before);
+  yield* call(safeSaga(changeSpeedAndHandleResponse), slug, chosen, applied);
 }
 
 function* handleLatestVATrendlineSettingsApplyAction(
@@ -99,8 +114,9 @@ function* handleLatestVATrendlineSettingsApplyAction(
   { changedKeys, qSettings, appliedSettings }: SettingsChange,
   vaSource: VASource,
   keys: readonly VASettingKey[],
+  corrections: Corrections,
 ) {
-  yield* call(markApplied, keys);
+  yield* put(vaSettingApplied(keys));
   const narrowband = qSettings.selectedNarrowband;
   // The handler of the sensors chooses one and applies again.
   if (!narrowband) return;
@@ -109,12 +125,14 @@ function* handleLatestVATrendlineSettingsApplyAction(
   yield* put(isOnlySpeedChanged ? trendlineChartDataUpdating() : trendlineChartDataLoading());
   if (isSpeedChanged) {
     const { selectedEvent: chosen } = qSettings;
-    yield* call(safeSaga(changeSpeedAndHandleResponse), slug, chosen, appliedSettings.selectedEvent);
+    corrections.last = yield* spawn(correctSpeed, corrections.last, slug, chosen, appliedSettings.selectedEvent);
   }
+  // The line tells the speed of each event.
+  if (corrections.last?.isRunning()) yield* join(corrections.last);
   yield* delay(100);
-  if (!(yield* call(waitForUnit))) return;
   const run = { slug, vaSource, settings: qSettings, narrowband };
-  yield* call(showSeries, outcomeOf(yield* call(fetchDevices, run), run));
+  const { answer, yAxisUnit } = yield* call(askInUnitOfCloud<History[]>, () => fetchDevices(run));
+  yield* call(showSeries, outcomeOf(answer, run), unitOf(vaSource) ?? yAxisUnit);
 }
 
 const keysOf = (vaSource: VASource): readonly VASettingKey[] => {
@@ -124,6 +142,7 @@ const keysOf = (vaSource: VASource): readonly VASettingKey[] => {
 
 export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSource: VASource) {
   const keys = keysOf(vaSource);
+  const corrections: Corrections = {};
 
   const counts = (key: VASettingKey, { qSettings, appliedSettings }: SettingsChange): boolean => {
     // Another event is only another point on the same line.
@@ -138,6 +157,7 @@ export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSourc
     name: 'VA trendline',
     keys,
     counts,
-    handler: change => handleLatestVATrendlineSettingsApplyAction(slug, change, vaSource, keys),
+    chartOf: state => state.trendlineState,
+    handler: change => handleLatestVATrendlineSettingsApplyAction(slug, change, vaSource, keys, corrections),
   });
 }

@@ -11,6 +11,7 @@ import type {
 } from '@/components/webview/contracts/trendline';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
+import { tappedEvent } from '../controller/selectedEvent';
 import { getVAMasterControllerState } from '../selectors';
 import { useVATrendLineChartWebviewBridge } from './useVATrendLineChartWebviewBridge';
 
@@ -28,7 +29,7 @@ export const useVATrendlineChart = (
 
   const choosePoint = ({ eventID, deviceID, nbDPID, speedHz }: PickedEvent) => {
     VTHapticFeedback.soft();
-    const event = { eventID, deviceID, nbDPID, speedHz };
+    const event = tappedEvent(qSettings.selectedEvent, { eventID, deviceID, nbDPID, speedHz });
     dispatch(VAMasterControllerActions.modifyVASetting('selectedEvent', event));
     dispatch(VAMasterControllerActions.applyVASettings());
   };
@@ -49,7 +50,7 @@ export const useVATrendlineChart = (
 
   const chartRecord = (): TrendlineData => ({
     trendlineDPIDData: trendlineState.chartData,
-    yAxisUnit: qSettings.yAxisUnit ?? '',
+    yAxisUnit: trendlineState.yAxisUnit ?? '',
     peakFrequency: qSettings.selectedNarrowband?.frequency_at_peak_amp ?? '',
     freqUnit: appliedSettings.frequencyUnit,
     currentValueType: 'Peak',

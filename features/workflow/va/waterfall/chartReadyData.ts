@@ -6,7 +6,8 @@ import type { VASettings } from '../types';
 /** New data keep the user's view; ranges that the page chose by itself are left for it to choose again. */
 export const chartReadyData = (
   waterfallChartData: VAWaterfallChartData,
-  { yAxisUnit, frequencyUnit }: Pick<VASettings, 'yAxisUnit' | 'frequencyUnit'>,
+  yAxisUnit: string | null | undefined,
+  { frequencyUnit }: Pick<VASettings, 'frequencyUnit'>,
   bridge: WaterfallState,
   { alpha, beta, margins }: WaterfallView,
 ): WaterfallDrawing => ({

@@ -23,7 +23,7 @@ const noData = { title: '', message: 'No data to display', errorType: 'waterfall
 /** A waterfall that lacks an event would show a trend that isn't there, so one failure shows none. */
 function* showWaterfall(
   answers: readonly Answer<EventDataAnswer>[],
-  eventArray: VASettings['selectedWaterfallEvents'],
+  { selectedWaterfallEvents: eventArray, yAxisUnit }: VASettings,
 ) {
   const failures = answers.filter(isFailure);
   const plotDataArray = reduced(
@@ -37,7 +37,7 @@ function* showWaterfall(
       displayType: failures.length === answers.length ? 'dialog' : 'toast',
     });
   } else if (plotDataArray.every(series => series.length === 0)) yield* handleErrorAndWarning(noData);
-  else yield* put(VAMasterControllerActions.waterfallChartDataReady({ plotDataArray, eventArray }));
+  else yield* put(VAMasterControllerActions.waterfallChartDataReady({ plotDataArray, eventArray }, yAxisUnit));
 }
 
 export function* fetchAndStackSpectra(slug: string, settings: VASettings) {
@@ -63,5 +63,5 @@ export function* fetchAndStackSpectra(slug: string, settings: VASettings) {
       call(askForSpectra, slug, deviceID, { event_id: Number(event_id), dpids: [dpid], unit: yAxisUnit }),
     ),
   );
-  yield* call(showWaterfall, answers, selectedWaterfallEvents);
+  yield* call(showWaterfall, answers, settings);
 }

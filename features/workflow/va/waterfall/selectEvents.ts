@@ -5,13 +5,9 @@ import { selectState } from '@/core/store';
 import { getLastNElements } from '@/core/utils/lists';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { answerOf } from '../requests/answering';
-import { TAWaterfallEventsActions } from '../requests/waterfallEvents';
+import { askForWaterfallEvents, TAWaterfallEventsActions } from '../requests/waterfallEvents';
 import { getTAWaterfallEventsState, getVAQSettingsState } from '../selectors';
 import type { TAWaterfallEvent, VASettings } from '../types';
-
-const { fetchTAWaterfallEvents, fetchTAWaterfallEventsFailure, fetchTAWaterfallEventsSuccess } =
-  TAWaterfallEventsActions;
 
 const eventNames: Readonly<Record<string, string>> = {
   sns_accelerometer: 'accelerometer',
@@ -29,19 +25,26 @@ export const getFilteredWaterfallEvents = (
   );
 };
 
-function* fetchEvents(slug: string, settings: VASettings, dpid: number) {
-  const { selectedSensors, dateTimeRange } = settings;
+function* fetchEvents(slug: string, { selectedSensors, dateTimeRange }: VASettings, dpid: number) {
   const deviceID = selectedSensors[0]?.deviceID ?? '';
-  yield* put(fetchTAWaterfallEvents(slug, deviceID, dateTimeRange.startTS, dateTimeRange.endTS, [dpid]));
-  const answer = yield* answerOf([fetchTAWaterfallEventsSuccess, fetchTAWaterfallEventsFailure]);
-  if (answer.type === fetchTAWaterfallEventsSuccess.type) return answer.response;
-  yield* handleErrorAndWarning({
-    title: 'Failed to fetch events',
-    message: answer.error ?? '',
-    errorType: 'waterfall',
-    displayType: 'toast',
-  });
-  return undefined;
+  let range = dateTimeRange;
+  while (true) {
+    const request = TAWaterfallEventsActions.fetchTAWaterfallEvents(slug, deviceID, range.startTS, range.endTS, [dpid]);
+    const { data, error } = yield* call(askForWaterfallEvents, request);
+    if (!data) {
+      yield* handleErrorAndWarning({
+        title: 'Failed to fetch events',
+        message: error ?? '',
+        errorType: 'waterfall',
+        displayType: 'toast',
+      });
+      return undefined;
+    }
+    const { dateTimeRange: chosen } = yield* selectState(getVAQSettingsState);
+    if (chosen === range) return data;
+    // Another window was chosen meanwhile: these events may lie outside of it.
+    range = chosen;
+  }
 }
 
 /** Chooses without applying. False when there are no events to choose from, which the user has been told then. */

@@ -16,7 +16,7 @@ export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Pa
   // From the start: the data may be there before the screen is.
   useDeepCompareEffect(
     () => {
-      const { status, chartData, error } = waterfallDataState;
+      const { status, chartData, error, yAxisUnit } = waterfallDataState;
       if (status === 'INIT' || status === 'PROGRESS') resetChartData();
       else if (status === 'ERROR')
         bridge.setState({ chartReadyData: { errorText: error ?? 'Unknown error occurred, please try again.' } });
@@ -24,7 +24,7 @@ export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Pa
       else if (chartData)
         bridge.setState({
           isChartUpdating: false,
-          chartReadyData: chartReadyData(chartData, qSettings, bridge.getState(), view.get()),
+          chartReadyData: chartReadyData(chartData, yAxisUnit, qSettings, bridge.getState(), view.get()),
         });
     },
     [waterfallDataState],

@@ -3,8 +3,6 @@ import type { showToast } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import type { ChartPoint } from '../chartTypes';
-import { watchFetchVAEventDataSaga } from '../requests/eventData';
-import { watchTaWaterfallEventsSaga } from '../requests/waterfallEvents';
 import { watchTAWaterfallModifySettingsAction } from './modifyWatcher';
 import { reduceConsecutiveDuplicates, transformWaterfallDataToPlotDataArray } from './reduceSeries';
 import { getFilteredWaterfallEvents } from './selectEvents';
@@ -76,8 +74,6 @@ const start = () => {
     yield* all([
       call(watchLatestTAWaterfallSettingsAction, 'acme'),
       call(watchTAWaterfallModifySettingsAction, 'acme'),
-      call(watchTaWaterfallEventsSaga),
-      call(watchFetchVAEventDataSaga),
     ]);
   });
   va.change({

@@ -26,8 +26,8 @@ it('draws new data as the user has turned the chart, with the ranges that he set
     isYRangeManuallySet: true,
     lineGap: 20,
   });
-  const settings = { yAxisUnit: null, frequencyUnit: 'CPM' } as const;
-  expect(chartReadyData(data, settings, bridge.getState(), view.get())).toMatchObject({
+  const settings = { frequencyUnit: 'CPM' } as const;
+  expect(chartReadyData(data, null, settings, bridge.getState(), view.get())).toMatchObject({
     alpha: 30,
     beta: 12,
     lineGap: 20,
@@ -36,5 +36,5 @@ it('draws new data as the user has turned the chart, with the ranges that he set
     yAxisUnit: 'unit',
   });
   await bridge.getState().onResetYZoom();
-  expect(chartReadyData(data, settings, bridge.getState(), view.get())).toMatchObject({ yAxisRange: null });
+  expect(chartReadyData(data, null, settings, bridge.getState(), view.get())).toMatchObject({ yAxisRange: null });
 });
