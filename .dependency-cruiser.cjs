@@ -9,9 +9,9 @@ const below = (name, from, to) => ({
 // The features from the ground up: each knows only those on lower floors.
 const floors = [
   ['organisation', 'diagnosis', 'device/assets', 'device/records'],
-  ['org-settings', 'device/asset-status', 'device/device-settings', 'device/photos'],
+  ['auth', 'org-settings', 'device/asset-status', 'device/device-settings', 'device/photos'],
   ['activity-logs', 'workflow/va', 'device/device-data', 'device/field-capture', 'device/groups'],
-  ['auth', 'device/add-device', 'device/device-details', 'device/live'],
+  ['device/add-device', 'device/device-details', 'device/live'],
   ['alarms', 'gen-ai-bot'],
   ['dashboard', 'device/powertrain'],
   ['device/asset-list'],

@@ -35,6 +35,7 @@ const pick = (fqdgPath: string, selectedGroupName: string, selectedOrgName: stri
 
 test('the new group belongs to the one that was open, its name as typed, and is made once', () => {
   const { type, save, dispatched } = open();
+  expect(screen.getByText('Group 34')).toBeTruthy();
   save();
   expect(screen.getByText('Enter group name')).toBeTruthy();
   type(' Fans ');

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { bottomSheetRef, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
@@ -8,26 +8,17 @@ import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
-import {
-  DeviceAndGroupListActions as Actions,
-  openGroupAt,
-  selectAssetList,
-  selectCurrentPath,
-  selectGroupEdits,
-} from '@/features/device/assets/public';
+import { DeviceAndGroupListActions as Actions, selectGroupEdits } from '@/features/device/assets/public';
 import { CreateGroupTestIDs, type GroupPick, useGroupPicks } from '@/features/device/groups/public';
-import { GroupSelection, GroupSelectionNote } from '@/features/device/groups/views';
+import { GroupSelection, GroupSelectionNote, useOpenGroup } from '@/features/device/groups/views';
 
 const missingName = 'Enter group name';
 
-/** The device list's level at first, unless that is a machine, then whatever the user picks. */
-const useTarget = () => {
-  const path = useAppSelector(selectCurrentPath);
-  const assets = useAppSelector(selectAssetList);
-  const openPath = useMemo(() => openGroupAt(assets, path)?.fq_dg_path ?? '', [assets, path]);
+const useTarget = (): GroupPick => {
+  const open = useOpenGroup();
   const [pick, setPick] = useState<GroupPick>();
   useGroupPicks(setPick);
-  return { pick, targetPath: pick ? pick.fqdgPath : openPath };
+  return pick ?? open;
 };
 
 export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateGroupContainer'>) => {
@@ -35,7 +26,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   const { slug } = useSlugContext();
   const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
   const status = useAppSelector(state => selectGroupEdits(state).createDeviceGroup.status);
-  const { pick, targetPath } = useTarget();
+  const { fqdgPath, selectedGroupName, selectedOrgName } = useTarget();
   const [name, setName] = useState('');
   const [error, setError] = useState('');
 
@@ -69,7 +60,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
     // A second press would find the name taken, by the first.
     else if (slug && status !== 'PROGRESS') {
       hasSaved.current = true;
-      dispatch(Actions.createGroup({ slug, name, fq_dg_path: targetPath }));
+      dispatch(Actions.createGroup({ slug, name, fq_dg_path: fqdgPath }));
     }
   };
 
@@ -91,12 +82,12 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
             testID={CreateGroupTestIDs.INPUT_CREATE_GROUP}
           />
           <GroupSelection
-            selectedGroupName={pick?.selectedGroupName ?? ''}
-            selectedOrgName={pick?.selectedOrgName ?? ''}
+            selectedGroupName={selectedGroupName}
+            selectedOrgName={selectedOrgName}
             testID={CreateGroupTestIDs.BOTTOMSHEET_FIELD_GROUP_SELECTION}
           />
-          {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? (
-            <GroupSelectionNote groupOrPowertrain="group" orgName={pick.selectedOrgName} />
+          {selectedOrgName && selectedOrgName !== orgName ? (
+            <GroupSelectionNote groupOrPowertrain="group" orgName={selectedOrgName} />
           ) : null}
           <VTButton onPress={save}>Save</VTButton>
         </VTView>

@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
-import { type GroupPick, GroupSelection, GroupSelectionNote, useGroupPicks } from '@/features/device/groups/views';
+import { GroupSelection, GroupSelectionNote, useGroupPicks } from '@/features/device/groups/views';
 import { selectOrgs } from '@/features/organisation/public';
 import { PowertrainActions } from '../form/actions';
 import { selectMode, selectPowertrainForm } from '../selectors';
@@ -20,23 +20,14 @@ import { useSetGroup } from './useSetGroup';
 
 const GroupField = () => {
   const { slug } = useSlugContext();
-  const setGroup = useSetGroup();
-  const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
-  const [pick, setPick] = useState<GroupPick>();
-  useGroupPicks(picked => {
-    setGroup(picked);
-    setPick(picked);
-  });
+  useGroupPicks(useSetGroup());
+  const ownOrg = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
+  const group = useAppSelector(state => selectPowertrainForm(state).selectedGroupName.value) ?? '';
+  const org = useAppSelector(state => selectPowertrainForm(state).selectedOrgName.value) ?? '';
   return (
     <>
-      <GroupSelection
-        selectedGroupName={pick?.selectedGroupName ?? ''}
-        selectedOrgName={pick?.selectedOrgName ?? ''}
-        testID={Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION}
-      />
-      {pick?.selectedOrgName && pick.selectedOrgName !== orgName ? (
-        <GroupSelectionNote groupOrPowertrain="powertrain" orgName={pick.selectedOrgName} />
-      ) : null}
+      <GroupSelection selectedGroupName={group} selectedOrgName={org} testID={Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION} />
+      {org && org !== ownOrg ? <GroupSelectionNote groupOrPowertrain="powertrain" orgName={org} /> : null}
     </>
   );
 };

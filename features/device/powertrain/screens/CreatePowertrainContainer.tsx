@@ -18,7 +18,7 @@ import { PowertrainBottomSheetRenderHandler } from '../sheet/PowertrainBottomShe
 import { useSheetBackKey } from '../sheet/useSheetBackKey';
 import { PowertrainTestIDs } from '../testIds';
 import { useIsRestricted } from '../useIsRestricted';
-import { useCatalogue, useFirmware, useOpenGroup } from './useLoading';
+import { useCatalogue, useFirmware, useFirstGroup } from './useLoading';
 import { useLeaveOnceSaved, useSave } from './useSave';
 
 /** Every visit starts from what its opener loaded. */
@@ -59,7 +59,7 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   const toggleBottomSheet = useToggleBottomSheet(sheetRef, setBottomSheetData, closedSheet);
   const [control] = useState({ setBottomSheetData, toggleBottomSheet });
 
-  useOpenGroup();
+  useFirstGroup();
   useCatalogue();
   useFirmware(record?.firmware_uuid);
   useCleanForm();

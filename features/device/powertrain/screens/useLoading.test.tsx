@@ -2,10 +2,10 @@ import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } 
 import { renderInApp } from '@/test/render';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import { selectPowertrainForm } from '../selectors';
-import { useOpenGroup } from './useLoading';
+import { useFirstGroup } from './useLoading';
 
 const Editor = () => {
-  useOpenGroup();
+  useFirstGroup();
   return null;
 };
 const groups = [

@@ -1,32 +1,24 @@
 // What the editor fetches and fills in when it opens.
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { FIRMWARE } from '@/core/identity/rightNames';
-import { useOwnerName } from '@/features/device/asset-status/views';
-import { openGroupAt, selectAssetList, selectCurrentPath } from '@/features/device/assets/public';
+import { useOpenGroup } from '@/features/device/groups/views';
 import { GetFirmwareListActions } from '@/features/device/records/public';
 import { GetPowertrainComponentsActions } from '../cloud/actions';
 import { PowertrainActions } from '../form/actions';
 import { useSetGroup } from '../mainForm/useSetGroup';
 import { selectCatalogue, selectFirmwares, selectMode, selectPowertrainForm } from '../selectors';
 
-/** The powertrain goes where the asset list stands, unless that is in a machine, until the user picks another group. */
-export const useOpenGroup = () => {
+export const useFirstGroup = () => {
   const store = useAppStore();
   const setGroup = useSetGroup();
-  const openPath = useAppSelector(selectCurrentPath);
-  const assets = useAppSelector(selectAssetList);
-  const group = useMemo(() => openGroupAt(assets, openPath), [assets, openPath]);
-  const { fq_dg_path: path, name = '', id = '' } = group ?? {};
-  const owner = useOwnerName(group?.suborg_uuid) ?? '';
-
+  const open = useOpenGroup();
   useEffect(() => {
     // Messages about the group come in while the user fills in the form: a pick must outlive them.
-    if (!path || selectPowertrainForm(store.getState()).fqdgPath.value !== undefined) return;
-    setGroup({ fqdgPath: path, selectedGroupName: name, selectedOrgName: owner, selectedGroupId: String(id) });
-  }, [path, name, owner, id, store, setGroup]);
+    if (open.fqdgPath && selectPowertrainForm(store.getState()).fqdgPath.value === undefined) setGroup(open);
+  }, [open, store, setGroup]);
 };
 
 export const useCatalogue = () => {

@@ -1,0 +1,21 @@
+import { useMemo } from 'react';
+import { useAppSelector } from '@/core/store';
+import { useOwnerName } from '@/features/device/asset-status/views';
+import { openGroupAt, selectAssetList, selectCurrentPath } from '@/features/device/assets/public';
+import { type GroupPick, nothingPicked } from './groupPick';
+
+/** The group that the device list has open: what is created goes there until another one is picked. Nothing is put into a machine. */
+export const useOpenGroup = (): GroupPick => {
+  const openPath = useAppSelector(selectCurrentPath);
+  const assets = useAppSelector(selectAssetList);
+  const group = useMemo(() => openGroupAt(assets, openPath), [assets, openPath]);
+  const owner = useOwnerName(group?.suborg_uuid) ?? '';
+  const { fq_dg_path: path, name = '', id } = group ?? {};
+  return useMemo(
+    () =>
+      path
+        ? { fqdgPath: path, selectedGroupName: name, selectedOrgName: owner, selectedGroupId: String(id) }
+        : nothingPicked,
+    [path, name, owner, id],
+  );
+};
