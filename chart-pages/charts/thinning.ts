@@ -22,12 +22,14 @@ export const nearestTo = (points: readonly Point[], x: number): Point | undefine
   return x - before[0] <= after[0] - x ? before : after;
 };
 
-/** The highest point of all lines within a reach to both sides. */
+/** The highest point of all lines within a reach to both sides; of equally high ones the nearest. */
 export const highestNear = (lines: readonly (readonly Point[])[], x: number, reach: number): Point | undefined => {
   let highest: Point | undefined;
   for (const points of lines) {
     for (let place = placeOf(points, x - reach); place < points.length && points[place]![0] <= x + reach; place += 1) {
-      if (!highest || points[place]![1] > highest[1]) highest = points[place];
+      const point = points[place]!;
+      const isNearer = highest?.[1] === point[1] && Math.abs(point[0] - x) < Math.abs(highest[0] - x);
+      if (!highest || point[1] > highest[1] || isNearer) highest = point;
     }
   }
   return highest;

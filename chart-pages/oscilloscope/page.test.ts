@@ -198,6 +198,39 @@ it('tells the times of delta markers once both are locked', () => {
   expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS: 400 }]]);
 });
 
+describe('delta markers in the chart of another event', () => {
+  const later = { ...wave, plotDataArray: wave.plotDataArray.map(line => line.map(([x, y]) => [x! + 5000, y])) };
+  const config = (lock: boolean) => ({ isEnabled: true, initialLocked: lock, finalLocked: lock });
+
+  it('keep their distance from its start, locked or not', () => {
+    const { page, send, touchAt, told } = openPage(wave);
+    send('deltaMarkersConfig', config(false));
+    touchAt(100);
+    const { finalTS } = page.get().markers;
+    send('allSensorData', { ...chart, ...later });
+    expect(page.get().markers).toMatchObject({ isOn: true, initialTS: 5100, finalTS: finalTS + 5000 });
+    send('deltaMarkersConfig', config(true));
+    const [[, deltaMarkersLockedData]] = told() as [[string, object]];
+    send('allSensorData', { ...chart, ...wave, deltaMarkersLockedData });
+    expect(page.get().markers).toMatchObject({ isOn: true, isFinalLocked: true, initialTS: 100, finalTS });
+    expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS }]]);
+  });
+
+  it('stand where a shared view had them', () => {
+    const deltaMarkersLockedData = { initialTS: 5200, finalTS: 5300 };
+    const { page } = openPage({ ...later, deltaMarkersLockedData });
+    expect(page.get().markers).toMatchObject({ isOn: true, isFinalLocked: true, ...deltaMarkersLockedData });
+  });
+});
+
+it('draws harmonics again that a page hears of before its data', () => {
+  const page = createPage(() => undefined);
+  const send = (type: string, data: object) => page.receive({ type: `type.${type}`, data } as AnalysisPageMessage);
+  send('harmonicsConfig', { isEnabled: true, isLocked: false, count: 3 });
+  send('allSensorData', chart);
+  expect(marksOf(page.get(), [0, 99])).toContainEqual(expect.objectContaining({ x: 50, label: '50 Hz' }));
+});
+
 it('adds single readings to a chart that began without any, and holds the view once the user has moved it', () => {
   const { page, send, told } = openPage();
   send('configData', { currentDomainType: DomainType.TIME, isSingleValueSensor: true });

@@ -1,4 +1,5 @@
-import { highestNear, nearestTo } from '../charts/thinning';
+import { aimedAt } from '../charts/aim';
+import { nearestTo } from '../charts/thinning';
 import { tipBox, type TipRow } from '../charts/tip';
 import { readingText } from '../format/numbers';
 import type { RecordLines } from './recordLines';
@@ -12,16 +13,6 @@ interface TouchedAxis {
   dataIndex: number;
 }
 
-const aimPixels = 5;
-
-/** A finger on a spectrum aims at a peak, but covers hundreds of points: nobody could hit the one on top. */
-const aimedAt = ({ lines, isTime, reach }: RecordLines, x: number, perPixel: number): number => {
-  if (isTime || !reach) return x;
-  const longest = Math.max(...lines.map(line => line.length));
-  const isCrowded = (reach[1] - reach[0]) / longest < perPixel;
-  return isCrowded ? (highestNear(lines, x, aimPixels * perPixel)?.[0] ?? x) : x;
-};
-
 /** What the box under the finger says: the place, then each series' reading there, from the full data. */
 export const axisTip =
   ({ series = [], tooltip, xAxis = {} }: ChartOptions, read: RecordLines, perPixel: number) =>
@@ -29,7 +20,8 @@ export const axisTip =
     const [first] = touched;
     if (!first) return '';
     const { lines, names, placeText } = read;
-    const place = names ? first.dataIndex : aimedAt(read, Number(first.axisValue), perPixel);
+    const x = Number(first.axisValue);
+    const place = names ? first.dataIndex : read.isTime ? x : aimedAt(lines, x, perPixel);
     const rows = series.flatMap((entry, index): TipRow[] => {
       const line = lines[index] ?? [];
       const point = names ? line[place] : nearestTo(line, place);

@@ -79,5 +79,5 @@ export const widgetStyle = `
 .legend button[aria-pressed=false] { opacity: .4; text-decoration: line-through; }
 
 .spot { position: absolute; width: 10px; height: 10px; margin: -5px 0 0 -5px; border-radius: 50%; border: 2px solid ${ink.text}; background: ${ink.ground}; z-index: 2; pointer-events: none; }
-.note { position: absolute; z-index: 3; transform: translate(-50%, -100%); background: rgba(255,255,255,.96); border: 1px solid #dfe3e8; border-radius: 8px; padding: 6px 10px; box-shadow: 0 4px 16px rgba(32,33,36,.14); pointer-events: none; white-space: nowrap; }
+.note { position: absolute; z-index: 3; width: max-content; background: rgba(255,255,255,.96); border: 1px solid #dfe3e8; border-radius: 8px; padding: 6px 10px; box-shadow: 0 4px 16px rgba(32,33,36,.14); pointer-events: none; white-space: nowrap; }
 `;

@@ -220,8 +220,9 @@ describe('waterfall', () => {
     expect(state.x && Number(state.x.min.toFixed(3))).toBe(shown && shown.min);
   });
 
-  test('an event without a running speed has no place on an axis of orders', () => {
-    expect(after(reduceWaterfall, initialWaterfall, ready({ freqUnit: 'Orders' }, null)).spectra).toEqual([]);
+  test.each([null, 0])('in orders an event with a speed of %p keeps its line, and its frequencies', speed => {
+    const { limits } = after(reduceWaterfall, initialWaterfall, ready({ freqUnit: 'Orders' }, speed));
+    expect(limits?.x).toEqual({ min: 0, max: 100 });
   });
 
   test.each([

@@ -45,6 +45,23 @@ export const yAxis = (unit: string, { height }: Room): Options => ({
   splitLine: { lineStyle: { color: ink.grid } },
 });
 
+interface TouchedAxis {
+  axisValue: number;
+}
+
+/** The readings of all lines at one place. */
+export const readingsAt =
+  (lines: readonly Line[], unit: string, title: (x: number) => string, aim = (x: number) => x) =>
+  ([first]: readonly TouchedAxis[]) => {
+    if (!first) return '';
+    const place = aim(first.axisValue);
+    const rows = lines.flatMap(({ name, colour, points }) => {
+      const point = nearestTo(points, place);
+      return point ? [{ colour, name, value: readingText(point[1], unit, 4) }] : [];
+    });
+    return tipBox(title(place), rows);
+  };
+
 /** Says the readings of all lines at the finger, unless the finger places a mark, which has a label of its own. */
 export const tooltip = (
   { isPlacing, isToolTipLarge }: Pick<PageState, 'isPlacing' | 'isToolTipLarge'>,
@@ -57,14 +74,7 @@ export const tooltip = (
   trigger: 'axis',
   axisPointer: { type: 'line', lineStyle: { color: '#9aa3ad' }, label: { show: false } },
   textStyle: { fontSize: isToolTipLarge ? 13 : 12 },
-  formatter: ([first]: { axisValue: number }[]) => {
-    if (!first) return '';
-    const rows = lines.flatMap(({ name, colour, points }) => {
-      const point = nearestTo(points, first.axisValue);
-      return point ? [{ colour, name, value: readingText(point[1], unit, 4) }] : [];
-    });
-    return tipBox(title(first.axisValue), rows);
-  },
+  formatter: readingsAt(lines, unit, title),
 });
 
 export const zoomFor = (lines: readonly Line[]) => {

@@ -1,3 +1,4 @@
+import { aimedAt } from '../../charts/aim';
 import type { ChartPlan, Reach, Room } from '../../charts/plan';
 import { ticksOf } from '../../format/ticks';
 import { zoomModel } from '../../records/zoom';
@@ -6,7 +7,17 @@ import { axisNumber } from '../../records/yAxes';
 import { ink } from '../../styles/palette';
 import type { PageState } from '../state/types';
 import { autoYRange } from '../state/yRange';
-import { frameOptions, type Line, lineSeries, reachOfLines, ticksFor, tooltip, yAxis, zoomFor } from './shared';
+import {
+  frameOptions,
+  type Line,
+  lineSeries,
+  reachOfLines,
+  readingsAt,
+  ticksFor,
+  tooltip,
+  yAxis,
+  zoomFor,
+} from './shared';
 
 const ofValueType: Record<string, string> = { Peak: 'Pk', RMS: 'RMS', 'Peak-to-Peak': 'P2P' };
 
@@ -14,10 +25,13 @@ export const spectrumPlan = (state: PageState, lines: readonly Line[], room: Roo
   const { yRange, frequencyUnit, unit, valueType } = state;
   const reach = reachOfLines(lines, 0);
   const shownUnit = `${unit} ${ofValueType[valueType] ?? ''}`.trim();
+  const place = (x: number) => `${Number(x.toFixed(2))} ${frequencyUnit}`;
+  const points = lines.map(line => line.points);
   return {
     ...zoomFor(lines),
     reach,
-    lines: lines.map(({ points }) => points),
+    lines: points,
+    tipFor: perPixel => readingsAt(lines, shownUnit, place, x => aimedAt(points, x, perPixel)),
     yAxisFor: (shown: Reach) => {
       const [min, max] = yRange ? [yRange.minYValue, yRange.maxYValue] : autoYRange(state, shown);
       return { min, max };
@@ -31,7 +45,7 @@ export const spectrumPlan = (state: PageState, lines: readonly Line[], room: Roo
     },
     option: {
       ...frameOptions(),
-      tooltip: tooltip(state, lines, shownUnit, x => `${Number(x.toFixed(2))} ${frequencyUnit}`),
+      tooltip: tooltip(state, lines, shownUnit, place),
       dataZoom: [zoomModel('x')],
       xAxis: valueAxis({ title: frequencyUnit }, reach),
       yAxis: yAxis(shownUnit, room),

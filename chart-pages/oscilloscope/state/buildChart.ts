@@ -6,7 +6,7 @@ import { toSafeNumber } from '@/core/utils/numbers';
 import { compareStringToArrayOfStrings } from '@/core/utils/text';
 import type { Point } from '../../charts/thinning';
 import { scaled } from './display';
-import { placeMarkers, placeWindows } from './timeTools';
+import { placeMarkers, placeWindows, tellMarkers } from './timeTools';
 import { applyHarmonics, applyYScale, type Post } from './tools';
 import type { PageState, Series } from './types';
 
@@ -62,6 +62,10 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
     const isOn = harmonicsData.count > 0;
     const config = { isEnabled: isOn, isLocked: isOn, count: harmonicsData.count };
     state = applyHarmonics(state, config, post, harmonicsData.freqHz1x);
+  } else if (state.harmonics.isOn && state.harmonics.firstHz <= 0) {
+    // The page heard of them before it had anything to place them on.
+    const { isLocked, count } = state.harmonics;
+    state = applyHarmonics(state, { isEnabled: true, isLocked, count }, post);
   }
   if (sidebandData) {
     const { middleSidebandHzX: carrierHz, sidebandDelta, isEnabled, isCFLocked, isSBLocked } = sidebandData;
@@ -76,11 +80,20 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
   return state;
 };
 
-const withTimeTools = (state: PageState, { slidingWindowConfig, deltaMarkersLockedData }: AllSensorData): PageState => {
+const withTimeTools = (state: PageState, data: AllSensorData, post: Post): PageState => {
+  const { slidingWindowConfig, deltaMarkersLockedData: told } = data;
   const windows = { isEnabled: slidingWindowConfig?.isEnabled ?? false, count: slidingWindowConfig?.count ?? 0 };
-  const isLocked = deltaMarkersLockedData !== undefined;
-  const markers = { isEnabled: isLocked, initialLocked: isLocked, finalLocked: isLocked };
-  return placeMarkers(placeWindows(state, windows), markers, deltaMarkersLockedData);
+  const isLocked = told !== undefined;
+  const { isOn, isInitialLocked, isFinalLocked } = state.markers;
+  const markers = {
+    isEnabled: isOn || isLocked,
+    initialLocked: isInitialLocked || isLocked,
+    finalLocked: isFinalLocked || isLocked,
+  };
+  const next = placeMarkers(placeWindows(state, windows), markers, told);
+  const { initialTS, finalTS } = next.markers;
+  if (initialTS !== told?.initialTS || finalTS !== told.finalTS) tellMarkers(next, post);
+  return next;
 };
 
 export const buildChart = (before: PageState, data: AllSensorData, post: Post): PageState => {
@@ -102,5 +115,7 @@ export const buildChart = (before: PageState, data: AllSensorData, post: Post): 
     bands: data.nbPlotData,
     touched: null,
   };
-  return state.domain === DomainType.TIME ? withTimeTools(state, data) : withSpectrumTools(state, data, post, before);
+  return state.domain === DomainType.TIME
+    ? withTimeTools(state, data, post)
+    : withSpectrumTools(state, data, post, before);
 };

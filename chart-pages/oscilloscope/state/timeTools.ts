@@ -6,6 +6,7 @@ import type {
   DeltaMarkersLockedData,
   SlidingWindowConfig,
 } from '@/components/webview/contracts/analysis';
+import { DomainType } from '@/core/config/enums';
 import type { Post } from './tools';
 import { nowhere, type PageState } from './types';
 
@@ -27,27 +28,44 @@ export const placeWindows = (state: PageState, { isEnabled, count }: SlidingWind
   return { ...state, windows: { isOn: true, count, ...place } };
 };
 
+/** Another event has another time on the clock: there they stay as far from the start as they were. */
+const keptPlaces = ({ markers }: PageState, from: number, told?: DeltaMarkersLockedData): DeltaMarkersLockedData => {
+  const { initialTS, finalTS, placedFrom } = markers;
+  // What this page has told comes back with each new chart; other places are those of a shared view.
+  const isShared = told !== undefined && (told.initialTS !== initialTS || told.finalTS !== finalTS);
+  if (isShared) return told;
+  const shift = placedFrom === nowhere ? 0 : from - placedFrom;
+  return { initialTS: initialTS + shift, finalTS: finalTS + shift };
+};
+
 export const placeMarkers = (
   state: PageState,
   { isEnabled, initialLocked, finalLocked }: DeltaMarkersConfig,
-  shared?: DeltaMarkersLockedData,
+  told?: DeltaMarkersLockedData,
 ): PageState => {
-  const [from, to] = reachOf(state);
-  const within = (time: number, share: number) => (time >= from && time <= to ? time : from + (to - from) * share);
-  const places = shared ?? {
-    initialTS: within(state.markers.initialTS, 1 / 3),
-    finalTS: within(state.markers.finalTS, 2 / 3),
+  const markers = {
+    ...state.markers,
+    isOn: isEnabled,
+    isInitialLocked: initialLocked,
+    isFinalLocked: finalLocked,
   };
-  const locks = { isInitialLocked: initialLocked, isFinalLocked: finalLocked };
-  return { ...state, markers: { isOn: isEnabled, ...locks, ...(to > from ? places : unplaced) } };
+  const [from, to] = reachOf(state);
+  if (!isEnabled || to <= from || state.domain !== DomainType.TIME) return { ...state, markers };
+  const within = (time: number, share: number) =>
+    time >= from && time <= to ? time : from + Math.round((to - from) * share);
+  const { initialTS, finalTS } = keptPlaces(state, from, told);
+  const places = { initialTS: within(initialTS, 1 / 3), finalTS: within(finalTS, 2 / 3), placedFrom: from };
+  return { ...state, markers: { ...markers, ...places } };
 };
 
-const unplaced: DeltaMarkersLockedData = { initialTS: nowhere, finalTS: nowhere };
+export const tellMarkers = ({ markers }: PageState, post: Post) => {
+  const { isOn, isInitialLocked, isFinalLocked, initialTS, finalTS } = markers;
+  if (isOn && isInitialLocked && isFinalLocked && initialTS !== nowhere)
+    post(typeDeltaMarkersLockedData, { initialTS, finalTS });
+};
 
 export const applyMarkers = (state: PageState, config: DeltaMarkersConfig, post: Post): PageState => {
   const next = placeMarkers(state, config);
-  const { initialTS, finalTS } = next.markers;
-  if (config.isEnabled && config.initialLocked && config.finalLocked && initialTS !== nowhere)
-    post(typeDeltaMarkersLockedData, { initialTS, finalTS });
+  tellMarkers(next, post);
   return next;
 };

@@ -44,7 +44,8 @@ export const applyHarmonics = (
   post: Post,
   sharedHz?: number,
 ): PageState => {
-  if (state.domain === DomainType.TIME) return state;
+  if (state.domain === DomainType.TIME)
+    return { ...state, harmonics: { ...state.harmonics, isOn: isEnabled, isLocked, count } };
   const start = isEnabled && !sharedHz && state.harmonics.firstHz <= 0 ? startingPoint(state) : null;
   const firstHz = sharedHz ?? start?.x ?? state.harmonics.firstHz;
   const pointIndex = start?.point ?? state.harmonics.pointIndex;

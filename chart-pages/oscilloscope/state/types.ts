@@ -71,7 +71,13 @@ export interface PageState {
   };
   sidebands: SidebandConfig & { carrierHz: number; lowerHz: number; upperHz: number };
   windows: { isOn: boolean; count: number; startUs: number; widthUs: number };
-  markers: { isOn: boolean; isInitialLocked: boolean; isFinalLocked: boolean } & DeltaMarkersLockedData;
+  markers: {
+    isOn: boolean;
+    isInitialLocked: boolean;
+    isFinalLocked: boolean;
+    /** Where the waveform began on which they were placed. */
+    placedFrom: number;
+  } & DeltaMarkersLockedData;
   touched: Touched | null;
   touchedKey: string;
 
@@ -115,7 +121,14 @@ export const initialState: PageState = {
     upperHz: nowhere,
   },
   windows: { isOn: false, count: 5, startUs: 0, widthUs: 0 },
-  markers: { isOn: false, isInitialLocked: false, isFinalLocked: false, initialTS: nowhere, finalTS: nowhere },
+  markers: {
+    isOn: false,
+    isInitialLocked: false,
+    isFinalLocked: false,
+    placedFrom: nowhere,
+    initialTS: nowhere,
+    finalTS: nowhere,
+  },
   touched: null,
   touchedKey: '',
   isSingleValue: false,

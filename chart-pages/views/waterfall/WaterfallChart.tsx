@@ -5,6 +5,7 @@ import { useLatest } from '../../ui/useLatest';
 import { eventTitle } from './eventTitle';
 import type { Scene } from './painter';
 import type { Picked } from './pickLine';
+import type { Range } from './spectra';
 import { createWaterfallBox, type WaterfallBox, type WaterfallWishes } from './waterfallBox';
 
 interface WaterfallChartProps extends WaterfallWishes {
@@ -13,16 +14,20 @@ interface WaterfallChartProps extends WaterfallWishes {
   marked?: number | null;
 }
 
-const noteWidth = 180;
+/** What is far too low to be seen beside the rest is nothing but an error of reckoning. */
+const visible = (value: number, { max }: Range): number => (Math.abs(value) < max * 1e-6 ? 0 : value);
 
 const Note = ({ picked, scene, width }: { picked: Picked; scene: Scene; width: number }) => {
-  const left = Math.min(Math.max(picked.left, noteWidth / 2), width - noteWidth / 2);
+  // At the left edge it lies right of its point, in the middle above it: so it always stays inside, however wide it is.
+  const left = Math.min(Math.max(picked.left, 0), width);
+  const transform = `translate(${(-100 * left) / width}%, -100%)`;
   return (
     <>
       <i class="spot" style={{ left: `${picked.left}px`, top: `${picked.top}px` }} />
-      <div class="tip note" style={{ left: `${left}px`, top: `${Math.max(picked.top - 14, 62)}px` }}>
+      <div class="tip note" style={{ left: `${left}px`, top: `${Math.max(picked.top - 14, 62)}px`, transform }}>
         <div class="quiet small">{eventTitle(scene.spectra[picked.index]?.event ?? {})}</div>
-        <b>{readingText(picked.y, scene.yUnit)}</b> at {shortNumber(picked.x)} {scene.xUnit}
+        <b>{readingText(visible(picked.y, scene.y), scene.yUnit)}</b> at {shortNumber(visible(picked.x, scene.x))}{' '}
+        {scene.xUnit}
       </div>
     </>
   );

@@ -21,12 +21,12 @@ interface WaterfallData {
 
 export const toUnit = (value: unknown): FrequencyUnit => (value === 'CPM' || value === 'Orders' ? value : 'Hz');
 
-// Orders are multiples of the running speed: an event without one has no place on such an axis.
-const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number | null => {
+// Orders are multiples of the running speed. As everywhere, an event without one counts as running at 1 Hz.
+const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number => {
   if (unit === 'Hz') return 1;
   if (unit === 'CPM') return 60;
   const speed = Number(speedHz);
-  return speed > 0 ? 1 / speed : null;
+  return speed > 0 ? 1 / speed : 1;
 };
 
 /**
@@ -45,7 +45,7 @@ export const readSpectra = ({ plotDataArray = [], eventArray = [] }: WaterfallDa
   plotDataArray.flatMap((data, index) => {
     const event = eventOf(index, plotDataArray.length, eventArray);
     const factor = unitFactor(unit, event.event_speed_hz);
-    if (!Array.isArray(data) || data.length === 0 || factor === null) return [];
+    if (!Array.isArray(data) || data.length === 0) return [];
     const xs = new Float32Array(data.length);
     const ys = new Float32Array(data.length);
     data.forEach((point: [number, number], place) => {

@@ -133,6 +133,23 @@ test.each([
   expect(texts.length - before).toBe(isSent ? 1 : 0);
 });
 
+test('after a post, which may have changed what the page shows, equal content travels once more', () => {
+  const bridge = makeBridge();
+  const { host, openPage } = join(bridge);
+  const { heard } = openPage();
+  const write = () => bridge.setState({ widgets: ['a'], settings: { errorText: 'No data' } });
+  write();
+  heard.splice(0);
+  write();
+  expect(heard).toEqual([]);
+  host.post('reset', undefined);
+  write();
+  expect(fieldsOf(heard)).toEqual({ widgets: ['a'], settings: { errorText: 'No data' } });
+  heard.splice(0);
+  write();
+  expect(heard).toEqual([]);
+});
+
 test('a field that is emptied arrives empty, though JSON leaves out what is undefined', () => {
   const bridge = makeBridge();
   bridge.setState({ settings: 'old' });

@@ -82,6 +82,7 @@ export const createHostEnd = <State extends BridgeState>({
       const event: BridgeEvent = { kind: 'post', type, data: data ?? null };
       if (greeted) tell([event]);
       else history.keepPost(event);
+      history.pageMayDiffer();
     },
   };
 };

@@ -10,6 +10,8 @@ interface WriteHistory {
   everything: () => BridgeEvent[];
   /** A posted message that no page has heard yet. */
   keepPost: (event: BridgeEvent) => void;
+  /** The page has heard a post: what it shows, a reset may have taken away. */
+  pageMayDiffer: () => void;
 }
 
 export const recordWrites = <State extends BridgeState>(
@@ -20,6 +22,8 @@ export const recordWrites = <State extends BridgeState>(
   const envelopeFields = new Set(initial.filter(([, value]) => isEnvelope(value)).map(([name]) => name));
   // A map keeps the order of insertion: a key that is written again moves to the end.
   const latest = new Map<string, () => BridgeEvent>();
+  // The next write of these travels even when it says the same as before.
+  const unsure = new Set<string>();
   let posts = 0;
 
   const keep = (key: string, event: () => BridgeEvent) => {
@@ -51,7 +55,8 @@ export const recordWrites = <State extends BridgeState>(
         if (event) events.push(event);
       } else {
         keep(field, plainField(field));
-        const change = changeOf(before[field], value);
+        const change = changeOf(before[field], value) ?? (unsure.has(field) ? { value: value ?? null } : null);
+        unsure.delete(field);
         if (change) events.push({ kind: 'fields', fields: { [field]: change } });
       }
     }
@@ -67,6 +72,9 @@ export const recordWrites = <State extends BridgeState>(
     keepPost: event => {
       posts += 1;
       keep(`post ${posts}`, () => event);
+    },
+    pageMayDiffer: () => {
+      for (const [name, value] of Object.entries(bridge.getState())) if (typeof value !== 'function') unsure.add(name);
     },
   };
 };
