@@ -9,13 +9,11 @@ import { dashboardSagas } from '@/features/dashboard/store';
 import { getExportDeviceDataWatchingSagas } from '@/features/device/device-data/store';
 import { watchGenAIBotSaga } from '@/features/gen-ai-bot/store';
 import { watchUserSelfSaga, watchUserUpdateSaga } from '@/features/organisation/store';
-import { vaControllerRootSaga, watchFetchOrbitPlotDataSaga } from '@/features/workflow/va/store';
+import { vaControllerRootSaga } from '@/features/workflow/va/store';
 import { offlineDataUploadHandlerRootSaga } from '@/features/device/field-capture/store';
 import { authSagas, watchOrganisationSaga, watchOrgSettingsSaga } from './accountWatchers';
 import { watchDeviceSaga } from './deviceWatchers';
 import { sideBySide } from './sideBySide';
-
-const workflowRootSaga = sideBySide(vaControllerRootSaga, watchFetchOrbitPlotDataSaga);
 
 export const featuresSaga = sideBySide(
   watchDeviceSaga,
@@ -35,7 +33,7 @@ export const featuresSaga = sideBySide(
   watchContactSupportSaga,
   offlineDataUploadHandlerRootSaga,
   watchWebsocketSaga,
-  workflowRootSaga,
+  vaControllerRootSaga,
   watchToastActionForHaptics,
   watchGenAIBotSaga,
 );

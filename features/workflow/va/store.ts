@@ -1,4 +1,3 @@
 // What the store root takes from here: update functions and watchers.
-export { watchFetchOrbitPlotDataSaga } from './requests/orbitPlotData';
 export { vaControllerRootSaga } from './rootSaga';
 export { vaControllerReducer } from './slices';

@@ -43,8 +43,9 @@ const VAStackScreenContent = memo(() => (
 
 const useSettingsDrawer = () => {
   const orientation = useOrientation();
-  // Turning the screen closes it: it is open for the orientation in which it was opened.
   const [openedIn, setOpenedIn] = useState<typeof orientation | null>(null);
+  // Turning the screen closes it, also for when the screen is turned back.
+  if (openedIn !== null && openedIn !== orientation) setOpenedIn(null);
   const isOpen = openedIn === orientation;
   const drawer = useMemo(
     () => ({ isOpen, open: () => setOpenedIn(orientation), close: () => setOpenedIn(null) }),

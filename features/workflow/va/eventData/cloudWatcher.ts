@@ -1,10 +1,12 @@
 // Draws the spectrum or the waveform of one event, for every device that recorded it.
 import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
 import { askForDeviceEvents } from '../requests/deviceEvents';
+import { getVAQSettingsState } from '../selectors';
 import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
 import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
 import { askInUnitOfCloud } from '../settings/yAxisUnit';
@@ -76,6 +78,9 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     const { answer: answers, yAxisUnit } = yield* call(askInUnitOfCloud<EventAnswer[]>, () =>
       all(events.map(event => call(fetchOfDevice, slug, qSettings, event))),
     );
+    // Without a trendline no event is chosen any more.
+    const { selectedEvent } = yield* selectState(getVAQSettingsState);
+    if (selectedEvent.eventID !== qSettings.selectedEvent.eventID) return;
     yield* call(presentData, answers, qSettings, yAxisUnit);
   }
 

@@ -3,6 +3,7 @@ import { DomainType } from '@/core/config/enums';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
+import { noSelectedEvent } from '../controller/selectedEvent';
 import { type LiveModeSensorData, liveModeDeviceId, liveModeTVEEventID } from '../liveMode';
 import { watchLatestVALiveUnprovTrendlineSettingsAction } from '../trendline/liveWatcher';
 import type { VASensorListEntry } from '../types';
@@ -88,6 +89,20 @@ describe('spectra of an event', () => {
     await flow.pass(100);
     await flow.actions();
     expect(state().vaMasterController.eventDataState.chartData?.plotDataArray).toEqual([[[6, 6]]]);
+  });
+
+  it('are not shown once the trendline has failed, from which their event was picked', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.answers(path(1), () => new Promise(resolve => setTimeout(() => resolve(answer(1)), 500)));
+    const { flow, state, change, apply } = start();
+    change({ selectedEvent: event(5) });
+    apply();
+    await flow.pass(300);
+    flow.send(VAMasterControllerActions.eventChartDataError('No data available.'));
+    change({ selectedEvent: noSelectedEvent });
+    await flow.pass(500);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState.status).toBe('ERROR');
   });
 
   it('need a rate, and the chart says so', async () => {

@@ -1,11 +1,10 @@
 // Waits for the lists to choose from and ticks what a link names.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, take, type SagaGenerator } from 'typed-redux-saga';
 import { toast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
 import type { FetchStatus, StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
 import { type RootState, selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
-import { answerOf } from '../requests/answering';
 import { getVASensorListState, getVATraceListState } from '../selectors';
 import { VASensorListActions } from '../sensors/actions';
 import { VAAddTracetActions } from '../traces/actions';
@@ -27,7 +26,7 @@ interface ListToTick<E extends VASensorListEntry> {
 /** False ends the handling of the link, and the user has been told why. */
 function* tick<E extends VASensorListEntry>(list: ListToTick<E>, keys: string): SagaGenerator<boolean> {
   const { status } = yield* selectState(list.read);
-  if (status === 'INIT' || status === 'PROGRESS') yield* answerOf(list.answers);
+  if (status === 'INIT' || status === 'PROGRESS') yield* take(list.answers.map(({ type }) => type));
   const loaded = yield* selectState(list.read);
   const named = parseSensorKeys(keys, loaded.devices);
   if (loaded.status === 'SUCCESS' && named.length > 0) {

@@ -5,11 +5,9 @@ import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
-import { answerOf } from '../requests/answering';
-import { FetchOrbitPlotDataActions } from '../requests/orbitPlotData';
+import { askForOrbits, FetchOrbitPlotDataActions } from '../requests/orbitPlotData';
 import type { VASettingKey, VASettings } from '../types';
 
-const { fetchOrbitPlotData, fetchOrbitPlotDataFailure, fetchOrbitPlotDataSuccess } = FetchOrbitPlotDataActions;
 const { orbitPlotDataLoading, orbitPlotDataReady, vaSettingApplied } = VAMasterControllerActions;
 
 const keys: readonly VASettingKey[] = ['selectedSensors', 'selectedOrbitPlotDP', 'selectedODR', 'selectedEvent'];
@@ -40,16 +38,23 @@ function* handleLatestTAOrbitPlotSettingsApplyAction(slug: string, { qSettings }
     return;
   }
   yield* put(orbitPlotDataLoading());
-  yield* put(fetchOrbitPlotData(slug, deviceID, selectedEvent.eventID, selectedODR, selectedOrbitPlotDP.dpid));
-  const answer = yield* answerOf([fetchOrbitPlotDataSuccess, fetchOrbitPlotDataFailure]);
-  if (answer.type === fetchOrbitPlotDataFailure.type) {
+  const { dpid } = selectedOrbitPlotDP;
+  const request = FetchOrbitPlotDataActions.fetchOrbitPlotData(
+    slug,
+    deviceID,
+    selectedEvent.eventID,
+    selectedODR,
+    dpid,
+  );
+  const { data } = yield* call(askForOrbits, request);
+  if (!data) {
     yield* call(
       showInChart,
       'No orbit plot data found for current datapoint and ODR combination. Please change the selected ODR or datapoint.',
     );
-  } else if (!hasAllOrbits(answer.response)) {
+  } else if (!hasAllOrbits(data)) {
     yield* call(showInChart, 'Received empty orbit plot data for some axis combinations', 'Invalid orbit plot data');
-  } else yield* put(orbitPlotDataReady(answer.response));
+  } else yield* put(orbitPlotDataReady(data));
 }
 
 export function* watchLatestTAOrbitPlotSettingsAction(slug: string) {

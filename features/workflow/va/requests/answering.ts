@@ -1,5 +1,5 @@
 // What the requests of the analysis have in common: each is answered by exactly one success or one failure.
-import { call, put, take, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 import { causeOf, failureText, safeSaga, serverMessage, toast, type SafeSagaOptions } from '@/core/http';
 import type { StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
@@ -51,19 +51,3 @@ export const askedByCall = <A extends StoreAction, Data>(
       return { error: yield* call(onError, error, request) };
     }
   };
-
-/** Waits for the first of these answers that is meant for the caller. */
-export function* answerOf<S extends AnyCreator, F extends AnyCreator>(
-  [success, failure]: readonly [S, F],
-  isMine: (answer: ReturnType<S> | ReturnType<F>) => boolean = () => true,
-): SagaGenerator<ReturnType<S> | ReturnType<F>> {
-  while (true) {
-    const answer = (yield* take([success.type, failure.type])) as ReturnType<S> | ReturnType<F>;
-    if (isMine(answer)) return answer;
-  }
-}
-
-let requests = 0;
-
-/** Tells the answer to this request from one to an earlier request for the same device and event. */
-export const newRequestId = (): number => ++requests;

@@ -1,10 +1,10 @@
 // The orbits of a shaft at one event, one for each pair of axes.
-import { call, put } from 'typed-redux-saga';
-import { httpGet } from '@/core/http';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { httpGet, showAPIErrorToast } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import type { VAOrbitPlotData } from '../chartTypes';
 import type { LooseId } from '../types';
-import { answerLatest, prefix } from './answering';
+import { askedByCall, prefix } from './answering';
 
 const name = `${prefix}FETCH_ORBIT_PLOT_DATA`;
 
@@ -31,14 +31,17 @@ const getOrbits = ({ slug, deviceID, eventId, odr, dpid }: Request) =>
     `orgs/${slug}/devices/${deviceID}/datapoints/orbit_plot?event_id=${eventId}&odr=${odr}&dpid=${dpid}`,
   );
 
-function* fetchOrbits(request: Request) {
-  yield* put(Actions.fetchOrbitPlotDataSuccess(yield* call(getOrbits, request)));
+function* fetchOrbits(request: Request): SagaGenerator<VAOrbitPlotData> {
+  yield* put(request);
+  const orbits = yield* call(getOrbits, request);
+  yield* put(Actions.fetchOrbitPlotDataSuccess(orbits));
+  return orbits;
 }
 
-export const watchFetchOrbitPlotDataSaga = answerLatest(Actions.fetchOrbitPlotData, fetchOrbits, {
-  progressId: Actions.fetchOrbitPlotData.type,
-  showAPIErrorToast: true,
-  *onError() {
+export const askForOrbits = askedByCall(fetchOrbits, {
+  *onError(error): SagaGenerator<undefined> {
+    yield* call(showAPIErrorToast, error);
     yield* put(Actions.fetchOrbitPlotDataFailure());
+    return undefined;
   },
 });

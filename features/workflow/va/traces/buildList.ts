@@ -1,16 +1,14 @@
 // The datapoints that can be drawn over the trendline: all that are no vibrations.
-import { put, takeLatest } from 'typed-redux-saga';
+import { all, call, put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import type { DeviceRecord } from '@/core/records/device';
 import { formattedErrorMessage } from '@/core/utils/errors';
-import { type DeviceDatapoints, RawDatapointsActions } from '@/features/device/records/public';
-import { answerOf } from '../requests/answering';
+import { chunkArray } from '@/core/utils/lists';
+import { type DeviceDatapoints, devicesPerRequest, getRawDeviceDatapoints } from '@/features/device/records/public';
 import { namesOfDevices } from '../sensors/buildList';
 import { vaSensorListFilterer } from '../sensors/sensorRules';
 import type { VASensorListDevice, VATraceEntry } from '../types';
 import { VAAddTracetActions } from './actions';
-
-const { fetchRawDatapoints, fetchRawDatapointsError, fetchRawDatapointsSuccess } = RawDatapointsActions;
 
 const traceDeviceOf = (
   { device_id, datapoints }: DeviceDatapoints,
@@ -41,24 +39,16 @@ function* vaAddTraceListSaga({ slug, cachedDeviceList }: ReturnType<typeof VAAdd
     yield* put(VAAddTracetActions._getAddTraceListReady([]));
     return;
   }
-  const request = fetchRawDatapoints(slug, ids);
-  yield* put(request);
-  // An open dashboard may ask for the datapoints of its own sensors.
-  const answer = yield* answerOf(
-    [fetchRawDatapointsSuccess, fetchRawDatapointsError],
-    answered => answered.request === request.payload,
-  );
-  if (answer.type === fetchRawDatapointsError.type) {
-    yield* put(VAAddTracetActions._getAddTraceListFailure(answer.payload.error));
-  } else {
-    const devices = traceDevicesOf(answer.payload.datapointsList, cachedDeviceList);
-    yield* put(VAAddTracetActions._getAddTraceListReady(devices));
-  }
+  const chunks = chunkArray(ids, devicesPerRequest);
+  const answers = yield* all(chunks.map(chunk => call(getRawDeviceDatapoints, slug, chunk)));
+  const datapoints = answers.flatMap(answer => answer.datapoints);
+  yield* put(VAAddTracetActions._getAddTraceListReady(traceDevicesOf(datapoints, cachedDeviceList)));
 }
 
 const options = {
   outdatedBy: [VAAddTracetActions._resetAddTraceList.type],
   progressId: VAAddTracetActions._getAddTraceList.type,
+  showAPIErrorToast: true,
   *onError(error: unknown) {
     const text = formattedErrorMessage(error instanceof Error ? error.message : '', 'unknown error', 'fetching traces');
     yield* put(VAAddTracetActions._getAddTraceListFailure(text));

@@ -1,34 +1,17 @@
 // Draws the histories of picked datapoints, such as temperatures, over the trendline.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { DeviceHistoricalDataFetchActions } from '@/features/device/records/public';
+import { failureText } from '@/core/http';
+import { getHistoricalDataWithoutSampling } from '@/features/device/records/public';
 import type { VATraceSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { answerOf } from '../requests/answering';
 import type { VASettingKey, VASettings } from '../types';
-import { getUniqueDeviceIDTraceMap, type TraceTarget, transformTraceDataToChartData } from './series';
+import { getUniqueDeviceIDTraceMap, transformTraceDataToChartData } from './series';
 
-const { fetchHistoricalData, fetchHistoricalDataFailure, fetchHistoricalDataSuccess } =
-  DeviceHistoricalDataFetchActions;
 const { traceDataLoading, traceDataUpdated, vaSettingApplied } = VAMasterControllerActions;
 
 const keys: readonly VASettingKey[] = ['selectedTraces', 'dateTimeRange'];
-
-function* handleFetchTraceData(
-  slug: string,
-  deviceId: string,
-  targets: readonly TraceTarget[],
-  { startTS, endTS }: VASettings['dateTimeRange'],
-) {
-  const request = fetchHistoricalData({ slug, deviceId, dpids: targets.map(({ dpid }) => dpid), startTS, endTS });
-  yield* put(request);
-  // Other screens ask for histories too.
-  return yield* answerOf(
-    [fetchHistoricalDataSuccess, fetchHistoricalDataFailure],
-    answer => answer.request === request.payload,
-  );
-}
 
 interface Outcome {
   series: VATraceSeries[];
@@ -39,12 +22,14 @@ interface Outcome {
 function* fetchTraces(slug: string, { selectedTraces, dateTimeRange }: VASettings): SagaGenerator<Outcome> {
   const devices = Object.entries(getUniqueDeviceIDTraceMap(selectedTraces));
   const outcome: Outcome = { series: [], failures: [], deviceCount: devices.length };
-  for (const [deviceID, targets] of devices) {
-    const answer = yield* call(handleFetchTraceData, slug, deviceID, targets, dateTimeRange);
-    if (answer.type === fetchHistoricalDataFailure.type) outcome.failures.push(answer.error);
-    else {
+  for (const [deviceId, targets] of devices) {
+    const dpids = targets.map(({ dpid }) => dpid);
+    try {
+      const history = yield* call(getHistoricalDataWithoutSampling, { slug, deviceId, dpids, ...dateTimeRange });
       const { length } = outcome.series;
-      outcome.series.push(...transformTraceDataToChartData(deviceID, answer.payload, targets, length));
+      outcome.series.push(...transformTraceDataToChartData(deviceId, history, targets, length));
+    } catch (error) {
+      outcome.failures.push(failureText(error, 'fetching historical device data'));
     }
   }
   return outcome;

@@ -1,6 +1,4 @@
-import { put, takeEvery } from 'typed-redux-saga';
 import type { HistoricalDataResponse } from '@/core/records/datapoint';
-import { DeviceHistoricalDataFetchActions } from '@/features/device/records/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
@@ -237,27 +235,22 @@ describe('traces', () => {
     dpids: [{ id, name: 'Temperature' }],
     unit,
   });
-  const { fetchHistoricalData, fetchHistoricalDataFailure, fetchHistoricalDataSuccess } =
-    DeviceHistoricalDataFetchActions;
 
-  /** Histories by device; the answer to somebody else always comes first. */
+  /** Histories by device and datapoint. */
   const begin = (histories: Record<string, HistoricalDataResponse>) => {
-    function* answer({ payload }: ReturnType<typeof fetchHistoricalData>) {
-      const history = histories[payload.deviceId];
-      yield* put(fetchHistoricalDataSuccess({ data: { 99: [] } }, { ...payload }));
-      yield* put(history ? fetchHistoricalDataSuccess(history, payload) : fetchHistoricalDataFailure('Gone', payload));
+    for (const [target, history] of Object.entries(histories)) {
+      const [device, dpid] = target.split('_');
+      const path = `orgs/acme/devices/${device}/datapoints/historical_data_without_sampling`;
+      fakeCloud.answers(`GET ${path}?dpids=${dpid}&start=1&end=2`, history);
     }
-    const va = startVAWorkflow(function* watch() {
-      yield* takeEvery(fetchHistoricalData.type, answer);
-      yield* watchLatestVAMiscSettingsAction('acme');
-    });
+    const va = startVAWorkflow(() => watchLatestVAMiscSettingsAction('acme'));
     va.change({ dateTimeRange });
     return va;
   };
 
   it('run over time with numbers and short units', async () => {
     const { flow, state, change, apply } = begin({
-      7: {
+      '7_1': {
         data: {
           1: [
             [3000, '3.5'],
@@ -265,7 +258,7 @@ describe('traces', () => {
           ],
         },
       },
-      42: { data: { 2: [[0, 2000, { peak_amplitude: 1 }]] } },
+      '42_2': { data: { 2: [[0, 2000, { peak_amplitude: 1 }]] } },
     });
     change({ selectedTraces: [trace(42, 2), trace(7, 1, 'inches/second')] });
     apply();
