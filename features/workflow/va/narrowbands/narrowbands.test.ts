@@ -1,6 +1,7 @@
 import { takeEvery } from 'typed-redux-saga';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
+import { VAUserUnitChangeActions } from '../requests/userUnitChange';
 import type { VANarrowband } from '../types';
 import { type NarrowbandListRequest, VANarrowbandListActions as Actions } from './actions';
 import { askForNarrowbandList } from './fetchList';
@@ -104,6 +105,29 @@ it('lists nothing of sensors that are no longer chosen', async () => {
   await flow.pass(500);
   await flow.actions();
   expect(state().vaNarrowbandList).toMatchObject({ status: 'INIT', groupedNarrowbands: [] });
+});
+
+it('comes in the unit that the cloud has taken over meanwhile', async () => {
+  let peak_amplitude = 1;
+  const late = () => {
+    const narrowbands = [band(1, 'Gear', { peak_amplitude })];
+    return new Promise(resolve => setTimeout(() => resolve({ narrowbands }), 500));
+  };
+  fakeCloud.answers(path(1), late);
+  fakeCloud.answers(path(2), { narrowbands: [] });
+  const { flow, state } = start();
+  flow.send(request('G'));
+  await flow.pass(300);
+  flow.send(VAUserUnitChangeActions.vaUserUnitChange({ slug: 'acme', userUnit: 'mm' }));
+  await flow.pass(300);
+  peak_amplitude = 25;
+  flow.send(VAUserUnitChangeActions.vaserUnitChangeSuccess());
+  await flow.pass(500);
+  await flow.actions();
+  expect(state().vaNarrowbandList).toMatchObject({
+    narrowbandYAxisUnit: 'mm',
+    groupedNarrowbands: [{ peak_amplitude: 25 }],
+  });
 });
 
 it('sends only the last of several quick requests', async () => {
