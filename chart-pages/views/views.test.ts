@@ -134,6 +134,18 @@ describe('trend line', () => {
     expect(shownLines(asRms)[0]?.points[0]?.[1]).toBeCloseTo(1.414, 3);
   });
 
+  test('a page that is loaded anew shows the event and the lines that were chosen on the one before', () => {
+    const past = mailTo('vaTrendLineChartData', true);
+    const state = after(
+      reduceTrendline,
+      initialTrendline,
+      past('type.trendlineChartData', { trendlineDPIDData: [series('a'), series('b')], selectedEventID: null }),
+      past('type.trendlinePointClickData', { eventID: 5 }),
+      past('type.selectedChartSeriesSensorKeys', { nbDpidKeys: ['b'] }),
+    );
+    expect([state.selectedEventID, [...state.hidden]]).toEqual([5, ['a']]);
+  });
+
   test('points that come newest first are shown in order, each with its own event', () => {
     const newestFirst = {
       ...series('a'),

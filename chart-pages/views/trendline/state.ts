@@ -1,5 +1,10 @@
 // What the app has told the trend line view.
-import { LegendHeightMode, type TrendlineData, type TrendlineToPage } from '@/components/webview/contracts/trendline';
+import {
+  LegendHeightMode,
+  type TrendlineData,
+  type TrendlineToApp,
+  type TrendlineToPage,
+} from '@/components/webview/contracts/trendline';
 import { textOf } from '../../format/text';
 import { toValueType, type ValueType } from '../../format/units';
 import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
@@ -74,7 +79,19 @@ const withData = (state: TrendlineState, data: TrendlineData): TrendlineState =>
   };
 };
 
-const handlers: Handlers<TrendlineState, TrendlineToPage> = {
+/** What an earlier page told the app: the user's choices outlive a page that the phone has ended. */
+type EarlierChoices = Pick<TrendlineToApp, 'type.trendlinePointClickData' | 'type.selectedChartSeriesSensorKeys'>;
+
+const withShownLines = (state: TrendlineState, keys: readonly string[]): TrendlineState => {
+  const hidden = state.lines.map(({ key }) => key).filter(key => !keys.includes(key));
+  return { ...state, hidden: new Set([...hidden, ...[...state.hidden].filter(isTraceKey)]) };
+};
+
+const handlers: Handlers<TrendlineState, TrendlineToPage & EarlierChoices> = {
+  'type.trendlinePointClickData': (state, { eventID }, isPast) =>
+    isPast ? { ...state, selectedEventID: eventID } : state,
+  'type.selectedChartSeriesSensorKeys': (state, { nbDpidKeys }, isPast) =>
+    isPast ? withShownLines(state, nbDpidKeys) : state,
   'type.resetChartData': state => ({ ...state, status: 'waiting', lines: [], traces: [], isUpdating: false }),
   'type.trendlineChartUpdating': state => ({ ...state, isUpdating: true }),
   'type.trendlineChartUpdated': state => ({ ...state, isUpdating: false }),
