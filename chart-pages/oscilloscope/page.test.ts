@@ -198,6 +198,20 @@ it('tells the times of delta markers once both are locked', () => {
   expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS: 400 }]]);
 });
 
+it('keeps windows where they were drawn when a spectrum or another event comes between', () => {
+  const { page, send } = openPage(wave);
+  const slidingWindowConfig = { isEnabled: true, count: 2 };
+  send('slidingWindowConfig', slidingWindowConfig);
+  const grip = gripOf(page.get(), 100);
+  for (const x of [100, 140]) page.touch({ series: 0, point: x, x }, grip, [0, 1000]);
+  send('slidingWindowConfig', { isEnabled: false, count: 2 });
+  send('allSensorData', chart);
+  send('slidingWindowConfig', slidingWindowConfig);
+  const plotDataArray = wave.plotDataArray.map(line => line.map(([x, y]) => [x! + 5000, y]));
+  send('allSensorData', { ...chart, ...wave, plotDataArray, slidingWindowConfig });
+  expect(page.get().windows).toMatchObject({ startUs: 5100, widthUs: 40 });
+});
+
 describe('delta markers in the chart of another event', () => {
   const later = { ...wave, plotDataArray: wave.plotDataArray.map(line => line.map(([x, y]) => [x! + 5000, y])) };
   const config = (lock: boolean) => ({ isEnabled: true, initialLocked: lock, finalLocked: lock });

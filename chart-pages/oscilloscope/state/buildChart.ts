@@ -6,7 +6,7 @@ import { toSafeNumber } from '@/core/utils/numbers';
 import { compareStringToArrayOfStrings } from '@/core/utils/text';
 import type { Point } from '../../charts/thinning';
 import { scaled } from './display';
-import { placeMarkers, placeWindows, tellMarkers } from './timeTools';
+import { moveAlong, placeMarkers, placeWindows, tellMarkers } from './timeTools';
 import { applyHarmonics, applyYScale, type Post } from './tools';
 import type { PageState, Series } from './types';
 
@@ -80,20 +80,21 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
   return state;
 };
 
-const withTimeTools = (state: PageState, data: AllSensorData, post: Post): PageState => {
+const withTimeTools = (chart: PageState, data: AllSensorData, post: Post): PageState => {
   const { slidingWindowConfig, deltaMarkersLockedData: told } = data;
-  const windows = { isEnabled: slidingWindowConfig?.isEnabled ?? false, count: slidingWindowConfig?.count ?? 0 };
+  const { isOn, isInitialLocked, isFinalLocked, initialTS, finalTS } = chart.markers;
+  // What this page has told comes back with each new chart; other places are those of a shared view.
+  const isShared = told !== undefined && (told.initialTS !== initialTS || told.finalTS !== finalTS);
   const isLocked = told !== undefined;
-  const { isOn, isInitialLocked, isFinalLocked } = state.markers;
   const markers = {
     isEnabled: isOn || isLocked,
     initialLocked: isInitialLocked || isLocked,
     finalLocked: isFinalLocked || isLocked,
   };
-  const next = placeMarkers(placeWindows(state, windows), markers, told);
-  const { initialTS, finalTS } = next.markers;
-  if (initialTS !== told?.initialTS || finalTS !== told.finalTS) tellMarkers(next, post);
-  return next;
+  const windows = { isEnabled: slidingWindowConfig?.isEnabled ?? false, count: slidingWindowConfig?.count ?? 0 };
+  const state = placeMarkers(placeWindows(moveAlong(chart), windows), markers, isShared ? told : undefined);
+  if (state.markers.initialTS !== told?.initialTS || state.markers.finalTS !== told.finalTS) tellMarkers(state, post);
+  return state;
 };
 
 export const buildChart = (before: PageState, data: AllSensorData, post: Post): PageState => {

@@ -19,7 +19,8 @@ const reachOf = ({ series }: PageState): readonly [number, number] => {
 /** Until somebody moves them, the windows share the middle half of the waveform. */
 export const placeWindows = (state: PageState, { isEnabled, count }: SlidingWindowConfig): PageState => {
   const { windows } = state;
-  if (!isEnabled) return { ...state, windows: { ...windows, isOn: false, count } };
+  if (!isEnabled || state.domain !== DomainType.TIME)
+    return { ...state, windows: { ...windows, isOn: isEnabled, count } };
   const [from, to] = reachOf(state);
   const isInside = windows.widthUs > 0 && windows.startUs >= from && windows.startUs < to;
   const place = isInside
@@ -28,33 +29,34 @@ export const placeWindows = (state: PageState, { isEnabled, count }: SlidingWind
   return { ...state, windows: { isOn: true, count, ...place } };
 };
 
-/** Another event has another time on the clock: there they stay as far from the start as they were. */
-const keptPlaces = ({ markers }: PageState, from: number, told?: DeltaMarkersLockedData): DeltaMarkersLockedData => {
-  const { initialTS, finalTS, placedFrom } = markers;
-  // What this page has told comes back with each new chart; other places are those of a shared view.
-  const isShared = told !== undefined && (told.initialTS !== initialTS || told.finalTS !== finalTS);
-  if (isShared) return told;
-  const shift = placedFrom === nowhere ? 0 : from - placedFrom;
-  return { initialTS: initialTS + shift, finalTS: finalTS + shift };
+/** Another event has another time on the clock: the tools stay as far from its start as they were. */
+export const moveAlong = (state: PageState): PageState => {
+  const { markers, windows, toolsFromUs } = state;
+  const [from, to] = reachOf(state);
+  if (to <= from) return state;
+  const shift = toolsFromUs === nowhere ? 0 : from - toolsFromUs;
+  const moved = (time: number) => (time === nowhere ? nowhere : time + shift);
+  return {
+    ...state,
+    toolsFromUs: from,
+    windows: { ...windows, startUs: windows.startUs + shift },
+    markers: { ...markers, initialTS: moved(markers.initialTS), finalTS: moved(markers.finalTS) },
+  };
 };
 
+/** Markers that nobody has placed yet part the waveform into three. */
 export const placeMarkers = (
   state: PageState,
   { isEnabled, initialLocked, finalLocked }: DeltaMarkersConfig,
-  told?: DeltaMarkersLockedData,
+  shared: DeltaMarkersLockedData = state.markers,
 ): PageState => {
-  const markers = {
-    ...state.markers,
-    isOn: isEnabled,
-    isInitialLocked: initialLocked,
-    isFinalLocked: finalLocked,
-  };
+  const markers = { ...state.markers, isOn: isEnabled, isInitialLocked: initialLocked, isFinalLocked: finalLocked };
   const [from, to] = reachOf(state);
+  // The switch may come before the waveform, while a spectrum still shows.
   if (!isEnabled || to <= from || state.domain !== DomainType.TIME) return { ...state, markers };
   const within = (time: number, share: number) =>
     time >= from && time <= to ? time : from + Math.round((to - from) * share);
-  const { initialTS, finalTS } = keptPlaces(state, from, told);
-  const places = { initialTS: within(initialTS, 1 / 3), finalTS: within(finalTS, 2 / 3), placedFrom: from };
+  const places = { initialTS: within(shared.initialTS, 1 / 3), finalTS: within(shared.finalTS, 2 / 3) };
   return { ...state, markers: { ...markers, ...places } };
 };
 

@@ -71,13 +71,9 @@ export interface PageState {
   };
   sidebands: SidebandConfig & { carrierHz: number; lowerHz: number; upperHz: number };
   windows: { isOn: boolean; count: number; startUs: number; widthUs: number };
-  markers: {
-    isOn: boolean;
-    isInitialLocked: boolean;
-    isFinalLocked: boolean;
-    /** Where the waveform began on which they were placed. */
-    placedFrom: number;
-  } & DeltaMarkersLockedData;
+  markers: { isOn: boolean; isInitialLocked: boolean; isFinalLocked: boolean } & DeltaMarkersLockedData;
+  /** When the waveform began on which windows and markers were placed. */
+  toolsFromUs: number;
   touched: Touched | null;
   touchedKey: string;
 
@@ -121,14 +117,8 @@ export const initialState: PageState = {
     upperHz: nowhere,
   },
   windows: { isOn: false, count: 5, startUs: 0, widthUs: 0 },
-  markers: {
-    isOn: false,
-    isInitialLocked: false,
-    isFinalLocked: false,
-    placedFrom: nowhere,
-    initialTS: nowhere,
-    finalTS: nowhere,
-  },
+  markers: { isOn: false, isInitialLocked: false, isFinalLocked: false, initialTS: nowhere, finalTS: nowhere },
+  toolsFromUs: nowhere,
   touched: null,
   touchedKey: '',
   isSingleValue: false,

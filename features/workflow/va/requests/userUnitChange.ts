@@ -1,5 +1,5 @@
 // Keeps a new amplitude unit for the user in the cloud.
-import { call, delay, put, race, take, type SagaGenerator } from 'typed-redux-saga';
+import { call, cancelled, delay, put, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { failureText, httpPut } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import { type Asked, askedByCall, prefix, tellAndFail } from './answering';
@@ -39,7 +39,12 @@ const askForChange = askedByCall(changeUnit, {
 /** Of several quick choices only the last one is answered. */
 export function* askForUnitChange(slug: string, userUnit: string): SagaGenerator<Asked<true> | undefined> {
   const request = Actions.vaUserUnitChange({ slug, userUnit, isDebounced: true });
-  yield* put(request);
-  const { answer } = yield* race({ answer: call(askForChange, request), newer: take(request.type) });
-  return answer;
+  try {
+    yield* put(request);
+    const { answer } = yield* race({ answer: call(askForChange, request), newer: take(request.type) });
+    return answer;
+  } finally {
+    // Else the charts would wait for this unit for ever.
+    if (yield* cancelled()) yield* put(Actions.vaUserUnitChangeFailure('Its caller was ended'));
+  }
 }

@@ -1,3 +1,4 @@
+import { cancel, fork } from 'typed-redux-saga';
 import { keyValue } from '@/core/phone/keyValue';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
@@ -7,6 +8,7 @@ import { VAUserUnitActions } from '../requests/userUnits';
 import { VAAddTracetActions } from '../traces/actions';
 import { VASource } from '../vaSource';
 import { watchVAModifySettingsAction } from './modifyWatcher';
+import { setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
 const unitChange = 'PUT orgs/acme/users/units';
 const deviceEvents = [{ event_id: 1, device_id: 2, dpids: [3], ts: 0 }];
@@ -47,6 +49,15 @@ it('goes back from a refused unit to the one that the cloud holds, and leaves th
     qSettings: { yAxisUnit: 'mm' },
     trendlineState: { status: 'INIT' },
   });
+});
+
+it('lets no chart wait for a unit whose sender was ended, as by leaving a link', async () => {
+  const { flow, state } = startVAWorkflow(function* leave() {
+    const link = yield* fork(setYAxisUnitAndHandleResponse, 'acme', 'mm');
+    yield* cancel(link);
+  });
+  await flow.actions();
+  expect(state().userUnits.changingTo).toBeUndefined();
 });
 
 it('learns from a refusal that the choice before it had reached the cloud', async () => {

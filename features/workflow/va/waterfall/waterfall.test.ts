@@ -97,6 +97,23 @@ it('tells only once that the service is away', async () => {
   expect(state().vaMasterController.waterfallDataState.status).toBe('ERROR');
 });
 
+it('draws its events in another unit that is applied while their list is on its way', async () => {
+  const { flow, state, change, apply } = start();
+  await flow.pass(500);
+  for (const id of [1, 2, 3]) {
+    const path = `GET orgs/acme/devices/7/event_data?event_id=${id}&dpids=70&unit=inches%2Fsecond` as const;
+    fakeCloud.answers(path, { event_data: { 70: { data: [[id, 1]], raw_dp_name: 'Axial 3200' } } });
+  }
+  change({ yAxisUnit: 'inches/second' });
+  apply();
+  await flow.pass(1500);
+  await flow.actions();
+  expect(state()).toMatchObject({
+    taWaterfallEvents: { status: 'SUCCESS' },
+    vaMasterController: { waterfallDataState: { status: 'SUCCESS', yAxisUnit: 'inches/second' } },
+  });
+});
+
 it('stacks as many events as were last asked for, also while the list is on its way', async () => {
   const { flow, state, change, apply } = start();
   await flow.pass(1100);

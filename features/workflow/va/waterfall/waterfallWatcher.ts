@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
-import { getVAQSettingsState } from '../selectors';
+import { getTAWaterfallEventListState, getVAQSettingsState } from '../selectors';
 import type { VASettingKey, VASettings } from '../types';
 import { fetchAndStackSpectra } from './fetchSpectra';
 import { taWaterfallEventsFetchAndSelectSaga } from './selectEvents';
@@ -28,7 +28,9 @@ function* handleLatestTAWaterfallSettingsApplyAction(slug: string, { changedKeys
   }
   yield* put(VAMasterControllerActions.waterfallChartDataLoading());
   let settings = qSettings;
-  if (changedKeys.some(key => keysOfSelection.includes(key))) {
+  // The run before may have been ended while its list was on the way.
+  const { status } = yield* selectState(getTAWaterfallEventListState);
+  if (status === 'PROGRESS' || changedKeys.some(key => keysOfSelection.includes(key))) {
     if (!(yield* call(taWaterfallEventsFetchAndSelectSaga, slug, qSettings, false))) return;
     settings = yield* selectState(getVAQSettingsState);
     // Another choice of events ends this run here and starts the next one, which draws them.
