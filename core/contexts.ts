@@ -10,7 +10,7 @@ export interface SlugContextValue {
 
 /** A push as it reached the running app. */
 export interface PushMessage extends PhonePushMessage {
-  /** Said by the app: the user should read it in a toast. */
+  /** Set by the app, not by the cloud: whether to show the push as a toast. */
   showToast?: boolean;
 }
 

@@ -5,7 +5,10 @@ export interface StoreAction {
   type: string;
 }
 
-/** Asks again for what is on screen: the workflow runs, and until its answer comes no slice hears of it. */
+/**
+ * Marks a request that reads again what is already on screen. Workflows run it as usual, but reducers never see it, so
+ * the screen shows no waiting.
+ */
 export const reloading = <A extends StoreAction>(request: A): A => ({ ...request, isReload: true });
 
 export const isReload = (action: unknown): boolean => (action as { isReload?: boolean } | undefined)?.isReload === true;

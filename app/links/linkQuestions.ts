@@ -6,7 +6,7 @@ import { UniversalLinkingActions } from '@/features/auth/links/actions';
 
 type LinkPurpose = 'Accept Invite' | 'Email Verification' | 'Password Reset';
 
-/** The link outlives the log-out, and the sign-in screens go on with it. */
+/** Asks whether to log out for the link. The link stays in the store meanwhile, and the sign-in screens act on it. */
 const ask = (dispatch: Dispatch, message: string): void => {
   dispatch(
     showDialog({

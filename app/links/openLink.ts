@@ -88,7 +88,8 @@ export const openLink = (
     navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params, pop: true });
     clear();
   } else if (url.startsWith(DL_IN_APP_BROWSER_SIGN_IN_REDIRECT)) {
-    // This link has started the app and signed its user in. Left in the store, it would count as a failed sign-in after the log-out.
+    // This link has started the app and signed its user in already. If it stayed in the store, it would count as a
+    // failed sign-in after the next log-out.
     clear();
   } else if (!url.includes(UL_ACCEPT_INVITE) && !url.startsWith(SCHEME)) {
     VTBugsnag.notify('Unhandled universal linking URL: ', withoutSecrets(url));

@@ -32,7 +32,7 @@ export const WebsocketConnectionHandler = memo(() => {
       dispatch(cameBack());
       open();
     };
-    // After a sleep the websockets look open, and most are dead.
+    // After a sleep most websockets are dead although they still look open.
     if (isReturn) reopen();
     const timer = isReturn ? undefined : setTimeout(open, openAfterMs);
     nativeEventEmitter.addListener(eventWebsocketsRestarted, reopen);

@@ -25,12 +25,18 @@ const recordsOf = ({ module, payload }: WebSocketMessage): Record<string, unknow
   return Array.isArray(list) && list.length > 0 && list.every(isRecord) ? list : undefined;
 };
 
-/** Of one list: the last step of each action, and the last step that touched each record. Steps are known by their place. */
+/**
+ * Remembers for one list the latest step of each action and the latest step that touched each record. A step is known
+ * by its place in the batch.
+ */
 class ModuleHistory {
   private readonly lastOfAction = new Map<string, { place: number; gathered: Gathered }>();
   private readonly lastOfRecord = new Map<string, number>();
 
-  /** A step that may take the records, because none of them was touched by it or after it. */
+  /**
+   * Returns the latest step of this action if the records can join it: none of them was touched by it or by a later
+   * one.
+   */
   openStep(action: string, keys: readonly string[]): Gathered | undefined {
     const step = this.lastOfAction.get(action);
     const isFree = step && keys.every(key => (this.lastOfRecord.get(key) ?? -1) < step.place);

@@ -5,7 +5,7 @@ import { cameBack, newsMissed } from '@/core/channels/missedNews';
 import { type SocketType, WebSocketActions } from '@/core/channels/websocket/actions';
 import type { StoreAction } from '@/core/reducer';
 
-/** A websocket that can't be opened keeps nobody from reading. */
+/** Wait no longer than this for the websockets: if one can't be opened, the lists are read again all the same. */
 const patienceMs = 3000;
 
 const isOpened = (socketType: SocketType) => (action: StoreAction & { socketType?: SocketType }) =>

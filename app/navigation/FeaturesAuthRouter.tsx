@@ -14,12 +14,12 @@ import { loginActions } from '@/features/auth/public';
 import { AcceptInviteHandler } from '@/features/auth/views';
 import { DeviceList } from '@/features/device/asset-list/navigation';
 
-// The log-in screen is drawn and has taken its first press by then.
+// By then the log-in screen is drawn and reacts to presses.
 const settledAfterMs = 1000;
 
 const SignedInApp = onDemand(async () => (await import('./DrawerStackScreen')).DrawerStackScreen);
 
-/** Typing an address and a password takes longer than reading what comes after them. */
+/** Loads the code of the signed-in app while the user types address and password. */
 const useCodeAhead = (isSigningIn: boolean) =>
   useEffect(() => {
     if (!isSigningIn) return;

@@ -5,7 +5,10 @@ import { App } from './App';
 
 const isOutOfSight = () => Platform.OS === 'ios' && AppState.currentState === 'background';
 
-/** iOS starts the app for a push with its root and all, and without a word to it. Whoever opens the app then wants to see it. */
+/**
+ * To deliver a push, iOS starts the whole app in the background without saying so. The screens are drawn only once the
+ * user opens the app.
+ */
 const useWasSeen = () => {
   const [wasSeen, setWasSeen] = useState(() => !isOutOfSight());
   useEffect(() => {

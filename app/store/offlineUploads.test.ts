@@ -143,7 +143,7 @@ const failures = [
   ['the page of a proxy that forbids', { status: 403, body: page }],
 ] as const;
 
-/** A refusal rests until the phone comes online again; after a silence it goes on by itself. */
+/** After a refusal the upload waits until the phone comes online again. Without an answer it tries again by itself. */
 const arrivesInTheEnd = async (failure: object, passedOver: ReadonlySet<number>) => {
   if ('body' in failure || 'drop' in failure) return eventually(hasSentOthers);
   await eventually(() => passedOver.size);

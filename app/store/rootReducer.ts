@@ -27,7 +27,7 @@ const branches = combineReducers({
 
 export type RootState = ReturnType<typeof branches>;
 
-/** A link that asked for the log-out itself is followed after it. */
+/** A reset empties everything but the link that waits: it may have asked for this log-out, and is followed after it. */
 export const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
   // Frames come by the hundred, and no slice keeps them as they are.
   if (state && (isReload(action) || action.type === messageReceivedActions.type)) return state;

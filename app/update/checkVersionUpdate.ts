@@ -42,7 +42,10 @@ async function offerUpdate(type: UpdateType, storeVersion: string, dispatch: Dis
   }
 }
 
-/** The next start asks again after a failure. Failures of a phone without the store's service say nothing. */
+/**
+ * An empty error only means that the phone lacks the store's service, so it isn't reported. After any failure the next
+ * start offers the update again.
+ */
 async function reportFailure(error: unknown): Promise<void> {
   const isEmpty = Object.keys(Object(error) as object).length === 0;
   if (isEmpty) console.warn('Unable to update: Empty error in checkVersionUpdate');

@@ -16,7 +16,8 @@ export const useSensorOrientation = ({
   disableAutoRotation = false,
 }: { disableAutoRotation?: boolean } = {}): SensorOrientation => {
   const [sensorOrientation, setSensorOrientation] = useState<DeviceOrientation>(DeviceOrientation.Portrait);
-  // An override leaves it alone: the screen turns back only once the phone is really held another way.
+  // The orientation that was last read from the phone. When the app turns the screen itself, this stays: the screen
+  // turns back only once the phone is really held another way.
   const accepted = useRef<DeviceOrientation>(DeviceOrientation.Portrait);
 
   useEffect(() => {

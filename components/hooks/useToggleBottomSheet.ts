@@ -35,7 +35,8 @@ export const useToggleBottomSheet = <Content>(
     const runOnce = debounce(run, repeatMs, { leading: true, trailing: false });
     let last: SheetAction | undefined;
     return (action: SheetAction) => {
-      // A sheet that has just reached the bottom says so too, and that is no tap: the next one may open at once.
+      // A sheet reports "close" by itself when it has slid down. That isn't a tap, so a tap that follows may open it at
+      // once.
       if (action === 'open' && last === 'close') runOnce.cancel();
       last = action;
       runOnce(action);

@@ -7,7 +7,7 @@ import { VTNoRecords } from './VTNoRecords';
 /** For a failure that nothing else asks about again: without it only a restart would help. */
 export const RetryPage = ({ onRetry }: { onRetry: () => void }) => (
   <VTView style={styles.page}>
-    {/* The toast that told more has gone by the time somebody looks again. */}
+    {/* The text names no cause: the toast that did so has gone by the time the user looks. */}
     <VTNoRecords customMessage="This could not be loaded." />
     <VTButton onPress={onRetry}>Retry</VTButton>
   </VTView>

@@ -7,7 +7,9 @@ export const applyDarkStatusBar = () => setStatusBar({ content: 'light', backgro
 
 export const applyLightStatusBar = () => setStatusBar({ content: 'dark', background: Colors.backgroundSecondary });
 
-/** The screen below shows through, and has chosen already what can be read on it. */
+/**
+ * Leaves the colour of the bar's texts alone: the screen below shows through, and has set one that can be read on it.
+ */
 export const applyTranslucentStatusBar = () => {
   if (Platform.OS !== 'ios') setStatusBar({ background: Colors.transparent, translucent: true });
 };

@@ -13,7 +13,10 @@ export const getAnalyticsApi = (slug: string): CubeApi =>
 /** The name under which dashboards ask for it. */
 export const getCubejsApi = getAnalyticsApi;
 
-/** Ends a question of which nothing was heard for a minute. While the service says that it computes, it may take long. */
+/**
+ * Gives up when the service has been silent for a minute. A long query is fine as long as the service keeps reporting
+ * that it computes.
+ */
 export const askAnalytics = async (client: CubeApi, query: Query): Promise<ResultSet> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let endInSilence = (_: Error): void => undefined;

@@ -64,7 +64,8 @@ export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
     headers,
     body: hasBody ? JSON.stringify(request.body) : undefined,
   });
-  // A service that is down says so by a page of its own; no service refuses a request by one.
+  // A refusal never comes as a web page, so a page with a status below 500 was not sent by the service. From 500 on it
+  // may be the service's own page that says it is down.
   if (response.status < 500 && isWebPage(text)) throw new RequestError(pageAnswered);
   const data = parse(text);
   if (response.ok) return data as T;

@@ -6,7 +6,7 @@ const stalledAfterMs = 60_000;
 type Headers = Record<string, string>;
 
 const answerOf = ({ status, responseText }: XMLHttpRequest): Response => {
-  // An answer of this kind may not even have an empty text.
+  // A `Response` with one of these statuses refuses any body, even an empty text.
   const hasBody = status !== 204 && status !== 304;
   return new Response(hasBody ? responseText : null, { status });
 };
@@ -51,7 +51,7 @@ const putUnwatched = async (url: string, body: Blob, headers: Headers, signal?: 
 
 const put = typeof XMLHttpRequest === 'undefined' ? putUnwatched : putWatched;
 
-/** Rejects when the file store itself has not answered. */
+/** Rejects when a web page answers in place of the file store. */
 export const putFile: typeof put = async (...request) => {
   const response = await put(...request);
   if (isPageForFile(await response.clone().text())) throw new Error(pageAnswered);

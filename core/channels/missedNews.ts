@@ -4,10 +4,10 @@ import { reducerOf } from '../reducer';
 import { action } from '../sagas/operation';
 import type { RootState } from '../store';
 
-/** Changes are heard again from now on. Those before were missed. */
+/** The websockets are open again, so changes are heard from now on. Those before were missed. */
 export const newsMissed = action('FRAMEWORK/NEWS/MISSED', () => ({ at: Date.now() }));
 
-/** The phone is back; nothing is heard yet. */
+/** The app is back from a sleep or a restart of its websockets, which are still being opened. */
 export const cameBack = action('FRAMEWORK/NEWS/CAME_BACK');
 
 export const missedNewsReducer = reducerOf({ missedAt: 0 }, on => {

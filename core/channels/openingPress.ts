@@ -18,7 +18,9 @@ export function captureOpeningPress(): void {
   else notifications.handleBackgroundEvents(keep);
 }
 
-/** Whoever takes the press listens from now on, so that no later press is handled twice. */
+/**
+ * Ends the listening of `captureOpeningPress`: the caller listens itself from now on, and no press is handled twice.
+ */
 export function takeOpeningPress(): NotificationEvent | undefined {
   stopKeeping();
   const event = sessionStore.getItem<NotificationEvent>(keyOnAppOpenInitialPNData);

@@ -27,7 +27,7 @@ export const eventDashboardWaterfallEventIdsUpdate = (chartOptionIndex: number) 
 /** The screen that chooses an orientation serves several others. */
 export const eventDeviceOrientationUpdate = appEvent<SensorOrientation>('event.deviceOrientationUpdate');
 
-// Between the polling of a live value, its chart and the warning before it ends.
+// Exchanged by the polling of a live value, its chart and the warning before the polling ends.
 export const eventStopPolling = appEvent('event.stopPolling');
 export const eventPollingStopped = appEvent('event.pollingStopped');
 export const eventExtendPollingTimeout = appEvent('event.extendPollingTimeout');

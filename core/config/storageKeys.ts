@@ -22,7 +22,7 @@ export const keyLastSetWaterfallYAxisUnit = 'LAST_SET_WATERFALL_Y_AXIS_UNIT';
 export const keyVAChartTraceFullscreenWarnDismissCount = 'VA_CHART_TRACE_FULLSCREEN_DISMISS_COUNT';
 export const keyLastUserRoleNameState = 'LAST_USER_ROLE_NAME_STATE';
 
-// Both: a boolean in the session store, "true" or "false" in the persistent one.
+// Used in both stores: a boolean in the session store, "true" or "false" in the persistent one.
 export const keyLogToFileEnabled = 'LOG_TO_FILE_ENABLED';
 
 // Session.

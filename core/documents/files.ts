@@ -4,7 +4,9 @@ import { files } from '@/core/phone/files';
 
 const noNames = ['', '.', '..'];
 
-/** A name from outside must never lead to another folder; "" stands for one that is none. */
+/**
+ * The last part of a path, so that a name from outside can't lead to another folder; "" when nothing usable is left.
+ */
 export const withoutFolders = (name: string): string => {
   const last = name.split(/[/\\]/).pop()!;
   return noNames.includes(last) ? '' : last;
@@ -69,7 +71,10 @@ const mediaExtensions = ['jpg', 'jpeg', 'png', 'pdf'];
 
 const readers = new Set<Promise<void>>();
 
-/** A picture in the cache may be all there is of a capture: nobody clears it before the returned function is called. */
+/**
+ * Keeps the media cache from being cleared until the returned function is called: a picture in it may be the only copy
+ * of a capture.
+ */
 export const holdMediaCache = (): (() => void) => {
   let release = (): void => undefined;
   const isRead = new Promise<void>(resolve => (release = resolve));

@@ -18,7 +18,7 @@ export interface ToastRecord {
   };
 }
 
-/** While a record of this key is listed, the presenter clears the screen instead of showing it. */
+/** A record with this key makes the presenter clear all toasts instead of showing one. */
 export const closeAllKey = 'removeAll';
 
 let created = 0;

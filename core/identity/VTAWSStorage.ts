@@ -7,7 +7,7 @@ import { isSealed, open, seal } from './sealing';
 
 const mirror = new Map<string, string>();
 let loading: Promise<void> | undefined;
-/** Set while a user leaves: what is still needed of his session is no longer written. */
+/** Set while the user logs out: changes of the session then stay in memory and are no longer stored. */
 let isLeaving = false;
 
 /** The offline page asks whether anybody is signed in, and reads no more than that. */
@@ -15,7 +15,8 @@ const isReadable = (key: string): boolean => key.endsWith('.LastAuthUser');
 
 const inTurn = takeTurns();
 
-// The mirror is what the app goes by: a phone that can't write only forgets the session at its next start.
+// The app reads the session from the mirror, so a failed write does no harm before the next start, which asks for a new
+// sign-in.
 const inBackground = (write: () => Promise<void>): void =>
   void inTurn(write).catch((error: unknown) => console.warn('Session not stored:', describeError(error)));
 
@@ -69,12 +70,15 @@ export class VTAWSStorage {
     return loading;
   }
 
-  /** Completes when the phone holds, and has lost, all that it was told until now. */
+  /** Completes when everything written or removed so far has reached the phone's storage. */
   static written(): Promise<void> {
     return inTurn(async () => undefined);
   }
 
-  /** From here on an app that is ended starts signed out, while requests of this run still have their token. */
+  /**
+   * Removes the stored session but keeps the one in memory: requests of this run still have their token, and the next
+   * start is signed out.
+   */
   static leave(): Promise<void> {
     isLeaving = true;
     return inTurn(async () => keyValue.multiRemove(await storedKeys()));

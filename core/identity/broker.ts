@@ -59,7 +59,7 @@ const open = async (id: string): Promise<MqttClient> => {
     transformWsUrl: () => signedBrokerAddress(brokerAddress(), settings.AUTH_REGION, credentials),
   });
   client.on('message', deliver);
-  // Also after a connection that was lost, and with it all that the broker knew.
+  // Runs at every connection: after a lost one the broker has forgotten all subscriptions.
   client.on('connect', () => {
     const topics = [...new Set([...subscriptions].flatMap(subscription => subscription.topics))];
     if (topics.length > 0)
@@ -100,7 +100,7 @@ const start = async (subscription: Subscription): Promise<void> => {
     if (granted.some(({ qos }) => qos === 128)) throw new Error('The broker refused a topic');
   } catch (error) {
     observer.error?.(error);
-    // The broker could not be reached at all: whoever still listens is served once it can.
+    // The broker could not be reached at all: try again later, if the subscription is still wanted then.
     if (!connection) setTimeout(() => subscriptions.has(subscription) && void start(subscription), reconnectAfterMs);
   }
 };

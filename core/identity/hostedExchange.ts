@@ -97,7 +97,10 @@ export const takeRedirect = (url: string): void => {
 /** Resolves once no code is being changed into tokens any more; never rejects. */
 export const hostedSignInEnded = (): Promise<void> => running;
 
-/** Whether this link came while a sign-in of ours was open: what others write into one is not to be repeated. */
+/**
+ * Whether this link answered a sign-in that the app had started. Texts in any other link may come from strangers and
+ * must not be shown.
+ */
 export const answersOwnSignIn = async (url: string): Promise<boolean> => {
   await running;
   return answer === url;

@@ -8,6 +8,6 @@ const sessionKey = keptKey('SESSION_KEY');
 export const isSealed: Sealing['isSealed'] = stored => stored.startsWith(mark);
 export const seal: Sealing['seal'] = async value => mark + (await encrypt(value, await sessionKey()));
 
-/** Sessions of older versions lie there as they are. */
+/** Sessions that older versions of the app stored are not encrypted. */
 export const open: Sealing['open'] = async stored =>
   isSealed(stored) ? decrypt(stored.slice(mark.length), await sessionKey()) : stored;

@@ -123,7 +123,7 @@ describe('tokens that have run out', () => {
     });
     const renewal = auth.getCurrentSession();
     await asked;
-    // The pool has yet to answer, and will: it doesn't know that the tokens are gone from here.
+    // The user signs out while the renewal is on its way. The pool doesn't know that and will renew the session.
     forgetStoredSession();
     await expect(renewal).rejects.toThrow('No current user');
     expect(await storedKeys()).toEqual([]);

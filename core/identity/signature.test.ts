@@ -6,7 +6,8 @@ const scope = { region: 'us-east-1', service: 'service', date: '20150830T123600Z
 const secretKey = 'wJalrXUtnFEMI/K7MDENG+bPxRfiCYEXAMPLEKEY';
 const headers = { host: 'example.amazonaws.com', 'x-amz-date': scope.date };
 
-// Published with the signature's definition, so that client and stand-in can't be wrong in the same way.
+// The expected values were published with the definition of the signature: taken from our own code, they would repeat
+// its mistakes.
 test.each([
   ['GET', '/', '5fa00fa31553b73ebf1942676e86291e8372ff2a2260956d9b8aae1d763fbf31'],
   ['GET', '/?Param2=value2&Param1=value1', 'b97d918cfa904a5beff61c982a1b6f458b799221646efd99d3219ec94cdf2500'],

@@ -14,7 +14,7 @@ const lastPart = `${partMark}\uffff`;
 
 let appended = 0;
 
-/** Rises over restarts too. */
+/** Later parts get higher keys, also after a restart: the parts are joined in the order of their keys. */
 const partKey = (key: string): string => `${key}${partMark}${Date.now()}-${String(++appended).padStart(9, '0')}`;
 
 const join = (parts: Blob[]): Blob | undefined =>

@@ -15,7 +15,7 @@ const read = async (path: string): Promise<Blob> => {
 
 const inFolder = (folder: string) => (folder.endsWith('/') ? folder : `${folder}/`);
 
-/** One object address a file: each new one would hold the bytes in memory again. */
+/** Keeps one object address for each file: every new one would hold the bytes in memory again. */
 const addresses = new Map<string, string>();
 
 const forgetAddress = (path: string): void => {
@@ -60,7 +60,7 @@ export const files: FileStore = {
   },
   copy: async (from, to) => write(to, await read(from)),
   remove: async path => {
-    // What a picker gave is no file of the app's.
+    // Addresses that a picker gave don't belong to the app, which must not remove them.
     if (!isOwnPath(path)) return;
     const inside = (await table.keys()).filter(key => key === path || key.startsWith(inFolder(path)));
     await Promise.all(inside.map(key => table.remove(key)));

@@ -5,7 +5,7 @@ import { recordPhoneCall } from './records';
 
 const handlers = new Set<(url: string) => void>();
 
-// The page's own address is never a link for the app: one that starts it stands in its query.
+// The page's own address is no link for the app: a link that should start the app is given in the query, as `?link=`.
 export const readInitialLink: Links['readInitialLink'] = async () =>
   new URLSearchParams(window.location.search).get('link');
 
@@ -23,7 +23,7 @@ export const listenToLinks: Links['listenToLinks'] = handler => {
 export const canOpenLink: Links['canOpenLink'] = async () => true;
 
 export const openLink: Links['openLink'] = async url => {
-  // The app's own links come straight back, and may carry a one-time code that no record should keep.
+  // The app's own links come straight back to it. They may carry a one-time code, so they aren't recorded.
   if (url.startsWith(SCHEME)) handlers.forEach(handler => handler(url));
   else recordPhoneCall('links', 'open', url);
 };

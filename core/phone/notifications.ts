@@ -8,7 +8,7 @@ const listeners = new Set<(event: NotificationEvent) => void>();
 
 const note = async (call: string, ...args: unknown[]): Promise<void> => recordPhoneCall('notifications', call, ...args);
 
-/** A tap, as a tester can't touch what is only recorded: `phonePress(0)` taps the first notification shown. */
+/** Stands for a tap in the browser, which only records notifications: `phonePress(0)` taps the first one shown. */
 (globalThis as { phonePress?: (index: number) => void }).phonePress = index => {
   const [notification] = shown.splice(index, 1);
   if (notification) listeners.forEach(listener => listener({ type: 'press', detail: { notification } }));

@@ -7,7 +7,7 @@ import { readScreenColours } from './screenColours';
 
 export type { Picked, PickedDocument, PickedImage } from './pickers.types';
 
-/** What the cropper's rejection says when nothing went wrong. */
+/** Codes with which the cropper rejects although nothing went wrong. */
 const endings: Record<string, 'cancelled' | 'refused'> = {
   E_PICKER_CANCELLED: 'cancelled',
   E_NO_CAMERA_PERMISSION: 'refused',

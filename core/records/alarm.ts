@@ -43,7 +43,7 @@ export interface AlarmRecord {
   latest: number;
   /** Seconds, unlike the two above. */
   state_modified_on?: number | null;
-  /** Nobody: the system changed it. */
+  /** Absent when the system changed the status, not a person. */
   state_modified_by_user_name?: string | null;
   occurrence_count?: number | null;
   threshold_value?: number | null;
@@ -74,7 +74,7 @@ const isAlarm = (value: unknown): value is AlarmRecord =>
 
 export const isArrayofAlarms = (list: unknown): list is AlarmRecord[] => Array.isArray(list) && list.every(isAlarm);
 
-/** Alarms in review are for super admins, who are asked about where these lists are used. */
+/** The statuses that everybody sees. Alarms in review are added for super admins only, by `statusesOfPhase`. */
 export const defaultAlarmStateFilters: Record<AlarmPhase, readonly AlarmStatus[]> = {
   active_alarms: ['NEW', 'ACK', 'IN_PROGRESS'],
   historical_alarms: ['FIXED', 'FALSE'],

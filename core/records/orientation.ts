@@ -49,7 +49,7 @@ export const getOrientationLabel = (main: number): string => {
 export const getAxisFromSNSDatapointType = (datapointType: string): string =>
   getCharacterAfter(datapointType, 'SNS_ACC_') ?? '';
 
-// The axes of the fastest rate speak for those of all rates.
+// The same axes are listed once for each data rate: those of the fastest rate are read.
 const namingRate = 25_600;
 
 const axesByDirection = (datapoints: readonly ProfileDatapoint[]): Partial<OrientationAxisMap> => {
@@ -98,7 +98,7 @@ export const getEditedProfileObj = (profile: DeviceProfileRecord, orientationId:
   return { ...sent, profile_objects: { ...sent.profile_objects, sensor_configuration: sensors } };
 };
 
-/** As it is chosen: the machine's type isn't part of a profile. */
+/** What the user chose. The machine's type is only part of the choice: profiles don't keep it. */
 export interface SensorOrientation {
   id: string;
   machineType: MachineType;

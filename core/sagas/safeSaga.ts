@@ -61,7 +61,7 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
 
   return function* safely(...rest: Rest): SagaGenerator<void> {
     const args: [...Bound, ...Rest] = [...bound, ...rest];
-    // What is read again under a screen in use doesn't cover it.
+    // Data that are read again under a screen in use must not cover it with the spinner.
     const raisedId = showProgress && !rest.some(isReload) ? progressId : undefined;
     try {
       if (raisedId) yield* put(showProgressFor(raisedId));

@@ -4,7 +4,7 @@
 type ComplexList = Float64Array;
 
 interface Plan {
-  /** Cosine and sine of each whole part of the circle. */
+  /** Cosine and sine of every angle that the transform needs: the full circle in as many steps as there are samples. */
   circle: ComplexList;
   /** Written in turns, and kept from one transform to the next. */
   buffers: readonly [ComplexList, ComplexList];

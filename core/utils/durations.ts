@@ -22,7 +22,7 @@ export const getRelativeTime = (startUs: number, endUs: number, unit: string, de
   const unitUs = unit === 's' ? 1_000_000 : 1000;
   const span = endUs - startUs;
   const scale = 10 ** decimals;
-  // Whole microseconds are rounded before they become a fraction, which could not hold an exact half.
+  // Rounds while the numbers are still whole: as a fraction, an exact half could fall to either side.
   const rounded = Math.floor((Math.abs(span) * scale + unitUs / 2) / unitUs);
   return ((Math.sign(span) * rounded) / scale).toFixed(decimals);
 };

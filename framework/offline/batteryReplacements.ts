@@ -11,7 +11,7 @@ export interface MarkOfflineBatteryReplaceData {
 
 const { TABLE_NAME, DEVICE_PK_ID, DEVICE_ID, SLUG } = Batteries;
 
-/** Noted once, however often it is saved before the cloud hears of it. */
+/** Keeps one row for each sensor, however often its battery is reported before the upload. */
 export const insertBatteryReplacementDevice = async (deviceId: DeviceId, slug: string): Promise<void> => {
   await changeOfflineData(
     `INSERT INTO ${TABLE_NAME} (${DEVICE_ID}, ${SLUG}) VALUES (?, ?) ON CONFLICT (${DEVICE_ID}, ${SLUG}) DO NOTHING`,

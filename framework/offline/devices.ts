@@ -25,7 +25,7 @@ const isDevice = `${Devices.DEVICE_ID} = ? AND ${Devices.SLUG} = ?`;
 export const whereDevice = `${Devices.DEVICE_PK_ID} =
   (SELECT ${Devices.DEVICE_PK_ID} FROM ${Devices.TABLE_NAME} WHERE ${isDevice})`;
 
-/** A sensor that is there already stays as it is, its priority too. */
+/** A sensor that is already stored keeps its row unchanged, including its priority. */
 export const insertDevice = async (
   deviceId: DeviceId,
   serialNumber: string,

@@ -41,7 +41,7 @@ it('keeps a capture that took the place of another while that one was sent', asy
   expect(await getPhotos({ deviceId: 7 })).toMatchObject([
     { dbPhotoTypeWithStatus: { install: 'INIT' }, dbPhotoTypeWithPredecessors: { install: ['try.jpeg', 'old.jpeg'] } },
   ]);
-  // It has lost its place before it was sent.
+  // A newer photo has taken this one's place before it was sent.
   expect(await notePredecessors(sent!, ['late.jpeg'])).toBe(false);
   expect(await getLocation({})).toMatchObject([{ location: { lat: 3, long: 4 } }]);
 });

@@ -28,7 +28,7 @@ export interface UploadOfflinePhotosProps {
   dbPhotoTypeWithStatus: ByType<OfflinePhotoUploadStatus>;
   dbPhotoTypeWithFailureRetryCount: ByType<number>;
   dbPhotoTypeWithKey: ByType<number>;
-  /** By their names: what goes from the cloud once the photo is there. */
+  /** By photo type: the names of the photos to delete in the cloud once the new one is there. */
   dbPhotoTypeWithPredecessors: ByType<string[]>;
 }
 
@@ -55,7 +55,7 @@ interface PhotoRow {
   path: string;
   status: OfflinePhotoUploadStatus;
   failure_retry_count: number;
-  /** One a line. */
+  /** Names in the cloud, one on each line. */
   cloud_names: string | null;
 }
 
@@ -118,7 +118,7 @@ const addPredecessors = async (runner: SqlRunner, key: number, names: readonly s
     );
 };
 
-/** An earlier photo of this place that has arrived is no concern of the new one. */
+/** What earlier photos of this place may have left in the cloud. Photos that were sent completely stay there. */
 const readLeftovers = (runner: SqlRunner, values: SqlValue[]): Promise<{ name: string }[]> =>
   runner.all(
     `SELECT ${Predecessors.CLOUD_NAME} AS name FROM ${Predecessors.TABLE_NAME} JOIN ${TABLE_NAME}

@@ -21,8 +21,8 @@ export const PhotosTableKeys = {
 } as const;
 
 /**
- * What goes from the cloud once a photo is there: the photos that it replaces, and itself as earlier tries named it.
- * Those are noted before the cloud hears of them.
+ * Names under which photos may lie in the cloud that must be deleted there once the new photo has arrived: the photos
+ * that it replaces, and earlier tries to send it. They are stored before the upload begins.
  */
 export const PredecessorTableKeys = {
   TABLE_NAME: 'photo_upload_attempts',
@@ -47,7 +47,7 @@ export const OrientationTableKeys = {
   STATUS: 'status',
 } as const;
 
-/** Its key has nothing to do with that of a sensor's row. */
+/** `device_pk_id` is the table's own key here. It does not refer to the table of sensors. */
 export const DeviceBatteryReplacementTableKeys = {
   TABLE_NAME: 'device_battery_replacement',
   DEVICE_PK_ID: 'device_pk_id',

@@ -17,7 +17,8 @@ import { OfflineModeButton } from './OfflineModeButton';
 import { OverlayFooter } from './OverlayFooter';
 import { OverlayTexts } from './OverlayTexts';
 
-// In the page's own colour: what scrolls out of sight fades, and nothing darkens where nothing scrolls.
+// The gradient in the page's own colour: texts fade as they scroll out of sight, and the page looks the same where
+// nothing scrolls.
 const inPageColour = (stop: string) => `${Colors.backgroundSecondary}${stop.slice(-2)}`;
 const [clear, faint, ...stops] = bgGradient;
 const fadeIntoPage = [inPageColour(clear), inPageColour(faint), ...stops.map(inPageColour)] as const;
@@ -25,7 +26,7 @@ const fadeIntoPage = [inPageColour(clear), inPageColour(faint), ...stops.map(inP
 const useIsInstaller = () => {
   const mayProvision = useCanProvisionDevice() ?? false;
   const [isSignedIn, setIsSignedIn] = useState(false);
-  // The network may drop while the user is on his way out.
+  // If the network is lost during a log-out, the stored session may still be there.
   const hasLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
   useEffect(() => {
     applyLightStatusBar();

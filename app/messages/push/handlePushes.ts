@@ -30,12 +30,12 @@ async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promi
   if (isIos) return;
   const initial = await pushMessaging.readInitialPush();
   if (initial && !isOver()) handleRemoteMessageOnPNClick(dispatch, initial);
-  // The app had ended: nobody was there to hear of the press.
+  // If the press has started the app, no listener was there to hear it.
   const press = await notifications.readOpeningPress();
   if (press && !isOver()) handlePNEvents(dispatch, press);
 }
 
-/** Answers how to end it. */
+/** Returns the function that ends the handling. */
 export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
   const stops: (() => void)[] = [];
   let isOver = false;
@@ -71,7 +71,8 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
   return () => {
     isOver = true;
     stops.forEach(stop => stop());
-    // Without network the drawer is away: a press waits until it is back.
+    // The drawer, and with it this handler, is removed while there is no network. A press in that time is kept until it
+    // is back.
     captureOpeningPress();
   };
 }

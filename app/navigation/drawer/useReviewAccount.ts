@@ -21,7 +21,8 @@ export const useReviewAccount = () => {
       console.warn('Forcefully disabled progress spinner for app store testing user');
       dispatch(resetProgress());
     };
-    // Both timers outlive the drawer on purpose: the second makes good what the first did.
+    // Neither timer ends with the drawer: the second one must allow spinners again after the first has switched them
+    // off.
     const begin = (email?: string) => {
       if (isEmailEqual(email, appStoreTestEmail)) setTimeout(dropSpinners, dropSpinnersAfterMs);
       setTimeout(() => setDisabled(false), allowSpinnersAfterMs);

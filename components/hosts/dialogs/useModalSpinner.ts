@@ -5,9 +5,9 @@ import { inLineProcessIds } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
 import { afterPress } from './afterPress';
 
-// A glimpse of a spinner looks like a fault.
+// A spinner that shows for less than this looks like a fault.
 const leastMs = 250;
-// Within it the next operation begins.
+// An operation that follows within this time keeps the same spinner.
 const betweenOperationsMs = 50;
 
 const useHeld = (isRunning: boolean): boolean => {

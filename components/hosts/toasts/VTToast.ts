@@ -59,7 +59,7 @@ export const VTToast = () => {
       const older = toasts.slice(0, -1);
       dropOlderOnSameSubject(newest, older, dispatch);
       show(newest, older.length, dispatch);
-      // What it said is no longer so.
+      // The last toast was removed from the store: what it said no longer holds.
     } else Toast.hide();
   }, [toasts, dispatch]);
   return null;

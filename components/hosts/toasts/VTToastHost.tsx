@@ -15,7 +15,10 @@ interface Props {
   host: ToastConfigParams<{ badgeCount?: number }>;
 }
 
-/** Below the screen's edge only its room is kept: a reader of the screen must not find old messages there. */
+/**
+ * Once it has slid out, only an empty view of the same size is left: screen readers would still find the old message
+ * below the edge of the screen.
+ */
 const HostedToast = ({ Look, host: { isVisible, text1, text2, hide, props } }: Props) => {
   const [isGone, setGone] = useState(true);
   useEffect(() => {

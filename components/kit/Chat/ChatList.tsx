@@ -53,7 +53,7 @@ export const ChatList = ({ list, messages, renderEmpty, footer, topInset, ...row
         )}
         ListHeaderComponent={footer}
         onScroll={follow}
-        // A message that newer ones have pushed up since it was measured: about there is near enough.
+        // The row was not measured where it is now, as newer messages have pushed it up. Scroll to about its place.
         onScrollToIndexFailed={({ index, averageItemLength }) =>
           list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
         }

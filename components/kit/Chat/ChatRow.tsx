@@ -71,7 +71,7 @@ export const ChatRow = memo(
 const styles = StyleSheet.create({
   day: { textAlign: 'center', marginVertical: 10 },
   row: { flexDirection: 'row', paddingHorizontal: 8 },
-  // Full-width rows take this inset back.
+  // Rows over the full width cancel this padding by the same constant.
   besideAvatars: { paddingStart: -chatBubbleCompensationHMargin },
   avatar: { width: avatarSize, marginEnd: avatarGap },
   bubble: { flex: 1 },

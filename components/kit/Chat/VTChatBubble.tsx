@@ -20,7 +20,7 @@ export type VTChatBubbleProps = {
   chatBubbleProps: ChatBubbleProps;
   enableUserNameAvatar?: boolean;
   onFullScreenPress?: (message: ChatMessage) => void;
-  // The text shows whole at once either way.
+  // Has no effect: the text is always shown as a whole.
   animateTypewriter?: boolean;
 };
 
@@ -49,7 +49,7 @@ const MessageBubble = ({ chatBubbleProps, enableUserNameAvatar = false, onFullSc
   const { currentMessage: message, nextMessage, position, user, renderCustomView } = chatBubbleProps;
   const [rowWidth, setRowWidth] = useState(0);
   const hasAvatarColumn = enableUserNameAvatar && message.user._id !== user._id;
-  // The avatar stands in the same row, beside what is measured here.
+  // The measured view leaves out the avatar column, which belongs to the row's width.
   const besideWidth = hasAvatarColumn ? avatarSize + avatarGap : 0;
   const sizes = useDynamicBubbleStyles(hasAvatarColumn, rowWidth);
   const openFullScreen = () => {

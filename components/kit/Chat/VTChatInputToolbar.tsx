@@ -32,7 +32,7 @@ export const VTChatInputToolbar = ({
   const [takenDraft, setTakenDraft] = useState<ChatDraft>();
   if (draft && draft !== takenDraft) {
     setTakenDraft(draft);
-    // Whatever the user has begun meanwhile is newer.
+    // A text or file that the user has begun meanwhile isn't overwritten by the draft.
     if (isBlank && !attachment) {
       setText(draft.text);
       setAttachment(draft.attachment);
@@ -60,7 +60,7 @@ export const VTChatInputToolbar = ({
           forceValue={text}
           onChangeText={setText}
           onSubmitEditing={send}
-          // Grows with what is typed, and the key still sends it.
+          // The field grows over several lines, but the return key still sends the message.
           multiline
           blurOnSubmit
           submitBehavior={isBlank ? 'submit' : 'blurAndSubmit'}
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   text: {
     fontFamily: getFontFamily('regular'),
     fontSize: getFontSize('h3'),
-    // A line is as high as in other fields, and more of them make the field grow.
+    // One line is as high as in other fields; further lines make the field grow.
     height: 'auto',
     minHeight: 36,
     maxHeight: 136,

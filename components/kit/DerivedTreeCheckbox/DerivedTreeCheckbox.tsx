@@ -9,7 +9,10 @@ export type DerivedTreeCheckboxProps = {
   disabled?: boolean;
 };
 
-/** The one-line check row of trees. Drawn again only for another value, text or handler: give it a handler that stays the same for its node. */
+/**
+ * The one-line check row of trees. It is drawn again only when its value, text or handler changes, so each node needs a
+ * handler that stays the same.
+ */
 export const DerivedTreeCheckbox = memo(
   ({ value, onValueChange, text, disabled }: DerivedTreeCheckboxProps) => (
     <VTCheckbox

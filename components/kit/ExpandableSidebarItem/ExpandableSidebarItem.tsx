@@ -58,7 +58,7 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
           <VTExpandCollapseArrow type="caret" state={isExpanded ? 'expanded' : 'collapsed'} style={styles.caret} />
         ) : null}
       </TouchableOpacity>
-      {/* Options are all of one height: nothing has to be measured, which fails while the sidebar is being drawn. */}
+      {/* All options have the same height, so it is computed: measuring fails while the sidebar is being drawn. */}
       <Animated.View
         style={[
           styles.options,

@@ -18,10 +18,10 @@ export const useLogSwitch = () => {
   }, []);
 
   useEffect(() => {
-    // Before the read, "off" is not yet the user's word.
+    // Until the stored value has been read, "off" is only the default and must not be stored.
     if (!isRead) return;
     sessionStore.setItem(keyLogToFileEnabled, isOn);
-    // The first line of the file: logs can be sent at once.
+    // Gives the log file its first line, so that there is a file to send at once.
     if (isOn) console.info('File Logger is enabled');
     keyValue
       .setItem(keyLogToFileEnabled, String(isOn))

@@ -20,7 +20,7 @@ type TreeRowsProps<Node> = {
   listProps?: TreeListProps;
 };
 
-// A search replaces all rows at once: few of them wait out of sight.
+// A search replaces all rows at once, so only a few are drawn beyond the visible ones.
 const rowsAheadHeight = 100;
 
 const Rows = <Node extends { id: string }>({
@@ -72,7 +72,10 @@ const isSame = (a: object = {}, b: object = {}): boolean => {
   );
 };
 
-/** Owners count the ticks and draw themselves again, mostly with the same settings in a new record: nothing changes here. */
+/**
+ * Owners draw themselves again at each tick and pass equal settings in a new record: comparing the fields saves drawing
+ * all rows.
+ */
 export const TreeRows = memo(
   Rows,
   ({ listProps: before, ...a }, { listProps: after, ...b }) => isSame(before, after) && isSame(a, b),

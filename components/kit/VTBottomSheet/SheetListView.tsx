@@ -17,7 +17,7 @@ export const SheetListView = ({ list, listRef }: SheetListViewProps) => (
   <BottomSheetFlatList<unknown>
     ref={listRef}
     data={list.data}
-    // The data come from the same caller as the renderer: they fit each other.
+    // The caller gives data and renderer together, so the row types match.
     renderItem={list.renderItem as (row: Row) => ReactElement | null}
     extraData={list.extraData}
     keyExtractor={keyOf}

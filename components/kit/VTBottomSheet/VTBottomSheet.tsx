@@ -33,7 +33,8 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const insets = useSafeAreaInsets();
   const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
 
-  // In browsers a drawing can put a sheet that lies down back to where it once rested.
+  // In browsers a closed sheet can jump back to its last height when it is drawn again, so the closed state is kept
+  // here.
   const [isDown, setIsDown] = useState(true);
   const change = (index: number) => {
     setIsDown(index === -1);

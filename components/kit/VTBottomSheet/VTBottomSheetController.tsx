@@ -79,7 +79,8 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
     };
   }, [status, snapPoints, openings, change]);
 
-  // Else the screen below would take the back key, and at the top of the tree close the app.
+  // An open sheet takes the back key. Otherwise the screen below would, and at the top of the asset tree it closes the
+  // app.
   const isDown = status === 'closed';
   useEffect(() => {
     if (isDown) return;
@@ -90,7 +91,7 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
   }, [isDown]);
 
   const settle = (index: number) => {
-    // A sheet that is about to rise isn't closed by the end of the one before it.
+    // This is the end of the previous sheet, while the next one is about to open: ignore it.
     if (index === -1 && isRising.current) return;
     const { onChange } = latest.current.props;
     if (index === -1) {
@@ -102,7 +103,8 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
   };
 
   const { drawn } = state;
-  // A sheet without content shows a spinner; one that lies down must not let it turn unseen.
+  // A sheet without content shows a spinner. A closed sheet gets an empty list instead, or the spinner would turn
+  // unseen.
   const list = drawn === defaultSheetProps ? undefined : (drawn.flatListData ?? noRows);
   const sides = isLandscape ? { marginStart: insets.left, marginEnd: insets.right } : null;
   return (

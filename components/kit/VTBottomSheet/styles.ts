@@ -11,7 +11,8 @@ export const bottomSheetStyles = StyleSheet.create({
   container: { zIndex: zIndexLevels.highest },
   // A screen's own sheet darkens its header too.
   backdrop: { zIndex: zIndexLevels.highest },
-  // Moved away too: an invisible sheet would still take the touches meant for the screen. Upward, where no page scrolls to.
+  // An invisible sheet would still take touches, so it is moved away too: upward, because pages can't be scrolled
+  // there.
   hidden: { opacity: 0, transform: [{ translateY: -10_000 }], ...unreachable.style },
   background: { backgroundColor: Colors.background, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingStart: 16, paddingEnd: 4 },

@@ -4,7 +4,7 @@ import type { SheetMethods } from './types';
 
 const askAgainMs = 50;
 
-/** Gives the owner's reference the sheet's operations and keeps what it says about being open true. */
+/** Gives the owner the sheet's methods, and knows at any moment whether the sheet is open. */
 export const useSheetMethods = (sheetRef: RefObject<SheetMethods | null>) => {
   const sheet = useRef<BottomSheetMethods>(null);
   const isOpen = useRef(false);
@@ -29,7 +29,8 @@ export const useSheetMethods = (sheetRef: RefObject<SheetMethods | null>) => {
         stopAsking();
         sheet.current?.close();
       },
-      // The library waits for the end of a slide that never begins when the sheet lies down, and then opens no more.
+      // Only for a sheet that isn't closed: the library would wait for a slide that never begins, and refuse to open
+      // again.
       forceClose: () => {
         stopAsking();
         if (!isDown.current) sheet.current?.forceClose();

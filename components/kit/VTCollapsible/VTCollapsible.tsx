@@ -6,12 +6,12 @@ import { expandCollapseAnimationDuration } from '@/core/config/constants';
 export type VTCollapsibleProps = { isOpen: boolean; children?: ReactNode };
 
 /**
- * Content that unfolds and folds away, and isn't drawn while closed. What is open from the start stands open
- * at once: in a recycling list, a key from the record keeps one record's opening from running on another.
+ * Content that unfolds and folds away, and isn't drawn while closed. Without animation when it is open at first. In a
+ * recycling list, give it a key from the record: otherwise the animation of one record goes on in the row of another.
  */
 export const VTCollapsible = ({ isOpen, children }: VTCollapsibleProps) => {
   const [isDrawn, setIsDrawn] = useState(isOpen);
-  // Unknown at first for what is open from the start, which is then as high as it likes.
+  // Undefined until measured: content that is open at first takes the height it needs.
   const [contentHeight, setContentHeight] = useState(isOpen ? undefined : 0);
   const [openness] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   if (isOpen && !isDrawn) setIsDrawn(true);

@@ -33,7 +33,10 @@ type SavingProps = {
   testID: string;
 };
 
-/** The button with what keeps it from saving. Beside the calendar it stays enabled and does nothing then. */
+/**
+ * The save button with the error that prevents saving. Beside the calendar, in landscape, the button is never disabled,
+ * but doesn't save either.
+ */
 export const Saving = ({ text, errorText, isRefused, isLandscape, onPress, testID }: SavingProps) => (
   <VTView style={isLandscape ? styles.besideCalendar : [styles.below, !errorText && styles.last]}>
     <SaveButton text={text} disabled={isRefused && !isLandscape} onPress={onPress} testID={testID} />

@@ -1,2 +1,2 @@
-// Only a browser's Tab key stops at what can't be seen.
+// Only browsers have a Tab key that could stop at hidden buttons.
 export const FabReach = (_state: { isOpen?: boolean }) => null;

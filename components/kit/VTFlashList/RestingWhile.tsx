@@ -13,8 +13,8 @@ const Resting = ({ isHidden, children }: RestingWhileProps): ReactNode => {
 };
 
 /**
- * What is hidden but kept has no size. A recycling list would find that its rows have no height and draw
- * every one of its thousands, so it isn't drawn again until it can be seen.
+ * Doesn't draw its contents again while they are hidden. Hidden contents have no size: a recycling list would take its
+ * rows for rows without height and draw all of its thousands.
  */
 export const RestingWhile = (props: RestingWhileProps) => (
   <Suspense fallback={null}>

@@ -14,9 +14,10 @@ export type VTFlashListProps<Item> = FlashListProps<Item> & {
   estimatedListSize?: { width: number; height: number };
 };
 
-// Left to itself the list follows the row on top wherever it goes, as to the end of all rows when a search ends.
+// By default the list keeps its top row in view and follows it when the rows change: after a search that could be the
+// end of the list.
 const stay = { disabled: true };
-// One pass for a screenful: each pass measures the whole list again.
+// Draws a screenful of rows in one pass, since each pass measures the whole list again.
 const inOnePass = { initialDrawBatchSize: 12 };
 
 const rowsAheadHeight = Platform.OS === 'web' ? 500 : 250;

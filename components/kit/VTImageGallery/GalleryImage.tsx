@@ -5,7 +5,7 @@ import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { getAspectRatioSize } from '@/core/utils/numbers';
 
-// As wide as an upright window, as high as a lying one.
+// Fills the width of the window in portrait, its height in landscape.
 export const GalleryImage = memo(({ uri }: { uri: string }) => {
   const { width, height } = useWindowDimensions();
   const [aspectRatio, setAspectRatio] = useState(1);

@@ -27,7 +27,10 @@ type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menu
   trigger: ReactNode;
 };
 
-/** Left with its screen, it gives way to the plain trigger. Only an opened one listens for that: lists hold a menu a row. */
+/**
+ * A menu that was opened at least once. When its screen is left, it becomes a plain trigger again. Only opened menus
+ * listen for that, since lists have a menu in every row.
+ */
 const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID }: OpenedMenuProps) => {
   const timesLeft = useUpdateKeyWhenOutOfFocus();
   if (timesLeft > 0 && !visible) return <View collapsable={false}>{trigger}</View>;
@@ -56,8 +59,8 @@ const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID 
 
 export const VTMenu = ({ triggerComponent, showMenu, menuStyleModifier, ...menu }: VTMenuProps) => {
   const { visible, testID } = menu;
-  // The library's menu takes the focus when it is made closed, and a long list of cards would make one a card.
-  // Each opening gets one of its own: opened again while it still fades out, the old one would stay away for good.
+  // The library's menu is made only when it is first opened: made closed, it takes the focus, and in a list every row
+  // would do so. Each opening makes a new one, because a menu that is opened again while it fades out would never show.
   const [shown, setShown] = useState({ visible, openings: visible ? 1 : 0 });
   if (visible !== shown.visible) setShown({ visible, openings: shown.openings + (visible ? 1 : 0) });
 

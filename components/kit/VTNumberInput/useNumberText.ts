@@ -33,7 +33,7 @@ export const useNumberText = (options: NumberTextOptions) => {
     [latest],
   );
 
-  // The owner hears its own first value too, then what became of it.
+  // The owner is first told its own initial value, then every change.
   const unheard = useRef<string | undefined>(options.ignoreFirstRender ? undefined : firstText);
   const lastHeard = useRef(firstText);
   useEffect(() => {
@@ -48,7 +48,7 @@ export const useNumberText = (options: NumberTextOptions) => {
     const next = filteredText(text, shown, options);
     setHeld(now => ({ ...now, shown: next }));
     if (!isRealtime || next === lastHeard.current) return;
-    // At once: an owner that answers later would bring back the old value between two quick keys.
+    // Report at once, not after drawing: with two quick keys the owner's late answer would bring back the old value.
     lastHeard.current = next;
     report(next);
   };

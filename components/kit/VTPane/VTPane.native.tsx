@@ -3,8 +3,8 @@ import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import type { VTPaneProps } from './VTPane';
 
 /**
- * A hidden pane keeps its place and size and only can't be seen or touched. One without a size would lose its native
- * views on iPhones, and with them the pages and maps inside, which would load again at each return.
+ * A hidden pane keeps its place and size, but can't be seen or touched. On iPhones a pane without a size would lose its
+ * native views, and the pages and maps inside would load again each time it is shown.
  */
 export const VTPane = ({ isShown, children }: VTPaneProps) => {
   const [place, setPlace] = useState<LayoutRectangle>();

@@ -5,7 +5,7 @@ import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 export type VTRefreshControlProps = RefreshControlProps;
 
 const colours = { colors: [Colors.primary, Colors.secondary], tintColor: Colors.primary };
-// Taken away, the list would jump.
+// Made invisible instead of removed: without the control the list would jump.
 const unseen = {
   colors: [Colors.transparent],
   tintColor: Colors.transparent,

@@ -17,7 +17,7 @@ const isScrolled = (touched: Element | null, frame: Element | null): boolean =>
 const usePull = (refresh?: () => void) => {
   const startY = useRef<number>(undefined);
   const [way, setWay] = useState(0);
-  // A quick finger is gone before its last step is drawn.
+  // Kept beside the state: a quick finger is lifted before its last movement has been drawn.
   const latestWay = useRef(0);
   const pullTo = (next: number) => {
     latestWay.current = next;

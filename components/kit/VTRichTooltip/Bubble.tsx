@@ -13,7 +13,8 @@ export const Bubble = ({ anchor, onClose, children }: BubbleProps) => {
   const layerView = useRef<View>(null);
   const [layer, setLayer] = useState<Box | null>(null);
   const [size, setSize] = useState<Pick<Box, 'width' | 'height'> | null>(null);
-  // A browser takes the end of the hold that opened it for a press on what now lies under the finger.
+  // The bubble opens during a long press. A browser reports the end of that press on this layer: it must not close the
+  // bubble.
   const isTouched = useRef(false);
   const touch = () => {
     isTouched.current = true;

@@ -7,7 +7,7 @@ const longestEnd = 14;
 // Shorter texts find room nearly everywhere and do without the extra elements.
 const shortText = 20;
 
-/** The last words, or what room there is for of a long one. */
+/** The last words of a text, or the last letters when its last word is too long. */
 export const endOf = (text: string): string => {
   const from = text.length - endLength;
   const wordStart = text.lastIndexOf(' ', from) + 1;
@@ -30,7 +30,8 @@ const halves = (text: string) => {
 
 export const cutText: CutText = (content, { numberOfLines, ellipsizeMode }) => {
   if (typeof content !== 'string') return { content };
-  // The browser cuts where a line ends. Set from right to left it ends at the text's start; the mark keeps a full stop behind the last word.
+  // Browsers only cut the end of a line. Written from right to left, a line ends at the start of the text. The mark at
+  // the end keeps a final full stop in its place.
   if (ellipsizeMode === 'head') return { content: `${content}\u200e`, look: styles.toTheLeft };
   const isLongLine = numberOfLines === 1 && content.length > shortText;
   return ellipsizeMode === 'middle' && isLongLine ? { content: halves(content), look: styles.line } : { content };

@@ -20,7 +20,8 @@ export const FormTextInput = ({ form, onChangeText, ...rest }: VTTextInputProps 
     defaultValue: rest.defaultValue,
   });
 
-  // A key press changes the form, which draws this again: the field itself then stays as it is.
+  // Each key press changes the form and draws this component again. The same object each time keeps the field itself
+  // from being drawn again.
   const formOperations = useMemo(
     () => ({ name, values: getValues, setValue, getValues, validateAll: () => trigger() }),
     [name, setValue, getValues, trigger],
@@ -29,7 +30,7 @@ export const FormTextInput = ({ form, onChangeText, ...rest }: VTTextInputProps 
   const change = useCallback(
     (text: string) => {
       setValue(name, storedText(name, text));
-      // An error goes once it is corrected, also that of a field which must match this one.
+      // Checks all fields with errors again: a change here can also correct a field that must match this one.
       if (faulty.current.length > 0) void trigger(faulty.current);
       onChangeText?.(text);
     },

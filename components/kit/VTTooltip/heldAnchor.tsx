@@ -11,7 +11,8 @@ type HeldAnchorProps = {
 
 const noAction = () => undefined;
 
-// The library's tooltip only knows the pointer of a mouse here. A held finger counts as one, and its end is no press.
+// In a browser the library's tooltip only reacts to a mouse. Here a held finger counts as a mouse over the anchor, and
+// lifting it doesn't count as a press.
 const HeldAnchor = ({ anchor, onHoverIn, onHoverOut }: HeldAnchorProps) =>
   cloneElement(anchor, {
     onTouchStart: onHoverIn,

@@ -86,7 +86,7 @@ export const Wheel = ({
   const rest = (offset: number) => {
     if (isHeld.current) return;
     const value = values[Math.round(offset / rowHeight)];
-    // A busy phone may hold up the wheel on its own way to its value: that is nobody's choice.
+    // On a busy phone the wheel may stop while it scrolls to its value by itself: only a turn by the user is a choice.
     if (isTurned.current && value !== undefined && value !== selected) onTurn(value);
     setRests(count => count + 1);
   };

@@ -12,7 +12,7 @@ interface HostEndOptions<State extends BridgeState> {
 }
 
 export interface HostEnd {
-  /** A page is there; it hears nothing before it has greeted. */
+  /** Connects a page. Nothing is sent to it before its greeting. */
   attach: (send: (text: string) => void) => void;
   detach: () => void;
   receive: (text: unknown) => void;

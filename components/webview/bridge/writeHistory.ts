@@ -1,4 +1,5 @@
-// What a page that starts now must hear to stand where an older page would: in the order in which it was written last.
+// Collects what a page that loads now must be told to reach the state of the pages before it: all fields and posts, in
+// the order in which they were last written.
 import { isRecord } from '@/core/utils/records';
 import type { AppBridge, BridgeEnvelope, BridgeState } from './appBridge';
 import { changeOf } from './fieldChange';
@@ -10,7 +11,10 @@ interface WriteHistory {
   everything: () => BridgeEvent[];
   /** A posted message that no page has heard yet. */
   keepPost: (event: BridgeEvent) => void;
-  /** The page has heard a post: what it shows, a reset may have taken away. */
+  /**
+   * A page has received a post, such as a reset, which may have removed what it showed: from now on fields are sent
+   * even when their value is the same.
+   */
   pageMayDiffer: () => void;
 }
 

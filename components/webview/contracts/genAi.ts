@@ -11,7 +11,7 @@ export interface FollowedAlarm {
   alarmPhase: AlarmPhase;
 }
 
-/** What a press on a link or an alarm writes. The empty type takes back what was followed before. */
+/** Written when the user presses a link or an alarm. The empty type clears it once the app has followed it. */
 type URLRedirect = MessageOf<{ '': { url: '' }; [typeURLRedirect]: { url: string } }>;
 type AlarmRedirect = MessageOf<{
   '': null;

@@ -31,10 +31,10 @@ export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFramePr
       originWhitelist={anyOrigin}
       startInLoadingState
       overScrollMode="never"
-      // Else Android opens links with a window of their own in a web view that nobody sees.
+      // Otherwise Android opens links that ask for a new window in a web view that nobody sees.
       setSupportMultipleWindows={false}
       accessibilityLabel={title}
-      // Without a handler the view doesn't hand the page its way back to the app.
+      // Always set, since without a handler the web view gives the page no way to send messages.
       onMessage={event => options.onMessage?.(event)}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         if (isOwnPage(url)) return true;

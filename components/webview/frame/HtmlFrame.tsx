@@ -48,7 +48,8 @@ export const HtmlFrame = (props: HtmlFrameProps) => {
       if (data.frame === 'open') onLeave?.(data.value);
     };
     const meet = ({ source, data, ports }: MessageEvent) => {
-      // The closed-off page has no origin to check; its window can't be forged. Only its first word counts.
+      // The page runs closed off and has no origin to check, so its window is compared, which can't be forged. Only the
+      // first message of a page counts.
       if (!frame.current || source !== frame.current.contentWindow || data !== portMessage || port.current) return;
       port.current = ports[0];
       if (port.current) port.current.onmessage = take;

@@ -11,7 +11,7 @@ export const FCMTokenHandler = memo(() => {
   const dispatch = useAppDispatch();
   const answer = useAppSelector(state => state.features.auth.fcmToken);
   const registration = useRef<PushTokenRegistration | undefined>(undefined);
-  // The store outlives this handler: what it holds at first answers an earlier one.
+  // The store may still hold the answer to an earlier registration: only a later one counts here.
   const lastAnswer = useRef(answer);
 
   useEffect(() => {

@@ -29,7 +29,7 @@ const storeToken = (token: string) =>
 export class PushTokenRegistration {
   private failures = 0;
   private pendingToken: string | undefined;
-  /** Neither registered nor being so. */
+  /** True while the token is neither registered nor on its way to the cloud. */
   private isUndone = true;
   private isOver = false;
   private stopListening: (() => void) | undefined;
@@ -74,7 +74,7 @@ export class PushTokenRegistration {
     this.isUndone = !((await isUserKnown()) && (await this.sendNotifTokenToCloud()));
   }
 
-  /** Tells whether an answer will come. */
+  /** Returns whether a request went out, so that an answer will come. */
   private async sendNotifTokenToCloud(): Promise<boolean> {
     if (this.isOver) return false;
     if (this.failures >= maxFCMTokenPostRetries) {
@@ -109,7 +109,7 @@ export class PushTokenRegistration {
     );
   }
 
-  /** Without a stored token nothing is registered, or the user is on the way out. */
+  /** Does nothing without a stored token: it was never registered, or the user is logging out. */
   private async replaceToken(): Promise<void> {
     const former = await keyValue.getItem(keyFcmToken);
     if (!former || this.isOver) return;

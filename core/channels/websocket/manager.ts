@@ -34,7 +34,10 @@ class SocketManager {
   /** Closings that still wait in the queue. */
   private closingsAhead = 0;
 
-  /** At once, not in its turn: an opening that falls due while the queue is busy must not slip in behind it. */
+  /**
+   * Called as soon as a closing is asked for, ahead of the queue: a reopening that falls due meanwhile must not slip in
+   * behind it.
+   */
   expectClosing = () => {
     this.generation += 1;
     this.closingsAhead += 1;
@@ -66,7 +69,7 @@ class SocketManager {
     if (this.closingsAhead > 0) return;
     for (const type of socketTypes) {
       const { isOpened, isForceClosed } = this.sockets[type];
-      // The end of one that is being closed stands in the queue already, ahead of this opening.
+      // A socket that is being closed still counts as open, but its end is already queued ahead of this opening.
       if (!isOpened || isForceClosed) yield* put(WebSocketActions.openWebSocket(slug, type));
     }
   }

@@ -16,7 +16,7 @@ function readFrame(data: unknown): WebSocketMessage | undefined {
     const frame: unknown = JSON.parse(data);
     if (isRecord(frame) && typeof frame.module === 'string') return frame as unknown as WebSocketMessage;
   } catch {
-    // Dropped below, together with JSON that names no module.
+    // Text that is no JSON is dropped below, like JSON that names no module.
   }
   console.warn('Unreadable websocket frame dropped, length =', data.length);
   return undefined;

@@ -112,7 +112,7 @@ it('what is closed and opened in one breath is open anew, also while the session
   session.mockImplementationOnce(
     () => new Promise(resolve => setTimeout(() => resolve({ idToken: { jwtToken: 'late' } }), 500)),
   );
-  // The organisation's is just being opened again when all are.
+  // By now the organisation's websocket is being reopened, and waits for the session.
   await flow.pass(2100);
   flow.send(closeAllWebSocket());
   flow.send(openAllWebSocket('acme'));

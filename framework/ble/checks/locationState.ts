@@ -51,13 +51,13 @@ export const followLocation = (report: (state: State) => void): (() => void) => 
     last = state;
     report(state);
   };
-  /** iOS offers no other moment to ask: its card only leads to the settings. */
+  /** Ask here for the permission on iOS: the card for a missing permission only leads to the settings. */
   const askOnce = async () => {
     const isUnasked = readPhoneSystem().os === 'ios' && (await readPermission('location')) === 'undetermined';
     if (isUnasked) await askPermission('location');
   };
   let timer: ReturnType<typeof setInterval> | undefined;
-  // Not before the user has answered: the first report is what the question for Bluetooth waits for.
+  // Report only after the user has answered: the question for Bluetooth waits for the first report.
   const follow = () => {
     if (isEnded) return;
     timer = setInterval(() => void look(), lookEveryMs);

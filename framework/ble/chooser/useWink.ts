@@ -12,7 +12,9 @@ import { winkRequest } from './winkRequest';
 /** The sensor is heard again a moment after scanning resumes. */
 const unlockAfterMs = 2500;
 
-/** The sensor itself ends the link, and only then the phone scans again. */
+/**
+ * Runs a moment after scanning has resumed. That is the end of a wink, as the sensor itself drops the link after it.
+ */
 const useScanReturn = (onReturn: () => void) => {
   const { status } = useAppSelector(selectScan);
   const previous = usePreviousState(status);
@@ -40,11 +42,12 @@ export const useWink = () => {
     pending.current = undefined;
   }, [isLinkReady, dispatch]);
   useScanReturn(() => {
-    // A link that failed took no request, and the next one may be somebody's own.
+    // If the link failed, the request was never sent: drop it, or it would go over the next link.
     pending.current = undefined;
     setIsWinking(false);
   });
-  // The sensor was never picked: its link must not be left to the screen below.
+  // When this screen is left during a wink, end the link: the screen below would take it for a sensor that the user
+  // picked.
   useEffect(
     () => () => {
       if (isWinkingNow.current) dispatch(ConnectionManagerActions.disconnectDevice());

@@ -18,17 +18,20 @@ export const ConnectionManagerReducer = reducerOf<ConnectionManagerState>(
 );
 
 interface ConnectRequestState {
-  /** A connect was asked for and hasn't begun: an earlier link is still being ended. */
+  /** A connection was asked for but hasn't begun, because an earlier link is still being ended. */
   isWaiting: boolean;
-  /** The latest connect only makes a sensor wink. */
+  /** The latest connection that was asked for only serves to make a sensor blink. */
   isForWink: boolean;
-  /** And so does the link that is there now. */
+  /** The present link only serves to make a sensor blink. */
   isWinkLink: boolean;
 }
 
 const none: ConnectRequestState = { isWaiting: false, isForWink: false, isWinkLink: false };
 
-/** Whose link it is: until the next one begins, a wink's link stays the wink's, whatever was picked meanwhile. */
+/**
+ * Tells links that the user asked for from those of a wink. A wink's link keeps its mark until the next link begins,
+ * even if the user picks a sensor meanwhile.
+ */
 export const connectRequestReducer = reducerOf(none, on => {
   on(actions.connectDevice, (state, { isForWink }) => ({ ...state, isWaiting: true, isForWink }));
   on(actions.disconnectDevice, state => ({ ...state, isWaiting: false }));

@@ -31,7 +31,7 @@ function* onLinkEnd(device: BLEDevice, { error }: LinkEnd) {
 export function* watchDeviceDisconnect(device: BLEDevice) {
   const ends = yield* call(disconnectionsOf, device.id);
   try {
-    // What comes before the new link stands is the end of an earlier one to the same sensor.
+    // Ends that arrive before the new link is up belong to an earlier link to the same sensor, and are dropped.
     yield* take(isLinkUp);
     empty(ends);
     while (true) yield* onLinkEnd(device, yield* take(ends));

@@ -25,7 +25,7 @@ export const getL3Header = (deviceType: string, mcu: string, module: string, pac
   getAUID(module) * 4 + getPacketType(packetType),
 ];
 
-/** Fifteen packets are counted through, all later ones from 1 to 8 over and over. */
+/** The first fifteen packets are numbered 1 to 15; all later ones repeat the numbers 1 to 8. */
 const chunkNumber = (index: number) => (index < 15 ? index + 1 : ((index + 1) % 8) + 1);
 
 export const getL3PayloadPacketHeader = (hasMore: boolean, index: number, totalLength: number): number[] => {

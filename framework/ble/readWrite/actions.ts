@@ -41,7 +41,9 @@ interface RequestOptions {
   isFireAndForget: boolean;
   /** milliseconds */
   writeDelay: number;
-  /** How many times it was sent before: only the wrapper itself sets what begins so. */
+  /**
+   * How many times it was sent before. Fields that begin with "_" are set by the framework itself, never by callers.
+   */
   _sentBefore: number;
   _isRetryWrite: boolean;
   /** Where the asker waits for the answer, if anybody does. */

@@ -14,7 +14,7 @@ import {
 
 const noLink: SensorAnswer = { error: ReadWriteWrapperErrorCodes.DEVICE_UNAVAILABLE };
 
-/** For requests that are answered. Also a link that isn't there, or goes meanwhile, is an answer. */
+/** Only for requests that the sensor replies to. A missing or lost link is returned as an error, never thrown. */
 export function* askSensor(request: SensorRequestParams): SagaGenerator<SensorAnswer> {
   if (!(yield* selectState(selectIsAnyLinkReady))) return noLink;
   const asker = channel<SensorAnswer>(buffers.sliding(1));

@@ -24,7 +24,7 @@ function* onTimeout(request: SensorRequest) {
     yield* put(resend(request));
     return;
   }
-  // Whoever waits must read of the time-out before the link is seen to go.
+  // Before the disconnect: whoever waits for the reply must learn of the time-out first.
   yield* tell(request, readWrapperError(ReadWriteWrapperErrorCodes.READ_TIMEOUT));
   if (request.isDisconnectOnTimeout) yield* put(ConnectionManagerActions.disconnectDevice());
 }

@@ -1,4 +1,4 @@
-// What requests to sensors and their replies are called. A reply has its request's name after the first "_".
+// Names of the requests to sensors and of their replies. From the first "_" on, a reply has the name of its request.
 
 export const M2D = {
   /** Every request begins so. */

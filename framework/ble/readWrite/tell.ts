@@ -8,7 +8,7 @@ type Outcome = ActionOf<
   | typeof ReadWriteWrapperActions.writeWrapperError
 >;
 
-/** The end of a request is news for the store, and an answer for the one who asked. */
+/** Tells the store how a request ended, and also the workflow that waits for the answer, if there is one. */
 export function* tell({ _asker }: SensorRequest, outcome: Outcome) {
   yield* put(outcome);
   if (!_asker) return;

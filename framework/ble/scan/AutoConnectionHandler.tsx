@@ -44,7 +44,8 @@ export const AutoConnectionHandler = ({
     offeredCount.current = count;
     if (isNewChoice) latest.current.onMultiDeviceDetect();
     if (isNewChoice || !device || isLeftAlone) return;
-    // Whoever left the choice without a pick has this long to leave here too, before it is offered again.
+    // While several sensors are listed, the choice opens again after this time: whoever closed it without a pick can
+    // leave this screen meanwhile.
     const timer = setTimeout(() => {
       if (count > 1) return latest.current.onMultiDeviceDetect();
       console.info('Auto connecting to the device...');

@@ -15,7 +15,7 @@ const scanDisabled = () => updateScanStatus(ScanStatus.disabled);
 
 export const ScanningHandlerActions = {
   updateScanStatus,
-  /** Shows the scan as ended; `setScanStop(false)`, sent before it, is what starts a new one. */
+  /** Only shows the scan as ended. What starts a new one is `setScanStop(false)`, which is sent before it. */
   restartScan: scanDisabled,
   scanDisabled,
   scanEnabled: () => updateScanStatus(ScanStatus.enabled),

@@ -58,7 +58,7 @@ function* scan(isLostDeviceCheckEnabled: boolean, filter: ScanningFilter) {
     console.error('BLE Manager object is undefined');
     return;
   }
-  // "Retry Scan" shows the scan as ended after it was started anew.
+  // "Retry Scan" sets the status to "disabled" after it has started the new scan, so it is corrected here.
   if ((yield* selectState(selectScan)).status !== ScanStatus.enabled) yield* put(ScanningHandlerActions.scanEnabled());
   yield* onScanError(yield* publishReports(bleManager.globalObject, isLostDeviceCheckEnabled, filter));
 }

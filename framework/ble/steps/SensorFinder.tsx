@@ -4,9 +4,9 @@ import { AutoConnectionHandler } from '../scan/AutoConnectionHandler';
 
 interface SensorFinderProps {
   navigation: Pick<AppNavigation, 'navigate'>;
-  /** The user has something to read first. */
+  /** True while the user has something to read first: nothing is connected then. */
   isResting?: boolean;
-  /** Connected again only when the user asks for it. */
+  /** The sensor that the user has just left: it is connected again only when the user asks for it. */
   leftSensorId?: string;
 }
 

@@ -8,7 +8,7 @@ import { PressBlueButtonInfo } from './PressBlueButtonInfo';
 /** The Bluetooth step of a field screen's timeline. The line to it shows while the hint does. */
 export const withBleErrorOrPressBlueButtonView = (
   stepIndex: number,
-  // Steps change the list in the same pass, so each change starts from the latest one instead.
+  // Unused: several steps change the list in one pass, so each change starts from the latest list instead.
   _timeLineData: TimeLineData,
   setTimeLineData: Dispatch<SetStateAction<TimeLineData>>,
   isConnectionInprogress: boolean,
@@ -22,7 +22,7 @@ export const withBleErrorOrPressBlueButtonView = (
       <PressBlueButtonInfo
         pressBtnInfoMessage={hintTextFor(purpose)}
         setStepLineVisible={isVisible =>
-          // The line comes from the step above, and the first one has none.
+          // The line leads here from the step above, so the first step has none.
           setTimeLineData(now => getUpdatedTimeLineVisibility(now, stepIndex, isVisible && stepIndex > 0))
         }
       />

@@ -41,7 +41,7 @@ export const useStateLog = () => {
   }, [link]);
 };
 
-/** A sensor that told who it is shows itself by its light. */
+/** Makes a sensor blink once it has told who it is. */
 export const useWinkAfterDevInfo = () => {
   const dispatch = useAppDispatch();
   useRequestOutcomes(({ readWrapperData, prevWriteWrapperData: request, prevWriteWrapperDataType: dataType }) => {
