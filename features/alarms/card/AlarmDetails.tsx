@@ -2,6 +2,7 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { defaultTooltipButtonSize, VTHStack, VTText, VTView } from '@/components/core';
+import { useByMinute } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import type { AlarmStatus } from '@/core/records/alarm';
 import { getShortUnitText } from '@/core/signal/units';
@@ -56,6 +57,9 @@ export const AlarmDetails = (props: AlarmDetailsProps) => {
   const { alarmNameTextLayoutHeight: nameHeight } = props;
   const path = usePath(props.deviceIds);
   const site = useSite(props.suborgUUID);
+  const lastChange = useByMinute(() =>
+    lastChangeText(props.alarmStatus, props.stateModifiedByUserName, props.stateModifiedTime),
+  );
   return (
     <VTView>
       <VTText
@@ -80,7 +84,7 @@ export const AlarmDetails = (props: AlarmDetailsProps) => {
         </VTHStack>
       </VTHStack>
       <VTText fontSize="h4" style={styles.line}>
-        {lastChangeText(props.alarmStatus, props.stateModifiedByUserName, props.stateModifiedTime)}
+        {lastChange}
       </VTText>
       <PathSiteText label="Path" value={path} />
       <PathSiteText label="Site" value={site} />

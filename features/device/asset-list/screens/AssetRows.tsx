@@ -2,7 +2,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useMemo } from 'react';
 import { VTNoRecords } from '@/components/component';
-import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
 import type { OpensScreens } from '@/core/navigation';
@@ -17,6 +16,7 @@ import {
   selectAwaitsSensors,
   type AssetListNode,
 } from '@/features/device/assets/public';
+import { UnreadAssets } from '@/features/device/assets/views';
 import { DeviceListFooter } from '../bars/DeviceListFooter';
 import { type CardOperations, DeviceAndGroupCard, AssetImage } from '@/features/device/asset-status/views';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
@@ -39,15 +39,8 @@ const keyOf = (asset: AssetListNode) => `${asset.is_group ? 'G' : 'D'}${asset.id
 const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSearchBarOpen' | 'navigation'>) => {
   const first = useAppSelector(state => selectAssetView(state)[0]);
   const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)) && !selectAwaitsSensors(state));
-  const dispatch = useAppDispatch();
-  const { slug } = useSlugContext();
-  const areGroupsUnread = useAppSelector(selectAreGroupsUnread);
-  const areSensorsUnread = useAppSelector(selectAreSensorsUnread);
-  if (areGroupsUnread || areSensorsUnread) {
-    const retry = () => slug && dispatch(MergedAssetListActions.assetListFetch(slug));
-    const what = areGroupsUnread ? 'groups' : 'sensors';
-    return <UnreadNotice text={`The ${what} could not be loaded.`} onRetry={retry} />;
-  }
+  const isUnread = useAppSelector(state => selectAreGroupsUnread(state) || selectAreSensorsUnread(state));
+  if (isUnread) return <UnreadAssets />;
   if (!first) return isRead ? <VTNoRecords customMessage="No Assets" /> : null;
   return (
     <>

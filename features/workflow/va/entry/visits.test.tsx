@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { VANavigationSource } from '@/core/config/enums';
 import { SlugContext } from '@/core/contexts';
@@ -118,4 +118,13 @@ it('a swipe back from other sensors puts the choice back, like the back key', as
   await act(async () => navigation.dispatch(StackActions.pop()));
   await seen(['VALoadingParamsScreen']);
   expect(state().features.workflow.va.sensorList.selectedSensors).toEqual([axial]);
+});
+
+it('sensors that could not be read are asked for again where they are missing', async () => {
+  const { open, tell, lastOf } = await draw();
+  await open({ screen: 'VASelectSensorScreen', params: { analysisType: 'VA' } });
+  await screen.findByText('Clear');
+  await tell(Sensors._getSelectSensorListFailure());
+  fireEvent.press(await screen.findByText('Retry'));
+  expect(lastOf(Sensors._getSelectSensorList.type)).toMatchObject({ slug: 'acme' });
 });

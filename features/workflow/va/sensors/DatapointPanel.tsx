@@ -1,29 +1,41 @@
 import { StyleSheet } from 'react-native';
-import { VTNoRecords, VTRadioButton } from '@/components/component';
+import { VTRadioButton } from '@/components/component';
 import { VTCollapsible, VTProgress, VTText, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
+import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { VAMasterControllerActions } from '../controller/actions';
+import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import { getVADeviceDatapointsState, getVAQSettingsState } from '../selectors';
 
+interface DatapointsProps {
+  deviceID: number;
+  testID: string;
+}
+
 /** A waterfall shows one datapoint of the chosen device. */
-export const DatapointPanel = ({ isOpen, testID }: { isOpen: boolean; testID: string }) => (
+export const DatapointPanel = ({ isOpen, ...device }: DatapointsProps & { isOpen: boolean }) => (
   <VTCollapsible isOpen={isOpen}>
     <VTView style={styles.panel}>
       <VTText fontSize="h4" fontWeight="medium" style={styles.title}>
         Select Datapoint
       </VTText>
-      <Datapoints testID={testID} />
+      <Datapoints {...device} />
     </VTView>
   </VTCollapsible>
 );
 
-const Datapoints = ({ testID }: { testID: string }) => {
+const Datapoints = ({ deviceID, testID }: DatapointsProps) => {
   const dispatch = useAppDispatch();
+  const { slug = '' } = useSlugContext();
   const { status, datapoints } = useAppSelector(getVADeviceDatapointsState);
   const { selectedSensorDatapoint: chosen } = useAppSelector(getVAQSettingsState);
-  if (status === 'ERROR') return <VTNoRecords customMessage="Failed to fetch datapoints" fontSize="h4" />;
+  if (status === 'ERROR') {
+    const retry = () => dispatch(VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceID, true));
+    return <UnreadNotice text="Failed to fetch datapoints" onRetry={retry} />;
+  }
   if (status !== 'SUCCESS') return <VTProgress indeterminate style={styles.progress} />;
   return datapoints.map(datapoint => (
     <VTRadioButton

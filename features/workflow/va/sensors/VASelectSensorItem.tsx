@@ -31,7 +31,12 @@ const Row = ({ item: listed, ...others }: VASelectSensorItemProps) => {
         <>
           <OnlyDevice {...props} />
           {source === VASource.WATERFALL_CHART ? (
-            <DatapointPanel key={item.deviceID} isOpen={getDeviceSelectionState(item) === true} testID={testID} />
+            <DatapointPanel
+              key={item.deviceID}
+              deviceID={item.deviceID}
+              isOpen={getDeviceSelectionState(item) === true}
+              testID={testID}
+            />
           ) : null}
         </>
       ) : (

@@ -5,9 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppBarRightButton, SearchableScreenBackHandler, VTNoRecords } from '@/components/component';
 import { VTFlashList, VTPadder, VTRefreshControl, VTSafeAreaView, VTView } from '@/components/core';
 import { useLatestRef, useOrientation, useSearchBar } from '@/components/hooks';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { isTablet } from '@/components/theme/metrics';
+import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
+import { selectCachedDevices } from '@/features/device/assets/public';
 import { getVASensorListState, getVASourceState } from '../selectors';
 import { VASelectSensorTestIDs as Ids } from '../testIds';
 import { isVASourceForTA } from '../vaSource';
@@ -39,7 +42,14 @@ const useSidePadding = () => {
 const EmptyList = ({ isSearching }: { isSearching: boolean }) => {
   const { status, searchText } = useAppSelector(getVASensorListState);
   const source = useAppSelector(getVASourceState);
-  if (status !== 'SUCCESS' && status !== 'ERROR') return null;
+  const dispatch = useAppDispatch();
+  const { slug = '' } = useSlugContext();
+  const store = useAppStore();
+  if (status === 'ERROR') {
+    const retry = () => dispatch(VASensorListActions._getSelectSensorList(slug, selectCachedDevices(store.getState())));
+    return <UnreadNotice text="The sensors could not be loaded." onRetry={retry} />;
+  }
+  if (status !== 'SUCCESS') return null;
   const workflow = isVASourceForTA(source) ? 'Trends Analysis' : 'Vibration Analysis';
   return (
     <VTNoRecords

@@ -11,11 +11,14 @@ import {
   VTTouchableRipple,
   VTView,
 } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { deviceHeight } from '@/components/theme/metrics';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
+import { selectCachedDevices } from '@/features/device/assets/public';
 import { addTraceUnavailalbeText } from '../constants';
 import { VAMasterControllerActions } from '../controller/actions';
 import { getVAQSettingsState, getVATraceListState } from '../selectors';
@@ -54,6 +57,10 @@ const AddTraceDeviceItem = (props: AddTraceDeviceItemProps) => {
 const Devices = ({ open }: { open: (index: number) => void }) => {
   const { status, fullVAAddTraceList: devices } = useAppSelector(getVATraceListState);
   const { selectedTraces } = useAppSelector(getVAQSettingsState);
+  const dispatch = useAppDispatch();
+  const { slug = '' } = useSlugContext();
+  const store = useAppStore();
+  const retry = () => dispatch(VAAddTracetActions._getAddTraceList(slug, selectCachedDevices(store.getState())));
   const isChosen = ({ sensorList }: TraceDevice) =>
     selectedTraces.some(trace => sensorList.some(sensor => deepEqual(sensor, trace)));
   return (
@@ -73,7 +80,7 @@ const Devices = ({ open }: { open: (index: number) => void }) => {
           />
         )}
         ListFooterComponent={<VTPadder padding={20} />}
-        ListEmptyComponent={status === 'ERROR' ? <VTNoRecords customMessage={addTraceUnavailalbeText} /> : null}
+        ListEmptyComponent={status === 'ERROR' ? <UnreadNotice text={addTraceUnavailalbeText} onRetry={retry} /> : null}
       />
     </VTView>
   );

@@ -19,6 +19,7 @@ import { severityColor } from '@/features/alarms/public';
 import { SeverityIndicator } from '@/features/alarms/views';
 import { DeviceListFAB } from '@/features/device/groups/views';
 import { selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
+import { UnreadAssets } from '@/features/device/assets/views';
 import { PowertrainsScreenActions } from '../selection/actions';
 import { useSelectedPowertrain } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
@@ -56,6 +57,7 @@ const FilterRow = ({ trees, filter, setFilter }: FilterRowProps) => (
 
 const NothingInTree = () => {
   const status = useAppSelector(selectAssetListStatus);
+  if (status === 'ERROR') return <UnreadAssets />;
   if (status === 'PROGRESS') return <VTNoRecords customMessage="Loading..." />;
   return status === 'SUCCESS' ? <VTNoRecords /> : null;
 };

@@ -6,6 +6,7 @@ import { useVTRightDrawerContext, VTBottomSheetField } from '@/components/compon
 import { VTHStack, VTView } from '@/components/core';
 import { useLatestRef, useOrientation, useWebviewScreenRotation } from '@/components/hooks';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { isTablet } from '@/components/theme/metrics';
 import { typeLegendHeightChange } from '@/components/webview/chartPage/messages';
 import { LegendHeightMode } from '@/components/webview/contracts/trendline';
@@ -80,7 +81,8 @@ export const TrendsFragment = ({ navigation }: { navigation: AppNavigation }) =>
   const deviceIds = useSelectedDeviceIds();
   const { choice, selectDatapoint, selectDuration } = useChoice(deviceIds);
   const datapoints = usePowertrainsDatapoints(deviceIds);
-  const drawChart = useChart(useFetchTrendsHistoricalData(choice, datapoints), datapoints);
+  const trends = useFetchTrendsHistoricalData(choice, datapoints);
+  const drawChart = useChart(trends, datapoints);
 
   const drawer = useVTRightDrawerContext();
   const isFocused = useSafeIsFocused();
@@ -115,6 +117,12 @@ export const TrendsFragment = ({ navigation }: { navigation: AppNavigation }) =>
         </VTView>
         {renderChartRotateButton({}, PowertrainsScreenTestIDs.BTN_ROTATE)}
       </VTHStack>
+      {trends.status === 'ERROR' && (
+        <UnreadNotice
+          text="The trends could not be loaded."
+          onRetry={datapoints.status === 'ERROR' ? datapoints.askAgain : trends.askAgain}
+        />
+      )}
       <VTView style={styles.chart}>{drawChart()}</VTView>
       {orientationChangeOverlayRenderer()}
     </VTView>

@@ -1,5 +1,6 @@
 // Reads the values behind the chart: only those of the newest choice count.
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { FetchStatus } from '@/core/reducer';
@@ -35,9 +36,9 @@ const askForDatapoints: AskAboutSensors<readonly MergedDatapoint[]> = async (slu
 
 /** What the sensors of a powertrain measure, each quantity once. */
 export const usePowertrainsDatapoints = (deviceIds: readonly number[]) => {
-  const { status, resultSet = noDatapoints } = useSensorsQuery(askForDatapoints, deviceIds);
+  const { status, resultSet = noDatapoints, askAgain } = useSensorsQuery(askForDatapoints, deviceIds);
   // No sensors have nothing to wait for.
-  return { status: deviceIds.length === 0 ? 'SUCCESS' : status, response: resultSet } as const;
+  return { status: deviceIds.length === 0 ? 'SUCCESS' : status, response: resultSet, askAgain } as const;
 };
 
 interface TrendsChoice {
@@ -57,7 +58,7 @@ const waiting: Trends = { status: 'PROGRESS', response: {} };
 export const useFetchTrendsHistoricalData = (
   { selection, duration, deviceIds }: TrendsChoice,
   datapoints: ReturnType<typeof usePowertrainsDatapoints>,
-): Trends => {
+): Trends & { askAgain: () => void } => {
   const { slug = '' } = useSlugContext();
   const { status, response: offered } = datapoints;
   const wanted = useMemo(() => {
@@ -65,6 +66,12 @@ export const useFetchTrendsHistoricalData = (
     return { slug, duration, requests: requestsFor(chosen, deviceIds) };
   }, [slug, duration, offered, selection, deviceIds]);
   const [read, setRead] = useState<Trends & { wanted?: typeof wanted }>(waiting);
+  const [tries, setTries] = useState(0);
+  const askAgain = useCallback(() => {
+    setRead(waiting);
+    setTries(count => count + 1);
+  }, []);
+  useAskedAgain(read.wanted === wanted && read.status === 'ERROR', askAgain);
 
   useEffect(() => {
     if (wanted.requests.length === 0) return;
@@ -84,11 +91,11 @@ export const useFetchTrendsHistoricalData = (
     return () => {
       isOutdated = true;
     };
-  }, [wanted]);
+  }, [wanted, tries]);
 
   return useMemo(() => {
-    if (status !== 'SUCCESS') return { ...waiting, status };
-    if (wanted.requests.length === 0) return { status: 'SUCCESS', response: {} };
-    return read.wanted === wanted ? read : waiting;
-  }, [status, wanted, read]);
+    if (status !== 'SUCCESS') return { ...waiting, status, askAgain };
+    if (wanted.requests.length === 0) return { status: 'SUCCESS', response: {}, askAgain };
+    return { ...(read.wanted === wanted ? read : waiting), askAgain };
+  }, [status, wanted, read, askAgain]);
 };
