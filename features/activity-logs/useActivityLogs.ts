@@ -28,7 +28,9 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
   const [order, setOrder, latestOrder] = useRefState<SortOrder>('desc');
   const [isRangeChosen, setIsRangeChosen] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(true);
-  /** The entries that a further page is on its way for. */
+  /**
+   * The entries on screen when the next page was asked for. While they stay the same, that page is still on its way.
+   */
   const [continuedLogs, setContinuedLogs] = useState<ActivityLogPage['results']>();
 
   const fetchPage = useCallback(
@@ -66,7 +68,7 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
   }, [isFocused, slug, status, fetchPage]);
 
   const readAgain = () => {
-    // An emptied list is about to be read anyway.
+    // "INIT" means that the list was emptied: the effect above reads it anyway.
     if (!slug || selectActivityLogs(store.getState()).status === 'INIT') return;
     if (!isRangeChosen) setRange(lastDay());
     setContinuedLogs(undefined);

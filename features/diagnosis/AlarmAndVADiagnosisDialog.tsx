@@ -39,7 +39,7 @@ const EventDiagnosis = ({ eventID, deviceID }: EventDiagnosisProps) => {
 interface AlarmAndVADiagnosisDialogProps {
   selectedDiagnosis: 'alarms' | 'va';
   alarmOrEventId: number | null;
-  /** The event's; an alarm needs none. */
+  /** The sensor of the event. Not needed for an alarm. */
   deviceID?: number | null;
   /** A solved alarm also tells how it was closed. */
   selectedAlarmPhase?: AlarmPhase;

@@ -1,4 +1,4 @@
-// What the stores of alarms and analysis mount from here: the state of either diagnosis lies in theirs.
+// Reducers and watchers that the stores of alarms and of the analysis mount: each keeps the state of its own diagnosis.
 export { alarmsDetailsReducer } from './alarmDetails/reducer';
 export { watchAlarmsDetailsSagas } from './alarmDetails/saga';
 export { vaEventDiagnosisReducer, watchVAEventDiagnosisSagas } from './eventDiagnosis';

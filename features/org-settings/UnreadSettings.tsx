@@ -1,4 +1,5 @@
-// Without its roles and places an organisation can invite nobody: what has failed is asked for again.
+// Says that roles or organisation details could not be loaded, and asks for them again: nobody can be invited without
+// them.
 import { useEffect } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';

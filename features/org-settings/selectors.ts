@@ -6,7 +6,10 @@ const settings = (state: RootState) => state.features.orgSettings;
 export const selectUsers = (state: RootState) => settings(state).users.usersList.users;
 /** What the users screen shows; missing until a list has arrived. */
 export const selectShownUsers = (state: RootState) => settings(state).users.usersList.filteredUsers;
-/** A list is asked for as soon as there is an organisation: back at the start, it has failed. */
+/**
+ * The list is requested as soon as an organisation is chosen. If the status is "INIT" after that, the request has
+ * failed.
+ */
 export const selectAreUsersUnread = (state: RootState) => settings(state).users.usersList.status === 'INIT';
 export const selectRolesList = (state: RootState) => settings(state).users.rolesList;
 export const selectRoles = (state: RootState) => settings(state).users.rolesList.roles;

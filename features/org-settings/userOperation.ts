@@ -13,7 +13,7 @@ interface UserOperation<Request, Answer> {
   activity: string;
   success: (answer: Answer, request: Request) => StoreAction;
   failure: (text: string) => StoreAction;
-  /** The outcome is in the store before the user is told. */
+  /** Updates the store before the toast is shown; otherwise the toast comes first. */
   isStoredFirst?: boolean;
 }
 

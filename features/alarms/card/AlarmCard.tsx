@@ -52,7 +52,7 @@ const Details = ({ alarm, nameHeight }: { alarm: AlarmRecord; nameHeight: number
   />
 );
 
-/** The one way out of an alarm among the powertrains. */
+/** Alarms of powertrains have this one button instead of a menu. */
 const RedirectIcon = (props: AlarmCardProps) => {
   const redirect = redirectOf(props);
   return (
@@ -92,7 +92,7 @@ interface TopRowProps {
 
 interface OpenCardProps extends AlarmCardProps {
   isExpanded: boolean;
-  /** Of this card so far: it opens as high as that at first. */
+  /** The greatest height that this card's details have had: the card opens to it before the details are measured. */
   largestDetails: number;
   noteDetails: (height: number) => void;
   onFolded: () => void;
@@ -117,12 +117,12 @@ const OpenCard = ({ isExpanded, largestDetails, noteDetails, onFolded, ...props 
   );
 };
 
-/** Rows are used again: what one alarm's card was opened for is nothing to the next alarm. */
+/** The list reuses its rows, so each row remembers for which alarm its card was opened. */
 const useOpening = (alarmId: number) => {
   const [opened, setOpened] = useState<{ alarmId: number; isExpanded: boolean }>();
   const [largestDetails, setLargestDetails] = useState(initialMinAlarmDetailHeightOnExpand);
   const noteDetails = useCallback((height: number) => setLargestDetails(before => Math.max(before, height)), []);
-  // One handler for good: of a double tap only the first half counts.
+  // The handler never changes: with a new one, the second half of a double tap would count as another tap.
   const latestId = useLatestRef(alarmId);
   const toggle = useCallback(
     () =>

@@ -66,7 +66,7 @@ export const AlarmDetails = (props: AlarmDetailsProps) => {
         numberOfLines={2}
         ellipsizeMode="middle"
         fontWeight="medium"
-        // In the place of the one-line name above.
+        // Moved up to cover the one-line name of the closed card.
         style={[styles.name, { marginTop: -(alarmTopCardHeight + nameHeight) / 2, maxHeight: nameHeight * 2 }]}
       >
         {props.alarmName}
@@ -95,7 +95,7 @@ export const AlarmDetails = (props: AlarmDetailsProps) => {
 
 const styles = StyleSheet.create({
   name: {
-    // Past the status, and free of the menu.
+    // Leaves room for the status at the left and the menu at the right.
     marginStart: 71,
     marginEnd: 15 + defaultTooltipButtonSize,
     marginBottom: 4,

@@ -7,7 +7,7 @@ it.each([
   ['ACK', 'Ada', anHourAgo, 'Acknowledged by Ada 1 hour ago'],
   ['FIXED', 'System', anHourAgo, 'Marked as fixed by System 1 hour ago'],
   ['REVIEW', 'Ada', anHourAgo, 'To be reviewed 1 hour ago'],
-  // Never changed: not as old as the calendar.
+  // Without a time of change there is no age: "0" would read as more than fifty years.
   ['NEW', 'System', null, 'Created'],
   ['NEW', 'System', 0, 'Created'],
 ] as const)('an alarm in %s, changed by %s at %p, reads "%s %s"', (status, user, seconds, text) =>

@@ -5,7 +5,7 @@ import { timeDifference } from '@/core/utils/durations';
 import { getGroupNameArrayFromFQDGPath } from '@/core/records/groupPaths';
 import { dummyOrgSlug } from '@/core/utils/orgs';
 
-/** Nothing for an alarm that nobody has changed: it has no such age. */
+/** How long ago an alarm was changed; empty for one that was never changed. */
 export const getAgoTimeText = (seconds: number | null | undefined, nowMs = Date.now()): string =>
   seconds ? timeDifference(nowMs, seconds * 1000) : '';
 

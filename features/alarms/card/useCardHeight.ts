@@ -5,8 +5,8 @@ import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { alarmTopCardHeight, expandAnimationDelay } from './cardSizes';
 
 /**
- * The height of a card that uncovers its details: at first as high as this card's largest ones so far, then as high
- * as they are. Once they are gone it folds.
+ * The animated height of a card that opens. It first opens to the greatest height that its details have had, then
+ * follows their measured height. It closes once the details are gone.
  */
 export const useCardHeight = (isExpanded: boolean, largestDetails: number, onFolded: () => void) => {
   const [details, setDetails] = useState(0);

@@ -3,7 +3,7 @@ import type { AlarmCounts } from './actions';
 
 export type CountMap = Record<keyof typeof defaultSeverityMap, number | string>;
 
-/** The total is of the shown severities only. */
+/** The counts by severity. The total only includes severities that are shown. */
 export const getAlarmCountMap = (alarmCounts: AlarmCounts): CountMap => {
   const map: CountMap = { ...defaultSeverityMap };
   let total = 0;

@@ -17,7 +17,7 @@ const initial: AlarmsCountState = { status: AlarmCountStatus.INIT };
 
 export const alarmsCountReducer = reducerOf(initial, on => {
   on(AlarmsCountActions.fetchAlarmsCount, () => ({ status: AlarmCountStatus.FETCHING }));
-  // Old numbers beside a new list would be wrong.
+  // Drops the old counts at once: they would be wrong beside the new list.
   on(AlarmsCountActions.backgroundFetchAlarmsCount, ({ status }) => ({ status }));
   on(AlarmsCountActions.fetchAlarmsCountSuccess, (_, { response }) => ({
     status: AlarmCountStatus.READY,

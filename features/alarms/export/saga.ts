@@ -18,7 +18,7 @@ const toastOf = ({ setting }: AlarmsExportRequest) =>
         title: 'Downloading',
         message: 'Your export will be downloaded shortly',
         kind: 'info',
-        // The saved file's toast takes its place.
+        // The toast about the saved file has the same id and replaces this one.
         id: TOAST_ALARM_EXPORT_DOWNLOAD,
       })
     : toast({ title: 'Success', message: 'Your export will be emailed to you shortly', kind: 'success' });

@@ -46,7 +46,7 @@ interface FilterFieldsProps {
   goBack: () => void;
 }
 
-/** A sheet that opens draws none of them again. */
+/** Kept apart from the screen, so that opening a sheet doesn't draw all fields again. */
 const FilterFields = memo(({ nodes, goBack }: FilterFieldsProps) => (
   <VTKeyboardAvoidingScrollView>
     <VTView style={styles.fields}>

@@ -4,7 +4,7 @@ import type { SheetData } from '@/components/component';
 import type { SheetAction } from '@/components/hooks';
 import type { AlarmFilterChange } from '../list/filters';
 
-/** The sheets: each is titled as it is named. */
+/** The sheets of the filter screen; the values are their titles. */
 export const AlarmFilterBottomSheetSettingTypes = {
   N_A: '',
   SEVERITY: 'Severity',

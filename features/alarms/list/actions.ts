@@ -12,17 +12,17 @@ export interface AlarmListRequest {
 }
 
 export interface FetchAlarmsPayload extends AlarmListRequest {
-  /** Whose statuses are asked for. */
+  /** The phase whose alarms are asked for. */
   phase: AlarmPhase;
   isUserSuperAdmin: boolean;
-  /** Keeps what is held until the answer joins it. */
+  /** Keeps the present list until the answer arrives and is merged into it. */
   isRefreshFetch: boolean;
   preventModalProgress?: boolean;
 }
 
-/** What an answer answers. */
+/** What was asked for, sent along with the answer: only then is it known which alarms are missing from it. */
 export interface AlarmQuestion extends Pick<FetchAlarmsPayload, 'phase' | 'alarmStatusTypes' | 'apiAlarmSeverityType'> {
-  /** Alarms that messages told of meanwhile: the answer may be older than those. */
+  /** Alarms that messages changed while the answer was on its way: the answer may hold older versions of them. */
   toldSince: ReadonlySet<number>;
 }
 

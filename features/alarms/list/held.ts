@@ -11,7 +11,10 @@ export const mergeAlarms = (incoming: readonly AlarmRecord[], held: readonly Ala
   return [...byId.values()];
 };
 
-/** An answer brings its alarms and takes away those that it should hold and doesn't; what messages told since stays. */
+/**
+ * Merges an answer into the list. Alarms that fit the question but are missing from the answer are removed. Alarms that
+ * messages changed meanwhile stay as they are.
+ */
 export const takeAnswer = (
   answer: readonly AlarmRecord[],
   held: readonly AlarmRecord[],

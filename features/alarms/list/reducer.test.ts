@@ -70,7 +70,7 @@ it('selects single alarms and all that are shown', () => {
   const selected = (...actions: StoreAction[]) => [...run(three, ...actions).selectedAlarmIds];
   expect(selected(select({ alarmId: 1 }), select({ alarmId: 3 }), select({ alarmId: 1 }))).toEqual([3]);
   expect(selected(select({ allChecked: true }), select({ alarmId: 3 }))).toEqual([2, 1]);
-  // One that no list shows, by whatever filter, is neither selected nor exported.
+  // An alarm of a severity that is never listed must not be selected, or it would be exported too.
   const unseen = [
     Actions.addAlarmToList([sampleAlarm(4, { severity: 'ALERT_LOW' })]),
     Actions.resetAlarmListAllFilters('clear_all_filters'),

@@ -48,7 +48,7 @@ const refiltered = (state: AlarmListState): AlarmListState => ({
   filteredAlarmList: sorted(getFilteredAlarmList(state.alarmList, state), state),
 });
 
-/** What is filtered out of a list in order is in order. */
+/** Sorts before filtering, so that the filtered list needs no sorting of its own. */
 const holding = (state: AlarmListState, alarms: readonly AlarmRecord[]): AlarmListState => {
   const alarmList = sorted(alarms, state);
   return { ...state, alarmList, filteredAlarmList: getFilteredAlarmList(alarmList, state) };

@@ -55,7 +55,7 @@ const open = (element = <Screen />, before: Parameters<typeof renderInApp>[1] = 
   const { navigation, show } = stage();
   const page = <NavigationContext value={navigation}>{element}</NavigationContext>;
   const drawn = renderInApp(page, { slug: { slug: 'acme' }, ...before });
-  /** What is asked for now, all of which the cloud answers at once. */
+  /** Returns the requests since the last call, after the cloud has answered all of them. */
   const asked = async () => {
     await act(() => jest.advanceTimersByTimeAsync(150));
     const questions = drawn.dispatched

@@ -17,7 +17,7 @@ const gatherMs = 100;
 interface AlarmsWanted {
   alarmType: AlarmTypeKey;
   phase: AlarmPhase;
-  /** Told when alarms are read under those that are shown. */
+  /** Called when the alarms are read again while the present ones stay on screen. */
   onRefresh?: () => void;
   preventModalProgress?: boolean;
 }
@@ -28,7 +28,7 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
   const { slug } = useSlugContext();
   const isUserSuperAdmin = useIsSuperAdmin();
 
-  /** Nothing yet, or what another screen or another role asked for. */
+  /** Whether the store holds no alarms yet, or those of another kind or for other rights. */
   const isOther = (state: RootState) => {
     const held = selectAlarmList(state);
     return held.status === 'INIT' || held.alarmType !== alarmType || held.isUserSuperAdmin !== isUserSuperAdmin;

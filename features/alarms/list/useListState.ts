@@ -14,7 +14,9 @@ import { useFetchAlarmList } from './useFetchAlarmList';
 
 const { changeAlarmPhase, sortAlarmsList, toggleAlarmSelection } = AlarmsListActions;
 
-/** Whether all that the screen shows has answered, and whether it is being asked for again. */
+/**
+ * `isReady`: everything that the screen shows has loaded or failed. `isRefreshing`: the user has asked for it again.
+ */
 const useLoading = (isAssetListLoaded: boolean) => {
   const [isRefreshing, setRefreshing] = useState(false);
   const { status } = useAppSelector(selectAlarmList);

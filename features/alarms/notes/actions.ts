@@ -14,7 +14,7 @@ export interface OutgoingNote {
   alarmId: number;
   currentUserId: string;
   currentUserName: string;
-  /** With a file: its name. */
+  /** The text of the note, or the name of the file when it has one. */
   text: string;
   /** Milliseconds. With the writer it names the note, however often that is sent. */
   timestamp: number;
@@ -40,7 +40,7 @@ export const AlarmNotesActions = {
     `${notes}/SEND_ALARM_NOTE/REFETCH_AFTER_SEND`,
     (refreshedAlarmNotes: readonly AlarmNoteRecord[]) => ({ refreshedAlarmNotes }),
   ),
-  /** Names the note by its time when it was the note itself that failed. */
+  /** The time is given when the note itself could not be sent, and tells which one it was. */
   sendAlarmNoteFailure: action(`${notes}/SEND_ALARM_NOTE/FAILURE`, (unsentTimestamp?: number) => ({ unsentTimestamp })),
   resetAlarmNotes: action(`${notes}/RESET`),
 };

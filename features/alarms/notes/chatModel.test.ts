@@ -60,6 +60,6 @@ it.each<[string, Partial<AlarmNoteRecord>, object]>([
 ])('reads %s', (_, more, expected) => {
   const [message] = getAlarmNotesChatMessages([note(1, more)], quiet, undefined, undefined, 'me');
   expect(message).toMatchObject(expected);
-  // Only one's own notes tell that they arrived.
+  // Only the user's own notes have the mark that says "sent".
   expect(message?.sent ?? false).toBe(!('user_id' in more));
 });

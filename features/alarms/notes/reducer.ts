@@ -82,7 +82,7 @@ export const alarmNotesReducer = reducerOf(initial, on => {
     unsentTimestamp,
     chatState: {
       latestStatus: 'ERROR',
-      // It stands in the input again.
+      // The unsent note leaves the list, because the user finds its text in the input again.
       messages: state.chatState.messages.filter(({ _id, pending }) => !pending || _id !== unsentTimestamp),
     },
   }));

@@ -39,11 +39,11 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
     if (slug && currentUserId) dispatch(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase }));
   }, [dispatch, slug, alarmId, currentUserId, selectedAlarmPhase]);
   useEffect(read, [read]);
-  // A note that could not be sent stands in the input: that says nothing about the others.
+  // If only a note could not be sent, the notes themselves have been read.
   const isUnread = latestStatus === 'ERROR' && unsentTimestamp === undefined;
 
   const readAgain = () => {
-    // A note that is on its way is followed by a reading of its own.
+    // While a note is being sent there is no need: the notes are read again after it anyway.
     if (!slug || !currentUserId || latestStatus === 'REFRESHING') return;
     dispatch(reloading(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase })));
   };
@@ -63,7 +63,7 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
 
   const send = (text: string, attachment?: ChatAttachment) => {
     if (!slug) return;
-    // The same note again, so that it stands there once even if the first try did arrive.
+    // A note that is sent again keeps its time. The cloud then stores it once, even if the first try did arrive.
     const { current: failed } = unsent;
     const isAgain = failed?.text === text && failed.attachment?.uri === attachment?.uri;
     const timestamp = isAgain ? failed.timestamp : Date.now();

@@ -21,7 +21,7 @@ export interface AlarmRedirectionHandle {
   onNavigationIconPress: OnNavigationIconPress;
 }
 
-/** Offers the way from an alarm to its target to the screen that holds it. Draws nothing. */
+/** Draws nothing. Its ref lets a screen open what an alarm points to. */
 export const AlarmRedirectionHandler = ({ ref }: { ref: Ref<AlarmRedirectionHandle> }) => {
   const { slug } = useSlugContext();
   const navigation = useNavigation<AppNavigation>();

@@ -29,7 +29,7 @@ const useApplyFilters = () => {
     dispatch(modifyAlarmFilter('statuses', filters.statuses));
     dispatch(modifyAlarmFilter('ids', filters.ids));
     dispatch(alarmListApplyFilter());
-    // The first load of the list has forgotten it.
+    // Set again, because the first load of the list has cleared it.
     if (featureName) dispatch(setRedirectionFeatureName(featureName));
   };
 };
@@ -56,7 +56,8 @@ export const AlarmRouteParamBasedFilterHandler = (props: AlarmRouteParamBasedFil
 
   const apply = useLatestRef(() => {
     const state = store.getState();
-    // Read now: another organisation or kind of alarm has just emptied the list that was drawn.
+    // Reads the store itself, not the values that were drawn: a change of the organisation or the kind of alarm may
+    // just have emptied the list.
     if (selectAlarmList(state).status !== 'SUCCESS' || selectAssetListStatus(state) !== 'SUCCESS') return;
     const filters = filtersOfVisit(visit, selectAssetList(state));
     if (!filters) return;

@@ -52,7 +52,7 @@ const openAnalysis = ({ deviceIds, eventIds, latest, source }: AlarmTarget, { sl
     ...(eventId !== undefined && { eventId: String(eventId) }),
   };
   const from = typeof source === 'number' ? source : VANavigationSource.ALARM;
-  // Another analysis may still be open below: its sensors are not the alarm's.
+  // Resets an analysis that may still be open below this screen: it shows other sensors than the alarm's.
   around.dispatch(VAMasterControllerActions.resetVAMasterController());
   handleWorkflowQueryParamsNavigation(slug, params, from, 'VA', around.navigation, 'global');
 };

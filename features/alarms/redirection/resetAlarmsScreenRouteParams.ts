@@ -2,7 +2,10 @@ import type { ScreenProps } from '@/core/navigation';
 
 type Navigation = Pick<ScreenProps<'AlarmsScreen'>['navigation'], 'setParams'>;
 
-/** Takes away what the list was opened for. With the visit's own time that visit goes on, else a new one begins. */
+/**
+ * Removes the parameters that the list was opened with. Pass the visit's own `navigateTS` to continue that visit;
+ * without it a new visit begins.
+ */
 export const resetAlarmsScreenRouteParams = (navigation: Navigation, navigateTS = Date.now()): void =>
   navigation.setParams({
     navigateTS,

@@ -27,7 +27,10 @@ const filtersOfLink = (query: Readonly<Record<string, string>>): Omit<VisitFilte
   },
 });
 
-/** A group's own list names the sensors that lie in it directly; its severity is that of everything below. */
+/**
+ * `device_ids` of a group only names the sensors directly in it. Its severity also covers the groups below, so their
+ * sensors are added.
+ */
 const sensorsOf = (asset: AlarmedAsset, nodes: readonly AssetListNode[]): readonly number[] => {
   if (!asset.is_group) return [Number(asset.id)];
   const { fq_dg_path: path, device_ids: own = [] } = asset;

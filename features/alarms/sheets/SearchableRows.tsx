@@ -18,7 +18,7 @@ interface SearchableRowsProps<Item> {
 
 export const SearchableRows = <Item,>(props: SearchableRowsProps<Item>) => {
   const { textOf, chosen, testID } = props;
-  // What the sheet opened with, whatever changes meanwhile.
+  // The choices stay those with which the sheet was opened, even if the list changes meanwhile.
   const [items] = useState(props.items);
   const [text, setText] = useState('');
   const visible = useMemo(() => {

@@ -15,7 +15,7 @@ export const alarmStatusImageMap: Record<AlarmStatus, string> = {
   FALSE: 'close-thick',
 };
 
-/** What every updater may set, in this order. */
+/** The statuses that everybody who may change alarms can set, in the order of the buttons. */
 export const displayableAlarmStatusMark: readonly AlarmStatus[] = ['FIXED', 'FALSE', 'ACK', 'IN_PROGRESS'];
 
 interface AlarmStatusMarkButtonProps {

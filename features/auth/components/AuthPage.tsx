@@ -13,7 +13,7 @@ interface AuthPageProps {
   children: ReactNode;
 }
 
-// Below the phone's status bar, also where a camera makes it high.
+// Distance between the phone's status bar and the logo. The bar is higher on phones with a camera in it.
 const logoDistance = 12;
 
 const useContentStyle = () => {

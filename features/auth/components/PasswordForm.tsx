@@ -25,7 +25,8 @@ const useBack = (onBackNav: () => void) => {
     dispatch(AuthProviderActions.resetProviderState());
     onBackNav();
   };
-  // Going back forgets the provider, which an invitation that covers this step still needs.
+  // While an invitation's screen lies over this form, the back key does nothing here: going back would reset the
+  // provider that the invitation still needs.
   const isCovered = useAppSelector(state => state.features.auth.acceptInviteScreen.status === 'VISIBLE');
   useBackKey(() => {
     if (!isCovered) back();

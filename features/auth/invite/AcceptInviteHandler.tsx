@@ -58,7 +58,7 @@ const useInvitationLink = () => {
   return screen;
 };
 
-/** The user is signed in and belongs nowhere: worth a line for whoever is asked for help. */
+/** Logs when a signed-in user belongs to no organisation and the invitation failed: support will be asked about it. */
 const useLostUserNote = () => {
   const isLost = useAppSelector(({ features: { auth, organisations } }) => {
     const { status, orgList } = organisations.orgList;
@@ -76,7 +76,7 @@ export const AcceptInviteHandler = memo(() => {
   const screen = useInvitationLink();
   useLostUserNote();
   if (screen === 'INIT') return null;
-  // Hidden, not gone, while the user signs in: it goes on where it was.
+  // While the user signs in, the screen is only hidden, so that it continues where it was.
   return (
     <View style={[StyleSheet.absoluteFill, screen === 'VISIBLE' ? null : styles.hidden]}>
       <AcceptInvite />

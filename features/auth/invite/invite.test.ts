@@ -1,4 +1,5 @@
-// What the organisation service and the user pool answer to an invitation, and what the user reads.
+// How the invitation's workflow reacts to answers of the organisation service and the user pool, and what the user is
+// told.
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
 import { toastsIn } from '@/test/toasts';

@@ -30,6 +30,6 @@ export interface FederatedInvitation extends Invitation {
 }
 
 export interface AcceptInviteScreenStateType {
-  /** Not mounted, drawn above the app, or mounted but hidden while the user signs in. */
+  /** "INIT": not mounted. "VISIBLE": drawn above the app. "INVISIBLE": mounted, but hidden while the user signs in. */
   status: 'INIT' | 'VISIBLE' | 'INVISIBLE';
 }

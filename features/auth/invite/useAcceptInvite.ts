@@ -50,7 +50,7 @@ export const useAcceptInvite = () => {
   const openLink = () => {
     if (!isInvitation) return;
     dispatch(acceptInviteActions.resetAcceptInvite());
-    // Another invitation than the one that was agreed to.
+    // The user's consent was for an earlier invitation.
     setIsProceedPressed(false);
   };
 
@@ -63,7 +63,7 @@ export const useAcceptInvite = () => {
   const isUserIn = loginStatus === 'LOGGED_IN' && isEnded;
 
   const returnFromProvider = () => {
-    // takeOutcome tells a user who is in: one toast is enough.
+    // For a user who is already in, `takeOutcome` shows the toast.
     if (link.status !== 'SUCCESS' || isUserIn) return;
     if (link.url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT)) {
       VTBugsnag.notify('Accept invite SSO error redirect. universalLinking object =', link.status);
@@ -88,14 +88,15 @@ export const useAcceptInvite = () => {
       resetInvitation();
       return;
     }
-    // While the user signs in on the log-in screen, a mistyped password is no answer to the invitation.
+    // A failed sign-in counts only while the invitation is visible. When it is hidden, the user has mistyped a password
+    // on the log-in screen and can try again.
     if ((loginStatus === 'ERROR' && isVisible) || acceptInviteStatus === ERROR) {
       console.warn('The invitation could not be accepted');
       resetInvitation();
     }
   };
 
-  // One change may run several of these, all with the values of the same drawing: they rely on this order.
+  // A single change can run several of these effects, all with the same values: their order matters.
   const reactions = useLatestRef({ openLink, lookUpProvider, returnFromProvider, takeOutcome, takeNextStep });
   useEffect(() => reactions.current.openLink(), [link.status, link.url, reactions]);
   useEffect(() => reactions.current.lookUpProvider(), [link.status, link.url, isVisible, reactions]);

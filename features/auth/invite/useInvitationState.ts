@@ -32,14 +32,17 @@ export const useInvitationState = () => {
     domain,
     /** An answer for another domain says nothing about this user. */
     isProviderKnown: provider.status === PROVIDER_STATUS.READY && isLookedUpDomain(domain),
-    /** Nobody can say how this user signs in, so the invitation leads nowhere. */
+    /** True when it can't be found out how this user signs in: the invitation can't be accepted then. */
     isUnanswerable: isInvitation && (!domain || provider.status === PROVIDER_STATUS.ERROR),
   };
 };
 
 export type InvitationState = ReturnType<typeof useInvitationState>;
 
-/** A failure stays on screen until the user leaves it, which is what `force` stands for. */
+/**
+ * Returns a function that resets the invitation. A failure stays on screen unless `force` is true, as when the user
+ * leaves the screen.
+ */
 export const useResetInvitation = ({ loginStatus, acceptInviteStatus }: InvitationState) => {
   const dispatch = useAppDispatch();
   return (force = false): void => {

@@ -5,7 +5,10 @@ import { UniversalLinkingActions, type IncomingLink } from './actions';
 
 export interface UniversalLinkingState extends IncomingLink {
   status: FetchStatus;
-  /** Waited when the answer of a sign-in provider came, and is due again after it. */
+  /**
+   * The link that was waiting when a sign-in provider's answer arrived as another link. It is acted on after that
+   * answer.
+   */
   earlier?: IncomingLink;
 }
 
@@ -18,7 +21,7 @@ const earlierOf = ({ status, url, otherInfo, earlier }: UniversalLinkingState) =
     ? { earlier: { url, otherInfo } }
     : earlier && { earlier };
 
-/** These ask for a log-out themselves. Any other belongs to the user who leaves. */
+/** These links may need a log-out first, so they are kept over it. Any other link belongs to the user who logs out. */
 const forWhoeverComes = [UL_VERIFY_EMAIL, UL_FORGOT_PASSWORD, UL_ACCEPT_INVITE];
 
 export const universalLinkingReducer = reducerOf<UniversalLinkingState>(initial, on => {

@@ -9,7 +9,7 @@ export const loginActions = {
   checkCurrentSession: action('FEATURES/AUTH/CHECK_CURRENT_SESSION '),
   currentSessionAvailable: action('FEATURES/AUTH/CURRENT_SESSION_AVAILABLE ', (payload: LoginSession) => ({ payload })),
   currentSessionNotAvailable: action('FEATURES/AUTH/CURRENT_SESSION_NOT_AVAILABLE '),
-  /** Somebody was signed in, and nobody can say whether he still is. */
+  /** A session is stored, but without network nobody can say whether it is still valid. */
   currentSessionUnreachable: action('FEATURES/AUTH/CURRENT_SESSION_UNREACHABLE'),
   loginGoogle: action('FEATURES/AUTH/LOGIN_WITH_GOOGLE'),
   loginLinkedIn: action('FEATURES/AUTH/LOGIN_WITH_LINKED_IN'),

@@ -41,7 +41,10 @@ const noBrowserDialog = {
   buttons: [{ text: 'Open App Store', onPress: openAppStore }],
 };
 
-/** Listeners of an attempt that ended by its link would answer for the next one too. */
+/**
+ * Removes what earlier attempts left behind: an attempt that ended with its link leaves its listeners, and they would
+ * react to the next one.
+ */
 const removeAuthServiceErrorListeners = (): void => {
   nativeEventEmitter.removeAllListeners(eventInAppBrowserCancelled);
   nativeEventEmitter.removeAllListeners(eventWebBrowserNoMatchingActivity);

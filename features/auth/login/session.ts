@@ -1,4 +1,4 @@
-// The session that an earlier run has left, and its end.
+// Checks the session that an earlier run has stored, and ends the session at a log-out.
 import { call, put } from 'typed-redux-saga';
 import { AuthService } from '@/core/http';
 import { isUnanswered } from '@/core/identity/identityError';
@@ -18,7 +18,7 @@ export function* authCheckStatus() {
   }
 }
 
-/** The app has left its signed-in state before this runs, so a failure here must not keep the user from signing in again. */
+/** By now the app shows the log-in screen, so a failure here must not keep the user from signing in again. */
 export function* logoutSaga() {
   try {
     yield* call(new AuthService().signOutCurrentUser);

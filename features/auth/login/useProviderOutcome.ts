@@ -36,11 +36,11 @@ export const useProviderOutcome = ({ askForPassword, setLoginInProgress }: Login
   const act = useLatestRef(() => {
     const isInvitation = url.includes(UL_ACCEPT_INVITE);
     if (provider.providerType === 'normal') {
-      // The address comes from the store: this screen may have been drawn anew since it was typed.
+      // Uses the address in the store, because this screen may have been mounted anew since it was typed.
       if (user.email || !isInvitation) askForPassword(user.email);
       return;
     }
-    // The invitation's own screen takes its user to the provider.
+    // An invitation's own screen opens the provider's page itself.
     const isTakenCareOf = isInvitation || url.startsWith(DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT) || isInvitationShown;
     if (provider.providerName && !isTakenCareOf) signInAtProvider(provider.providerName);
   });

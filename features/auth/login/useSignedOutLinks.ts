@@ -66,11 +66,12 @@ export const useSignedOutLinks = (
       VTBugsnag.notify('Sign in SSO error redirect. universalLinking object =', link.status);
       setLoginInProgress(false);
       void showRedirectError(dispatch, link);
-      // Left there, it would show the dialog again each time this screen comes up.
+      // If the link stayed in the store, the dialog would come up again with each visit of this screen.
       dispatch(resetUniversalLinkingState());
     } else if (url.includes(UL_VERIFY_EMAIL)) void openLinkedScreen('VerificationEmailLink', navigation, dispatch);
     else if (url.includes(UL_FORGOT_PASSWORD)) void openLinkedScreen('ResetPasswordContainer', navigation, dispatch);
-    // The phone has ended the app meanwhile, so no invitation waits for this answer. Left in the store, it would stop the next sign-in at a provider.
+    // The answer belongs to an invitation, but the phone has ended the app meanwhile and no invitation waits for it. If
+    // it stayed in the store, it would block the next sign-in at a provider.
     else if (url.startsWith(REDIRECT_ACCEPT_INVITE_URL) && !hasInvitationScreen) dispatch(resetUniversalLinkingState());
   });
   useEffect(() => {

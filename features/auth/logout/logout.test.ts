@@ -51,7 +51,7 @@ test.each([
   const flow = start();
   expect(names(await flow.actions())).toEqual(removal);
   expect(clearedContext()).toBe(false);
-  // A screen that is still up.
+  // A screen that is still mounted stores the role again meanwhile.
   await keyValue.setItem(keyLastUserRoleNameState, 'Installer');
   flow.send(answer);
   expect(names(await flow.actions())).toEqual(end);
@@ -59,7 +59,7 @@ test.each([
   expect(await keyValue.getItem(keyFcmToken)).toBeNull();
   expect(await keyValue.getItem(keyLastUserRoleNameState)).toBeNull();
   expect(await keyValue.getItem(keyIsOrgPresent)).toBe('true');
-  // Else the phone's next token would be registered for the user who leaves.
+  // The stored token must be gone by now, or the phone's next token would be registered for the user who leaves.
   expect(storedAtDeletion).toBeNull();
 });
 

@@ -51,8 +51,8 @@ function* removeFromCloud(token: string, slug: string | undefined) {
 
 function* removePushToken(slug: string | undefined) {
   const token = yield* call(readPushToken);
-  // The phone answers the deletion with a new token, which would be registered for the leaving user
-  // as long as the old one is stored.
+  // Before the token is deleted: the phone then makes a new one, and while the old one is stored, the new one would be
+  // registered for the user who leaves.
   yield* call(forgetPreferences);
   deletePushToken();
   if (yield* removeFromCloud(token, slug)) {
@@ -63,14 +63,15 @@ function* removePushToken(slug: string | undefined) {
   console.warn('FCM Token will not be deleted in cloud but user will not receive the notification of previous user');
 }
 
-/** Else the notes of the next user would name the last one. */
+/** Without this, crash reports of the next user would name the last one. */
 const forgetInCrashNotes = (): void => VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug: null, email: null });
 
 function* finishLogout({ setSlug, setPermissions, clearWork }: LeavingUser) {
   yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
   clearWork?.().catch(warn('Offline data not cleared:'));
   yield* put(loginActions.logout(true));
-  // Screens that were still up have noted some of them anew while the cloud was asked.
+  // Once more, because screens that were still mounted may have stored some preferences again while the cloud was
+  // asked.
   void forgetPreferences();
   forgetInCrashNotes();
   yield* put(closeAllToasts());
@@ -81,13 +82,14 @@ function* finishLogout({ setSlug, setPermissions, clearWork }: LeavingUser) {
 function* runLogout({ user }: ReturnType<typeof startLogout>) {
   let isPushRemoved = false;
   try {
-    // First of all, since the cloud may take its time: the removal below uses the tokens in memory.
+    // First of all, so that an app that is ended during the slow requests starts signed out. The requests use the
+    // tokens in memory.
     yield* call(forgetSession);
     yield* removePushToken(user.slug);
     isPushRemoved = true;
   } finally {
     yield* finishLogout(user);
-    // When another feature's failure has ended all workflows, the one that signs out is gone too.
+    // If all workflows were ended by a failure elsewhere, the one that signs out has ended too: sign out here instead.
     if (!isPushRemoved) new AuthService().signOutCurrentUser().catch(warn('The identity client could not sign out:'));
   }
 }

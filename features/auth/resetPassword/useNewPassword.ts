@@ -6,7 +6,7 @@ import { loginActions } from '../login/actions';
 import { ForgotPasswordSubmitActions } from './actions';
 import { ResetPasswordType } from './types';
 
-/** Sends the new password to whom it belongs: the mailed code, or the invitation that asked for one. */
+/** Returns the function that sends the new password: with the mailed code for a reset, or to accept an invitation. */
 export const useNewPassword = (type: ResetPasswordType) => {
   const dispatch = useAppDispatch();
   const link = useAppSelector(state => state.universalLinking);

@@ -18,7 +18,7 @@ export const ResetPasswordContainer = ({ navigation }: ScreenProps<'ResetPasswor
   useEffect(() => {
     if (!isDone) return;
     dispatch(UniversalLinkingActions.resetUniversalLinkingState());
-    // A second reset in the same run would else find this one's success and close at once.
+    // If this success stayed in the store, the next reset would find it and close at once.
     dispatch(ForgotPasswordSubmitActions.forgotPasswordSubmitReset());
     navigation.popToTop();
   }, [isDone, dispatch, navigation]);

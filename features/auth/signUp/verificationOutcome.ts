@@ -3,9 +3,9 @@ import type { SignUpState } from './types';
 
 const generalFailure = "Couldn't verify the Email. Please try again.";
 
-/** After these there is nothing to do here: the user goes on to the sign-in by himself. */
+/** After these failures the user can only go on to the sign-in. */
 const leadingToLogin = new Set(['CodeMismatchException', 'LimitExceededException', 'NotAuthorizedException']);
-/** A new mail may help. */
+/** After these failures a new mail may help. */
 const worthAnotherMail = new Set([
   'ExpiredCodeException',
   'UserLambdaValidationException',

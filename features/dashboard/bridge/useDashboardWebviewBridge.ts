@@ -37,7 +37,7 @@ export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: Page
   const makeBridge = () =>
     createDashboardBridge(get => ({
       markBatteryReplaced: ({ device_id: deviceId, bat_accu_dpid: dpid }) => {
-        // The organisation is that of the moment of the press.
+        // The bridge is made once, so the current slug is read at the press.
         const request = { slug: slug.current ?? '', deviceId, dpid, resetValue: 0 };
         const confirm = () => void dispatch(ResetDatapointActions.resetDatapointProgress(request));
         dispatch(showBatterReplaceConfirmDialog(confirm));

@@ -30,7 +30,7 @@ export interface AnalyticsResult {
   loadResponses?: readonly Answer[];
   series: () => readonly AnalyticsSeries[];
   seriesNames: () => readonly { key: string }[];
-  /** None where no row was found. */
+  /** Undefined when the answer has no rows. */
   totalRow: () => Record<string, number | undefined> | undefined;
   tableColumns: () => readonly { key: string }[];
   tablePivot: () => readonly Record<string, unknown>[];
@@ -41,7 +41,7 @@ export const categoryOf = ({ category, x }: AnalyticsPoint): string => category 
 
 const isEmpty = (record: object | undefined) => !record || Object.keys(record).length === 0;
 
-/** Times come as a dimension of their own, or as one among the others. */
+/** Whether the answer has a time in it: as a time dimension, or as an ordinary dimension of type "time". */
 export const hasTimeAxis = ({ loadResponses }: AnalyticsResult): boolean => {
   const { timeDimensions, dimensions = {} } = loadResponses?.[0]?.annotation ?? {};
   return !isEmpty(timeDimensions) || Object.values(dimensions).some(({ type }) => type === 'time');
@@ -50,7 +50,9 @@ export const hasTimeAxis = ({ loadResponses }: AnalyticsResult): boolean => {
 export const isByHourMinuteSecondSelected = ({ loadResponses }: AnalyticsResult): boolean =>
   ['hour', 'minute', 'second'].includes(loadResponses?.[0]?.query?.timeDimensions?.[0]?.granularity ?? '');
 
-/** One row for each group and time, whichever way the query asked for the time. */
+/**
+ * One row for each group and time. Time dimensions have to be asked for by name; ordinary dimensions are there anyway.
+ */
 export const groupedByTime = (result: AnalyticsResult): readonly PivotRow[] => {
   const { dimensions = [], timeDimensions = [] } = result.loadResponses?.[0]?.query ?? {};
   const times = timeDimensions.flatMap(({ dimension, granularity }) =>

@@ -52,7 +52,7 @@ export const defaultCartesianChartSettingsAndTypeMap: Readonly<Record<string, Ca
   },
 };
 
-/** An angle of 0 counts as none: a chart without depth is switched off. */
+/** Angles and depth of a 3-D chart. 0 counts as not set, since `enabled` is what makes a chart flat. */
 const depthOf = ({ enabled, alpha, depth, beta }: NonNullable<ChartSettings['options3d']> = {}) => ({
   enabled,
   alpha: alpha || 10,

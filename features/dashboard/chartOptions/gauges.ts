@@ -7,7 +7,7 @@ import type { ChartSettings } from './types';
 
 const hasNone = (settings: ChartSettings | undefined) => !settings || Object.keys(settings).length === 0;
 
-/** Without any settings the scale is that of percents; with some, only what they say. */
+/** A gauge without settings runs from 0 to 100. As soon as there are any settings, they alone decide. */
 const scaleOf = (settings: ChartSettings | undefined): ChartSettings =>
   hasNone(settings) ? { min: 0, max: 100 } : settings!;
 
@@ -62,7 +62,7 @@ export const parseGaugeSettings = (settings?: ChartSettings): ChartOptions => {
 export const parseGaugeSeries = (result: AnalyticsResult) =>
   result.series().map(({ key, title, series }) => ({ id: key, name: title, data: [series[0]!.value] }));
 
-/** A result without any series has nothing to point at. */
+/** Fails for a result without series, because a gauge then has no value to show. */
 const someOf = <T>(series: readonly T[]): readonly T[] => {
   if (series.length === 0) throw new Error('No series for a gauge');
   return series;

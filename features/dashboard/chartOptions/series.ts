@@ -30,7 +30,10 @@ const yAxisOf = (series: AnalyticsSeries, { yAxis = {} }: SeriesSetting, title: 
 const colourOf = ({ key }: AnalyticsSeries, { color }: SeriesSetting, { lineData = [] }: DataSettings) =>
   colourIn(color) ?? lineData.find(({ seriesName }) => seriesName === key)?.color;
 
-/** Rising by number or time; words compare as equal and keep the order of the answer. */
+/**
+ * Sorts the places of the categories by number or time. Words can't be compared as numbers and keep the order of the
+ * answer.
+ */
 const risingOrder = (categories: readonly (string | number)[]): number[] =>
   [...categories.keys()].sort((a, b) => Number(categories[a]) - Number(categories[b]) || 0);
 
@@ -44,7 +47,7 @@ export const parseSeries = (
   const all = result.series();
   const isTime = hasTimeAxis(result);
   const categories = (all[0]?.series ?? []).map(({ x }) => (isTime ? Date.parse(x) : x));
-  // A value stays with its category.
+  // Values and categories are both sorted by this, so they stay together.
   const order = risingOrder(categories);
   const singleTitle = settings.singleYAxis ? (settings.singleYAxisTitle ?? '') : '';
   return {

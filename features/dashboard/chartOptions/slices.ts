@@ -38,7 +38,7 @@ interface Slice {
   color?: string;
 }
 
-/** In what pies and donuts differ. */
+/** What is different between pies and donuts. */
 interface Look {
   sliceOf: (category: string, share: number) => Slice;
   title: object;
@@ -55,7 +55,7 @@ const drawShares = (
   { sliceOf, title, plotOptions, innerSize }: Look,
 ): ChartOptions => {
   const points = result.series()[0]?.series ?? [];
-  // Words can't be shares of anything.
+  // Shares can only be computed from numbers.
   if (typeof points[0]?.value === 'string')
     return { error: ' Inappropriate data, please change measures / dimensions' };
   const total = points.reduce((sum, { value }) => sum + value, 0);

@@ -57,7 +57,9 @@ export const createRawDataStackchartSeries = (
     series: [{ name, type: 'line', data }],
   });
 
-/** Numbers first and rising, then names as they came: the order of the fields of a record. */
+/**
+ * One line for each group. JavaScript lists numeric field names first, in rising order, then all others as they came.
+ */
 const groupsOf = (result: AnalyticsResult): [string, Pairs][] => {
   const groups: Record<string, [number, number][]> = {};
   for (const { xValues, yValuesArray } of groupedByTime(result)) {

@@ -23,14 +23,16 @@ interface Edit<Prefix extends string, Request, Answer, Key extends string> {
   /** Begins the action types. */
   prefix: Prefix;
   send: (request: Request) => Promise<Answer>;
-  /** The field that keeps the last answer, and what it holds before there is one. Deletions keep none. */
+  /**
+   * The field of the slice that keeps the last answer, and its value before the first one. Absent for deletions, which
+   * keep no answer.
+   */
   result?: { key: Key; empty: unknown };
   processId: string;
-  /** Their spinner shows, and the user is told how they ended. */
+  /** Shown after a success or a failure. Only an operation with toasts shows the spinner. */
   toasts?: { success: string; failure: string };
 }
 
-/** Raises its spinner only with toasts: what nobody is told of runs quietly. */
 const watcherOf = <Request, Answer>(
   { send, processId, toasts }: Edit<string, Request, Answer, string>,
   actions: {

@@ -23,7 +23,7 @@ export function* getDashboardItemsData({ payload }: Request) {
   yield* put(Actions.handleGetDashboardItemsSuccess(yield* call(getItems, payload)));
 }
 
-/** What stands on screen outlives a second reading that fails. */
+/** When the widgets were only being read again, a failure is ignored: those on screen stay. */
 export function* dashboardItemsFailed(error: unknown, request: Request) {
   if (!isReload(request)) yield* put(Actions.handleGetDashboardItemsFailure(error));
 }

@@ -20,7 +20,7 @@ export function* getDashboardListData({ payload }: Request) {
   yield* put(Actions.handleGetDashboardListSuccess(yield* call(getDashboards, payload)));
 }
 
-/** The list that stands on screen outlives a second reading that fails. */
+/** When the list was only being read again, a failure is ignored: the one on screen stays. */
 export function* dashboardListFailed(error: unknown, request: Request) {
   if (!isReload(request)) yield* put(Actions.handleGetDashboardListFailure(error));
 }

@@ -9,9 +9,9 @@ export interface DashboardListState {
   dashboardListData: readonly DashboardRecord[];
   /** A dashboard's id, or a name that stands for one. */
   selectedDashboardUUID?: string;
-  /** How often one was chosen: also the same one again. */
+  /** Raised with each choice, also when the same dashboard is chosen again. */
   choices: number;
-  /** Whose dashboards were asked for last. */
+  /** Slug of the organisation whose dashboards were asked for last. */
   slug?: string;
 }
 
@@ -31,7 +31,7 @@ export const dashboardListReducer = reducerOf(initial, on => {
     status: 'SUCCESS',
     dashboardListData: payload.toSorted(byName),
   }));
-  // What was asked for is still wanted when the list comes after all.
+  // Keeps the chosen dashboard: it is opened if a later try brings the list.
   on(Actions.handleGetDashboardListFailure, state => ({ ...state, status: 'ERROR', dashboardListData: [] }));
   on(Actions.handleDashboardListUpdate, (state, { payload: { dashboard_uuid, name } }) => ({
     ...state,
@@ -51,7 +51,8 @@ export const dashboardListReducer = reducerOf(initial, on => {
     selectedDashboardUUID: payload,
     choices: state.choices + 1,
   }));
-  // A link may have chosen a dashboard of the new organisation by now: only the switch itself ends the old choice.
+  // Keeps the chosen dashboard, since a link may already have chosen one of the new organisation. The old choice is
+  // dropped by `switchOrg`.
   on(Actions.resetState, ({ selectedDashboardUUID, choices }) => ({ ...initial, selectedDashboardUUID, choices }));
   on(OrgSelectActions.switchOrg, (state, { payload }) => {
     const { selectedDashboardUUID: selected, choices, slug } = state;

@@ -8,11 +8,14 @@ export interface WidgetQueryOutput<T = unknown> {
   resultSet?: T;
   isLoading: boolean;
   error?: unknown;
-  /** There after a failure that another try may mend. */
+  /** Set when another try may succeed after a failure. */
   retry?: () => void;
 }
 
-/** `occasion` differs whenever everything has to be read anew. */
+/**
+ * Runs the query. `occasion` changes whenever everything has to be read again, so nothing kept from an earlier one may
+ * be used.
+ */
 export type Ask<T> = (occasion: string) => Promise<T>;
 
 interface Answer<T> {
@@ -22,9 +25,8 @@ interface Answer<T> {
 }
 
 /**
- * Asks once for each `ask`, which its owner memoizes, and waits while there is none.
- * What comes late for an older one, such as that of another organisation, is dropped.
- * On a new occasion the last answer stands until the next one comes.
+ * Runs `ask` once for each new function, so the caller has to memoize it; undefined means "wait". Late answers to an
+ * older `ask` are dropped. When everything is read again, the last answer stays until the new one arrives.
  */
 export const useAnswer = <T>(ask: Ask<T> | undefined): WidgetQueryOutput<T> => {
   const openings = useContext(Openings);

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import type { ScreenOrientation } from '@/core/phone/orientation';
 
-/** Another dashboard scrolls; a screen on its side shows one widget at a time and doesn't. */
+/**
+ * Whether the widgets can be scrolled. A newly chosen dashboard always can. After a turn of the screen it is possible
+ * in portrait only, since landscape shows one widget at a time.
+ */
 export const useScrollLock = (dashboardUUID: string | undefined, orientation: ScreenOrientation) => {
   const [isScrollEnabled, enableScroll] = useState(true);
   const [seen, see] = useState({ dashboardUUID, orientation });

@@ -20,7 +20,7 @@ const toList: SidebarRow = { name: 'View all', uuid: DashboardUUIDAlias.DASHBOAR
 export const sidebarRows = ({ status, dashboardListData }: DashboardListState): SidebarRow[] => {
   if (status === 'SUCCESS')
     return [...dashboardListData.map(({ name, dashboard_uuid: uuid }) => ({ name, uuid })), toList];
-  // The list's own screen says that it could not be read, and asks for it again.
+  // After a failure only the way to the list's own screen is offered, which reports the failure and can try again.
   return status === 'ERROR' ? [toList] : [];
 };
 

@@ -5,7 +5,10 @@ import { useAppSelector } from '@/core/store';
 import type { DashboardListState } from '../list/reducer';
 import { selectDashboardList } from '../selectors';
 
-/** The dashboards that the organisation has switched on; on their way until it is known which. */
+/**
+ * The list without the dashboards that the organisation has switched off. It counts as loading until the organisation's
+ * features are known.
+ */
 export const useFeatureConfigRestrictedDashboardList = (): DashboardListState => {
   const list = useAppSelector(selectDashboardList);
   const hasMachineHealth = useIsFeatureEnabled('machine_health_dashboard');

@@ -53,7 +53,7 @@ const useReplacedBatteries = ({ removeBatteryReplacedDevice }: Page) => {
   useEffect(() => () => void dispatch(ResetDatapointActions.resetDatapointReset()), [dispatch]);
 };
 
-/** Stands before the widgets, so that the names are asked for before the readings, which take longer. */
+/** Drawn before the widgets, so that the short request for the names goes out before the long ones for the readings. */
 const DatapointNames = ({ widgets }: { widgets: readonly QueryMap[] }) => {
   useRawDatapoints(useQueriedDevices(widgets));
   return null;

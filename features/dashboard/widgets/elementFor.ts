@@ -8,14 +8,14 @@ import { placeholderOf } from './widgetList';
 
 const isEmptyQuery = (query: unknown) => !query || (typeof query === 'object' && Object.keys(query).length === 0);
 
-/** What a service said of its own, be it ours or the one for analytics. */
+/** The message that the service itself gave for the failure; empty when there is none. */
 const saidBy = (error: unknown): string => {
   const { response } = error as { response?: { error?: unknown } };
   const text = serverMessage(error) || response?.error;
   return typeof text === 'string' && !/^\s*</.test(text) ? text : '';
 };
 
-/** Where the line or the service failed, nobody understands the words for it. */
+/** Messages of the network or the HTTP layer mean nothing to users. */
 const isTechnical = (error: unknown) => isSilence(error) || (error as { response?: unknown }).response !== undefined;
 
 const invalidSelection = 'Invalid selection of Measures / Dimensions / Segments';
@@ -33,16 +33,17 @@ export const elementFor = (
 ): ChartOptions => {
   const { chartTitle, query, widgetType } = queryMap;
   const place = placeholderOf(queryMap);
-  // A widget of an unknown type shows what the analytics service makes of its query, but no failure of it.
+  // For a widget of an unknown type the placeholder already says that it isn't supported: that stays in place of any
+  // failure.
   const failure = (error: string, canRetry = false) =>
     'error' in place ? place : { error, chartTitle, ...(canRetry && { canRetry }) };
-  // A list of batteries does without a query: it looks a year ahead.
+  // Only the list of batteries needs no query: without one it looks a year ahead.
   if (isEmptyQuery(query) && widgetType !== DashboardItemType.BATTERY_STATUS)
     return failure('No Results for selected Criteria');
   if (isLoading) return place;
   if (error) {
     const message = messageOf(error);
-    // What the portal's editors chose wrongly stays wrong.
+    // A wrong selection was stored in the portal's editor, so trying again is of no use.
     return failure(message, retry !== undefined && message !== invalidSelection);
   }
   return chartOptionsFor({ ...queryMap, resultSet, canUpdateDevice }) ?? failure('No data found');

@@ -71,6 +71,6 @@ const parsers: Partial<Record<string, ComponentType<WidgetParserProps>>> = {
   [DashboardItemType.ASSET_SEVERITY_AGE]: AssetSeverityAgeWidgetQueryParser,
 };
 
-/** Whatever the phone doesn't know may still be a question for the analytics service. */
+/** Widgets of unknown types are tried as queries for the analytics service. */
 export const parserFor = (widgetType = ''): ComponentType<WidgetParserProps> =>
   parsers[widgetType] ?? AnalyticsWidgetQueryParser;

@@ -49,14 +49,15 @@ export const useChartOptions = (bridge: Bridge, widgets: readonly QueryMap[] | u
   return useCallback(
     (index: number, options: ChartOptions) => {
       const waiting = reported.current;
-      // Many widgets get ready in one moment: the page draws the first while the others still cross to it, one by one.
+      // Widgets that are ready at the same moment are sent one by one: the page can draw the first while the others are
+      // still on their way.
       const sendNext = () => {
         const [next] = waiting;
         if (!next) return;
         const [place, own] = next;
         waiting.delete(place);
         const { chartOptionsArray: all, setChartOptionsArray } = bridge.getState();
-        // A dashboard that was left has no place for it any more; what was read again and is the same stays drawn.
+        // Skip widgets of a dashboard that was left, and those that were read again without a change.
         if (place < all.length && !deepEqual(all[place], own))
           void setChartOptionsArray(replaceArrayElementAt<ChartOptions>(all, place, own));
         if (waiting.size > 0) setTimeout(sendNext, 0);

@@ -13,12 +13,15 @@ import { orderedWidgets, queryMapOf } from './widgetList';
 
 const settled = ['SUCCESS', 'ERROR'];
 
-/** Loads the items of a dashboard, and anew with each opening: until the answer comes the former ones stand. */
+/**
+ * Loads the items of a dashboard, and reads them again each time it is opened. Until the answer arrives, the former
+ * items stay.
+ */
 export const useWidgets = (dashboardUUID: string, openings: number) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const items = useAppSelector(selectDashboardItems);
-  // Without the names of sites their tables say less, but no widget waits for what will not come.
+  // Widgets need the names of the sites, but don't wait for them after a failure: their tables then only say less.
   const areSitesSettled = useAppSelector(state =>
     [selectOrgList(state), selectSubOrgList(state)].every(({ status }) => settled.includes(status)),
   );
@@ -36,7 +39,7 @@ export const useWidgets = (dashboardUUID: string, openings: number) => {
   const status = useLatestRef(items.status);
   useEffect(() => {
     if (openings > 0 && settled.includes(status.current)) load(status.current === 'SUCCESS');
-    // Another dashboard is loaded as such.
+    // Only for repeated openings: a change of dashboard is loaded by the effect above.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [openings]);
   const widgets = useMemo(

@@ -21,7 +21,7 @@ const layoutOf = ({ config }: DashboardItemRecord) => {
 export const orderedWidgets = (items: readonly DashboardItemRecord[]): DashboardItemRecord[] =>
   twoDPositionMetaTo1D([...items], layoutOf).filter(({ config }) => config.viewConfig?.type !== 'separator');
 
-/** What the analytics service answers is for it to read. */
+/** Queries for the analytics service are handed on unchanged; only that service understands them. */
 const isForAnalytics = (type: string | undefined) =>
   type === DashboardItemType.ANALYTICS || !isSupportedDashboardType(type);
 
@@ -33,6 +33,6 @@ export const queryMapOf = ({ config }: DashboardItemRecord): QueryMap => ({
   widgetType: config.type,
 });
 
-/** Until there is more to show. An empty record is drawn as a widget that loads. */
+/** What stands in the widget's place until it has data. An empty record is drawn as "loading". */
 export const placeholderOf = ({ widgetType, chartTitle }: QueryMap): ChartOptions =>
   isSupportedDashboardType(widgetType) ? {} : { error: getWidgetNotSupportedMessage(), chartTitle };

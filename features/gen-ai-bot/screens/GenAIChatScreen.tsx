@@ -56,7 +56,7 @@ const EmptyChat = () => (
   </VTChatEmptyChatViewBase>
 );
 
-/** What was answered before the screen opened is no news. */
+/** A haptic for each new answer, but not for one that arrived before the screen was opened. */
 const useOutcomeHaptics = (status: GenAIChatState['latestStatus']) => {
   const known = useRef(status);
   useEffect(() => {
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  // The mark without the name fills the middle third of this picture.
+  // The logo takes up the middle third of this picture; its sides are cut off by the circle.
   logo: { width: 96, height: 96 },
   greeting: { marginTop: 20 },
 });

@@ -5,15 +5,15 @@ import type { ChatList, ChatMessage } from '@/components/kit/Chat/types';
 import { isTablet } from '@/components/theme/metrics';
 import { useDrawerState } from '@/core/drawerState';
 
-/** Until then a phone may still be turning back. */
+/** Wait this long before scrolling, because the phone may still be turning back to portrait. */
 const scrollBackMs = 1000;
 
-/** Covers the whole chat: a phone lies on its side for it, a tablet folds its sidebar. */
+/** Shows one answer over the whole chat: phones turn to landscape for it, tablets fold their sidebar. */
 const useCover = (opened: ChatMessage | undefined, rotate: () => void) => {
   const isLandscape = useOrientation() === 'LANDSCAPE';
   const [isTabletOpen, setTabletOpen] = useState(false);
   const { isDrawerOpen, setIsDrawerOpen } = useDrawerState(state => state);
-  // Who unfolds the sidebar wants to go elsewhere.
+  // A user who unfolds the sidebar wants to leave the answer.
   if (isTabletOpen && isDrawerOpen) setTabletOpen(false);
 
   const cover = () => {

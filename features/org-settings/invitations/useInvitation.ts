@@ -17,7 +17,10 @@ interface Invitation {
   isInvitedFromSuborg: boolean;
 }
 
-/** Sends an invitation and tells when that one has gone out; those sent from user cards don't count. */
+/**
+ * Returns the function that sends an invitation, and calls `onInvited` when it was sent. Invitations sent from user
+ * cards don't count.
+ */
 export const useInvitation = (onInvited: () => void) => {
   const dispatch = useAppDispatch();
   const users = useAppSelector(selectUsers);

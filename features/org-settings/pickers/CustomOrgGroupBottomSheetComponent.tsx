@@ -30,8 +30,8 @@ export interface CustomOrgGroupBottomSheetProps {
 }
 
 /**
- * The hidden child stands for the organisation's own membership: only ticking the organisation itself
- * ticks it, so that all sub-organisations one by one never make a user a member of the whole.
+ * Adds a hidden child that stands for membership of the organisation as a whole. Without it, ticking every
+ * sub-organisation would also tick the organisation above them.
  */
 const withHiddenChild = ([root, ...others]: readonly PickerNode[]): PickerNode[] => {
   if (!root?.children) return root ? [root, ...others] : [];

@@ -33,7 +33,7 @@ export const CustomOrgGroupRowComponent = ({
   return (
     <VTHStack style={[styles.row, { paddingStart: indentation * (level + 1) }]}>
       <VTView pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.choice}>
-        {/* Drawn anew when its right changes: the check row itself looks at value and text only. */}
+        {/* The check row is only drawn again for a new value or text, so a change of `isEnabled` needs a new key. */}
         <DerivedTreeCheckbox
           key={String(isEnabled)}
           value={isEnabled && checkedValue}

@@ -1,4 +1,4 @@
 import { bottomSheetRef } from '@/components/component';
 
-/** The keyboard takes half of the screen: the open sheet gets the other half whole. */
+/** Opens the sheet to its full height, since the keyboard covers half of the screen. */
 export const expandSheet = (): void => bottomSheetRef.current?.getRef().current?.expand();

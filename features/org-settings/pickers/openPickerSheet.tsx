@@ -9,11 +9,11 @@ interface PickerSheet extends Pick<
   'listData' | 'preSelectedIds' | 'isGroup' | 'subOrgs'
 > {
   title: string;
-  /** What is ticked now, and what was when the sheet opened. */
+  /** Gets the ids that are ticked now and those that were ticked when the sheet opened. */
   onDone: (ids: readonly string[], idsAtFirst: readonly string[]) => void;
 }
 
-/** Only "Done" and "Cancel" close this sheet: a swipe would leave open what the user meant. */
+/** Only "Done" and "Cancel" close this sheet. After a swipe it would be unclear whether the user wants the change. */
 export const openPickerSheet = ({ title, onDone, ...picker }: PickerSheet): void => {
   const sheet = bottomSheetRef.current;
   let idsAtFirst: readonly string[] | undefined;

@@ -46,7 +46,7 @@ export const roleActions = {
     'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/CRUD_ALL_ROLES',
     (actionType: string, changeFlag: boolean) => ({ payload: { actionType, changeFlag } }),
   ),
-  /** Switches the one action of that id, despite its name. */
+  /** Switches a single action, by its id. The name is misleading. */
   selectAllActions: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/SELECT_ALL_ROLES', (id: string, flag: boolean) => ({
     payload: { id, flag },
   })),

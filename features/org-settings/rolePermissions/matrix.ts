@@ -22,7 +22,7 @@ export const ungranted = (actions: readonly OrgActionRecord[]): PermissionEntry[
     resource_type,
   }));
 
-/** Rows without a resource's name have no place in the columns. */
+/** Entries without a resource are not counted in the columns. */
 const namedEntries = (groups: Groups): PermissionEntry[] =>
   Object.entries(groups).flatMap(([resource, entries]) => (resource ? entries : []));
 
@@ -45,7 +45,7 @@ export const matrixOf = (entries: readonly PermissionEntry[], grants: readonly R
   return { edit: false, groupsResourceType };
 };
 
-/** Switches every entry that the test names; all others stay the same objects. */
+/** Allows or forbids every entry that `isMeant` accepts. All others stay the same objects. */
 export const withSwitched = (
   groups: Groups,
   allow: boolean,

@@ -69,7 +69,9 @@ export interface RolesUpdateState {
 
 export interface RolesOrgActionsState {
   statusOrgActions: ROLES_ORG_ACTIONS_STATUS;
-  /** Nothing, then the organisation's actions as a list, then the role's as a matrix. */
+  /**
+   * Empty at first; then the list of the organisation's actions; once the role's rights are known, a matrix of them.
+   */
   rolesPermissions: PermissionEntry[] | PermissionMatrix;
 }
 

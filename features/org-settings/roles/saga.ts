@@ -17,7 +17,7 @@ function* fetchRolesFailed() {
 }
 
 export function* watchRolesList() {
-  // Late roles of another organisation would give a user a role that doesn't exist here.
+  // An answer that arrives after a change of organisation is dropped: its roles don't exist in the new one.
   const outdatedBy = [RoleListActions.resetState.type];
   const options = { progressId: 'ROLES_LIST', showProgress: true, outdatedBy, onError: fetchRolesFailed };
   yield* takeEvery(RoleListActions.fetchRoles.type, safeSaga(fetchRoles, options));

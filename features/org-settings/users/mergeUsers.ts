@@ -11,7 +11,7 @@ export const getAToZSortedUserListByName = (users: readonly OrgUserRecord[]): Or
 const merged = (stored: unknown, told: unknown): unknown => {
   if (told === undefined) return stored;
   if (Array.isArray(told)) {
-    // Item by item: what the stored list holds beyond the told one stays.
+    // Merged by position. Items of the stored list beyond the end of the told one stay.
     const before: unknown[] = Array.isArray(stored) ? stored : [];
     return [...told.map((item, index) => merged(before[index], item)), ...before.slice(told.length)];
   }

@@ -6,7 +6,8 @@ import { selectShownUsers, selectUsers } from '../selectors';
 
 /** The signed-in user's id in the user pool, as the organisation's list has it. */
 export const useOwnCognitoUUID = (): string | undefined => {
-  // While the users are read again only the shown list holds any: without it the own card would get a menu meanwhile.
+  // While the users are being read again, only the shown list is filled. Without it the user's own card would show a
+  // menu for that time.
   const users = useAppSelector(state => (selectUsers(state).length > 0 ? selectUsers(state) : selectShownUsers(state)));
   const [ownEmail, setOwnEmail] = useState<string>();
   useEffect(() => {

@@ -23,7 +23,7 @@ interface UserUpdateState {
 
 const nothingUpdated: UserUpdateState = { status: USER_UPDATE_STATUS.INIT };
 
-/** For a screen that edits the user's own record; the store mounts it once there is one. */
+/** For a screen in which users edit their own record. There is none yet, so the store doesn't mount this. */
 export const userUpdateReducer = reducerOf(nothingUpdated, on => {
   on(UserUpdateActions.updateUser, state => ({ ...state, status: USER_UPDATE_STATUS.UPDATING_USER }));
   on(UserUpdateActions.updateUserSuccess, (_, { data }) => ({ status: USER_UPDATE_STATUS.READY, userDetails: data }));

@@ -6,7 +6,7 @@ import { startPolicy } from '../startPolicy';
 import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 
-// The mark of the last choice travels along as it is: any true value counts.
+// `last_switched_to` isn't listed here: it is kept as it comes, and any true value counts.
 const entry = { name: text, slug: text };
 const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
 

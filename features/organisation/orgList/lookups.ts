@@ -13,7 +13,10 @@ interface LastAndCurrent {
   currentOrg?: OrgEntry;
 }
 
-/** Stops as soon as both are known; below an organisation that is flagged itself nothing is looked at. */
+/**
+ * Finds the entry that the user last switched to and the one of this slug. Sub-organisations of an organisation that is
+ * itself marked as the last choice aren't searched.
+ */
 export const getLastSelectedOrg = ({ orgList }: OrgListState, slug: string): LastAndCurrent => {
   const found: LastAndCurrent = {};
   for (const org of orgList) {

@@ -47,7 +47,7 @@ export const OrgHeaderItem = memo(
 const styles = StyleSheet.create({
   header: { height: headerHeight, alignItems: 'stretch', borderBottomWidth: 0.5, borderBottomColor: Colors.borderGrey },
   name: { flex: 1, justifyContent: 'center', paddingStart: 16 },
-  // Wide enough for a finger around a small mark.
+  // The mark is small, so the padding makes its touch area wide enough for a finger.
   caret: { justifyContent: 'center', paddingHorizontal: 20 },
   light: { tintColor: Colors.secondaryText },
   dark: { tintColor: Colors.primaryText },

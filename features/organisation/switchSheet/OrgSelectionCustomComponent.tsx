@@ -29,7 +29,7 @@ export const OrgSelectionCustomComponent = ({ orgList, currentSlug, onOrgSuborgS
   const dispatch = useAppDispatch();
   const { sections, state, pressOrg, pressSubOrg, pressCaret } = useOrgChoice(orgList, currentSlug);
   const { choice, text, expandedSlug } = state;
-  // Folded once, so that unfolding one organisation draws no other header again.
+  // The folded sections are made once, so that unfolding one organisation doesn't draw the headers of the others again.
   const folded = useMemo(() => sections.map((section): OrgSection => ({ ...section, data: [] })), [sections]);
   const shownSections = useMemo(
     () => folded.map((section, place) => (section.slug === expandedSlug ? (sections[place] ?? section) : section)),

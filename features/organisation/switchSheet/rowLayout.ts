@@ -21,7 +21,10 @@ export const layoutOf = (sections: readonly OrgSection[]): Layout[] => {
   });
 };
 
-/** Place of the choice's header, or of its row when that isn't the first below the header. */
+/**
+ * Where to scroll for a choice: to its row, or to the header of its organisation when the row is the first one below
+ * it.
+ */
 export const locationOf = (sections: readonly OrgSection[], { orgSlug, suborgSlug }: OrgChoice) => {
   const sectionIndex = sections.findIndex(({ slug }) => slug === orgSlug);
   if (sectionIndex < 0) return undefined;

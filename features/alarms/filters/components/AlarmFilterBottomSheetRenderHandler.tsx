@@ -75,7 +75,7 @@ const Sheet = ({ sheetRef, bottomSheetData }: SheetProps) => {
 
 export const AlarmFilterBottomSheetRenderHandler = memo(
   Sheet,
-  // The tree is handed over whole, so comparing it by identity is enough.
+  // `data` may be the whole asset tree: a changed tree is a new object, so comparing the references is enough.
   (before, after) =>
     before.bottomSheetData.data === after.bottomSheetData.data &&
     before.bottomSheetData.id === after.bottomSheetData.id &&

@@ -9,7 +9,7 @@ import { selectAlarmList } from '../../selectors';
 import { FilterFieldsTestIDs } from '../../testIds';
 import { useAlarmFilterContext } from '../context';
 
-/** Tells that another feature has asked for certain alarms, and takes that back. */
+/** Shows that another feature has filtered the list, and lets the user remove that filter. */
 export const NonUIAlarmFilterChip = () => {
   const dispatch = useAppDispatch();
   const { modifyFilter } = useAlarmFilterContext();

@@ -12,7 +12,8 @@ const mostOccurrences = 9999;
 export const OccurredFilterInputField = () => {
   const { modifyFilter } = useAlarmFilterContext();
   const { occurredGreaterThanCount: count } = useAppSelector(selectAlarmList).alarmFilters;
-  // The field keeps what is typed, but begins anew when the count is changed elsewhere.
+  // The field keeps its own text. Only when the count changes elsewhere, a new key makes it start again from that
+  // count.
   const [field, setField] = useState({ told: count, start: count, key: 0 });
   if (count !== field.told) setField({ told: count, start: count, key: field.key + 1 });
   const take = (next: number) => {

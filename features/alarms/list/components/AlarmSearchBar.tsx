@@ -36,7 +36,7 @@ export const AlarmSearchBar = (props: AlarmSearchBarProps) => {
     if (!isSearchBarOpen) search('');
   }, [isSearchBarOpen, search]);
 
-  // A sidebar entry or another organisation has ended the search.
+  // The text in the store was changed elsewhere, by a sidebar entry or another organisation: that ends the search.
   useEffect(() => {
     if (searched.current === name) return;
     searched.current = name;
@@ -51,7 +51,7 @@ export const AlarmSearchBar = (props: AlarmSearchBarProps) => {
   return (
     <VTCollapsible isOpen={isSearchBarOpen}>
       <VTSearchBar
-        // While the bar folds away, a text may still be on its way.
+        // The bar reports its text with a delay, which may fall due after the search was closed.
         onChangeText={text => isOpen.current && search(text)}
         onClearPress={clear}
         textInputRef={searchBarTextInputRef}

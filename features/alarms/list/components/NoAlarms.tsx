@@ -15,7 +15,7 @@ interface NoAlarmsProps {
 export const NoAlarms = ({ isRefreshing, isFiltered, refresh }: NoAlarmsProps) => {
   const { alarmCounts } = useAppSelector(selectAlarmCounts);
   const { phases, selectedAlarmPhase } = useAppSelector(selectAlarmList);
-  // What could not be read is no quiet plant.
+  // An empty list after a failure must not read as "no alarms".
   const isUnread = phases[selectedAlarmPhase] === 'ERROR';
   if (isRefreshing || (phases[selectedAlarmPhase] !== 'SUCCESS' && !isUnread))
     return <VTSpinner style={styles.spinner} />;

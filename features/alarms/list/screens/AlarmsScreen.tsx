@@ -30,7 +30,10 @@ import { useListState } from '../useListState';
 const typeKeyOf = (key?: string): AlarmTypeKey =>
   key !== undefined && key in AlarmType ? (key as AlarmTypeKey) : 'ASSET';
 
-/** A visit belongs to one organisation. The one that brings another organisation along goes on. */
+/**
+ * Ends the visit when the organisation changes. A visit that itself brought the new organisation, such as a link, goes
+ * on.
+ */
 const useVisitOfOrganisation = ({ navigation, route }: ScreenProps<'AlarmsScreen'>) => {
   const { slug } = useSlugContext();
   const visit = route.params?.navigateTS;
@@ -45,7 +48,7 @@ const useVisitOfOrganisation = ({ navigation, route }: ScreenProps<'AlarmsScreen
   return slug;
 };
 
-/** Another phase or kind of alarm is looked at whole. */
+/** The search is closed when another phase or kind of alarm is shown. */
 const useSearch = (phase: AlarmPhase, alarmType: AlarmTypeKey) => {
   const [isOpen, setIsOpen] = useState(false);
   const field = useRef<VTTextInputRef>(null);

@@ -40,7 +40,7 @@ export const AnalystFields = ({ prefill, onSave, children }: AnalystFieldsProps)
   const texts = useRef<AnalystTexts>([undefined, undefined, undefined]);
   const isLocked = !prefill?.isDiagnosisAndRecommendationEnabled;
 
-  // Only the notes can be written: they are led to once it is known where they stand.
+  // When only the notes can be edited, the dialog scrolls to them as soon as their position is known.
   const [notesTop, setNotesTop] = useState<number>();
   const leadToNotes = useRef(() => goTo(2));
   useEffect(() => {

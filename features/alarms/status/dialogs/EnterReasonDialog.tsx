@@ -14,7 +14,7 @@ interface EnterReasonDialogProps {
   onSavePress: (status: AlarmStatus, reason: string) => void;
 }
 
-/** Alarms are closed for a reason. */
+/** Asks why alarms are being closed. */
 export const EnterReasonDialog = ({ status, onSavePress }: EnterReasonDialogProps) => {
   const dispatch = useAppDispatch();
   const [reason, setReason] = useState('');

@@ -20,7 +20,7 @@ export const getPrefilledData = (alarms: readonly AlarmRecord[]): PrefilledDiagn
   const end = others.findIndex(
     ({ diagnosis, recommendation }) => diagnosis !== first.diagnosis || recommendation !== first.recommendation,
   );
-  // Notes are compared as far as the alarms were looked at.
+  // Notes are only compared up to the first alarm whose diagnosis or recommendation differs.
   const compared = end < 0 ? others : others.slice(0, end + 1);
   const notesAgree = compared.every(({ analystNotes }) => analystNotes?.trim() === first.analystNotes?.trim());
   const analystNotes = notesAgree ? first.analystNotes : undefined;

@@ -71,7 +71,7 @@ export const formMapChartQueryResult = (
 ): MapChartQueryResult => {
   const result = emptyMapResult();
   if (!manual || devices.length === 0) return result;
-  // Several entries may name one sensor: its first writing is kept.
+  // Several entries may name the same sensor, as a number or a text: the first one counts.
   const selected = new Map([...manual].reverse().map(id => [Number.parseInt(String(id), 10), id]));
   const worst = worstBySensor(alarms, new Set(selected.keys()));
   const known = new Map(

@@ -25,7 +25,7 @@ const fetchAlarms = async (slug: string) => {
   }
 };
 
-/** The map follows the list of sensors, which may arrive after the alarms. */
+/** Computed again when the list of sensors changes, which may arrive after the alarms. */
 export const useMapChartQuery = (query: MapChartQuery, slug: string): WidgetQueryOutput<MapChartQueryResult> => {
   const devices = useAppSelector(selectCachedDevices);
   const isSuperAdmin = useIsSuperAdmin();

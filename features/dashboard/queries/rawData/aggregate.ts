@@ -34,7 +34,10 @@ export const getTimeDifferenceSpan = (duration: number, span: string): number =>
   return duration * length;
 };
 
-/** A step begins with the first reading behind the one before, wherever that lies on the clock. */
+/**
+ * Combines the readings of each step of time into one. A step begins with the first reading after the previous step,
+ * not at a full hour or day.
+ */
 export const aggregateData = (
   readings: readonly TimedValue[],
   type: string = AggregationFunction.None,

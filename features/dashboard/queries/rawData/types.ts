@@ -3,7 +3,7 @@ import type { DeviceRecord } from '@/core/records/device';
 
 export interface Aggregation {
   type?: string;
-  /** So many spans are one step. */
+  /** How many units of `span` make one step of time. */
   duration?: number;
   span?: string;
 }

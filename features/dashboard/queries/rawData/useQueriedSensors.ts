@@ -15,7 +15,10 @@ const namesIn = (devices: readonly DeviceRecord[]): ReadonlyMap<string, string> 
   return names;
 };
 
-/** The same list until one of these sensors is renamed: thousands of readings are drawn anew with another one. */
+/**
+ * Returns the same list until one of these sensors is renamed: with a new list, thousands of readings would be drawn
+ * again.
+ */
 export const useQueriedSensors = (deviceIds: readonly number[]): readonly NamedSensor[] => {
   const names = namesIn(useAppSelector(selectCachedDevices));
   const found = deviceIds.flatMap(id => {

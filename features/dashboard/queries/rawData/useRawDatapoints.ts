@@ -18,7 +18,10 @@ const isAbout = ({ request, deviceIdList }: RawDatapointsState, slug: string, de
   return request?.slug === slug && deviceIds.every(id => known.has(id));
 };
 
-/** Loads the names once for all widgets, and again where others have taken their place or they could not be read. */
+/**
+ * Loads the names of the datapoints once for all widgets. Loads them again after a failure, or when another screen has
+ * put other names into the slice.
+ */
 export const useRawDatapoints = (deviceIds: readonly number[]): void => {
   const dispatch = useAppDispatch();
   const { slug = '' } = useSlugContext();

@@ -23,7 +23,7 @@ export const fetchEventsForDPID = (slug: string, query: WaterfallWidgetQuery): P
   return getTaWaterfallEvents(slug, deviceId, start, dateToEpochMs(now), [datapointId]);
 };
 
-/** The last ones until somebody chooses others. */
+/** The events that the user has picked; the latest ones as long as nothing was picked. */
 const chosenEvents = (all: readonly TAWaterfallEvent[], picked: readonly unknown[] | undefined) => {
   if (!picked) return all.slice(-usualEvents);
   const ids = new Set(picked.map(String));

@@ -19,14 +19,14 @@ export const usePickedEvents = (chartOptionIndex: number) => {
   return picked;
 };
 
-/** The list of events is read once an occasion; further picks only read other spectra. */
+/** Reads the list of events once for each occasion. When the user picks other events, only their spectra are read. */
 const useEvents = (slug: string, query: WaterfallWidgetQuery) =>
   useMemo(() => {
     let known: { occasion: string; events: Promise<readonly TAWaterfallEvent[]> } | undefined;
     return (occasion: string) => {
       if (known?.occasion !== occasion) known = { occasion, events: fetchEventsForDPID(slug, query) };
       const { events } = known;
-      // After a failure the next pick tries again.
+      // Forget a failed list, so that the next pick reads it again.
       events.catch(() => (known = undefined));
       return events;
     };

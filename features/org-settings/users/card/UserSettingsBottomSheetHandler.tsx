@@ -14,7 +14,7 @@ export const settingsSnapPoints = { portrait: ['45%'], landscape: ['95%'] };
 export const emptySheet: SheetData = {
   id: Settings.N_A,
   data: [],
-  // The same heights as in use: a closed sheet would come up by itself when they change.
+  // The same heights as for the open sheet: a closed sheet would open by itself when they change.
   snapPoints: settingsSnapPoints,
 };
 
@@ -31,14 +31,14 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const { setBottomSheetData } = useBottomSheetControlContext();
   const edited = useExpandedUser();
   const known = useAppSelector(selectUsers).find(user => user.id === edited?.id);
-  // A sheet with an empty list shows a spinner, which would turn unseen while nothing is being edited.
+  // A closed sheet gets no list: with an empty one it would show a spinner that turns unseen.
   const isInUse = id !== Settings.N_A;
   const list = useMemo(
     () => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined),
     [isInUse, data, extraData, id, testID],
   );
 
-  // Else the key would leave the screen, and with it what has been chosen.
+  // The back key closes the sheet. Otherwise it would leave the screen, and the user's changes would be lost.
   useEffect(() => {
     if (!isInUse) return;
     return listenToBackKey(() => {

@@ -1,5 +1,5 @@
 interface GroupChange {
-  /** Groups that the user belongs to; with a group he belongs to all below it. */
+  /** Groups that the user was added to. Belonging to a group includes all groups below it. */
   joined: readonly string[];
   /** What was ticked when the sheet opened: a group is ticked by itself when all groups below it are. */
   atFirst: readonly string[];
@@ -8,10 +8,14 @@ interface GroupChange {
   above: (id: string) => readonly string[];
 }
 
-/** Only what the user of the sheet changed counts, so that an untouched "Done" joins no parent group. */
+/**
+ * Compares with what was ticked at first, so that "Done" without a change joins no group that was only ticked by
+ * itself.
+ */
 export const planGroupChange = ({ joined, atFirst, after, above }: GroupChange) => {
   const dissociate = joined.filter(id => atFirst.includes(id) && !after.includes(id));
-  // Whoever leaves a group for a part of what lies below stays in the rest, which he was in through the group alone.
+  // When the user leaves a group but keeps some of the groups below it, those have to be joined by themselves: until
+  // now he was in them through the group.
   const isLeftBehind = (id: string) =>
     above(id).some(group => dissociate.includes(group)) && !above(id).some(group => after.includes(group));
   const associate = after.filter(id => !joined.includes(id) && (!atFirst.includes(id) || isLeftBehind(id)));

@@ -59,7 +59,7 @@ export const UserCard = memo(
 const styles = StyleSheet.create({
   card: { flex: 1, paddingHorizontal: 14, paddingVertical: 10 },
   line: { justifyContent: 'space-between', alignItems: 'center', gap: 12, minHeight: 28 },
-  // As high on the card without a menu.
+  // Keeps the card without a menu as high as the others.
   besideMenu: { minHeight: 40 },
   name: { flexShrink: 1 },
   status: { textAlign: 'right', flexShrink: 0, maxWidth: '50%' },

@@ -23,7 +23,10 @@ const useToggleCard = (users: readonly OrgUserRecord[]) => {
   );
 };
 
-/** Apart from the screen, which draws itself again for its bar and its sheet: the list would measure all rows each time. */
+/**
+ * A component of its own: the screen is drawn again whenever its search bar or sheet changes, and the list would
+ * measure all rows each time.
+ */
 export const UserRows = memo(({ searchedText }: { searchedText: string }) => {
   const users = useAppSelector(selectShownUsers) ?? nobody;
   const ownId = useOwnCognitoUUID();
@@ -42,7 +45,7 @@ export const UserRows = memo(({ searchedText }: { searchedText: string }) => {
   return (
     <VTFlashList<OrgUserRecord>
       data={users}
-      // Rows are numbered: who moves up has to hear of it.
+      // Each row has its number in its test id, so rows that move have to be drawn again.
       extraData={users}
       searchedText={searchedText}
       keyExtractor={keyOf}

@@ -56,7 +56,7 @@ const useSettingsSheet = () => {
   return { sheetRef, sheet, controls };
 };
 
-/** Nobody needs the sheet before a card is open: the users come first. */
+/** Draws its children after the list of users. The sheet isn't needed before a card is open. */
 const AfterTheList = ({ children }: { children: ReactNode }) => (useDeferredValue(true, false) ? children : null);
 
 export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
