@@ -6,5 +6,5 @@ const selectProvisioning = (state: RootState) => state.features.devices.provisio
 export const selectController = (state: RootState) => selectProvisioning(state).provisionMasterController;
 export const selectNetworks = (state: RootState) => selectProvisioning(state).wifiSubmodule;
 
-/** Until the installer has read how a set-up ended, nothing may lead away from it. */
+/** True until the installer has read how the set-up ended: nothing may lead away from its screen before. */
 export const selectIsSetUpRunning = (state: RootState): boolean => selectController(state).status !== 'INIT';

@@ -31,7 +31,7 @@ export function* step<R>({ begins, work, succeeds, fails }: Step<R>): SagaGenera
   }
 }
 
-/** Gives its name to a failure that has none of its own. */
+/** Gives this title to a failure that has none. */
 export function* titled<R>(title: string, work: SagaGenerator<R>): SagaGenerator<R> {
   try {
     return yield* work;

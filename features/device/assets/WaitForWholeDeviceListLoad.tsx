@@ -24,7 +24,7 @@ export const WaitForWholeDeviceListLoad = ({
   useEffect(() => tellHost.current?.(isLoaded), [isLoaded, tellHost]);
   useEffect(() => {
     const removeSpinner = () => void dispatch(removeProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));
-    // Also the one that a screen below has raised: it would cover a host that wants none.
+    // A screen below may have shown the same spinner, so it is removed even if this screen wants none.
     removeSpinner();
     if (showModalProgressSpinner && !settled.has(status))
       dispatch(showProgressFor(WHOLE_DEVICE_LIST_LOADING_PROCESS_ID));

@@ -15,7 +15,7 @@ type ListRequest =
 
 /** Quick steps through the tree ask for the last level only. */
 const debounceMs = 1000;
-/** The one failure of which the service itself tells the user something useful. */
+/** The only failure whose message from the service is useful to the user. */
 const errorWithOwnMessage = '12163';
 
 const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => {
@@ -51,7 +51,7 @@ function* fetchLevel({ slug, fqDGPath, isDebounced }: ReturnType<typeof Actions.
   }
 }
 
-/** Answers both watchers; a reset of the level only ends the run before it. */
+/** The worker of both watchers. The reset of a level does nothing here: `takeLatest` has ended the run before it. */
 export function* getDeviceListSaga(action: ListRequest) {
   if (action.type === Types.FETCH_FQDG_DEVICE_LIST_RESET_STATE) return;
   try {
@@ -59,7 +59,7 @@ export function* getDeviceListSaga(action: ListRequest) {
     if (action.type === Types.FETCH_FQDG_DEVICE_LIST) yield* fetchLevel(action.payload);
     else yield* fetchWholeList(action.slug);
   } finally {
-    // A level's end takes the entry away too: with the first rows there, the user can go on.
+    // Also after a single level: as soon as the first rows are there, the user can go on.
     yield* put(removeProgressFor(AssetListProgressIds.deviceList));
   }
 }

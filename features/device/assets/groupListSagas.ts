@@ -31,7 +31,7 @@ function* readPlainList({ type, slug }: GroupListRequest) {
     yield* put(Actions.handleGroupListSuccess(yield* call(fetchGroups, slug, false)));
     yield* endProgress();
   } finally {
-    // After its organisation was left nobody else may ask for groups: the spinner would stay for good.
+    // When the organisation is left, this run is cancelled, and no other may follow that removes the spinner.
     if (yield* cancelled()) yield* endProgress();
   }
 }

@@ -49,7 +49,7 @@ function* watchMoveGroupToGroupSaga() {
   yield* takeEvery(type, safeSaga(moveGroupToGroupSaga, options));
 }
 
-/** The level's reset comes first: it ends a level fetch of the organisation that was left. */
+/** Resets the level first, which ends a request for a level of the previous organisation. */
 function* mergedAssetListFetchSaga({ slug }: ReturnType<typeof Merged.assetListFetch>) {
   yield* put(Lists.getFQDGDeviceListReset());
   yield* put(Lists.getDeviceList(slug));

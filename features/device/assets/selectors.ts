@@ -19,7 +19,7 @@ export const selectAwaitsSensors = (state: RootState) => {
     searchText,
   } = merged(state);
   if (view.length > 0) return false;
-  // One list failed, which leaves the other answer to wait for: the level's own, or the groups with alert levels.
+  // One list has failed, but another answer may still bring rows: that of this level, or the groups with alert levels.
   if (status === 'ERROR') return [selectLevelStatus(state), selectAlertLevelStatus(state)].includes('PROGRESS');
   if (status !== 'PARTIAL_READY') return false;
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);

@@ -1,6 +1,6 @@
-// What the cloud couldn't take is passed over, so that the rest goes on, until the phone comes online again.
+// What the cloud has refused is skipped until the phone comes online again, so that the queues can go on with the rest.
 
-/** Keys of rows. They are never given twice. */
+/** Keys of rows. A key is never used again for another row. */
 export const passedOver = {
   orientations: new Set<number>(),
   locations: new Set<number>(),

@@ -1,4 +1,5 @@
-// One run at a time: two would read the same row. Starts that come during a run are one more run after it.
+// Runs the upload of one kind of capture. Only one run at a time, as two would send the same row. However many starts
+// come during a run, one more run follows it.
 import { buffers, type TakeableChannel } from 'redux-saga';
 import { actionChannel, call, delay, put, race, type SagaGenerator, take } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
@@ -10,7 +11,10 @@ export type Pause = () => SagaGenerator<unknown>;
 const firstPauseMs = 10_000;
 const longestPauseMs = 600_000;
 
-/** After a cut or silent line. Longer each time, for a guest network may let nothing through; the next start ends it. */
+/**
+ * Waits after a request without an answer, each time twice as long, because a guest network may let nothing through. A
+ * new start ends the wait.
+ */
 const pausesUntil = (starts: TakeableChannel<StoreAction>): Pause => {
   let nextMs = firstPauseMs;
   return function* pause() {
@@ -23,7 +27,9 @@ function* report(error: unknown) {
   VTBugsnag.notify('An upload of offline data ended early', error);
 }
 
-/** A run works through all that waits; `rest` then says that none is in progress. */
+/**
+ * `run` works through everything that waits. The action of `rest` then tells the store that no upload is in progress.
+ */
 export const watchQueue = (start: string, run: (pause: Pause) => Generator, rest: () => StoreAction) =>
   function* watch() {
     const starts = yield* actionChannel<StoreAction>(start, buffers.sliding(1));

@@ -15,7 +15,7 @@ interface RowQueue<Row> {
   /** Fails when the cloud doesn't have it. */
   send: (row: Row) => SagaGenerator<unknown>;
   remove: (key: number) => Promise<void>;
-  /** Else a row that the cloud will never take is dropped. */
+  /** Keeps rows that the cloud has refused for good. Without it they are deleted. */
   keepsRefused?: boolean;
 }
 
@@ -35,7 +35,8 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, silent: Set<number>) {
 
 export const workThrough = <Row>(queue: RowQueue<Row>) =>
   function* run(pause: Pause) {
-    // They come again after the others: one that never gets through must not hold them up.
+    // Rows without an answer are tried again after all others, so that one that never gets through doesn't hold them
+    // up.
     const silent = new Set<number>();
     while (yield* call(isOnline)) {
       const row = yield* call(queue.readNext, [...queue.passedOver, ...silent]);

@@ -1,2 +1,2 @@
-// Phones capture at machines.
+// Only the browser build simulates captures; phones take real ones.
 export {};

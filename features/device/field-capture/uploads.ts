@@ -1,4 +1,4 @@
-// The four queues as those see them who start them.
+// Starts the four uploads.
 import type { Dispatch } from 'redux';
 import type { StoreAction } from '@/core/reducer';
 import { MarkBatteryReplaceActions } from './batteries/actions';
@@ -6,7 +6,7 @@ import { LocationUploadHandlerActions } from './locations/actions';
 import { OrientationUploadHandlerActions } from './orientations/actions';
 import { UploadOfflinePhotoActions } from './photos/actions';
 
-/** Whoever has saved a capture calls it: each queue rests once it has found nothing. */
+/** Call it after saving a capture: a queue that has found nothing more to send waits for the next start. */
 export const startUploads = (dispatch: Dispatch<StoreAction>): void => {
   dispatch(OrientationUploadHandlerActions.uploadOfflineOrientation());
   dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos());

@@ -10,7 +10,7 @@ import { DeviceListTestIDs } from '@/features/device/groups/public';
 import { useGroupNaming } from './useGroupNaming';
 
 interface CreateEditGroupDialogContentsProps {
-  /** The group that gets the name, or the one that gets the new group. */
+  /** The group to rename, or the one in which the new group is created. */
   currentFQDGPath?: string;
   isCreateGroup: boolean;
   currentGroupName?: string;

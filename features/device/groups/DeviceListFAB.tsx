@@ -27,7 +27,8 @@ interface DeviceListFABProps {
   testID?: string;
 }
 
-// The library plays a turn of its own whenever it gets another icon: this one stays the same and reads from the context what to show.
+// The library plays an animation of its own whenever its icon changes. So the icon stays the same function, and learns
+// from the context what to show.
 const IsOpen = createContext(false);
 const plus = () => <IsOpen.Consumer>{isOpen => <AnimatedAddFABImage isOpen={isOpen} />}</IsOpen.Consumer>;
 
@@ -52,7 +53,7 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   }, [isOpen]);
   const canCreateGroup = useCheckAccess(DEVICE.CREATE_GROUP) === AccessPermit.ALLOW;
   const canCreatePowertrain = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
-  // Clear of the selection bar.
+  // Stay above the selection bar and any toast.
   const toastRoom = useToastRoom();
   const bottom = selectedDeviceGroupCount > 0 ? 140 + toastRoom : Math.max(40, toastRoom);
 
@@ -114,7 +115,7 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   );
 };
 
-/** Drawn only when it changes: each drawing starts the animations of all its parts again. */
+/** Memoised, because each drawing starts all animations of the button again. */
 export const DeviceListFAB = memo(ButtonWithChoices);
 
 const styles = StyleSheet.create({ action: { backgroundColor: Colors.primary } });

@@ -17,7 +17,7 @@ import { GroupOrgRow } from './GroupOrgRow';
 import { type GroupPickerNode, pickableGroups } from './pickableGroups';
 
 interface GroupSelectionProps {
-  /** What the host heard last; "" when nothing is picked. */
+  /** Name of the group that was picked last; "" when none is. */
   selectedGroupName: string;
   selectedOrgName: string;
   testID?: string;
@@ -25,7 +25,7 @@ interface GroupSelectionProps {
 
 const loading = new Set<string>(['INIT', 'PROGRESS']);
 
-/** Groups stand in the tree before all sensors do; only without any of them is there something to wait for. */
+/** Shown when the tree has no groups: a spinner while the list loads, else a note that there are none. */
 const NoGroups = () => {
   const isLoading = useAppSelector(state => loading.has(selectAssetListStatus(state)));
   return isLoading ? <VTSpinner style={styles.spinner} /> : <VTNoRecords />;

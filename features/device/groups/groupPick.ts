@@ -27,7 +27,7 @@ export const useGroupPicks = (onPick: (pick: GroupPick) => void): void => {
   useEffect(() => {
     const hear = (pick: GroupPick) => latest.current(pick);
     nativeEventEmitter.addListener(eventMoveToGroupSelection, hear);
-    // Only its own: other forms that are still open listen too.
+    // Removes only this listener, because other open forms listen for the same event.
     return () => nativeEventEmitter.removeListener(eventMoveToGroupSelection, hear);
   }, [latest]);
 };

@@ -6,7 +6,7 @@ import {
 
 export type GroupPickerNode = AssetTreeNode<'fq_dg_path' | 'suborg_uuid'>;
 
-/** Nothing is created inside machines; a group that doesn't say what it is may be one. */
+/** Nothing can be created inside machines. A group without these two fields may be one, so it doesn't count. */
 const isPlainGroup = (node: AssetListNode) => node.is_group && node.is_asset === false && node.is_powertrain === false;
 
 /** The tree of all groups that can hold a new one. */

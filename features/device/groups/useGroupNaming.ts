@@ -24,7 +24,7 @@ export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTake
     state => selectGroupEdits(state)[isCreateGroup ? 'createDeviceGroup' : 'editDeviceGroup'],
   );
   const tellTaken = useLatestRef(onNameTaken);
-  // An earlier dialog may have been closed before its answer came: that one isn't for this dialog.
+  // True while this dialog waits for its own answer. Others may belong to an earlier dialog that was closed.
   const isAwaited = useRef(false);
 
   useEffect(() => {

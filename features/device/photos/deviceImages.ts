@@ -5,7 +5,7 @@ import { devicePhotoTextMap, type PhotoType } from './photoTypes';
 
 export interface SharedPhotoMeta {
   get_object_url: string;
-  /** Shown at once by a browser, which would save the other one. */
+  /** For browsers: they show the picture at this address, but would download the one at the other. */
   get_object_url_viewable?: string;
   device_name: string;
   view: string;

@@ -15,7 +15,7 @@ interface Picture {
   replaces: readonly string[];
 }
 
-/** Photos that wait already keep their rows; new optional ones take those that are left. */
+/** Photos that are already stored keep their rows. New optional photos get the rows that are still free. */
 const picturesIn = (photos: PhotosData, slug: string, deviceId: number | string): Picture[] => {
   const changes = photoChanges(photos);
   const taken = new Set(changes.map(({ photoDetails }) => photoDetails.dbPhotoType));
@@ -32,7 +32,9 @@ const picturesIn = (photos: PhotosData, slug: string, deviceId: number | string)
 
 const addressOf = (uri: string): Promise<string> => files.viewUri(withoutScheme(uri));
 
-/** Photos that wait stand in the set like new ones. Their rows know more of them, perhaps that they have arrived. */
+/**
+ * Leaves out photos that are already stored on the phone: storing them again would lose how far their upload has come.
+ */
 const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> => {
   const areSaved = await Promise.all(
     pictures.map(
@@ -42,7 +44,10 @@ const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> =>
   return pictures.filter((_, place) => !areSaved[place]);
 };
 
-/** Answers with the names of the cloud's photos that were removed without a new one: these can't wait on the phone. */
+/**
+ * Stores the photos on the phone. Returns the names of the cloud's photos that were removed without a new one: such a
+ * removal can't wait on the phone.
+ */
 export const saveOfflineModePhotosToDB = async (
   photos: PhotosData,
   deviceId: number | string,
@@ -56,7 +61,7 @@ export const saveOfflineModePhotosToDB = async (
     await Promise.all(
       pictures.map(({ dbType, path, replaces }) => insertDevicePhotos(deviceId, slug, dbType, path, replaces)),
     );
-    // Last: a save that fails can be tried again.
+    // Remove the originals last, so that a save that fails can be tried again.
     await Promise.allSettled(pictures.map(({ uri }) => files.remove(uri)));
     return photoChanges(photos).flatMap(({ photoDetails }) =>
       photoDetails.locallySelectedUri ? [] : (photoDetails.toBeDeletedImageNames ?? []),

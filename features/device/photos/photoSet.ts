@@ -10,7 +10,7 @@ export interface PhotoDetails {
   fetchedImageName?: string;
   /** Taken or chosen on the phone and not uploaded yet. */
   locallySelectedUri?: string;
-  /** What goes from the cloud once the new photo is there, or at once when there is none. */
+  /** Names of photos to delete in the cloud: once the new photo is there, or at once if there is none. */
   toBeDeletedImageNames?: readonly string[];
   /** The row that keeps a photo saved without network, and how far its upload has come. */
   dbPhotoKey?: number;
@@ -20,11 +20,14 @@ export interface PhotoDetails {
 }
 
 export type PhotosData = Record<MandatoryPhotoType, PhotoDetails> & {
-  /** One that was removed leaves its name to delete behind the filled ones. */
+  /**
+   * Optional photos in their order. Behind them stand entries of removed photos, which only hold the names to delete in
+   * the cloud.
+   */
   additional_photo: readonly PhotoDetails[];
 };
 
-/** The gallery shows the photos of the grid below it, and tells that of every change. */
+/** Sent by the gallery with each change of a photo, so that the grid below it shows the same. */
 export const eventUpdatePhotoFromGallery = appEvent<PhotosStep>('event.updatePhotoFromGallery');
 
 export interface PhotoChange {
@@ -65,7 +68,7 @@ export const photoChanges = (photos: PhotosData): PhotoChange[] => [
   })),
 ];
 
-/** Those with a picture: removed ones only wait behind them. */
+/** Counts the optional photos that have a picture, not the entries of removed ones. */
 export const getAdditionalPhotoCount = ({ additional_photo }: PhotosData): number =>
   additional_photo.filter(details => !isImageEmpty(details)).length;
 
@@ -116,7 +119,10 @@ export const getUpdatedPhotoDataAfterURIUpdate = (
   return newPhotosData === photos ? { newPhotosData } : { newPhotosData, updatePhotoDetails: change };
 };
 
-/** Somebody else may have replaced a mandatory photo since the set was made: the newest one goes too. */
+/**
+ * Somebody else may have replaced a mandatory photo meanwhile: the cloud's present photo is added to the names to
+ * delete.
+ */
 export const withNewestOfCloud = (
   photos: PhotosData,
   cloudPhotos: PhotosData,
@@ -128,7 +134,10 @@ export const withNewestOfCloud = (
   return withPhoto(photos, { photoTypeWithIndex, photoDetails: { ...photos[type], toBeDeletedImageNames } });
 };
 
-/** The name that a picture gets in the cloud is settled before it is sent, so that nobody has to wait for it. */
+/**
+ * Notes the name that a picture will have in the cloud. It is known before the upload, so a later change needn't wait
+ * for that.
+ */
 export const withCloudName = (photos: PhotosData, uri: string, fetchedImageName: string): PhotosData => {
   const change = photoChanges(photos).find(({ photoDetails }) => photoDetails.locallySelectedUri === uri);
   return change ? withPhoto(photos, { ...change, photoDetails: { ...change.photoDetails, fetchedImageName } }) : photos;

@@ -61,7 +61,7 @@ describe('a new picture', () => {
       ['A1B2C3-plant-north-1742-Mar 05,2024 02:07:09 PM-install.jpeg', 0, 'install', ['old']],
       ['A1B2C3-plant-north-1742-Mar 05,2024 02:07:11 PM-additional_photo.jpeg', 2, 'additional_photo', []],
     ]);
-    // Two seconds later the first place's name would be that of the third.
+    // Two seconds later the time in the name would be the same as that of the third photo above.
     jest.setSystemTime(new Date(2024, 2, 5, 14, 7, 11));
     const next = getUpdatedPhotoDataAfterURIUpdate(photos, optional(0), 'file://p').newPhotosData;
     expect(getUploadDeletePhotoData(next, owner).uploads[0]?.meta.name).toContain('02:07:12 PM');
@@ -136,7 +136,7 @@ describe('photos saved on the phone', () => {
     expect(waiting.install.dbPhotoStatus).toBe('INIT');
     await saveOfflineModePhotosToDB(waiting, 7, slug);
     expect([await read('install.jpg'), await read('additional_photo_0.jpg')]).toEqual(['install', 'second']);
-    // One that has arrived since the set was made must not go again.
+    // A photo that was uploaded after the set was made must not be sent again.
     const [saved] = await getPhotos({ slug, deviceId: 7 });
     await updatePhotosStatus([saved!.dbPhotoTypeWithKey.install!], 'COMPLETED');
     await saveOfflineModePhotosToDB(waiting, 7, slug);
@@ -161,7 +161,7 @@ describe('photos saved on the phone', () => {
     const photos = await load([inCloud('sent', 'additional_photo')]);
     expect(photos.additional_photo.map(({ fetchedImageName }) => fetchedImageName)).toEqual([undefined, 'sent']);
     expect(getUploadDeletePhotoData(photos, owner).uploads).toMatchObject([{ replaces: [] }]);
-    // Taken again before it is sent, it leaves the other rows alone.
+    // Taking one photo again before it is sent doesn't change the rows of the others.
     await saveOfflineModePhotosToDB(
       { ...photos, additional_photo: [photos.additional_photo[0]!, await take('third')] },
       7,

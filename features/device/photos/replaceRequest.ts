@@ -39,8 +39,8 @@ interface PhotoOwner {
 const givenNames = new Set<string>();
 
 /**
- * Optional photos of one request differ only by the seconds that their places add. A photo sent a moment later
- * could get the name of another one, and take its place in the cloud: it moves on to the next free second.
+ * The cloud replaces a photo by one of the same name, and names only differ by the second. Optional photos of one
+ * request add their place to the time; a name that was already given moves on to the next free second.
  */
 export const getImageName = (
   { type, additionalPhotoIndex = 0 }: PhotoTypeWithIndex,

@@ -25,14 +25,17 @@ const findSaved = async (saved: UploadOfflinePhotosProps, dbPhotoType: string): 
   return [photo];
 };
 
-/** The cloud's photo stands behind it, and again in its place when the saved one is thrown away. */
+/**
+ * Shows the saved photo in place of the cloud's. The cloud's stays in the record, and shows again if the saved one is
+ * discarded.
+ */
 const over = (inCloud: PhotoDetails | undefined, photo: SavedPhoto): PhotoDetails => ({
   ...inCloud,
   ...photo,
   toBeDeletedImageNames: cloudNamesOf({ ...photo, fetchedImageName: inCloud?.fetchedImageName }),
 });
 
-/** Those that wait come first, as they will in the cloud. They hide the photos that go for them, and no others. */
+/** Waiting photos come first, as they will in the cloud. They hide those of the cloud's photos that they replace. */
 const withOptional = (inCloud: readonly PhotoDetails[], waiting: readonly SavedPhoto[]): PhotoDetails[] => {
   const goesFor = (photo: PhotoDetails) => (candidate: PhotoDetails) =>
     cloudNamesOf(photo).some(name => name === candidate.fetchedImageName);

@@ -9,6 +9,6 @@ export const selectCatalogue = (state: RootState) => state.features.devices.powe
 export const selectPowertrainRequests = (state: RootState) => state.features.devices.powertrain;
 export const selectFirmwares = (state: RootState) => state.features.devices.firmwareList;
 
-/** A form that was just closed may have fewer components than cards are still on screen. */
+/** Undefined while a form is closing: its cards are still on screen, but its components are gone. */
 export const selectComponent = (state: RootState, place: number): PowertrainFormAsset | undefined =>
   selectPowertrainForm(state).assets[place];

@@ -20,7 +20,7 @@ export const usePowertrainEditor = (openEditor: (params: SavedPowertrainParams) 
     const mode = pendingMode.current;
     if (status === 'ERROR') pendingMode.current = 'add';
     if (status !== 'SUCCESS' || !powertrain || mode === 'add') return;
-    // Other screens fetch powertrains too: their answers must not open a second editor here.
+    // Reset, because other screens fetch powertrains too, and their answers must not open an editor here.
     pendingMode.current = 'add';
     dispatch(PowertrainActions.setCurrentPowertrain(powertrain, mode));
     latest.current({ ...powertrain, mode });

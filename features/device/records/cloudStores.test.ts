@@ -1,4 +1,4 @@
-// Stores that no screen of this feature reads: live mode, other features and later screens do.
+// State that this feature only keeps for others, such as live mode.
 import { settings } from '@/core/config/settings';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';

@@ -11,7 +11,7 @@ import { ValidationProgressState } from '../offlineInfo/types';
 interface Question {
   title: string;
   message: string;
-  /** Nothing to decide any more: the only answer is to have read it. */
+  /** There is nothing to decide: the dialog only informs and has a single button. */
   isNotice?: boolean;
 }
 

@@ -6,7 +6,7 @@ import type { LinkedDevice } from './types';
 
 interface CreateDeviceState {
   status: 'INIT' | 'CREATE_DEVICE_PROGRESS' | 'SUCCESS' | 'ERROR';
-  /** The device, or why there is none. */
+  /** The new device; after a failure, the error message. */
   CreateDevice: LinkedDevice | string | null;
 }
 

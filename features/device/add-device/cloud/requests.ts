@@ -22,9 +22,9 @@ const retry = { count: 3, timeoutMs: 30_000 };
 const devices = (slug: string) => `orgs/${slug}/devices`;
 
 interface CloudCall<P extends object, A> {
-  /** As the log names it. */
+  /** Name of the request in the log. */
   name: string;
-  /** As the user reads it: "Error while ...". */
+  /** What was being done, for the message "Error while ...". */
   activity: string;
   begins: (request: P) => StoreAction;
   send: (request: P) => Promise<A>;

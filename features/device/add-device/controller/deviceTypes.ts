@@ -14,7 +14,10 @@ function* fetchTypes(slug: string) {
   return [];
 }
 
-/** A list that failed to load isn't asked for again: whoever opens the app anew asks. */
+/**
+ * Returns the types, and fetches them if nobody has yet. After a failed fetch it doesn't try again: the user is told to
+ * open the app anew.
+ */
 export function* handleDeviceType(slug: string) {
   const { status, types, error } = yield* selectState(state => state.features.devices.deviceType);
   let known: readonly DeviceTypeRecord[] = status === 'SUCCESS' ? types : [];

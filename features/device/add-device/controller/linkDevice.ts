@@ -21,7 +21,7 @@ type Linked = LinkResult & { wifiDetails?: WiFiDetails };
 
 export const takeNetwork = () => take<ReturnType<typeof WiFi.submitWiFiConfig>>(WiFi.submitWiFiConfig.type);
 
-/** An answer to the form for new devices; a network that was left out is asked for again. */
+/** Waits for the form for a new device. For WiFi sensors it waits again until a network was chosen. */
 function* takeForm(deviceNetworkType: NetworkType) {
   while (true) {
     type Submit = ReturnType<typeof Creation.submitCreateDeviceHandler>;
@@ -38,7 +38,7 @@ function* takeForm(deviceNetworkType: NetworkType) {
   }
 }
 
-/** Nothing after a refusal: the installer corrects the form. */
+/** Returns undefined when the cloud refuses the device, so that the installer can correct the form. */
 function* tryToCreate(params: CreateDeviceParams) {
   try {
     return yield* createNewDevice(params);

@@ -20,7 +20,10 @@ function* controller(step: Step) {
   else yield* put(WiFiSubmoduleActions.resetWiFiSubmodule());
 }
 
-/** One watcher for the three: a failure ends the run that it came from, and a reset ends the report of a failure. */
+/**
+ * One watcher for all three actions, so that each ends what the last one started: a failure ends its run, a reset ends
+ * the report of a failure.
+ */
 export function* watchProvisioningMasterControllerSaga() {
   yield* takeLatest(
     [startProvisionMasterController.type, resetProvisionMasterController.type, provisionMasterControllerFailure.type],

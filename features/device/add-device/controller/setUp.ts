@@ -16,7 +16,9 @@ import { ProvisionMasterControllerActions as actions, type StartProvMasterContro
 import { run } from './run';
 import { defaultFailureTitle, lostLinkMessage } from './words';
 
-/** At its first sign: a step that waits for the sensor would call it a failure of its own. */
+/**
+ * Ends as soon as the link is lost: otherwise a step that waits for the sensor would report a failure of its own first.
+ */
 function* untilLinkIsLost() {
   while ((yield* selectState(selectConnection)).state === ConnectionStateType.CONNECTED)
     yield* take(ConnectionManagerActions.updateConnectionState.type);
@@ -29,7 +31,10 @@ const toFailure = (error: unknown): SetUpFailure => {
   return new SetUpFailure(genericError('something went wrong', 'provisioning the device'));
 };
 
-/** Nobody can try again with the photos of a screen that has gone: they go to the device that they were taken for. */
+/**
+ * If the screen was closed, nobody can try again with its photos: they are uploaded for the device that they were taken
+ * for.
+ */
 function* keepPhotos({ photosData, softDeviceId, slug }: StartProvMasterControllerParams) {
   const isScreenOpen = yield* selectState(selectIsBLEFrameworkRunning);
   if (isScreenOpen || !softDeviceId) return;
@@ -42,12 +47,13 @@ export function* setUp(params: StartProvMasterControllerParams) {
   try {
     const { isLost } = yield* race({ isDone: call(run, params), isLost: call(untilLinkIsLost) });
     if (isLost) throw new SetUpFailure(lostLinkMessage(provisionLinkType), 'Device Disconnected');
-    // Its screen resets the controller at once. Without one the next screen would take this success for its own.
+    // After a success an open screen resets the controller and drops the link at once. If the screen is gone, reset
+    // here, or the next screen would take this success for its own.
     yield* untilLinkIsLost();
     yield* put(actions.resetProvisionMasterController());
   } catch (error) {
     const { title = defaultFailureTitle(provisionLinkType), message } = toFailure(error);
-    // The log goes to support with the report.
+    // This line stands in the log that goes to support with the report.
     console.warn(`The set-up stops: ${title} | ${message}`);
     yield* keepPhotos(params);
     yield* put(actions.provisionMasterControllerFailure(title, message));

@@ -11,7 +11,7 @@ export interface PositionRecord {
 
 export interface LinkTypeParams {
   provisionLinkType: ProvisionLinkType;
-  /** Never fails: without a position in time it gives the configured one. */
+  /** Never rejects: when no position is found in time, it gives the configured one. */
   locationPromise: Promise<PositionRecord>;
   serialNumber: string;
   deviceNetworkType: NetworkType;

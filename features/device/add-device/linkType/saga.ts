@@ -43,7 +43,7 @@ function* replace(params: LinkTypeParams, position: PositionRecord) {
   return linked(yield* reprovisionDevice({ slug, data }));
 }
 
-/** Done only when the sensor has said so: it may refuse the network, or never hear of it. */
+/** Sends the network to the sensor and waits for its answer, because the sensor may refuse it or never receive it. */
 function* giveNetwork(wifi: WiFiDetails | undefined) {
   if (!wifi) {
     const message =

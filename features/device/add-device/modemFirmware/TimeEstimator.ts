@@ -12,7 +12,7 @@ export class TimeEstimator {
     readonly totalIterations: number,
     windowFraction = 0.025,
     readonly smoothingFactor = 0.075,
-    /** The first steps say little, so more time is promised than they took. */
+    /** The first steps are a poor measure, so the estimate is raised by this factor at the beginning. */
     readonly initialInflationScaleFactor = 1.2,
     readonly inflationEndPercent = 7.5,
   ) {
@@ -45,7 +45,7 @@ export class TimeEstimator {
       return average * left * this.initialInflationScaleFactor;
     this.totalActualTime += duration;
     this.totalEstimatedTime += average;
-    // Steps on a clock that doesn't move, as in a test, take no time at all.
+    // The sum is 0 when the clock stands still, as in tests.
     return average * left * (this.totalEstimatedTime === 0 ? 1 : this.totalActualTime / this.totalEstimatedTime);
   }
 }

@@ -47,7 +47,7 @@ const failureOf = (answer: SensorAnswer): TransferFailure | undefined => {
 
 const { readWrapperData, readWrapperError, writeWrapperError } = ReadWriteWrapperActions;
 
-/** Somebody else opens the transfer with a request of his own: the sensor's answer to it is awaited here. */
+/** The request that opens the transfer is sent elsewhere. Only the sensor's answer to it is awaited here. */
 function* takeOpeningAnswer(): SagaGenerator<SensorAnswer> {
   type Outcome = ActionOf<typeof readWrapperData | typeof readWrapperError | typeof writeWrapperError>;
   const outcome = yield* take<Outcome>([readWrapperData.type, readWrapperError.type, writeWrapperError.type]);

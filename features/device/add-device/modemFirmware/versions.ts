@@ -23,7 +23,7 @@ const parse = (text: string): Version | undefined => {
 
 const isNumber = (part: string) => /^\d+$/.test(part);
 
-/** Numbers come before words, and a list before a longer one that begins alike. */
+/** Compares one part of two pre-releases: numbers come before words, and a missing part before any other. */
 const comparePart = (a: string | undefined, b: string | undefined): number => {
   if (a === undefined || b === undefined) return Number(a !== undefined) - Number(b !== undefined);
   if (isNumber(a) && isNumber(b)) return Number(a) - Number(b);
@@ -41,7 +41,7 @@ const compare = (a: Version, b: Version): number => {
   return orders.find(Boolean) ?? 0;
 };
 
-/** Whether the current version comes before the other one; an unreadable version stands in nobody's way. */
+/** Whether the current version is older than the other one. A version that can't be read doesn't prevent the update. */
 export const isFWCompatibleForModemOTA = (currentVersion: string, modemOTAAllowedFWVersion: string): boolean => {
   console.info(`currentVersion: ${currentVersion},\n    modemOTAAllowedFWVersion: ${modemOTAAllowedFWVersion}`);
   const [current, allowed] = [parse(currentVersion), parse(modemOTAAllowedFWVersion)];

@@ -74,7 +74,7 @@ const save = async (reply: D2MResponse, props: OfflineSyncDevInfoValidatorProps)
   }
 };
 
-/** Whoever left meanwhile stays where he went. */
+/** Reports the success, and leaves the screen if it is still open. */
 const finish = (dispatch: Dispatch<StoreAction>, props: OfflineSyncDevInfoValidatorProps, isOpen: boolean) => {
   props.setDevInfoValidationInProgress(State.SUCCESS);
   const message = props.successToastMessage;
@@ -91,7 +91,7 @@ const handleDeviceInfoResponse = async (
   props: OfflineSyncDevInfoValidatorProps,
   isOpen: { readonly current: boolean },
 ) => {
-  // Whoever leaves now closes the screen that owns the pictures, and it would clear them away.
+  // If the user leaves now, the screen clears the media cache when it closes: keep the pictures until they are saved.
   const releaseCache = holdMediaCache();
   const outcome = await save(reply, props).finally(releaseCache);
   if (typeof outcome === 'string') refuse(dispatch, outcome, props);
@@ -120,13 +120,13 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
       dispatch(ReadWriteWrapperActions.dataFormAndWrite(deviceInfoRequest));
       latest.current.setDevInfoValidationInProgress(State.IN_PROGRESS);
     } else if (isAsking.current) {
-      // Nobody will answer any more, and the user must be able to leave.
+      // The link was lost and no answer will come: release the screen, so that the user can leave.
       isAsking.current = false;
       latest.current.setDevInfoValidationInProgress(State.INIT);
     }
   }, [isReady, dispatch, latest]);
 
-  /** The link is of no use: without it the user can leave, or try again. */
+  /** Drops the link after an error, so that the user can leave or try again. */
   const giveUp = (title: string, text: string) => {
     dispatch(toast({ title, message: text, kind: 'error' }));
     dispatch(disconnect());

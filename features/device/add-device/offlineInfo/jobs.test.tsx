@@ -117,7 +117,7 @@ describe('a job without network', () => {
     await send(...linkUp);
     await send(info({}));
     unmount();
-    // So does the screen that the picture was taken in.
+    // The screen in which the picture was taken closes too, and clears the cache.
     const clearing = clearAppMediaCache();
     await send();
     expect(await files.exists(picture)).toBe(true);
@@ -182,7 +182,7 @@ describe('a restart', () => {
     expect(request).toMatchObject({ data: { profile: dummyRebootProfile }, retryCount: 3 });
     await send(reply({ response_type: 'd2m_profile_set', result: { error_code: 0 } }));
     expect(last()).toBe(DeviceRebootHandlerState.SUCCESS);
-    // What is left of the wait would end the next link, perhaps to another sensor.
+    // A timer that outlives the screen would end the next link, which may be to another sensor.
     unmount();
     expect(jest.getTimerCount()).toBe(0);
   });

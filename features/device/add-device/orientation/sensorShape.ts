@@ -88,7 +88,7 @@ const sum = (...points: readonly Point[]): Point =>
 /** Seen from slightly above and from the right, so that three sides of the box show. */
 const onPicture = ([x, y, z]: Point): readonly [number, number] => [x - 0.42 * z, -y + 0.32 * z];
 
-/** What faces the viewer, the right or the top is seen. */
+/** A face is visible when it points towards the viewer, to the right or upwards. */
 const isSeen = ([x, y, z]: Point) => x + y + z > 0;
 
 const shadeOf = ([x, y]: Point) => (y > 0.5 ? '#c3cfdd' : x > 0.5 ? '#8fa1b6' : '#a9b8ca');
@@ -112,7 +112,7 @@ export interface AxisArrow {
   name: AxisName;
   from: readonly [number, number];
   to: readonly [number, number];
-  /** It points away from the viewer, so the sensor hides where it begins. */
+  /** The axis points away from the viewer: the sensor has to be drawn over the beginning of the arrow. */
   isBehind: boolean;
 }
 
@@ -120,7 +120,7 @@ export const axisArrows = (axes: Axes): AxisArrow[] =>
   (['X', 'Y', 'Z'] as const).map(name => ({
     name,
     from: onPicture(scaled(axes[name], half[name])),
-    // What points at the viewer looks shorter than it is.
+    // Arrows towards or away from the viewer are drawn longer, because the view shortens them.
     to: onPicture(scaled(axes[name], half[name] + 0.75 + 0.7 * Math.abs(axes[name][2]))),
     isBehind: !isSeen(axes[name]),
   }));

@@ -1,7 +1,9 @@
 // Around each quarter of an hour sensors are busy with their own work.
 interface Window {
   minutes: readonly number[];
-  /** The minute at which the sensor is free again; 61 is the first one of the next hour. */
+  /**
+   * The minute at which the sensor is free again, counted from the start of the hour: 61 is minute 1 of the next hour.
+   */
   freeAt: number;
 }
 

@@ -10,7 +10,7 @@ export const useRebootClock = (rebootState: DeviceRebootHandlerState) => {
     const timer = setInterval(() => setSecondsToWait(getETAToValidRebootTimeWindow(new Date())), 1000);
     return () => clearInterval(timer);
   }, []);
-  // A busy time that begins later doesn't interrupt what was started.
+  // A busy time only counts before the restart: one that begins during it doesn't interrupt it.
   const next =
     secondsToWait === 0 ? true : secondsToWait && rebootState === DeviceRebootHandlerState.INIT ? false : isReady;
   if (next !== isReady) setIsReady(next);

@@ -15,7 +15,7 @@ import {
 export const useLeftSensor = () => {
   const { device, state } = useAppSelector(selectConnection);
   const [leftSensorId, setLeftSensorId] = useState<string>();
-  // Whoever connects a sensor now has picked it.
+  // Nothing is connected by itself after "Cancel", so a new connection means that the user picked a sensor.
   if (leftSensorId && state === ConnectionStateType.CONNECTING) setLeftSensorId(undefined);
   return { leftSensorId, leaveSensor: () => setLeftSensorId(device?.id) };
 };

@@ -49,7 +49,7 @@ const useFrameworkOnceCaptured = (isComplete: boolean) => {
   }, [isComplete, dispatch]);
 };
 
-/** What happens here goes along with a call for support. */
+/** Records a log while the screen is open, to be sent along when the user asks support for help. */
 const useOwnLog = (isOfflinePhotoSync: boolean) => {
   const dispatch = useAppDispatch();
   useEffect(() => {

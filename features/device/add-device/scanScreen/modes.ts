@@ -17,11 +17,11 @@ export const getTitle = ({ provisionLinkType, isOfflinePhotoSync }: ScanDevicePr
 
 type RunningLinkType = ProvisionLinkType.ATTACH_DEVICE | ProvisionLinkType.REPLACE_DEVICE;
 
-/** The other kinds of set-up have no screen that starts them. */
+/** Whether the screen can start this kind of set-up. No screen starts the other kinds. */
 export const isAttachOrReplace = (linkType?: ProvisionLinkType): linkType is RunningLinkType =>
   linkType === ATTACH_DEVICE || linkType === REPLACE_DEVICE;
 
-/** While the cloud and the sensor are at it. */
+/** Titles of the step in which the cloud and the sensor do their work. */
 const progressTitles: Record<RunningLinkType, string> = {
   [ATTACH_DEVICE]: 'Attaching sensor to cloud endpoint',
   [REPLACE_DEVICE]: 'Replacing sensor',

@@ -10,8 +10,8 @@ import { selectIsSetUpRunning } from '../selectors';
 import { isAttachOrReplace } from './modes';
 
 /**
- * A link may take the screen away before its sensor is set up. What was taken for the device still arrives; a run
- * sees to its photos itself, and whoever goes back gives them up.
+ * Uploads the photos when a link closes the screen before the set-up has begun. Once it runs, the set-up takes care of
+ * its photos itself. A user who goes back discards them.
  */
 export const useKeptPhotos = (
   navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],

@@ -46,7 +46,7 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
       profileUUID ? getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID, isEdit: true }) : undefined;
     const isReplacement = provisionLinkType === ProvisionLinkType.REPLACE_DEVICE;
     const profileDownloadObj = isReplacement ? deepCopy(profileDownload) : download();
-    // Whoever needs it reads the failure; until then nobody listens.
+    // The step that needs the profile handles a failed download. Until then it would count as unhandled.
     if (profileDownloadObj instanceof Promise) profileDownloadObj.catch(() => undefined);
     console.info('Initiating Provisioning Master controller for sensor', softDeviceInfo?.id);
     dispatch(
@@ -74,7 +74,7 @@ export const useProvisioningRun = (params: ScanDeviceProvParams, captured: Captu
   const latest = useLatestRef({ start: useStart(params, captured), leave, status });
 
   useEffect(() => {
-    // A link that comes up late, under the report of a failure, must not start over behind it.
+    // While a failure is being reported, a late link must not start another set-up.
     if (isFocused && isLinkReady && latest.current.status !== 'FAILURE') latest.current.start();
   }, [isFocused, isLinkReady, latest]);
 

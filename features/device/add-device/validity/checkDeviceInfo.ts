@@ -24,7 +24,7 @@ const checkType = ({ deviceTypeUUIDFromDevice, deviceTypeUUIDFromSoftDeviceInfo 
     throw new SetUpFailure('Sensor type mismatched, please try again.', title);
 };
 
-/** Another network is for a sensor that is set up, and only for the one that was meant. */
+/** For another network: the sensor has to be set up already, and has to be the one that the user meant. */
 const checkOwnSensor = ({ prov_state, serial_no }: D2MResponse, serialNumber: string | undefined) => {
   const title = 'WiFi reprovisioning failed';
   if (prov_state !== provisioned)

@@ -22,7 +22,7 @@ const withPassword =
     return remembered ? { ...network, saved_password: remembered.pwd } : network;
   };
 
-/** A sensor that could not look must not count as one that sees nothing. */
+/** Fails when the sensor could not search, so that this doesn't look like a place without networks. */
 const networksIn = ({ result, ssid_list: seen }: D2MResponse) => {
   if (result?.error_code) throw new SetUpFailure(`The sensor could not search: error code ${result.error_code}.`);
   if (!seen) throw new SetUpFailure('The sensor sent no list of networks.');
@@ -53,7 +53,7 @@ function* wifiSubmodule(request: Request) {
   else deleteAP(wifiDetails.ssid);
 }
 
-/** The next sensor must not get the list that the last one was still asked for. */
+/** The latest action wins: a reset ends a search, so that its list can't appear for the next sensor. */
 export function* watchWiFiSubmoduleSaga() {
   const { getSSIDList, submitWiFiConfig, resetWiFiSubmodule } = actions;
   yield* takeLatest([getSSIDList.type, submitWiFiConfig.type, resetWiFiSubmodule.type], wifiSubmodule);

@@ -2,10 +2,10 @@ import { PaginatedListFooter } from '@/components/component';
 import { useAppSelector } from '@/core/store';
 import { selectAssetListStatus, selectAwaitsSensors, selectLevelStatus } from '@/features/device/assets/public';
 
-// "ERROR" too: where one list failed, a level still brings its own sensors.
+// "ERROR" counts too: if one of the lists has failed, the sensors of this level may still arrive.
 const readable = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);
 
-/** Rows are there already, and more may follow. */
+/** Says below the rows that more sensors may follow. */
 export const DeviceListFooter = () => {
   const isLooking = useAppSelector(
     state =>

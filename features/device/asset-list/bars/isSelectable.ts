@@ -1,7 +1,7 @@
 import { DEVICE } from '@/core/identity/rightNames';
 import type { AssetListNode } from '@/features/device/assets/public';
 
-/** With any of these something can be done with a selected asset. */
+/** An asset can only be selected by users with one of these rights: others could do nothing with it. */
 const selectingRights: readonly string[] = [
   DEVICE.UPDATE_GROUP,
   DEVICE.DELETE_GROUP,

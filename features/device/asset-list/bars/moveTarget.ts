@@ -4,7 +4,10 @@ import { isWithinPath, lastIdOf } from '@/core/records/groupPaths';
 
 const parentId = (path: string) => path.split('.').at(-2) ?? '';
 
-/** Already there; a sensor's path is that of its group, a group's ends in its own id. */
+/**
+ * Whether the asset is already in that group. The path of a sensor is that of its group, the path of a group ends in
+ * its own id.
+ */
 export const liesIn = (asset: AssetListNode, targetId: string): boolean =>
   (asset.is_group ? parentId(asset.fq_dg_path) : lastIdOf(asset.fq_dg_path)) === targetId;
 

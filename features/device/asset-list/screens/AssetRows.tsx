@@ -35,7 +35,10 @@ const read = new Set<string>(['SUCCESS', 'PARTIAL_READY', 'ERROR']);
 /** Group 5 and sensor 5 both exist. */
 const keyOf = (asset: AssetListNode) => `${asset.is_group ? 'G' : 'D'}${asset.id}`;
 
-/** The picture stands above the first sensor, outside the rows: those are made anew on every scroll. */
+/**
+ * What stands above the rows, such as the picture of a machine. It is no row itself, because rows are made anew while
+ * the list scrolls.
+ */
 const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSearchBarOpen' | 'navigation'>) => {
   const first = useAppSelector(state => selectAssetView(state)[0]);
   const isRead = useAppSelector(state => read.has(selectAssetListStatus(state)) && !selectAwaitsSensors(state));
@@ -85,7 +88,7 @@ export const AssetRows = (props: AssetRowsProps) => {
       data={rows}
       extraData={extraData}
       keyExtractor={keyOf}
-      // One kind of row for groups and sensors: heights are then known before a row was seen, and nothing shifts.
+      // Groups and sensors use the same kind of row. Its height is then known in advance, and nothing shifts.
       renderItem={drawRow}
       ListHeaderComponent={<AboveRows isSearchBarOpen={isSearchBarOpen} navigation={navigation} />}
       ListFooterComponent={DeviceListFooter}

@@ -47,7 +47,8 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   useEffect(() => {
     if (status !== 'SUCCESS') return;
     dispatch(Actions.CreateGroupResetState());
-    // The answer to a screen that was left early would close this one.
+    // Leave only after a group that was saved here: the answer may belong to an earlier screen that was closed before
+    // it came.
     if (hasSaved.current) latestLeave.current();
   }, [status, dispatch, latestLeave]);
 
@@ -57,7 +58,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   };
   const save = () => {
     if (name === '') setError(missingName);
-    // A second press would find the name taken, by the first.
+    // Ignore a second press: it would fail, because the first one has taken the name.
     else if (slug && status !== 'PROGRESS') {
       hasSaved.current = true;
       dispatch(Actions.createGroup({ slug, name, fq_dg_path: fqdgPath }));

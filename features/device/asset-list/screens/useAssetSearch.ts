@@ -7,7 +7,7 @@ import { MergedAssetListActions, selectAssetSearchText } from '@/features/device
 export const useAssetSearch = (isFocused: boolean, scrollToTop: () => void) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  // Open for one organisation: a switch ends the search.
+  // The organisation that the search was opened in: a switch to another one ends it.
   const [openFor, setOpenFor] = useState<{ slug?: string }>();
   const isOpen = openFor !== undefined && openFor.slug === slug;
   const open = useCallback(() => setOpenFor({ slug }), [slug]);
@@ -24,13 +24,13 @@ export const useAssetSearch = (isFocused: boolean, scrollToTop: () => void) => {
   );
   const close = useCallback(() => setOpenFor(undefined), []);
 
-  // However the search ends: a text without its bar would hide rows, and nobody could tell why.
+  // Clear the text however the search has ended: without its bar nobody could tell why rows are missing.
   const hasLeftOver = useAppSelector(state => selectAssetSearchText(state) !== '') && !isOpen;
   useEffect(() => {
     if (hasLeftOver) setText('');
   }, [hasLeftOver, setText]);
 
-  // Only the search's own keyboard: the screen that opens may have a field in focus already.
+  // Closes the keyboard only if the search has opened it: the next screen may have focused a field of its own already.
   useEffect(() => {
     if (isOpen && !isFocused) Keyboard.dismiss();
   }, [isOpen, isFocused]);

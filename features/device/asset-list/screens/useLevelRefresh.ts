@@ -19,8 +19,8 @@ export const useLevelRefresh = (isFocused: boolean): void => {
 
   useEffect(() => request.current(true), [path, request]);
 
-  // The load of the whole organisation starts in the same moment and ends every request for a level that was
-  // made before it: this one comes after.
+  // Waits for one turn of the event loop: the load of the whole organisation starts at the same moment, and ends all
+  // requests for a level that were made before it.
   useEffect(() => {
     if (!isFocused) return;
     const start = setTimeout(() => request.current(false));

@@ -32,7 +32,8 @@ export const useListScrolling = (isMoving: boolean) => {
     if (Platform.OS === 'ios' && !isRefreshing) scrollToTop();
   }, [scrollToTop, isRefreshing]);
 
-  // The asset to be moved is brought into view once; the walk to its new place scrolls as ever.
+  // Scrolls once to the asset that is to be moved. After that the list scrolls as usual while the user looks for a
+  // place.
   const latest = useLatestRef({
     rows: useAppSelector(selectAssetView),
     selectedId: useAppSelector(state => selectSelectedAssets(state)[0]?.id),

@@ -31,7 +31,7 @@ export const useSelection = (isInPowertrain: boolean) => {
   const latest = useLatestRef({ rights, selected });
   const clear = useCallback(() => {
     dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList());
-    // While an asset is moved, the groups that can take it stand first: the rows go back to their order.
+    // During a move the possible targets are listed first. This brings back the usual order.
     if (latest.current.selected) dispatch(MergedAssetListActions.moveDeviceGroupToAssetList());
   }, [dispatch, latest]);
 

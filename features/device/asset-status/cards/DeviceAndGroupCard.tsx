@@ -29,9 +29,9 @@ export interface CardOperations {
 
 interface DeviceAndGroupCardProps extends CardOperations {
   deviceAndGroup: AssetListNode;
-  /** An asset is selected: a press elsewhere ends that. */
+  /** An asset is selected. A press on any other row ends the selection. */
   isEditMoveDelete: boolean;
-  /** The selected asset looks for its new place. */
+  /** The user is looking for the new place of the selected asset. */
   isMovePressed: boolean;
   navigation: OpensScreens;
   testID: string;

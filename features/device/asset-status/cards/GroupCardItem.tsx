@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   },
   start: { flex: 1, alignItems: 'center', gap: 12 },
   name: { flexShrink: 1 },
-  // The name gets all the room that the badges leave.
+  // The badges take at most this share of the row; the name gets the rest.
   end: { maxWidth: '55%', paddingStart: 8, alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
 });

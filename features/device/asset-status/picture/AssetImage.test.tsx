@@ -28,7 +28,7 @@ const settle = () =>
   });
 
 const draw = async ({ slug = 'acme', isSearchBarOpen = false, areOwnersRead = true } = {}) => {
-  // 370 points wide, its block is 246 high: 240 less the margin, and the strip below.
+  // With this picture the view is 246 points high: 240 for the picture less its margin, and the strip below it.
   jest
     .spyOn(Image, 'getSize')
     .mockImplementation(((_: string, found: (width: number, height: number) => void) => found(370, 240)) as never);

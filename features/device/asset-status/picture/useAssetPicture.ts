@@ -23,8 +23,8 @@ interface PicturePlace {
 }
 
 /**
- * Fixed once it is known: when the organisation changes, the view goes. Right after the start the machine may be
- * on screen before the list that names its owner.
+ * Where the store keeps the machine's picture. It is undefined until the list that names the machine's owner has
+ * loaded, and never changes after that.
  */
 const usePlace = (path: string, suborgUUID?: string): PicturePlace | undefined => {
   const { slug } = useSlugContext();
@@ -90,7 +90,7 @@ export const useAssetPicture = (path: string, suborgUUID?: string) => {
       read => isShown && setMarkers(read),
       error => {
         VTBugsnag.notify('Error in apply image data : ', error);
-        // The picture alone says more than none.
+        // Without markers the picture is still useful.
         if (isShown) setMarkers([]);
       },
     );

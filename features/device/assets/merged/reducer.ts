@@ -23,8 +23,8 @@ const withGroups = (state: State, groupList: Partial<State['groupList']>): State
 const hasAlertLevels = (state: State) => state.groupList.extra_data_status === 'SUCCESS';
 
 /**
- * A level's sensors count as known at once, so that edits which arrive before the groups find them.
- * Once the whole list is in, the rules compare the level with it instead.
+ * Adds the sensors of a level to the known ones at once, so that edits which arrive before the groups find them. Once
+ * the whole list has arrived, the rules compare the level with it instead.
  */
 const knownWithLevel = ({ deviceList: { fullListStatus, cachedList } }: State, level: readonly DeviceRecord[]) =>
   fullListStatus === 'SUCCESS' ? cachedList : mergeDevices(cachedList, level);
@@ -81,7 +81,7 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   settle(Merged.deleteGroupFromList, (state, { fqdgPathData }) => deleteGroups(state, fqdgPathData));
   settle(Merged.assetListReset, () => initialMergedState);
 
-  // These leave the rows alone: marks of a selection appear with the next change of view.
+  // These don't compute the rows anew. The marks of a selection appear with the next change that does.
   on(Merged.assetListRefresh, state => ({
     ...withGroups(withDevices(state, { fullListStatus: 'REFRESHING', currentFQDGPathListStatus: 'INIT' }), {
       status: 'REFRESHING',

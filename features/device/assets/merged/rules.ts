@@ -28,7 +28,7 @@ const levelOrGroupAnswers = new Set<string>([
 const areGroupsReady = ({ groupList }: MergedAssetListState) =>
   groupList.status === 'SUCCESS' || groupList.extra_data_status === 'SUCCESS';
 
-/** Nothing old is shown while all is read anew. When only a level is, the user goes on with what is there. */
+/** Empties the list while everything is being read anew. */
 const loading = (state: MergedAssetListState): MergedAssetListState => {
   const { fullListStatus, currentFQDGPathListStatus } = state.deviceList;
   return {
@@ -52,7 +52,10 @@ const mergeLevel = (state: MergedAssetListState): MergedAssetListState => {
   return changed.length === 0 ? state : { ...addDevices(state, changed), status: 'SUCCESS' };
 };
 
-/** A level tells nothing of the others: a refresh goes on, and a list that failed stays failed. */
+/**
+ * The status after a single level has arrived. It doesn't end a refresh of the whole list, nor does it mend a failed
+ * one.
+ */
 const statusOfPart = ({ deviceList: { fullListStatus } }: MergedAssetListState) =>
   fullListStatus === 'REFRESHING' || fullListStatus === 'ERROR' ? fullListStatus : 'PARTIAL_READY';
 

@@ -14,9 +14,9 @@ interface GroupNodes {
 // Most edits touch sensors only: their groups' nodes stay the same objects, so rows aren't drawn again.
 const nodesOfGroups = new WeakMap<readonly DeviceGroupRecord[], GroupNodes>();
 
-// In both kinds of nodes the new fields stand before the spread: behind it V8 gives each of 10,000 nodes a hidden
-// class of its own, and Object.assign makes them dictionaries. Either way all later reading would be many times slower.
-// Set once more behind it, they hold against fields of the same names in a record.
+// Both kinds of nodes set their own fields before the spread of the record. After it, V8 would give each of 10,000
+// nodes a hidden class of its own, and Object.assign would turn them into dictionaries: both make all later reading
+// many times slower. The fields are set once more after the spread, in case the record has fields of the same names.
 
 const buildGroupNodes = (groups: readonly DeviceGroupRecord[]): GroupNodes => {
   const levels: { group: DeviceGroupRecord; segments: string[] }[][] = [];

@@ -10,7 +10,7 @@ export type DateRangeText = (typeof SDDateRangeType)[keyof typeof SDDateRangeTyp
 
 export const dateRanges: readonly DateRangeText[] = Object.values(SDDateRangeType);
 
-/** Days and months are those of the calendar: the hour on the wall stays. */
+/** Days and months are subtracted by the calendar, so the time of day stays the same when clocks change. */
 const back = {
   'Last 24 Hours': [24, 'hour'],
   'Last 7 days': [7, 'day'],

@@ -7,7 +7,10 @@ import { allGroups, type DatapointGroup } from './groups';
 
 interface DatapointGroupListProps {
   preSelectedGroups: readonly DatapointGroup[];
-  /** Told the selection once the sheet has closed; an untouched list is the one that was given. */
+  /**
+   * Called with the selection when the sheet has closed. If nothing was changed, it gets the very list that was passed
+   * in.
+   */
   onDone: (selection: readonly DatapointGroup[]) => void;
   testID: string;
 }

@@ -28,7 +28,7 @@ const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProp
   const isRefreshing = useLingering(isLoading);
   const hasFailed = haveListsFailed(lists);
   const message = messageInPlaceOfCharts(lists, rows.length, tab.selection);
-  // A page that loaded once stays: it is only told of new rows.
+  // Once the page is shown it stays mounted, and is only told of new rows.
   const [hasPage, setHasPage] = useState(false);
   if (!hasPage && lists.status === 'SUCCESS' && lists.latestStatus === 'SUCCESS') setHasPage(true);
 

@@ -2,7 +2,7 @@ import { keyMQTTConnectionKey } from '@/core/config/storageKeys';
 import { AuthService } from '@/core/http';
 import { keyValue } from '@/core/phone/keyValue';
 
-/** The broker is registered once a run and sign-in: both ends remove the marker that says so. */
+/** Registers the broker unless that was done since the app's start and the sign-in: both remove the marker. */
 export const connectToBrokerOnce = async (): Promise<void> => {
   const marker = await keyValue.getItem(keyMQTTConnectionKey);
   if (!marker) new AuthService().connectToMQTTBroker();

@@ -43,7 +43,7 @@ export const filterDatapointsByDPGroup = (
 ): DatapointRecord[] =>
   Object.values(datapoints).filter(({ sensor_type }) => selection.includes(groupOfSensorType(sensor_type)));
 
-/** The selection under which a datapoint is shown: the usual one, or its own family alone. */
+/** Returns a selection that shows this datapoint: the usual one if it does, else only the datapoint's own family. */
 export const handleDefaultSelectedDPGroups = (
   dpid: unknown,
   datapoints: DatapointConfigs,

@@ -24,7 +24,7 @@ const lastDay = (): DateRange => {
 
 const isSameRange = (a: DateRange, b: DateRange) => +a.start === +b.start && +a.end === +b.end;
 
-/** Whoever comes for one datapoint sees its family; what he chooses afterwards holds. */
+/** A link to a datapoint selects its family once. After that the user's own choice counts. */
 const useSelection = (focusId: string | undefined) => {
   const extDatasource = useAppSelector(state => selectDeviceDetails(state).device?.ext_datasource);
   const [selection, select] = useState<readonly DatapointGroup[]>(() => defaultGroupsOf(extDatasource));
@@ -36,7 +36,7 @@ const useSelection = (focusId: string | undefined) => {
   return { selection, select, isFocusDue, applyFocus };
 };
 
-/** Comes before the rows: they are written into the page that this empties. */
+/** Must run before the rows are written to the page, because it empties the page. */
 const useChartType = (bridge: DataTabBridge) => {
   const [chartType, setChartType] = useState(ChartType.LIVE);
   useEffect(() => {

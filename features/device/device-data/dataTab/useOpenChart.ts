@@ -32,7 +32,7 @@ interface OpenChartOptions {
 const failure = 'Something went wrong while displaying the chart';
 const none = { index: -1 };
 
-/** A chart that was closed and opened again in one breath is another one: its readings are fetched anew. */
+/** Opening a chart again makes a new object, even at the same index, so that its readings are fetched again. */
 const nextOpen = (open: typeof none, index: number) => (open.index === index ? open : { index });
 
 const fetchPoints = (slug: string, options: OpenChartOptions, { data }: DatapointRow) => {
@@ -56,7 +56,7 @@ const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
       return;
     }
     let isOver = false;
-    // Under the same index another datapoint may stand by now, or the same one for another time.
+    // The answer may be outdated: by now the row at this index can show another datapoint or another time.
     const isWanted = () => {
       const { rows, chartType, range } = latest.current;
       return (

@@ -33,7 +33,10 @@ export const currentDate = (isToday: boolean, now = new Date()): string =>
 /** Today's date, or yesterday's. */
 export const useGetCurrentDate = (isToday: boolean): string => currentDate(isToday);
 
-/** The live values of one datapoint: as dated pairs, with whether any message has come yet, or with their times. */
+/**
+ * The live values of one datapoint. `asPairs` gives dated pairs and whether any message has come yet; otherwise the
+ * values with their times.
+ */
 export const useGetLiveData = (initialFlag: boolean, asPairs: boolean, dpid: number) => {
   const { isLiveDataSuccess, liveData } = useAppSelector(selectLiveData);
   // The last values stay when the connection fails.

@@ -33,14 +33,14 @@ export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'Devic
   const unread = useUnreadDetails(deviceId);
   useListAtSensor(navSource === 'deeplink');
   useLeaveWithOrganisation(() => {
-    // The sensor's settings may stand on top: they go with it.
+    // The sensor's settings may be open above this screen, so they are closed first.
     navigation.popTo('DeviceDetails', params);
     navigation.goBack();
   });
   const { current, shown, open } = useTabs(params);
   const leave = () => goBackTo(navSource, navigation);
   useBackKey(leave);
-  // The press is answered by the tabs; what the first of them shows follows.
+  // Draws the tab bar first, so that the screen opens at once; the content of the tab follows.
   const hasTabs = useDeferredValue(true, false);
 
   return (

@@ -12,14 +12,17 @@ import {
   selectDeviceDetails,
 } from '@/features/device/records/public';
 
-/** Says whether the store has turned to this sensor: what is drawn before would read the last one's record and profile. */
+/**
+ * Loads the sensor's record. Returns false until the store holds this sensor: before that, the tabs would read the
+ * record and profile of the last one.
+ */
 export const useDetails = (deviceId: number | string): boolean => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const status = useAppSelector(state => selectDeviceDetails(state).status);
   const shownId = useAppSelector(state => selectDeviceDetails(state).deviceId);
-  // An alarm or a link may lead from one sensor to another without closing the screen:
-  // the next one must not be taken for the owner of the last one's profile.
+  // Runs for every new sensor, not only when the screen closes: a link may lead from one sensor to the next, which must
+  // not get the last one's profile.
   useEffect(
     () => () => {
       dispatch(deviceDetailsActions.resetDeviceDetails());
@@ -31,13 +34,13 @@ export const useDetails = (deviceId: number | string): boolean => {
     if (slug && (status === 'INIT' || shownId !== deviceId))
       dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
   }, [dispatch, slug, deviceId, status, shownId]);
-  // Each edit empties the store for a moment, which must not close the tabs.
+  // Each edit empties the record for a moment. Remember which sensor was shown, so that the tabs stay open.
   const [turnedTo, setTurnedTo] = useState(shownId);
   if (shownId === deviceId && turnedTo !== deviceId) setTurnedTo(deviceId);
   return turnedTo === deviceId;
 };
 
-/** The sensor could not be read: no tab would ever fill. */
+/** Whether the sensor's record could not be read, and a function that asks for it again. */
 export const useUnreadDetails = (deviceId: number | string) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
@@ -47,7 +50,7 @@ export const useUnreadDetails = (deviceId: number | string) => {
   return { hasFailed, ask };
 };
 
-/** The sensor belongs to the organisation that was left. */
+/** Closes the screen when the organisation changes, since the sensor belongs to the former one. */
 export const useLeaveWithOrganisation = (leave: () => void) => {
   const { slug } = useSlugContext();
   const former = usePreviousState(slug);
@@ -58,7 +61,7 @@ export const useLeaveWithOrganisation = (leave: () => void) => {
   }, [hasChanged, latest]);
 };
 
-/** Back from a linked sensor, the asset list shows its neighbours. */
+/** Opens the asset list at the sensor's group when a link has led here, so that "back" shows its neighbours. */
 export const useListAtSensor = (isLinked: boolean) => {
   const dispatch = useAppDispatch();
   const path = useAppSelector(state => selectDeviceDetails(state).device?.fq_dg_path);

@@ -26,7 +26,7 @@ interface EditedTextProps {
   testID: string;
 }
 
-/** A form of its own: what was typed elsewhere and left is neither checked nor saved with it. */
+/** Each text has its own form, so that saving one neither checks nor saves what was typed into another. */
 const EditedText = ({ name, label, saved, isFixed, onDone, testID }: EditedTextProps) => {
   const methods = useForm<Record<string, string>>({ defaultValues: { [name]: saved } });
   return (
@@ -49,14 +49,14 @@ const Texts = ({ device, testID }: { device: DeviceRecord; testID: string }) => 
   const deviceId = useAppSelector(state => selectDeviceDetails(state).deviceId) ?? device.id;
   const canEdit = useCheckAccess(DEVICE.SENSOR_SETTINGS) === AccessPermit.ALLOW;
   const saved = { name: device.name, description: device.description ?? '' };
-  // The cloud takes both at once.
+  // The cloud expects name and description together.
   const save = (change: Partial<typeof saved>) => {
     const { name: deviceName, description } = { ...saved, ...change };
     dispatch(
       DeviceSettingsAction.updateDeviceSettings({ slug, id: deviceId, deviceName, description, isShowProgress: true }),
     );
   };
-  // Fields keep their own text: one that somebody changed needs a new field.
+  // A field keeps its own text. The key replaces it when the saved text has changed.
   return (
     <>
       <EditedText
@@ -64,7 +64,7 @@ const Texts = ({ device, testID }: { device: DeviceRecord; testID: string }) => 
         name="name"
         label="Device Name"
         saved={saved.name}
-        // The powertrain names its sensors.
+        // Names of sensors in a powertrain are given by the powertrain.
         isFixed={!canEdit || Boolean(device.is_in_powertrain)}
         onDone={save}
         testID={`${testID}/INPUT_DEVICE_NAME`}

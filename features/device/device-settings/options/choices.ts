@@ -25,7 +25,7 @@ export const defaultGRange = 8;
 export const noOfODRReading = [1, 2, 3];
 
 const hours = Array.from({ length: 24 }, (_, hour) => String(hour));
-/** When work may begin, and when sensors on battery may log. */
+/** Hours at which the machine may start to operate, and at which sensors on battery may log. */
 export const hoursFrom: readonly string[] = hours;
 export const hoursTo: readonly string[] = hours.slice(1);
 

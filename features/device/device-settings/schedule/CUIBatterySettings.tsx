@@ -17,7 +17,9 @@ const { CUIBattery: module } = SensorSettingsModules;
 const selectBattery = (state: RootState) =>
   selectWorkingCopy(state)?.profile_objects.cloud_configuration.cloud_update_interval_bat_fe;
 
-/** Others than super admins may keep what the saved profile has, but not choose it anew. */
+/**
+ * Only super admins may newly choose "Same as power". Others can choose it only if the saved profile has it already.
+ */
 const useMayFollowPower = () => {
   const isSuperAdmin = useIsSuperAdmin();
   const savedHour = useAppSelector(
@@ -46,7 +48,7 @@ export const CUIBatterySettings = ({ testID = '' }: { testID?: string }) => {
   const dispatch = useAppDispatch();
   const mayFollowPower = useMayFollowPower();
   const followsPower = useAppSelector(state => String(selectBattery(state)?.hour).includes(sameAsPower.value));
-  // What comes back when the box is unticked: the moment of opening, until a time is picked.
+  // The time that is set when the box is unticked: the one picked last, or that of opening the sheet.
   const [openedAt] = useState(() => new Date());
   const lastPicked = useRef(openedAt);
 

@@ -10,10 +10,14 @@ import { CUIPowerSettings } from './CUIPowerSettings';
 
 const { CUIBattery, CUIPower } = SensorSettingsModules;
 
-/** When a sensor sends its data to the cloud. Each side may follow the other, so both stand together. */
+/**
+ * When a sensor sends its data to the cloud, on battery and on external power. Either setting may follow the other, so
+ * one sheet shows both.
+ */
 export const CloudUpdateInterval = ({ testID }: { testID: string }) => {
   const dispatch = useAppDispatch();
-  // The battery gets its time before the other side follows it, so that they never follow each other.
+  // Sets the time on battery first and only then lets the other setting follow it. In another order both could follow
+  // each other.
   const setDefault = () => {
     dispatch(Actions.modifyCUIBatterySettings(CUIBattery, 'hour', 0));
     dispatch(Actions.modifyCUIBatterySettings(CUIBattery, 'minute', 0));

@@ -34,7 +34,8 @@ const SelectHourRange = ({ testID }: { testID?: string }) => {
 export const OperatingHours = ({ testID }: { testID?: string }) => {
   const dispatch = useAppDispatch();
   const setDefault = () => {
-    // The end first: logging hours are fitted into each range on the way.
+    // The end first: each step fits the logging hours into the present range, and an early end would remove some of
+    // them.
     dispatch(setHour('end', 23));
     dispatch(setHour('start', 0));
     dispatch(Actions.resetDaysSettings(module, daysOfWeek));

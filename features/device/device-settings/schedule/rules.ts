@@ -30,7 +30,10 @@ export const hasEnvironmentSchedule = (profile: Profile): boolean =>
 export const shownEnvironmentProperties = (profile: Profile): SensorCommonProperties | undefined =>
   shownEnvironmentEntry(profile)?.config.common_properties;
 
-/** What the sheets mark as chosen; a device may have the airborne microphone alone. */
+/**
+ * The settings that the sheets mark as chosen. A device without a surface temperature sensor uses those that the page
+ * shows.
+ */
 export const environmentProperties = (profile: Profile): SensorCommonProperties | undefined =>
   propertiesOf(profile, SensorTypes.SURFACE_TEMPERATURE) ?? shownEnvironmentProperties(profile);
 
@@ -40,7 +43,7 @@ export const loggingHoursText = (hours: LoggingHours): string =>
     ? hours
     : [...(hours ?? [])].sort((a, b) => Number.parseInt(a, 10) - Number.parseInt(b, 10)).join(', ');
 
-/** An accelerometer on battery has to log at some time; a device without one misses nothing. */
+/** True when an accelerometer has no hour at which it logs on battery. A device without an accelerometer needs none. */
 export const lacksLoggingHours = (profile: Profile): boolean =>
   vibrationProperties(profile)?.logging_interval_bat_fe?.length === 0;
 

@@ -49,7 +49,7 @@ const Body = ({
   }
 };
 
-/** Who can't choose a logging time must not be kept here for want of one. */
+/** Whether the page can't be left because no logging hour is chosen. Users who may not choose one can always leave. */
 const useIsHeld = (sensorType?: SensorCard) => {
   const mayUpdate = useMayUpdateProfile();
   const isIncomplete = useAppSelector(state => lacksLoggingHours(selectWorkingCopy(state)));

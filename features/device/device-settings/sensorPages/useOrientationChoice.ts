@@ -14,7 +14,8 @@ import { useAppSelector, useAppStore } from '@/core/store';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { selectWorkingCopy } from '../workingCopy/selectors';
 
-// A profile without a known orientation is reported: once for each, not for each look at it.
+// Remembers the orientation of each profile: reading it reports profiles without a known one, which should happen once
+// for each.
 const known = new WeakMap<DeviceProfileRecord, string>();
 const orientationIdOf = (profile?: DeviceProfileRecord) => {
   if (!profile) return defaultDeviceOrientationId;
@@ -44,7 +45,7 @@ export const useOrientationChoice = (): SensorOrientation => {
       );
       if (edited) store.dispatch(Actions.updateDeviceOrientationInProfile(edited));
     };
-    // Others listen for the same event.
+    // Removed one by one, because other screens listen for the same event.
     nativeEventEmitter.addListener(eventDeviceOrientationUpdate, take);
     return () => nativeEventEmitter.removeListener(eventDeviceOrientationUpdate, take);
   }, [store]);

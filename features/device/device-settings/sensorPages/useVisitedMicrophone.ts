@@ -14,7 +14,8 @@ export const useVisitedMicrophone = (navigation: ScreenProps<'SensorSettings'>['
   const store = useAppStore();
   const isKept = useRef(false);
   const switchSensors = useSwitchSensors();
-  // Switching turns off what is on: asking first keeps a microphone out whose settings never came.
+  // `switchSensors` only toggles, so look first: if the microphone's settings never came, it is still off and a toggle
+  // would switch it on.
   const switchTo = useCallback(
     (wanted: boolean) => {
       const isOn = isCurrentSensorIsAvailbleInProfile(selectWorkingCopy(store.getState()), sensorType);

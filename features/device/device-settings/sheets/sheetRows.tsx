@@ -12,7 +12,9 @@ import { MultiselectSensorSettingsBottomSheetItem } from './MultiselectSensorSet
 import { SensorSettingsBottomSheetJSONItem } from './SensorSettingsBottomSheetJSONItem';
 import { StructureborneSettingsBottomSheetItem } from './StructureborneSettingsBottomSheetItem';
 
-/** Each sheet's rows take the options that its field hands over. */
+/**
+ * Draws one option. Its type differs from sheet to sheet, and is that of the options which the sheet's field passes.
+ */
 type Row = (option: never, odr?: string) => ReactElement;
 
 const intervals =

@@ -10,8 +10,8 @@ interface SwitchOnRequest {
 }
 
 export const SensorSwitchActions = {
-  /** For a sensor whose first settings are missing: it is switched on once they are there. */
+  /** Switches a sensor on for which no settings are known yet: they are fetched first. */
   switchOnOnceKnown: action(`${area}/SWITCH_ON_ONCE_KNOWN`, (payload: SwitchOnRequest) => ({ payload })),
-  /** Whoever wanted the sensor has left. */
+  /** Ends all waiting for settings, because the page was left. */
   giveUpSwitching: action(`${area}/GIVE_UP_SWITCHING`),
 };

@@ -18,7 +18,7 @@ function* switchOn({ payload: { slug, deviceId, sensor } }: Request) {
   const { port: sensorType, templateId, sensorName } = sensor;
   const template = yield* call(getSensorTemplate, { slug, deviceId, templateId, sensorName });
   yield* put(Templates.getDeviceSensorTemplateSuccess(template));
-  // A second press may have asked for it, too.
+  // A second press may have switched the sensor on already.
   if (isCurrentSensorIsAvailbleInProfile(yield* selectState(selectWorkingCopy), sensorType)) return;
   yield* put(Edits.addDeviceSensorInProfile({ sensorType, oldProfile: yield* selectState(selectProfileDownload) }));
 }

@@ -8,7 +8,7 @@ import { selectSensorSettings } from '../workingCopy/selectors';
 import { SensorSwitchActions } from './actions';
 import { optionalSensors } from './templates';
 
-/** A sensor that is on can go; one that is off needs settings to start with. */
+/** Whether the sensor can be switched at once: it is on, or the settings that it starts with are known. */
 const isKnown = (state: RootState, port: string): boolean => {
   const { newSettings, sensorTemplate } = selectSensorSettings(state);
   const { profileDownload } = selectProfileDownload(state);

@@ -84,7 +84,10 @@ export const CurrentNewSensorSettingsActions = {
     `${area}/MODIFY_STRUCTURE_BORNE_ODR_SAMPLING_COUNT`,
     (settingKey: MicrophoneKey, settingValue: number) => ({ settingKey, settingValue }),
   ),
-  /** Switches one sensor on or off. The quote at the beginning belongs to the type. */
+  /**
+   * Switches one sensor on or off. The quotation mark at the start of the type is no mistake: other code compares the
+   * exact text.
+   */
   addDeviceSensorInProfile: action(
     `"${area}/TOGGLE_DEVICE_SENSOR`,
     (payload: { sensorType: string; oldProfile: ProfileDownloadState }) => ({ payload }),

@@ -57,7 +57,7 @@ const setPower = (cloud: Cloud, hour_interval: number | string): Cloud => ({
   cloud_update_interval_pwr_fe: { ...cloud.cloud_update_interval_pwr_fe, hour_interval },
 });
 
-// Neither schedule may follow the other while that one follows it.
+// The two schedules must never follow each other: the one that wasn't changed then gets a time of its own.
 export const updateBatteryInterval = (
   profile: DeviceProfileRecord,
   { settingKey, settingValue }: ReturnType<typeof Actions.modifyCUIBatterySettings>,

@@ -39,11 +39,11 @@ export const currentNewSensorSettingsReducer = reducerOf(initial, on => {
     newSettings: profile,
     isSettingsChanged: false,
   }));
-  // What is being edited outlives a profile that is read anew.
+  // The profile may be read again while the user edits: unsaved changes are kept.
   on(DeviceProfileDownloadActions.deviceProfileDownloadSuccess, (state, { payload }) =>
     state.isSettingsChanged ? state : { ...state, newSettings: payload },
   );
-  // Else the next sensor would be shown with these settings, and be given them by a save.
+  // Without this, the next sensor would be shown these settings, and a save would give them to it.
   on(DeviceProfileDownloadActions.resetDeviceProfileDownloadState, state => ({
     ...state,
     newSettings: null,

@@ -17,7 +17,7 @@ export const setSide = (
   properties: SensorCommonProperties,
   key: ScheduleKey,
   value: string,
-  /** What the other side becomes when it follows this one too. */
+  /** The value for the other side in case both would follow each other. */
   ownTime: string | readonly string[],
 ): SensorCommonProperties => {
   const other = otherSide[key];

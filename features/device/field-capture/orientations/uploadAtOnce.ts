@@ -7,7 +7,10 @@ import { passedOver } from '../passedOver';
 import { OrientationUploadHandlerActions as Actions } from './actions';
 import { type OrientationUpload, uploadOrientation } from './uploadOrientation';
 
-/** The queue leaves it alone meanwhile. A phone that can't keep it can still send it. */
+/**
+ * Stores the orientation, so that it isn't lost, and keeps the queue from sending it too. If the phone can't store it,
+ * it is still sent.
+ */
 const keep = async ({ deviceId, slug, orientationId }: OrientationUpload): Promise<number | undefined> => {
   try {
     const key = await insertDeviceOrientation(deviceId, slug, orientationId);
@@ -19,7 +22,7 @@ const keep = async ({ deviceId, slug, orientationId }: OrientationUpload): Promi
   }
 };
 
-/** One that fails is sent again later: nobody needs to hear of it. */
+/** Never fails: what could not be sent stays on the phone and is sent again later. */
 export function* uploadOrientationAtOnce(upload: OrientationUpload) {
   const key = yield* call(keep, upload);
   let isRefused = false;
@@ -31,7 +34,7 @@ export function* uploadOrientationAtOnce(upload: OrientationUpload) {
     VTBugsnag.notify('Error in uploading offline stored orientation data: ', error);
     isRefused = !isSilence(error);
   } finally {
-    // Also when the set-up has ended meanwhile.
+    // In `finally`, since the end of the set-up can cancel this: the queue takes over then.
     if (key !== undefined && !isRefused) passedOver.orientations.delete(key);
     yield* put(Actions.uploadOfflineOrientationDone(upload.slug, upload.deviceId));
     yield* put(Actions.uploadOfflineOrientation());

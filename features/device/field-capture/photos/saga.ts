@@ -33,18 +33,19 @@ const readBatch = (passedOver: readonly number[]) =>
 const namesOf = (batch: readonly UploadOfflinePhotosProps[]) =>
   batch.map(({ slug, deviceId }) => `${slug}/${deviceId}`).join(', ');
 
-/** Answers with the keys of photos that a silent line has kept back. */
+/** Returns the keys of the photos that got no answer. */
 function* sendBatch(batch: readonly UploadOfflinePhotosProps[]) {
   yield* put(updateBatchInProgress(true));
   const outcomes = yield* all(batch.map(sensor => call(sendPhotos, sensor)));
-  // Photos whose outcome the phone can't note would be sent for ever: then the queue rests.
+  // If the phone can't store what became of a photo, the photo would be sent again and again: stop the queue instead.
   if (outcomes.includes('unrecorded')) throw new Error('The phone can not note what has become of its photos');
   console.info('Current batch DONE for batch data = ', namesOf(batch));
   return batch.filter((_, place) => outcomes[place] === 'unanswered').flatMap(keysOf);
 }
 
 function* uploadOfflinePhotosSaga(pause: Pause) {
-  // They come again after the others: one that never gets through must not hold them up.
+  // Photos without an answer are tried again after all others, so that one that never gets through doesn't hold them
+  // up.
   const silent = new Set<number>();
   while (yield* call(isOnline)) {
     const batch = yield* call(readBatch, [...silent]);

@@ -20,7 +20,7 @@ import { TopBarView } from './TopBarView';
 import { useLivePage } from './useLivePage';
 
 const leaveAfterMs = 100;
-/** Tablets lie as their user holds them. */
+/** Tablets stay as the user holds them. */
 const toPortrait = () => {
   if (!isTablet) rotateLock(DeviceOrientation.Portrait);
 };
@@ -42,7 +42,7 @@ const useLeaving = (navigation: ScreenProps<'OscilloscopeChartScreen'>['navigati
       if (!isDisconnected && !isSnapshot) return navigation.goBack();
       dispatch(ConnectionManagerActions.disconnectDevice());
       const params = { isComingBackFromSnapshotMode: isSnapshot };
-      // The connect screen knows whether this is a test, and must not forget it.
+      // `merge` keeps the other parameters of the connect screen, such as whether this is test mode.
       const connectScreen = { screen: 'ScanDeviceOscScreen', params, pop: true, merge: true } as const;
       navigation.navigate('LiveOscStackNavigator', connectScreen);
     }, leaveAfterMs);

@@ -85,7 +85,7 @@ export const useLivePage = (params: OscChartParams, isLandscapeMode: boolean) =>
     if (!isLoaded) return;
     const sending = setTimeout(() => {
       emit(types.typeAllSensorData, latestData.current());
-      // What came while the page was loading would be missing from the line.
+      // Also send the points that arrived while the page was loading, or the line would have a gap.
       for (const point of points.current.slice(1)) emit(types.typeSingleValueSensorData, point);
     }, settleMs);
     return () => clearTimeout(sending);

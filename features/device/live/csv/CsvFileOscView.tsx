@@ -36,7 +36,8 @@ export const CsvFileOscView = ({ metaData, values, sensorName, color = Colors.ba
     const name = createCSVFileName(sensorName);
     await tempSaveDataInCSVFile(chartCSV(values(), metaData), name);
     const path = tempCSVFilePath(name);
-    // A mail app that starts slowly still finds the file: it goes when the composer has reported.
+    // `send` ends when the mail composer has closed. Only then the file is removed, as a slow mail app may read it
+    // late.
     await send(path);
     await files.remove(path);
   };

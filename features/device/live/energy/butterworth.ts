@@ -38,7 +38,7 @@ export const designButterworthBandPass = (
   samplingHz: number,
 ): FilterCoefficients | null => {
   if (!(lowHz > 0 && highHz > lowHz && highHz < samplingHz / 2)) return null;
-  // The bilinear step bends frequencies; the edges are bent the other way first.
+  // The bilinear transform distorts frequencies, so the edges of the band are distorted the opposite way first.
   const bent = (hz: number) => 2 * Math.tan((Math.PI * hz) / samplingHz);
   const [low, high] = [bent(lowHz), bent(highHz)];
   const [width, middleSquared] = [high - low, low * high];
@@ -50,7 +50,7 @@ export const designButterworthBandPass = (
   }).flat();
   const two = { re: 2, im: 0 };
   const digital = poles.map(pole => over(plus(two, pole), minus(two, pole)));
-  // Each analogue zero lies at 0, each missing one at infinity.
+  // The analogue filter has half of its zeros at 0 and the other half at infinity.
   const gain = poles.reduce((product, pole) => over(product, minus(two, pole)), { re: (2 * width) ** order, im: 0 }).re;
   const ones = Array.from({ length: order }, () => [
     { re: 1, im: 0 },

@@ -7,7 +7,10 @@ const gConst = 9.80665;
 const m2Inches = 39.3701;
 export const g2Inches = gConst * m2Inches;
 const filterOrder = 4;
-/** Where the profile names no upper edge. No filter reaches half the rate itself. */
+/**
+ * The upper edge when the profile names none, as a share of the sampling rate. The filter must stay below half of that
+ * rate.
+ */
 const widestBand = 0.99 / 2;
 /** An axis whose acceleration is centred this far from zero was measured wrongly. */
 const badDataGThresh = 2;

@@ -1,13 +1,13 @@
 // Filters and integrals over the samples of one axis.
 import { getMeanSubtractedData } from '@/core/signal/spectrum';
 
-/** The part of a recording that is faded in and out, and the part that an integral loses at its ends. */
+/** The share of a recording that is faded in and out, and the share that an integral drops at each end. */
 export const defaultAlpha = 0.05;
 
 /** Both lists of coefficients are equally long. */
 export const lFilter = (x: ArrayLike<number>, b: readonly number[], a: readonly number[]): Float64Array => {
   const y = new Float64Array(x.length);
-  // What each sample leaves to those after it, the next one first.
+  // The filter's memory: what the samples so far contribute to the next outputs.
   const left = new Float64Array(b.length);
   for (let i = 0; i < x.length; i += 1) {
     const input = x[i]!;
@@ -36,7 +36,7 @@ export const cumtrapz = (y: ArrayLike<number>, dx: number): Float64Array => {
   return sums;
 };
 
-/** Shorter at both ends, where the fading bends it. */
+/** Drops a part at both ends, which the fading has distorted. */
 export const integrate = (samples: ArrayLike<number>, dt: number, alpha = defaultAlpha): Float64Array => {
   const sums = cumtrapz(getTukeyWindow(getMeanSubtractedData(samples)), dt);
   const kept = sums.subarray(Math.round(sums.length * alpha), Math.round(sums.length * (1 - alpha)));

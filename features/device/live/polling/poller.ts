@@ -22,7 +22,10 @@ export interface SingleValuePoint {
 /** For the chart that shows this value. */
 export const eventOnSingleValueSensorData = appEvent<SingleValuePoint>('event.onSingleValueSensorData');
 
-/** After so many intervals without an answer the phone itself was asleep, if it was in the background. */
+/**
+ * If the app was in the background and no answer came for this many intervals, the phone was asleep and the polling
+ * starts again.
+ */
 const patience = 1.1;
 
 export const createPoller = (ask: () => void) => {
@@ -44,7 +47,7 @@ export const createPoller = (ask: () => void) => {
     clearTimeout(end);
   };
 
-  /** An extension that was asked for goes with whatever ends the window early. */
+  /** Also forgets an extension that the user has asked for. */
   const stop = () => {
     clearTimers();
     isExtended = false;
@@ -75,7 +78,7 @@ export const createPoller = (ask: () => void) => {
     ask();
   };
 
-  /** Asks at once: after a failed read no tick would. */
+  /** Asks for a value at once, because the ticks don't after a failed read. */
   const restart = () => {
     if (!card) return;
     start(card, intervalMs);
@@ -92,7 +95,7 @@ export const createPoller = (ask: () => void) => {
     }
   };
 
-  /** Whatever the answer holds, and whether or not anybody takes it: the sensor can be asked again. */
+  /** Any answer, usable or not, means that the sensor can be asked again. */
   const noteAnswer = () => {
     lastAnswerAt = Date.now();
     isAwaiting = false;

@@ -14,7 +14,7 @@ import {
 } from '../reading/constants';
 
 export const cloudPost = 'cloud_post';
-/** A reading's step is named by how many readings have come when it is done. */
+/** The id of a reading's step is the number of readings that have arrived when it is done. */
 export type StepId = number | typeof cloudPost;
 export type StepStatus = 'INIT' | 'PROGRESS' | 'SUCCESS' | 'RETRYING' | 'ERROR';
 

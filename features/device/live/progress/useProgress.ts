@@ -31,7 +31,8 @@ export const useProgress = (initialSteps: readonly Live2VAProgressStep[]) => {
   const isUnknown = steps.some(({ status }) => status === 'ERROR') || steps.every(({ status }) => status === 'SUCCESS');
   const current = steps.find(({ status }) => active.includes(status))?.id;
 
-  // As the step stands when it becomes the current one: its estimate grows while it is tried again.
+  // Read through a ref, so that the timers keep the estimate with which the step began: it grows while the step is
+  // tried again.
   const stepsRef = useRef(steps);
   useEffect(() => {
     stepsRef.current = steps;

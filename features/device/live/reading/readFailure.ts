@@ -23,7 +23,7 @@ export class ReadFailure extends Error {
   }
 }
 
-/** The link is gone. The list of sensors tells so itself, whatever was going on. */
+/** The link was lost. No toast is needed, since the list of sensors reports that itself. */
 export class LinkLost extends Error {}
 
 const processingFailed = (cause: unknown): Details => ({

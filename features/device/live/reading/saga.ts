@@ -43,7 +43,7 @@ export function* watchPrepareLive2VASaga(): SagaGenerator<void> {
     const request = yield* take(requests);
     if (request.type === singleValueSensorPollFetch.type) {
       if (!last) yield* endFailedRead(nothingPressed);
-      // What the sensor still owes an answer to isn't asked again.
+      // Don't ask again while the sensor still owes an answer.
       else if (!task?.isRunning() && isPolled(last.clickedSensorListItem)) task = yield* start(readCardValue, last);
       continue;
     }

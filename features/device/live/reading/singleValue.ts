@@ -12,7 +12,7 @@ const kindOf = (card: SensorListItem) => sensorDataMap.find(({ type }) => type =
 
 export const isPolled = (card: SensorListItem): boolean => card.isSingleValue && kindOf(card)?.is_polling === true;
 
-/** The sign for "no value" is no temperature. */
+/** The value that stands for "no value" must not be converted like a temperature. */
 const isTemperature = (value: number, { name, datapoint_type }: SensorListItem): boolean =>
   value !== defaultValueToIgnore && (/temperature/i.test(name) || datapoint_type.includes('SNS_TEMP_'));
 

@@ -15,7 +15,10 @@ const onPhone = (source: VASource, slug?: string): SourceChoice => ({
   lastLive2VAStepType: LastLive2VAStepType.FFMPEG_DECODE,
 });
 
-/** No start action: nobody knows yet whose sensor it is. */
+/**
+ * Decides where the analysis takes its data from. Without a start action while it isn't known to whom the sensor
+ * belongs.
+ */
 export const handleInitVAMasterController = (
   isUserLoggedIn: boolean,
   isInternetAvailable: boolean,

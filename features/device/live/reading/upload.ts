@@ -4,7 +4,6 @@ import type { LiveModeTVEData } from '../energy/liveEnergy';
 import { liveDataIngestionRetries, liveDataIngestionRetryDelay, liveDataIngestionTimeout } from './constants';
 import type { ResolvedReading } from './readings';
 
-/** A policy is used up by its call. */
 const policy = () => ({
   count: liveDataIngestionRetries,
   timeoutMs: liveDataIngestionTimeout,

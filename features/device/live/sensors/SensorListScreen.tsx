@@ -72,7 +72,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   const polling = useRef<PollingHandler>(null);
   const progress = useRef<ProgressDialogHandle>(null);
 
-  /** The end of a link that the user asked for is no news. */
+  /** Set when the user ends the link, so that its end isn't reported as a failure. */
   const isLeaving = useRef(false);
   const leave = (isDisconnecting: boolean) => {
     if (globalNavigationRef.getCurrentRoute()?.name !== 'SensorListOscScreen') return;

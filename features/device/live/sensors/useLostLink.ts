@@ -6,7 +6,10 @@ import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/co
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ConnectionStateType, selectConnection } from '@/framework/ble/public';
 
-/** The end of a link is told at once. The list leaves as soon as it is on top: an analysis over it can be read on. */
+/**
+ * Reports a lost link at once, but leaves the list only when it is on top: an analysis that lies over it can still be
+ * read.
+ */
 export const useLostLink = (isLeaving: RefObject<boolean>, leave: () => void) => {
   const dispatch = useAppDispatch();
   const isLost = useAppSelector(selectConnection).state === ConnectionStateType.DISCONNECTED;

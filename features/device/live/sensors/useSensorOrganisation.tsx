@@ -79,7 +79,7 @@ const useSwitchToOrganisation = () => {
   };
 };
 
-/** The switch is over, well or badly: nobody must wait behind a dialog without buttons. */
+/** Closes the dialog once the switch has succeeded or failed. It has no buttons, so nobody could close it otherwise. */
 const useEndOfSwitch = (isOffline: boolean) => {
   const dispatch = useAppDispatch();
   const assets = useAppSelector(selectAssetListStatus);
@@ -89,7 +89,7 @@ const useEndOfSwitch = (isOffline: boolean) => {
     isOffline ||
     assets === 'ERROR' ||
     selector === 'ERROR' ||
-    // The list of sensors can do without the user's own record.
+    // The user's own record isn't needed here, so its failure doesn't matter.
     (assets === 'SUCCESS' && selector === 'READY' && (user === 'SUCCESS' || user === 'ERROR'));
   useEffect(() => {
     if (isOver) dispatch(dismissDialog({ id: DIALOG_LIVE_MODE_SWITCHING_ORG }));

@@ -32,13 +32,13 @@ export function* giveUp(title: string, message: string) {
 export const unclear = ({ request_type }: SetUpQuestion) =>
   giveUp('Invalid answer', `The sensor's answer to the '${names[request_type]}' command could not be read.`);
 
-/** Nothing where the preparation has ended. */
+/** Returns undefined when the question has failed: the preparation ends there. */
 export function* askForSetUp(question: SetUpQuestion) {
   const { data, error } = yield* askSensor(setUpRequest(question));
   const { DEVICE_UNAVAILABLE, READ_TIMEOUT } = ReadWriteWrapperErrorCodes;
   if (data?.jsonData) return data.jsonData;
   if (error === READ_TIMEOUT) {
-    // The link has been ended already.
+    // A time-out has ended the link already, so only the toast is left to do.
     const message = `No response received for '${names[question.request_type]}' command.`;
     yield* put(toast({ title: 'Timed out', message, kind: 'error' }));
   } else if (error !== DEVICE_UNAVAILABLE) {

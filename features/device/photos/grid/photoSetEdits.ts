@@ -10,7 +10,10 @@ import {
 } from '../photoSet';
 import type { PhotoTypeWithIndex } from '../photoTypes';
 
-/** What the cloud holds of it still has to go: the names wait behind the photos that are left. */
+/**
+ * Removes an optional photo. The names under which the cloud has it move to the end of the list, until they are deleted
+ * there.
+ */
 export const removeAdditionalPhoto = (
   photos: PhotosData,
   photoTypeWithIndex: PhotoTypeWithIndex,
@@ -28,11 +31,11 @@ export const removeAdditionalPhoto = (
   return { photos: { ...photos, additional_photo }, change: { photoTypeWithIndex, photoDetails } };
 };
 
-/** What the cloud holds of it stands in its place again. */
+/** Discards a photo that was saved on the phone. If the cloud has one for the same place, that one shows again. */
 export const withoutSavedPhoto = (photos: PhotosData, photoTypeWithIndex: PhotoTypeWithIndex): PhotosData => {
   const { fetchedImageName, fetchedImageUri } = getCurrentPhotoDetails(photos, photoTypeWithIndex) ?? {};
   const { type, additionalPhotoIndex } = photoTypeWithIndex;
-  // The next optional photo is put behind those that are there: an empty place among them would take one of theirs.
+  // Optional photos must leave no gap: the next one is added behind the existing ones, and would overwrite the last.
   if (type === 'additional_photo' && !fetchedImageUri)
     return {
       ...photos,
@@ -41,7 +44,7 @@ export const withoutSavedPhoto = (photos: PhotosData, photoTypeWithIndex: PhotoT
   return withPhoto(photos, { photoTypeWithIndex, photoDetails: { fetchedImageName, fetchedImageUri } });
 };
 
-/** By its picture: other photos may have gone since it was sent. */
+/** Finds the photo by its picture, because its place may have changed since it was sent. */
 export const withUploadedPhoto = (photos: PhotosData, uri: string, fetchedImageName: string): PhotosData => {
   const change = photoChanges(photos).find(({ photoDetails }) => photoDetails.locallySelectedUri === uri);
   if (!change) return photos;

@@ -26,7 +26,7 @@ const failure = {
   buttons: [{ text: 'Ok', onPress: () => undefined }],
 };
 
-/** Answers whether the phone holds any. */
+/** Adds the photos that are saved on the phone, and tells whether there are any. */
 const addSavedPhotos = async (
   photos: PhotosData,
   slug: string,

@@ -6,7 +6,7 @@ export interface ReplacePhotoRequest {
   uploadDeletePhotoData: UploadDeletePhotoData;
   deviceId: number | string;
   slug: string;
-  /** Somebody is watching: with error toasts. */
+  /** The user is watching in the sensor's settings, so failures are shown as toasts. */
   isFromDeviceSettings: boolean;
 }
 

@@ -11,7 +11,10 @@ import { inTurn } from './inTurn';
 
 type PhotoOutcome = FileOutcome | 'METADATA_UPLOAD_FAILURE';
 
-/** Before the cloud hears of it: a later try removes what this one leaves there. False when it must not go any more. */
+/**
+ * Stores the photo's name before the upload, so that a later try can delete what this one may leave in the cloud.
+ * Returns false if the photo was replaced meanwhile and must not be sent.
+ */
 const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload): Promise<boolean> => {
   const { dbPhotoKey, meta, replaces } = upload;
   const isKept = dbPhotoKey === undefined || (await notePredecessors(dbPhotoKey, [meta.name, ...replaces]));
@@ -19,8 +22,8 @@ const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload):
 };
 
 /**
- * A refusal costs a photo that waits on the phone one of its tries, a silent line doesn't. In the settings a new
- * picture may stand for it: only its success says something about the row.
+ * Stores the outcome for a photo that waits on the phone. A refusal counts as one of its tries; a missing answer
+ * doesn't. Uploads from the settings only store a success, because the picture there may be newer than the stored one.
  */
 function* settle(request: ReplacePhotoRequest, { dbPhotoKey }: PhotoUpload, outcome: PhotoOutcome) {
   const isNews = outcome === 'COMPLETED' || (outcome !== 'unanswered' && !request.isFromDeviceSettings);
@@ -34,7 +37,7 @@ function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: r
   const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
   const file = { slug, deviceId, devicePhotosMeta: { ...meta, ...entry }, uri, isShowErrorToast };
   const outcome = yield* settle(request, upload, yield* uploadPhotoFile(file));
-  // One by one: a name that the cloud doesn't know must not save the others.
+  // One request for each name: the cloud refuses a whole request if it doesn't know one of its names.
   if (outcome === 'COMPLETED')
     for (const name of replaces) yield* removeCloudPhotos({ slug, deviceId, photoNameList: [name] });
   return outcome;

@@ -5,7 +5,7 @@ import { replacePhotos } from './replacePhotos';
 
 let running = 0;
 
-/** One bar stands for all changes that are on their way. */
+/** Several changes share one progress bar, which goes when the last of them is done. */
 function* replaceForUser({ payload }: ReturnType<typeof Actions.handleUploadAndReplacePhoto>) {
   running += 1;
   try {

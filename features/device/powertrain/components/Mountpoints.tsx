@@ -7,7 +7,7 @@ import { PowertrainActions } from '../form/actions';
 import { selectComponent, selectMode } from '../selectors';
 import { isOtherModel } from './catalogue';
 
-/** Which places of the model carry sensors. A place that has one keeps it. */
+/** Chooses which places of the model carry sensors. In a saved powertrain, places that carry one can't be unticked. */
 export const Mountpoints = ({ place, testID }: { place: number; testID: string }) => {
   const dispatch = useAppDispatch();
   const isSuperAdmin = useIsSuperAdmin();

@@ -14,7 +14,7 @@ export const MountpointsOfModels = () => {
   const dispatch = useAppDispatch();
   const assets = useAppSelector(state => selectPowertrainForm(state).assets);
   const { status, components: catalogue } = useAppSelector(selectCatalogue);
-  // Once for each choice: a second time would undo what the user ticked.
+  // Remembers for which model each component got its mount points: giving them again would undo what the user ticked.
   const given = useRef(new Map<number, string>());
 
   useEffect(() => {

@@ -14,7 +14,7 @@ interface HeirFieldProps {
   testID: string;
 }
 
-/** The current place whose sensor moves here. */
+/** Shows which current mount point this one takes over, and lets the user choose another. */
 const HeirField = ({ mountpoint, onPress, testID }: HeirFieldProps) => {
   const { associatedName, isDisabled } = mountpoint;
   const colour = isDisabled ? Colors.disabledText : Colors.primaryText;
@@ -35,7 +35,7 @@ const HeirField = ({ mountpoint, onPress, testID }: HeirFieldProps) => {
   );
 };
 
-/** The places of a saved component's new model, each with the current place that it takes over. */
+/** The mount points of a saved component's new model, each with the current one whose sensor it takes over. */
 export const MountpointsWithMap = ({ place, testID }: { place: number; testID: string }) => {
   const dispatch = useAppDispatch();
   const openSheet = useOpenSheet();

@@ -34,13 +34,13 @@ export const modelOf = (
       entry.manufacturer === manufacturer.value && entry.subclass === subclass.value && entry.model === model.value,
   );
 
-/** Cards are named by their place, whatever the record says. */
+/** A component is named by its place in the chain, not by the type in its record. */
 export const roleAt = (place: number, count: number): AssetType => {
   if (place === 0) return 'prime_mover';
   return place === count - 1 ? 'final_drive' : 'drive_train';
 };
 
-/** Another maker or model than the saved component has: its sensors need new places. */
+/** Whether a saved component was given another maker or model, so that its sensors need new places. */
 export const isOtherModel = (asset: PowertrainFormAsset): boolean =>
   Boolean(asset.currentManufacturer && asset.currentManufacturer !== asset.manufacturer.value) ||
   Boolean(asset.currentModel && asset.currentModel !== asset.model.value);

@@ -11,7 +11,7 @@ export interface CataloguePicker {
   emptyText: string;
   error: string;
   sheet: Sheets;
-  /** What must be chosen before. */
+  /** The fields that have to be filled in before this one. */
   needs: readonly CatalogueKey[];
   optionsOf: (asset: PowertrainFormAsset, components: readonly PowertrainCatalogComponent[]) => readonly string[];
   id: string;

@@ -11,7 +11,7 @@ export const changeComponent = (form: PowertrainState, place: number, change: Ch
   return component ? { ...form, assets: form.assets.with(place, change(component)) } : form;
 };
 
-/** What drives comes first and what is driven last; a component keeps its id, by which the cloud knows it. */
+/** Puts the prime mover first and the final drive last. Components keep their ids, by which the cloud knows them. */
 const inChainOrder = (assets: PowertrainFormAsset[]): PowertrainFormAsset[] => {
   const first = assets.find(({ type }) => type === 'prime_mover');
   const last = assets.find(({ type }) => type === 'final_drive');

@@ -23,7 +23,7 @@ const errorOfText = (text: string, end: RangeEnd): string | undefined => {
   return text === '0' ? 'RPM can"t be zero' : undefined;
 };
 
-/** The messages of both ends once one of them holds a new text. */
+/** Checks the new text at one end of the range, and returns the errors of both ends. */
 export const validateRpmError = (form: PowertrainState, text: string, end: RangeEnd): RangeErrors => {
   const other = end === 'rpmMin' ? 'rpmMax' : 'rpmMin';
   const error = errorOfText(text, end);
@@ -39,5 +39,5 @@ export const defaultCPMError = (text: string): string | undefined => {
   return isNoNumber(text) ? 'Enter Number' : undefined;
 };
 
-/** The cloud's "none" is null, in older records -1; a field that nobody chose holds null or 0. */
+/** Whether the id names something. "None" is null, 0 in a field that nobody filled in, and -1 in older records. */
 export const isSource = (id: number | null | undefined): id is number => id != null && id !== 0 && id !== -1;

@@ -22,7 +22,7 @@ const samplingLabel = (value: string): string => {
   return value === every1Hr ? value : `${value}s`;
 };
 
-/** An hour that follows external power can't be shown on the picker: it stands at midnight. */
+/** "Same as power" is no hour that the picker could show, so it shows midnight. */
 export const updateHourOf = ({ cloud_update_interval_bat_fe: { hour } }: PowertrainProfile): number =>
   followsPower(hour) ? 0 : Number(hour);
 

@@ -13,7 +13,7 @@ export const editMainField = (form: PowertrainState, key: MainFieldKey, value: s
   return { ...form, [key]: field(value, errors[key]), [other]: field(form[other].value, errors[other]) };
 };
 
-/** Whoever overrides the speed starts by typing it. */
+/** When the speed is overridden, it is at first typed by hand. */
 export const overrideSpeed = (form: PowertrainState, overrideCPM: boolean): PowertrainState => ({
   ...form,
   overrideCPM,
@@ -33,7 +33,7 @@ type Id = number | string | null | undefined;
 
 const idField = (id: Id, error: string) => (id == null || id === '' ? field(null, error) : field(Number(id)));
 
-/** The datapoint belonged to the former sensor. */
+/** Also clears the datapoint, which belonged to the former sensor. */
 export const chooseSpeedDevice = (form: PowertrainState, id: Id): PowertrainState => ({
   ...form,
   cpmDeviceId: idField(id, 'Select Device'),

@@ -4,7 +4,7 @@ import type { PowertrainFormAsset, PowertrainState } from './state';
 
 const isOrAre = (names: readonly string[]) => (names.length > 1 ? 'are' : 'is');
 
-/** What is wrong with the way in which new mount points take over the current ones. */
+/** The error to show when the new mount points don't take over every current one exactly once. */
 export const associatedNameError = (
   mountpoints: readonly NewMountpointsType[] | undefined,
   current: readonly string[] | undefined,
@@ -56,7 +56,7 @@ const replace = (
   mountpoints: { value: component.mountpoints.value.map(entry => (entry.name === name ? change(entry) : entry)) },
 });
 
-/** Without a choice the mount point changes sides. */
+/** Ticks or unticks a mount point; without `choice` it toggles. */
 export const selectMountpoint =
   (name: string, choice?: boolean): Change =>
   component => {

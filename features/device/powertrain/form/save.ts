@@ -5,11 +5,11 @@ import type { PowertrainFormAsset, PowertrainFormField, PowertrainState } from '
 const required = ({ value }: PowertrainFormField, error: string): PowertrainFormField =>
   field(value, value ? undefined : error);
 
-/** Says nothing of a choice below one that was emptied: that one must be made first. */
+/** Requires a choice, but only once the ones that it depends on were made. */
 const chosen = (own: PowertrainFormField, above: PowertrainFormField[], error: string): PowertrainFormField =>
   above.some(({ value }) => value === '') ? withoutError(own) : required(own, error);
 
-/** A changed model keeps the message of its last edit. */
+/** Another maker or model keeps the error of its last edit, which compares the old and new mount points. */
 const checkMountpoints = (asset: PowertrainFormAsset): PowertrainFormAsset['mountpoints'] => {
   const { mountpoints, manufacturer, model, currentManufacturer, currentModel } = asset;
   if (manufacturer.value !== currentManufacturer || model.value !== currentModel) return mountpoints;

@@ -6,7 +6,7 @@ export interface NewMountpointsType {
   isSelected: boolean;
   /** The current mount point that this one takes over. */
   associatedName?: string;
-  /** Stands on the old model too, so that it can't take over another. */
+  /** The old model has a mount point of this name too, so it can't take over another one. */
   isDisabled?: boolean;
 }
 

@@ -13,7 +13,7 @@ export interface MountpointsState {
 
 const initialState: MountpointsState = { components: [] };
 
-/** A place that both models have starts chosen and takes over itself. */
+/** A mount point that both models have is ticked from the start and takes over its own sensor. */
 const startOf = ({ newMountpoints, currentMountpoints }: AddMountpointsType): NewMountpointsType[] =>
   newMountpoints.map(({ name, isSelected }) => {
     const isCurrent = currentMountpoints.includes(name);

@@ -15,10 +15,11 @@ interface ImportedNarrowbands {
 }
 
 const csvTypes = ['text/csv', 'text/comma-separated-values'];
-// Choosers name a table by the program that opens it, or as any text.
+// Some phones report a CSV file as plain text, or as a file of the program that opens it.
 const vagueTypes = ['text/plain', 'application/vnd.ms-excel'];
 
-// Android's chooser greys out tables that it knows by another type: there the choice is checked afterwards.
+// Android would not let the user choose tables that it knows by another type, so every file is offered there and
+// checked afterwards.
 const offeredTypes = Platform.OS === 'ios' ? ['text/csv'] : ['*/*'];
 
 const complain = (dispatch: Dispatch, { title, message }: Complaint) =>

@@ -29,7 +29,10 @@ const numberIn = (cell: string | undefined): number => {
   return text !== undefined && decimal.test(text) ? Number(text) : Number.NaN;
 };
 
-/** Cells beyond the header stand under a name of the parser's own, as one more column. */
+/**
+ * If the first line has more cells than the header, the parser puts them into one extra field, which counts as a column
+ * here.
+ */
 const hasKnownColumns = (header: readonly string[], first: Line | undefined): boolean => {
   const count = first ? Object.keys(first).length : header.length;
   return count >= 4 && count <= 6 && columns.every((name, place) => header[place] === name);

@@ -69,7 +69,7 @@ const Tabs = ({ children }: TabsProps) => {
   // A tab is made when it is first shown, and then kept.
   const [shown, setShown] = useState([current.key]);
   if (!shown.includes(current.key)) setShown([...shown, current.key]);
-  // Only the chart turns a phone, and then needs all of its height.
+  // Phones are only turned for the chart, which then needs the full height.
   const isBarShown = useOrientation() === 'PORTRAIT' || isTablet;
 
   return (

@@ -11,7 +11,7 @@ type PowertrainChanges = Omit<EditPowertrainRequestObject['powertrain'], 'assets
 const isSameSpeed = (saved: number | null | undefined, typed: string | null | undefined): boolean =>
   saved == null || typed == null ? saved == null && typed == null : saved === Number(typed);
 
-/** Records can keep a speed or a datapoint that is not in use: what counts is the source that is. */
+/** A record may still hold a speed or a datapoint that isn't in use. This returns only the source that is. */
 const savedSource = ({ override_cpm, default_cpm, cpm_device_id, cpm_global_dpid }: PowertrainResponse) => {
   const isTyped = override_cpm && Boolean(default_cpm);
   const isFromDevice = override_cpm && !isTyped;

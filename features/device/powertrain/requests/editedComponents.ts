@@ -21,7 +21,7 @@ export const assetDifference = (saved: PowertrainAsset, asset: PowertrainFormAss
   texts.some(([key, field]) => saved[key] !== asset[field].value) ||
   mountPointDifference(saved, asset);
 
-/** New mount points by the current ones that they take over. */
+/** Maps each current mount point to the new one that takes it over. */
 const mappingOf = ({ mountpoints }: PowertrainFormAsset): Record<string, string> =>
   Object.fromEntries(
     mountpoints.value.flatMap(({ name, associatedName }) => (associatedName ? [[associatedName, name]] : [])),

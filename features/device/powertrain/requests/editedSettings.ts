@@ -12,7 +12,7 @@ export const getAdditionalSettings = (
   saved: PowertrainProfile,
 ): EditPowertrainRequestObject['additional_configs'] => {
   const { gRange, loggingIntervalBattery, samplingIntervalBattery, firmware } = form.additionalSettings;
-  // Sensors that work as on external power are set up elsewhere: the lists shown here aren't theirs.
+  // With "same as power" the lists in the form don't belong to these sensors, so they aren't compared.
   const hasOwnLists = !(form.isSameAsPowerInAdditionalSettings && form.mode === 'edit');
   const listsDiffer = (a: readonly string[], b: readonly string[]) => hasOwnLists && differAsSets(a, b);
   const daysDiffer = (a: readonly string[], b: readonly string[]) => a.length !== b.length || listsDiffer(a, b);

@@ -16,7 +16,8 @@ export const useFirstGroup = () => {
   const setGroup = useSetGroup();
   const open = useOpenGroup();
   useEffect(() => {
-    // Messages about the group come in while the user fills in the form: a pick must outlive them.
+    // Only sets the first group. This runs again with every message about that group, and must not undo the user's
+    // pick.
     if (open.fqdgPath && selectPowertrainForm(store.getState()).fqdgPath.value === undefined) setGroup(open);
   }, [open, store, setGroup]);
 };

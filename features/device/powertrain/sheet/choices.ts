@@ -27,7 +27,7 @@ export const checkSelectedSetting = (form: PowertrainState, { key, option, compo
   return component?.[key as 'class'].value === label;
 };
 
-/** Components keep the label of what was chosen. */
+/** Returns the action for the pressed option. Fields of components store the option's label, not its value. */
 export const actionOfPress = ({ key, option, componentIndex, mountpoint }: Choice): StoreAction | undefined => {
   const { label, value } = option;
   const setting = settingFields[key];

@@ -30,7 +30,7 @@ export interface PowertrainBottomSheetData {
   /** Empty for a sheet with content of its own. */
   data: readonly SheetOption[];
   snapPoints: SnapPoints;
-  /** Whose choice it is: the place of a component, and the mount point that takes over another. */
+  /** What the choice is for: the place of a component in the chain, and the mount point that takes over another. */
   componentIndex?: number;
   mountpoint?: string;
 }

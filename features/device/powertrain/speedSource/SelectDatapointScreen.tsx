@@ -23,7 +23,7 @@ export const SelectDatapointScreen = ({ navigation }: ScreenProps<'SelectDatapoi
       dispatch(showProgressFor(FETCHING_DATAPOINTS));
       return () => void dispatch(removeProgressFor(FETCHING_DATAPOINTS));
     }
-    // Without a sensor, or without its answer, there is nothing to choose.
+    // Leaves the screen when there is nothing to choose: no sensor was chosen, or its datapoints could not be loaded.
     if (status !== 'SUCCESS') goBack.current();
     return undefined;
   }, [status, dispatch, goBack]);

@@ -34,7 +34,9 @@ const housekeeping = [
   'SNS_SIM_SLOT',
 ];
 
-/** Housekeeping begins at 22 too: no sensor has both flow meters and a modem of its own. */
+/**
+ * Housekeeping starts at 22, although some readings have these places too: no sensor has both flow meters and a modem.
+ */
 export const datapointsMap: readonly Place[] = [
   ...places(['SNS_TOTAL_VIBRATION_ENERGY', ...accelerations, ...readings]),
   ...places(housekeeping, 22),
@@ -57,7 +59,7 @@ export const datapointsMapGasSensor: readonly Place[] = places([
   'Calibration Date',
 ]);
 
-/** What has no place in the table follows behind the last that has one. */
+/** Datapoints that aren't in the table follow after the last one that is. */
 const orderBy = (table: readonly Place[], nameOf: (datapoint: DatapointRecord) => string) => {
   const byName = new Map(table.map(({ name, sequence_id }) => [name, sequence_id]));
   return (datapoints: readonly DatapointRecord[]): DatapointRecord[] => {

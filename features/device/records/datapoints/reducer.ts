@@ -21,7 +21,7 @@ const initial: DatapointsState = {
 const mapOf = <T>(datapoints: readonly DatapointRecord[], entry: (datapoint: DatapointRecord) => T) =>
   Object.fromEntries(datapoints.map(datapoint => [datapoint.dpid, entry(datapoint)])) as Record<number, T>;
 
-/** Another sensor was asked for since, whose datapoints the slice must hold. */
+/** Whether another sensor was asked for since this request, so that its answer must be dropped. */
 const isOutdated = (state: DatapointsState, request?: DatapointsRequest) =>
   request !== undefined &&
   state.requestedDeviceId !== undefined &&

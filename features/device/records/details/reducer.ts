@@ -17,7 +17,7 @@ const isSame = (a?: number | string, b?: number | string) => Number(a) === Numbe
 
 export const deviceSettingsReducer = reducerOf(initialState, on => {
   on(Actions.fetchDeviceDetails, (_, { payload }) => ({ status: 'PROGRESS', ...payload }));
-  // The answer to an older request would put one sensor's record under another one's id.
+  // Ignores the answer to an older request: it would put one sensor's record under the id of another.
   on(Actions.deviceDetailsSuccess, (state, { payload }) =>
     isSame(state.deviceId, payload.id) ? { ...state, status: 'SUCCESS', device: payload } : state,
   );

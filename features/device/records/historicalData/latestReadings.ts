@@ -4,6 +4,9 @@ import type { HistoricalDataState } from './reducer';
 
 export const lastReadingOnly = { maxPoints: 1 } as const;
 
-/** The analysis reads histories into the same slice, also of this sensor: what comes first in them may be old. */
+/**
+ * How far the latest readings of this sensor have loaded. The analysis puts histories into the same slice, and those
+ * may begin with old readings: they don't count.
+ */
 export const latestStatusOf = ({ status, request }: HistoricalDataState, deviceId: number | string): FetchStatus =>
   request?.maxPoints === lastReadingOnly.maxPoints && String(request.deviceId) === String(deviceId) ? status : 'INIT';

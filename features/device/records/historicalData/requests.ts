@@ -21,7 +21,7 @@ export interface NewestReadings extends ReadingsRequest {
   endTS?: number;
 }
 
-/** What isn't given, or 0, is left to the cloud. */
+/** Limits that are absent or 0 aren't sent, so that the cloud chooses them. */
 const getReadings = (
   path: string,
   { slug, deviceId, dpids, maxPoints }: ReadingsRequest,

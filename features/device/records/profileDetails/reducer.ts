@@ -23,6 +23,6 @@ export const profileDetailsReducer = reducerOf(initial, on => {
     ProfileDetailsData: payload,
   }));
   on(Actions.fetchProfileDetailsFailure, state => ({ ...state, status: PROFILE_DETAILS_STATUS.ERROR }));
-  // The last profile stays for whoever still reads it.
+  // Keeps the last profile, because other code may still read it.
   on(Actions.resetProfileDetails, state => ({ ...state, status: PROFILE_DETAILS_STATUS.INIT }));
 });

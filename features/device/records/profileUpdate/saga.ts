@@ -25,7 +25,7 @@ export const updateProfile = async (slug: string, profileObject: DeviceProfileUp
   return recordOf<DeviceProfileRecord>(answer, profileShape);
 };
 
-/** Another sensor may have been opened since: then its profile stays. */
+/** Shows the saved profile, unless another sensor was opened meanwhile. */
 function* showSaved(saved: DeviceProfileRecord, profileUUID: string) {
   const { profileUuid } = yield* selectState(selectProfileDownload);
   if (profileUuid !== profileUUID) return;

@@ -20,7 +20,7 @@ export interface ProfileDownloadState {
   status: FetchStatus;
   /** As last saved: what edits are compared with. */
   profileDownload?: DeviceProfileRecord;
-  /** What the profile was asked for under, so that a save goes back there and nowhere else. */
+  /** The id under which the profile was requested. A save has to go to the same one. */
   profileUuid?: string;
 }
 

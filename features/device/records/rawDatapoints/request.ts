@@ -15,7 +15,10 @@ const ask = async (slug: string, deviceIds: readonly number[]): Promise<DeviceDa
 const isAboutNobody = (error: unknown) =>
   (error as { response?: { status?: number } } | undefined)?.response?.status === 404;
 
-/** A sensor that is gone fails the question about all: the others are looked for without it. */
+/**
+ * One deleted sensor makes the request for all of them fail. Then each half is asked for by itself, until only that
+ * sensor is missing.
+ */
 const findAll = async (slug: string, deviceIds: readonly number[]): Promise<DeviceDatapoints[]> => {
   try {
     return await ask(slug, deviceIds);

@@ -11,14 +11,14 @@ const successText = ({ isPowertrain, isShowProgress }: DeviceSettingsUpdateReque
   return isShowProgress ? 'Device Details Updated Successfully!' : undefined;
 };
 
-/** A refused call leaves what the earlier ones changed. */
+/** Sends the calls one after another. If one is refused, the changes of those before it stay. */
 function* sendInTurn(request: DeviceSettingsUpdateRequest) {
   let answer: unknown;
   for (const send of callsFor(request)) answer = yield* call(send);
   return answer;
 }
 
-/** For callers that need to know how it went: a refusal is theirs to deal with. */
+/** Throws when the cloud refuses, so that the caller can deal with it. */
 export function* changeDeviceSettings(request: DeviceSettingsUpdateRequest) {
   const answer = yield* sendInTurn(request);
   const text = successText(request);

@@ -22,7 +22,7 @@ const useClosingWhenMoved = () => {
   const status = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup.status);
   const [earlier, setEarlier] = useState(status);
   const isMoved = status === 'SUCCESS' && earlier !== 'SUCCESS';
-  // The store still tells of the last move when the next one begins.
+  // The store still holds the success of the last move when the sheet opens, so only a new success closes it.
   if (status !== 'SUCCESS' && earlier !== status) setEarlier(status);
   useEffect(() => {
     if (isMoved) bottomSheetRef.current?.getRef().current?.forceClose();

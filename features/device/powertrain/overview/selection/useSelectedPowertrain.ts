@@ -6,7 +6,10 @@ import { type RootState, useAppSelector } from '@/core/store';
 export const selectSelectedPowertrain = (state: RootState) =>
   state.features.devices.powertrainsScreen.selectedPowertrain;
 
-/** Nothing from the moment the organisation changes: the new one must never be asked for the old one's sensors. */
+/**
+ * Undefined as soon as the organisation changes, until something new is selected: the new organisation must not be
+ * asked for sensors of the old one.
+ */
 export const useSelectedPowertrain = () => {
   const { slug } = useSlugContext();
   const selected = useAppSelector(selectSelectedPowertrain);

@@ -20,7 +20,7 @@ import { useSelectedDeviceIds, useSelectedPowertrain } from '../selection/useSel
 import { PowertrainsScreenTestIDs } from '../testIds';
 import { openAlarmsOf } from './alarmRows';
 
-/** Whatever the alarms' screen shows of the same list: this tab wants the open alarms of machines. */
+/** Always the open alarms of machines, even if the alarms' own screen shows another phase of the same list. */
 const useOpenAlarms = () => {
   const { refresh } = useFetchAlarmList({ alarmType: 'ASSET', phase: AlarmPhase.ACTIVE, preventModalProgress: true });
   const list = useAppSelector(selectAlarmList);

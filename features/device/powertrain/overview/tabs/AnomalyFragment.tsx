@@ -58,7 +58,7 @@ export const AnomalyFragment = () => {
   if (status === 'ERROR') return <UnreadNotice text="The anomalies could not be loaded." onRetry={askAgain} />;
   return (
     <VTView style={styles.view}>
-      {/* Made anew once the answer is there: what was searched for before was meant for another list. */}
+      {/* The key starts the search anew with each answer, because the old text was meant for another list. */}
       <Expressions key={status} isLoading={isLoading} expressions={resultSet?.derived_expressions ?? none} />
     </VTView>
   );

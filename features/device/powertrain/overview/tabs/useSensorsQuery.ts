@@ -13,10 +13,13 @@ interface SensorsQuery<Answer> {
   resultSet?: Answer;
 }
 
-/** Another try after a failure. */
+/** `askAgain` repeats the request after a failure. */
 type Asked<Answer> = SensorsQuery<Answer> & { askAgain: () => void };
 
-/** One request at a time; an answer counts only while its sensors are still the selected ones. A new `occasion` asks again. */
+/**
+ * Runs one request at a time, and drops an answer if other sensors were selected meanwhile. A new `occasion` asks
+ * again.
+ */
 export const useSensorsQuery = <Answer>(
   ask: AskAboutSensors<Answer>,
   deviceIds: readonly number[],
@@ -65,6 +68,6 @@ export const useSensorsQuery = <Answer>(
   useAskedAgain(query.status === 'ERROR', askAgain);
 
   if (!subject) return { status: 'INIT', askAgain };
-  // What is known of the former sensors says nothing about these.
+  // An answer about other sensors doesn't count: these are still loading.
   return query.subject === subject ? { ...query, askAgain } : { status: 'PROGRESS', askAgain };
 };

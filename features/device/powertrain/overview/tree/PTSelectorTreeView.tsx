@@ -74,7 +74,7 @@ const TreeView = ({ navigation, setSelectedPowertrainName }: PTSelectorTreeViewP
   const { close = () => {} } = useVTRightDrawerContext();
   const trees = usePowertrainTrees();
   const [filter, setFilter] = useState<TreeFilter>('ALERT_ALL');
-  // The tabs come first: after a choice the tree is on its way out of sight.
+  // Deferred, so that the tabs are drawn first: after a choice the tree closes anyway.
   const selected = useDeferredValue(useSelectedPowertrain());
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);

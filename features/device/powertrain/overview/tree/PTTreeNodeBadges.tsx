@@ -66,14 +66,14 @@ const badgesOf = (node: PowertrainTreeNode, level: number, lastContact: string, 
 interface TreeNodeBadgesProps {
   node: PowertrainTreeNode;
   level: number;
-  /** A press on a badge that explains itself when held is a press on the row. */
+  /** A tap on a badge counts as a tap on the row. Only holding it opens its explanation. */
   onPress: () => void;
 }
 
 export const PTTreeNodeBadges = memo(({ node, level, onPress }: TreeNodeBadgesProps) => {
   const { factsOf } = useTreeContext();
   const lastContact = useByMinute(() => lastContactText(node.last_connected_ts));
-  // A group that unfolds leaves this to what it holds.
+  // Groups with something below them don't count their sensors: the rows below do.
   const badges = badgesOf(node, level, lastContact, node.children ? undefined : factsOf(node));
   if (badges.length === 0) return null;
   return (

@@ -22,7 +22,7 @@ const isShownBelow = (node: PowertrainTreeNode) => !node.is_asset && !node.ext_d
 
 /** Changes the fresh nodes in place: copying a thousand of them is what would cost most of all this. */
 const decorate = (node: PowertrainTreeNode, ownerNameOf: OwnerNameOf) => {
-  // The parts of a powertrain go: it stands at the end of its branch.
+  // Leaves out the parts of a powertrain, so that the powertrain itself is the end of its branch.
   const children = node.children?.filter(isShownBelow) ?? [];
   for (const child of children) decorate(child, ownerNameOf);
   node.children = children.length > 0 ? children : undefined;
@@ -38,7 +38,10 @@ export const processTransformedDeviceTreeData = (
   return shown;
 };
 
-/** A group that has the level itself keeps all that it holds, unless something below has it too. */
+/**
+ * Keeps the groups of this alert level and everything above them. If a group of this level contains others of it, only
+ * those are kept below it.
+ */
 export const filterNodesByAlertLevel = (
   nodes: readonly PowertrainTreeNode[],
   level: AlertLevel,

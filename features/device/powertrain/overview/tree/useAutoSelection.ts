@@ -10,10 +10,10 @@ import { selectSelectedPowertrain } from '../selection/useSelectedPowertrain';
 import { findFirstPowertrain, findNode, type PowertrainTreeNode } from './treeData';
 import type { PowertrainTrees, TreeFilter } from './buildTrees';
 
-/** The tree comes in several steps; what it holds first need not be what stands first in the end. */
+/** Wait until the tree has settled: it arrives in several steps, and its first powertrain can change. */
 const settleMs = 200;
 
-/** All that the tabs read of it: alarms and last contacts change all the time. */
+/** Compares only what the tabs use: alarm levels and last contacts change all the time. */
 const isSameMachine = (one: PowertrainTreeNode, other: PowertrainTreeNode) =>
   one.name === other.name &&
   one.fq_dg_path === other.fq_dg_path &&
@@ -23,7 +23,7 @@ interface AutoSelection {
   trees: PowertrainTrees;
   filter: TreeFilter;
   choose: (powertrain: PowertrainTreeNode) => void;
-  /** There is no selection any more. */
+  /** Called when nothing is selected any more. */
   forget: () => void;
 }
 

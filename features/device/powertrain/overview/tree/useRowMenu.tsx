@@ -82,7 +82,7 @@ export const useRowMenu = (navigation: OpensScreens, factsOf: TreeContextValue['
         title: 'Delete Powertrain',
         leadingIcon: 'delete-outline',
         isShown: isPowertrain && canDelete,
-        // What its sensors have measured would go with it.
+        // Deleting the powertrain would delete what its sensors have measured.
         disabled: sensors.total_provisioned_count > 0 || sensors.total_deprovisioned_count > 0,
         onPress: () => remove(node),
       },

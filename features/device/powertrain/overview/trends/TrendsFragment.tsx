@@ -53,7 +53,8 @@ const useChart = (trends: ReturnType<typeof useFetchTrendsHistoricalData>, datap
   const { setVATrendLineChartData: tell, setVATrendLineTraceStatus: tellTraceStatus } = bridge.getState();
   const devices = useAppSelector(selectCachedDevices);
   const { status, response } = trends;
-  // Names only: sensors report all the time, and up to 20,000 points a line would travel to the page again.
+  // Keeps the sensors as they were when the answer came, since only their names are needed. They change all the time,
+  // and each change would send up to 20,000 points a line to the page again.
   const [named, setNamed] = useState({ response, devices });
   if (named.response !== response) setNamed({ response, devices });
   const series = useMemo(
@@ -66,7 +67,7 @@ const useChart = (trends: ReturnType<typeof useFetchTrendsHistoricalData>, datap
     void tell({ type: typeLegendHeightChange, data: { mode: legendHeight } });
   }, [tell, legendHeight]);
 
-  // A turn of the screen has a message of its own: the chart isn't sent again for it.
+  // Read through a ref: a turn of the screen has its own message above, and must not send the whole chart again.
   const latestLegendHeight = useLatestRef(legendHeight);
   useEffect(() => {
     void tellTraceStatus('INIT');
@@ -86,7 +87,7 @@ export const TrendsFragment = ({ navigation }: { navigation: AppNavigation }) =>
 
   const drawer = useVTRightDrawerContext();
   const isFocused = useSafeIsFocused();
-  // Upright, the back key is the screen's again.
+  // What the back key does in portrait: it closes the drawer, or leaves the screen.
   const goBack = () => (drawer.isOpen ? drawer.close?.() : navigation.goBack());
   const { renderChartRotateButton, orientationChangeOverlayRenderer } = useWebviewScreenRotation(goBack, !isFocused);
   const isTurned = useOrientation() === 'LANDSCAPE' && !isTablet;

@@ -11,7 +11,7 @@ import type {
 import type { MessageOf } from '@/components/webview/contracts/typing';
 import type { FetchStatus } from '@/core/reducer';
 
-/** The page wants a line of events; this one has no points. */
+/** The page expects at least one trendline, so it gets one without points. */
 const placeholder: VATrendlineSeries = {
   nbDPID: '-1',
   deviceID: -1,
@@ -50,6 +50,6 @@ export const chartMessages = (
   if (status !== 'SUCCESS') return [{ type: types.typeResetChartData, data: {} }];
   const chart = { type: types.typeTrendlineChartData, data: { ...emptyTrendlineChartData, legendHeightMode } } as const;
   if (series.length === 0) return [chart, failure('No data available')];
-  // The traces go first: a chart without any would say for a moment that nothing was found.
+  // The traces are sent first. A chart without any would show "no data" for a moment.
   return [{ type: types.typeTraceChartDataUpdated, data: { traceChartData: series, forceMergeYAxis: true } }, chart];
 };

@@ -19,7 +19,7 @@ import { type ReadingsByDevice, requestsFor } from './trendSeries';
 const maxPoints = 20_000;
 const noDatapoints: readonly MergedDatapoint[] = [];
 
-/** Waveforms have charts of their own. */
+/** Returns what the sensors measure, except accelerations: these are waveforms and have charts of their own. */
 const askForDatapoints: AskAboutSensors<readonly MergedDatapoint[]> = async (slug, deviceIds) => {
   try {
     const answers = await Promise.all(
@@ -37,7 +37,7 @@ const askForDatapoints: AskAboutSensors<readonly MergedDatapoint[]> = async (slu
 /** What the sensors of a powertrain measure, each quantity once. */
 export const usePowertrainsDatapoints = (deviceIds: readonly number[]) => {
   const { status, resultSet = noDatapoints, askAgain } = useSensorsQuery(askForDatapoints, deviceIds);
-  // No sensors have nothing to wait for.
+  // Without sensors there is nothing to wait for.
   return { status: deviceIds.length === 0 ? 'SUCCESS' : status, response: resultSet, askAgain } as const;
 };
 
