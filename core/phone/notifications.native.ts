@@ -8,6 +8,7 @@ import notifee, {
   type Notification,
 } from '@notifee/react-native';
 import { Platform } from 'react-native';
+import { isFromRecentApps } from '@/modules/phone-system';
 import type { LocalNotification, NotificationEvent, Notifications } from './notifications.types';
 
 export type { LocalNotification, NotificationChannel, NotificationEvent } from './notifications.types';
@@ -72,7 +73,8 @@ export const notifications: Notifications = {
   readShownNotifications: async () =>
     (await notifee.getDisplayedNotifications()).map(shown => fromPhone(shown.notification)),
   readOpeningPress: async () => {
-    const initial = Platform.OS === 'android' ? await notifee.getInitialNotification() : null;
+    const isAsked = Platform.OS === 'android' && !(await isFromRecentApps());
+    const initial = isAsked ? await notifee.getInitialNotification() : null;
     return initial ? { type: 'press', detail: { notification: fromPhone(initial.notification) } } : undefined;
   },
   listenToForegroundEvents: handler => notifee.onForegroundEvent(event => handler(toEvent(event))),

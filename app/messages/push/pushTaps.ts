@@ -28,13 +28,15 @@ export function handleRemoteMessageOnPNClick(dispatch: Dispatch, message: Tapped
   dispatch(removeProgressFor(opening));
 }
 
-let lastPressedId: string | undefined;
+const pressedIds = new Set<string>();
 
 export function handlePNEvents(dispatch: Dispatch, { type, detail: { notification } }: NotificationEvent): void {
   if (type !== 'press' || !notification) return;
-  // Android tells of the press that opened the app in one of two ways, and at times in both.
-  if (notification.id !== undefined && notification.id === lastPressedId) return;
-  lastPressedId = notification.id;
+  // Android tells of the press that opened the app in one of two ways, at times in both, and again after each sign-in.
+  if (notification.id !== undefined) {
+    if (pressedIds.has(notification.id)) return;
+    pressedIds.add(notification.id);
+  }
   handleRemoteMessageOnPNClick(dispatch, notification);
 }
 
