@@ -58,3 +58,10 @@ test.each<[Partial<Switch>, string]>([
   expect(isConnected).toBe(false);
   expect(heard.onDeviceSetupSuccess).not.toHaveBeenCalled();
 });
+
+test('a new sensor that refuses its first profile is told, and let go to be tried anew', async () => {
+  const fault = { kind: 'error code', request: 'm2d_profile_set', value: 3 } as const;
+  const { told, isConnected } = await prepare({ profile_id: '' }, fault);
+  expect(told).toContain('did not take the settings');
+  expect(isConnected).toBe(false);
+});

@@ -1,5 +1,5 @@
 // Learns who the connected sensor is and what it can read, and gives a new one its first profile.
-import { call, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 import { M2D } from '@/framework/ble/public';
 import type { SensorFormProfile } from '../profile';
 import type { SensorSetupActions, SetupListener } from './actions';
@@ -7,6 +7,9 @@ import { readDeviceFields } from './devInfo';
 import { getTimeObj } from './setDeviceTime';
 import { askForSetUp, giveUp, unclear } from './setUpQuestion';
 import { readDefaultProfile } from './storedProfile';
+
+/** A sensor that took its first profile restarts within seconds. */
+const restartLimitMs = 15_000;
 
 function* readOwnProfile({ onDeviceSetupSuccess }: SetupListener) {
   const reply = yield* askForSetUp({ request_type: M2D.profileGet });
@@ -23,7 +26,11 @@ function* prepareNewSensor(profileId: unknown, { onInitUnprovDeviceProfileSet, o
     return;
   }
   onInitUnprovDeviceProfileSet();
-  yield* askForSetUp({ request_type: M2D.profileSet, profile });
+  const reply = yield* askForSetUp({ request_type: M2D.profileSet, profile });
+  if (!reply) return;
+  // The link that goes with the restart ends this.
+  if (!reply.result?.error_code) yield* delay(restartLimitMs);
+  yield* giveUp('Sensor not ready', 'The sensor did not take the settings for its first readings.');
 }
 
 export function* prepareSensor({ listener }: ReturnType<typeof SensorSetupActions.prepareSensor>): SagaGenerator<void> {
