@@ -225,18 +225,24 @@ it.each([
 });
 
 it.each([
-  ['GET', 'device_photos_meta', 16],
-  ['POST', 'device_photos_meta', 4],
-  ['PUT', 'install', 4],
-])('a line that is silent for long (%s %s) uses up no tries', async (method, path, times) => {
-  await savePhotos();
-  addFault({ method, path, times, drop: true });
-  comeOnline();
-  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
-  expect(photosInCloud().captures).toEqual(everyCapture);
-  const [saved] = await app.getPhotos({ deviceId });
-  expect(saved?.dbPhotoTypeWithFailureRetryCount.install).toBe(0);
-});
+  ['GET', 'device_photos_meta', 16, { drop: true }],
+  ['POST', 'device_photos_meta', 4, { drop: true }],
+  ['PUT', 'install', 4, { drop: true }],
+  ['GET', 'device_photos_meta', 16, { status: 503 }],
+  ['POST', 'device_photos_meta', 4, { status: 504 }],
+  ['PUT', 'install', 4, { status: 503 }],
+])(
+  'a cloud that is out of reach for long (%s %s, %i times %j) uses up no tries',
+  async (method, path, times, fault) => {
+    await savePhotos();
+    addFault({ method, path, times, ...fault });
+    comeOnline();
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+    expect(photosInCloud().captures).toEqual(everyCapture);
+    const [saved] = await app.getPhotos({ deviceId });
+    expect(saved?.dbPhotoTypeWithFailureRetryCount.install).toBe(0);
+  },
+);
 
 it('what is saved while the phone is online is sent at once, and then nothing is in progress', async () => {
   comeOnline();

@@ -8,6 +8,7 @@ import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
 import { onDevicePhotoEditDone } from './gallery/applyEdit';
 import { removeAdditionalPhoto } from './grid/photoSetEdits';
+import { handlePhotoDetailsChange } from './handlePhotoDetailsChange';
 import { saveOfflineModePhotosToDB } from './offlinePhotos';
 import {
   getInitialPhotoData,
@@ -104,6 +105,25 @@ describe('a photo in the cloud is known by its name', () => {
     expect(removeAdditionalPhoto(photos(), optional(0)).change?.photoDetails.toBeDeletedImageNames).toContain(
       first.meta.name,
     );
+  });
+
+  it('so that a second try by hand replaces what the first one may have left', () => {
+    let photos: PhotosData = {
+      ...getInitialPhotoData(),
+      install: { locallySelectedUri: 'file://new', toBeDeletedImageNames: ['old'] },
+    };
+    const send = () => {
+      let sent: ReplacePhotoRequest | undefined;
+      handlePhotoDetailsChange(
+        { photoTypeWithIndex: { type: 'install' }, photoDetails: photos.install },
+        sensor,
+        ((action: { payload: ReplacePhotoRequest }) => (sent = action.payload)) as never,
+        step => (photos = step(photos)),
+      );
+      return sent!.uploadDeletePhotoData.uploads[0]!;
+    };
+    const first = send();
+    expect(send().replaces).toEqual(['old', first.meta.name]);
   });
 
   it('also when somebody else has replaced it meanwhile', async () => {

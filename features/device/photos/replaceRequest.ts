@@ -1,6 +1,6 @@
 // What is to be uploaded for a sensor, and which of the cloud's photos go for it.
 import dayjs from 'dayjs';
-import { type PhotoChange, type PhotosData, photoChanges } from './photoSet';
+import { cloudNamesOf, type PhotoChange, type PhotosData, photoChanges } from './photoSet';
 import type { PhotoType, PhotoTypeWithIndex } from './photoTypes';
 
 /** An entry of the cloud's list of photos. */
@@ -65,7 +65,7 @@ const toUpload = ({ photoTypeWithIndex, photoDetails }: PhotoChange, uri: string
     content_type: 'image/jpeg',
     resolution: 'HxV',
   },
-  replaces: photoDetails.toBeDeletedImageNames ?? [],
+  replaces: cloudNamesOf(photoDetails),
   dbPhotoKey: photoDetails.dbPhotoKey,
 });
 

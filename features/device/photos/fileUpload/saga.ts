@@ -1,10 +1,10 @@
 import { call, put } from 'typed-redux-saga';
 import { uriToBlob } from '@/core/documents/files';
-import { fileUploadPut, toast } from '@/core/http';
+import { fileUploadPut, isAnswered, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
-/** "unanswered": the line was cut or silent, which says nothing about the photo. */
+/** "unanswered": the store was out of reach, which says nothing about the photo. */
 export type FileOutcome = 'COMPLETED' | 'BLOB_UPLOAD_FAILURE' | 'BLOB_FILE_NOT_FOUND' | 'unanswered';
 
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
@@ -13,6 +13,7 @@ const putFile = async (url: string, file: Blob): Promise<FileOutcome> => {
   try {
     const { status } = await fileUploadPut(url, file, headers);
     if (status !== 200) VTBugsnag.notify('Error in photo upload, response:', status);
+    if (!isAnswered(status)) return 'unanswered';
     return status === 200 ? 'COMPLETED' : 'BLOB_UPLOAD_FAILURE';
   } catch (error) {
     VTBugsnag.notify('Error in photo upload, no response:', error);
