@@ -38,6 +38,5 @@ export const pushMessaging: PushMessaging = {
     if (messaging) setBackgroundMessageHandler(messaging, async message => handler(message));
   },
   listenToOpenedPush: handler => (messaging ? onNotificationOpenedApp(messaging, handler) : nothingToStop),
-  readInitialPush: async () =>
-    messaging && !(await isFromRecentApps()) ? getInitialNotification(messaging) : null,
+  readInitialPush: async () => (messaging && !(await isFromRecentApps()) ? getInitialNotification(messaging) : null),
 };
