@@ -52,7 +52,7 @@ export const FullScreenModeBannerHandler = ({ rotate }: { rotate: () => void }) 
   const isTime = qSettings.selectedDomain === DomainType.TIME;
   const traceCount = traceDataState.chartData.length;
   const isDense = (isTime && hasSlidingWindow) || traceCount > 1;
-  // Dismissed for what shows now: whatever changes may advise again.
+  // Dismissing the banner only holds for the charts that show now. When they change, it may come up again.
   const charts = `${isTime} ${hasSlidingWindow} ${traceCount}`;
   const [hint, setHint] = useState({ charts, isDismissed: false });
   if (hint.charts !== charts) setHint({ charts, isDismissed: false });

@@ -23,7 +23,10 @@ export interface OscilloscopeChartSettingsProps {
   testID: string;
 }
 
-/** Tells the chart page each tool that has changed, and all of them when the page or this row is new. */
+/**
+ * Sends the chart page the settings of each tool: whenever they change, and all of them when the page or this row is
+ * new.
+ */
 const useToolMessages = ({ tools, isWVLoaded, emit, domainType }: OscilloscopeChartSettingsProps) => {
   const isTime = domainType === DomainType.TIME;
   const useMessage = <Type extends keyof AnalysisToPage>(
@@ -35,7 +38,7 @@ const useToolMessages = ({ tools, isWVLoaded, emit, domainType }: OscilloscopeCh
       if (!isWVLoaded) return;
       emit(type, data);
       afterwards?.(data);
-      // Its values decide whether there is something to tell.
+      // `data` is a new object each time, so its values are compared.
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, [isWVLoaded, emit, type, ...Object.values(data)]);
 

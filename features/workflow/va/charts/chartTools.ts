@@ -50,7 +50,7 @@ const noTools: ChartTools = {
   isFinalDeltaMarkersLocked: false,
 };
 
-/** What the chart page has reported. It goes back to the page with new data, and into shared links. */
+/** What the chart page has reported. It is sent back to the page with new data, and put into shared links. */
 export interface PageReports {
   selectedEventDataSeriesSensorKeys: readonly string[];
   fftFreqLimit: FreqLimit | null;
@@ -69,13 +69,13 @@ export const noReports: PageReports = {
 
 type Tool = { [K in keyof ChartTools]: ChartTools[K] extends boolean ? K : never }[keyof ChartTools];
 
-/** Tools of one domain share the user's finger. */
+/** Tools of which only one can be on, because they are all moved by the same finger. */
 const rivals: readonly (readonly Tool[])[] = [
   ['isPeakSearchEnabled', 'isHarmonicsEnabled', 'isSidebandEnabled'],
   ['isSlidingWindowEnabled', 'isDeltaMarkersEnabled'],
 ];
 
-/** Switching one tool on ends its rivals; a lock holds no longer than what it locks. */
+/** Switching one tool on switches its rivals off. A lock ends with its tool. */
 export const changedTools = (
   before: ChartTools,
   change: Partial<ChartTools>,
@@ -104,7 +104,7 @@ export const useChartTools = (initial: Partial<ChartTools>) => {
     change => setTools(before => changedTools(before, change, initialYRange.current)),
     [],
   );
-  /** The range that the chart chose by itself; the fields for one of the user's own start from it. */
+  /** Takes the range that the chart has chosen by itself: the fields for a range of the user's own start from it. */
   const takeYRange = useCallback(({ minYValue = 0, maxYValue = 0 }: Partial<YAxisRange>) => {
     initialYRange.current = { minYValue, maxYValue };
     setTools(before => ({ ...before, minYValue, maxYValue }));

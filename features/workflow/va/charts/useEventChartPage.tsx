@@ -23,7 +23,7 @@ interface EventChartPage {
   initialReports: PageReports;
   takeYRange: (range: Partial<YAxisRange>) => void;
   onTwoFingers: (gesture: GestureStatus) => void;
-  /** The chart beside this one reads the same units. */
+  /** Passes messages about units on to the trendline beside this chart. */
   tellTrendline: WriteSlot<TrendlineMessage>;
 }
 
@@ -44,7 +44,9 @@ const reportOf = ({ type, data }: AnalysisReport): Partial<PageReports> => {
   }
 };
 
-/** What the page reports goes back to it with new data, and never draws the screen anew. */
+/**
+ * Holds what the page has reported, for the next data. It is no state, so that a report doesn't draw the screen again.
+ */
 const useReports = ({ initialReports, takeYRange, onTwoFingers }: EventChartPage) => {
   const reportsRef = useRef(initialReports);
   const hear = (message: AnalysisReport) => {

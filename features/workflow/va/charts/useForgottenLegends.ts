@@ -5,8 +5,9 @@ import { deepEqual } from '@/core/utils/deep';
 import { getVAAppliedSettingsState } from '../selectors';
 
 /**
- * Series that the user has switched off stay off, until other sensors or another narrowband are drawn.
- * What a link has switched off outlasts the first ones, which are only applied once the screen is there.
+ * Series that the user has switched off stay off until other sensors or another narrowband are drawn. The first sensors
+ * after the start don't count as others: they are only applied once the screen is there, and a link may have switched
+ * off some of their series.
  */
 export const useForgottenLegends = (forgetTrendline: () => void, forgetEventChart: () => void) => {
   const { selectedSensors, selectedNarrowband } = useAppSelector(getVAAppliedSettingsState);
@@ -19,7 +20,7 @@ export const useForgottenLegends = (forgetTrendline: () => void, forgetEventChar
   }, [selectedSensors]);
   useEffect(() => {
     if (narrowbandBefore && selectedNarrowband && !deepEqual(narrowbandBefore, selectedNarrowband)) forgetTrendline();
-    // Only the change counts, not what it was compared with.
+    // Must only run when the narrowband changes, not when the value before it does.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [selectedNarrowband]);
 };

@@ -30,7 +30,7 @@ type RouteSetting = {
   [K in keyof VARouteParamSettings]: [settingKey: K, settingValue: VARouteParamSettings[K]];
 }[keyof VARouteParamSettings];
 
-/** Only a choice of sensors may start the settings afresh. */
+/** `force` resets the other settings, which only a new choice of sensors may do. */
 const changeFields = (...[settingKey, settingValue, force]: SettingChange) => ({
   settingKey,
   settingValue,
@@ -50,7 +50,7 @@ export const setRouteParam = action(
   }),
 );
 
-/** Gives no action, only a report, when the source needs what wasn't given. */
+/** Returns undefined, and reports it, if something is missing that this source needs. */
 const initVAMasterController = (vaSource: VASource, slug?: string, cachedDeviceList?: readonly DeviceRecord[]) => {
   if (vaSource === VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE) {
     if (slug) return startVAMasterController({ vaSource, slug });
@@ -70,7 +70,7 @@ export const VAMasterControllerActions = {
   /** A new analysis starts from nothing. */
   resetVAMasterController: action(`${prefix}RESET_VA_MASTER_CONTROLLER`),
 
-  /** Chooses; the charts follow at the next apply. */
+  /** Changes a chosen setting. The charts take it over with the next `applyVASettings`. */
   modifyVASetting: action(`${prefix}VA_MODIFY_SETTING`, changeFields),
   vaSettingRevertModify: action(`${prefix}VA_REVERT_MODIFY_SETTING`, (settingKeys: readonly VASettingKey[]) => ({
     settingKeys,
@@ -79,7 +79,7 @@ export const VAMasterControllerActions = {
   vaSettingApplied: action(`${prefix}VA_SETTING_APPLIED`, (appliedSettingKeys: readonly VASettingKey[]) => ({
     appliedSettingKeys,
   })),
-  /** What every analysis begins with until the next start. */
+  /** Changes what a new analysis begins with. */
   _mutateInitialSetting: action(`${prefix}VA_SET_INITIAL_SETTING`, (...[settingKey, settingValue]: InitialSetting) => ({
     settingKey,
     settingValue,

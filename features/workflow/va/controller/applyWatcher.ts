@@ -1,6 +1,6 @@
-// Every chart of the analysis has a watcher of this kind. At each apply it compares the chosen settings with those
-// that its chart was computed for, and starts its handler anew when one of its own settings changed.
-// All watchers judge an apply by the same state: what their handlers put is only dispatched when each has seen it.
+// Every chart of the analysis has a watcher of this kind. When the settings are applied, it compares them with those
+// that its chart was drawn for, and starts its handler again if one of its own settings has changed. All watchers see
+// the same state: actions of their handlers are only dispatched after the last watcher has compared.
 import type { Task } from 'redux-saga';
 import { actionChannel, cancel, fork, take, type SagaGenerator } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
@@ -37,7 +37,7 @@ interface ApplyWatcher {
   handler: (change: SettingsChange) => Generator<unknown, unknown>;
 }
 
-/** What a chart shows may have come in another unit than its neighbours' data, for which the applied one stands. */
+/** Compares the chosen unit with that of the chart's own data. The applied unit may be that of another chart. */
 const withUnitOf = ({ status, yAxisUnit }: VAChartState<unknown>, change: SettingsChange): SettingsChange => {
   if (status !== 'SUCCESS' && status !== 'UPDATING') return change;
   const others = change.changedKeys.filter(key => key !== 'yAxisUnit');
@@ -53,7 +53,7 @@ export function* watchApplies({ name, keys, counts = () => true, chartOf, handle
     const settings = yield* readSettingsChange();
     const chart = chartOf && (yield* selectState(state => chartOf(getVAMasterControllerState(state))));
     const change = chart ? withUnitOf(chart, settings) : settings;
-    // What still loads for the former sensors must not be drawn for these.
+    // Data that are still loading for the former sensors must not be drawn any more.
     if (running && change.changedKeys.includes('selectedSensors')) yield* cancel(running);
     const changedKeys = change.changedKeys.filter(key => counts(key, change));
     if (!changedKeys.some(key => keys.includes(key))) {

@@ -15,7 +15,7 @@ export interface VAErrorReport {
   errorType: 'global' | 'trendline' | 'event_data' | 'waterfall' | 'orbit_plot' | 'non_blocking';
   displayType: 'dialog' | 'toast' | 'chart_only';
   toastType?: Exclude<ToastVariant, 'message'>;
-  /** Releases whoever waits for the narrowband list. */
+  /** Also reports the failure as one of the narrowband list, for workflows that wait for that list. */
   forwardErrorTo?: readonly 'narrowband_fetching_failed'[];
 }
 
@@ -56,7 +56,7 @@ export function* handleErrorAndWarning(report: VAErrorReport) {
   if (forwardErrorTo.includes('narrowband_fetching_failed')) {
     actions.unshift(VANarrowbandListActions.fetchVANarrowbandListFailure('Unable to fetch narrowband list', ''));
   }
-  // Events are picked on the trendline.
+  // Without a trendline no event can be chosen, as events are picked on it.
   if (errorType === 'global' || errorType === 'trendline') {
     actions.push(Actions.modifyVASetting('selectedEvent', noSelectedEvent));
   }

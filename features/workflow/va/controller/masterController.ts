@@ -44,7 +44,7 @@ const watchersOf: Readonly<Record<VASource, readonly Watcher[]>> = {
   [VASource.LIVE_UNPROVISIONED_KORVI]: liveWatchers,
   [VASource.LIVE_KORVI_SLUG_NOT_FOUND]: liveWatchers,
   [VASource.LIVE_KORVI_USER_LOGGED_OUT]: liveWatchers,
-  // A test reading has no energy to draw.
+  // Test mode reads no vibration energy, so there is no trendline.
   [VASource.LIVE_KORVI_TEST_MODE]: [watchLatestVALiveUnprovEventDataSettingsAction],
   [VASource.ORBIT_PLOT]: [
     watchLatestTAObitPlotGlobalSettingsAction,
@@ -61,7 +61,7 @@ const onError = function* watcherFailed() {
 type Start = ReturnType<typeof startVAMasterController>;
 
 function* requestLists({ vaSource, slug, cachedDeviceList }: Start) {
-  // Only sources of the cloud come with the devices to choose from.
+  // Live readings come without a list of devices: there is nothing to choose from.
   if (!slug || !cachedDeviceList) return;
   yield* put(VASensorListActions._getSelectSensorList(slug, cachedDeviceList));
   if (watchersOf[vaSource] === cloudWatchers) yield* put(VAAddTracetActions._getAddTraceList(slug, cachedDeviceList));

@@ -46,7 +46,7 @@ const ready = <D>(chartData: D, yAxisUnit?: string | null): VAChartState<D> => (
 });
 const failed = <D>(chartData: D, error: string): VAChartState<D> => ({ status: 'ERROR', chartData, error });
 const updating = <D>(chart: VAChartState<D>): VAChartState<D> => ({ ...chart, status: 'UPDATING', error: null });
-/** After an error there is nothing that could stay on screen. */
+/** A chart that updates keeps its old data on screen. After an error there are none, so it loads instead. */
 const updatingOrLoading = <D>(chart: VAChartState<D>): VAChartState<D> =>
   chart.status === 'ERROR' ? loading(chart.chartData) : updating(chart);
 
@@ -90,7 +90,7 @@ const forNewSensors = (state: VAMasterControllerState, sensors: VASettings['sele
   };
 };
 
-/** Then the same sensors are chosen again to try once more. */
+/** After a failure, choosing the same sensors again counts as another try. */
 const hasFailed = ({ vaSource, waterfallDataState, trendlineState }: VAMasterControllerState): boolean =>
   (vaSource === VASource.WATERFALL_CHART ? waterfallDataState : trendlineState).status === 'ERROR';
 
@@ -107,7 +107,10 @@ const modify = (state: VAMasterControllerState, action: ReturnType<typeof Action
   return { ...state, qSettings: { ...qSettings, [settingKey]: settingValue } };
 };
 
-/** Copies that still are the initial record change with it, so that the new value is no change to apply. */
+/**
+ * Settings that nobody has changed yet follow the new initial value. Otherwise the difference would count as a change
+ * to apply.
+ */
 const changeInitialSetting = (
   state: VAMasterControllerState,
   { settingKey, settingValue }: ReturnType<typeof Actions._mutateInitialSetting>,
@@ -122,7 +125,10 @@ const changeInitialSetting = (
   };
 };
 
-/** The organisation's list of sensors may have come anew: the analysis goes on. Another one's begins from nothing. */
+/**
+ * The analysis may be started again only because the list of sensors was read again: then it goes on. For another
+ * organisation it begins anew.
+ */
 const start = (before: VAMasterControllerState, { vaSource, slug }: ReturnType<typeof startVAMasterController>) => {
   const isOther = before.slug !== undefined && before.slug !== slug;
   const state = isOther ? startingFrom(before.initialSettings) : before;
@@ -130,7 +136,7 @@ const start = (before: VAMasterControllerState, { vaSource, slug }: ReturnType<t
     ...state,
     vaSource,
     slug,
-    // The watchers that were loading are ended: what they had marked applied is to be loaded again.
+    // The start has ended the watchers. If one was still loading a chart, its settings must be applied again.
     appliedSettings: isAnyChartLoading(state) ? state.initialSettings : state.appliedSettings,
   };
 };

@@ -13,7 +13,7 @@ export const getUpdatedSpeedSelectedEvent = (event: VASelectedEvent, speedHz: nu
 export const isSameEvent = (a: VASelectedEvent, b: VASelectedEvent): boolean =>
   a.eventID === b.eventID && a.deviceID === b.deviceID;
 
-/** A tap corrects no speed: the line under the finger may still tell the one from before a correction. */
+/** A tap on the chosen event keeps its speed: the trendline may still hold the speed from before a correction. */
 export const tappedEvent = (chosen: VASelectedEvent, tapped: VASelectedEvent): VASelectedEvent =>
   isSameEvent(chosen, tapped) ? getUpdatedSpeedSelectedEvent(tapped, chosen.speedHz ?? tapped.speedHz) : tapped;
 
@@ -25,6 +25,6 @@ export const isOnlySelectedEventSpeedHzChanged = (a: VASelectedEvent, b: VASelec
 export const isOnlySpeedHzOrDeviceIDChanged = (a: VASelectedEvent, b: VASelectedEvent): boolean =>
   isSamePoint(a, b) && (a.deviceID !== b.deviceID || a.speedHz !== b.speedHz);
 
-/** A group that was only built again draws the same trendline. */
+/** Whether both groups draw the same trendline, although they were built separately. */
 export const isAllOrbitPlotRelatedNBKeysSame = (a: VAGroupedNarrowband, b: VAGroupedNarrowband): boolean =>
   a.name === b.name && a.nb_type === b.nb_type && deepEqual(a.deviceNBDataMap, b.deviceNBDataMap);

@@ -34,10 +34,12 @@ export const builtInVASettings = (): VASettings => ({
   selectedOrbitPlotDP: null,
 });
 
-/** The charts work these out by themselves, so they count as applied before an apply: nothing is fetched for them. */
+/** Settings that charts can follow without new data, so they count as applied as soon as they are chosen. */
 export const settingsDrawnAtOnce: readonly VASettingKey[] = ['frequencyUnit', 'valueType', 'selectedMarkNarrowbands'];
 
-/** The speed comes back from a field that shows fewer decimals: such a difference is no change. */
+/**
+ * The speed field shows fewer decimals than the event has. A difference beyond these decimals is no change by the user.
+ */
 export const isSpeedJitter = (chosen: VASelectedEvent, next: VASelectedEvent | null): boolean =>
   next !== null &&
   isOnlySelectedEventSpeedHzChanged(chosen, next) &&
@@ -70,7 +72,7 @@ export const withSettingsFrom = (
 
 let last: { chosen: VASettings; applied: VASettings; keys: readonly VASettingKey[] } | undefined;
 
-/** Several watchers ask this at each apply, about the same two records. */
+/** Keeps the last result, as several watchers compare the same two records at each apply. */
 export const changedSettingKeys = (chosen: VASettings, applied: VASettings): readonly VASettingKey[] => {
   if (last?.chosen !== chosen || last.applied !== applied) {
     const keys = (Object.keys(chosen) as VASettingKey[]).filter(key => !deepEqual(chosen[key], applied[key]));

@@ -29,7 +29,7 @@ function* stored(key: string, what: string) {
 
 export function* applyStoredVASettings(vaSource: VASource) {
   const isWaterfall = vaSource === VASource.WATERFALL_CHART;
-  // Units of an earlier analysis, or of an earlier user, must not label the data of this one.
+  // Back to the defaults first: units of an earlier analysis or user must not label the data of this one.
   yield* put(_mutateInitialSetting('frequencyUnit', 'CPM'));
   yield* put(_mutateInitialSetting('valueType', 'Peak'));
   yield* put(_mutateInitialSetting('yAxisUnit', isWaterfall ? defaultWaterfallYAxisUnit : null));

@@ -44,14 +44,15 @@ const VAStackScreenContent = memo(() => (
 const useSettingsDrawer = () => {
   const orientation = useOrientation();
   const [openedIn, setOpenedIn] = useState<typeof orientation | null>(null);
-  // Turning the screen closes it, also for when the screen is turned back.
+  // A turn of the screen closes the drawer for good: turning back doesn't open it again.
   if (openedIn !== null && openedIn !== orientation) setOpenedIn(null);
   const isOpen = openedIn === orientation;
   const drawer = useMemo(
     () => ({ isOpen, open: () => setOpenedIn(orientation), close: () => setOpenedIn(null) }),
     [isOpen, orientation],
   );
-  // Like a press beside it: the screen below would leave the analysis, and what was chosen would be lost.
+  // The back key closes the drawer. Otherwise the screen below would leave the analysis, and the chosen settings would
+  // be lost.
   useEffect(() => {
     if (!isOpen) return;
     return listenToBackKey(() => {

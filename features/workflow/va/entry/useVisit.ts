@@ -14,10 +14,10 @@ import { sourceOf } from './analysisTypes';
 
 type Visit = NonNullable<WorkflowRoutes['VAStackScreen']>;
 
-/** The organisation that a link names. The app may still be on its way there. */
+/** The organisation that a link names. The app may still be switching to it. */
 const linkedSlugOf = (visit: Visit) => (visit.screen === 'VALoadingParamsScreen' ? visit.params.slug : undefined);
 
-/** Whom the one controller serves: a visit that closes late must not end its successor's analysis. */
+/** The visit that the controller works for. An earlier visit that closes late must not end its analysis. */
 let served: Visit | undefined;
 
 /** Starts the controller once the organisation's sensors are known, and ends it with the visit. */
@@ -43,7 +43,7 @@ const useController = (visit: Visit, close: () => void): void => {
       return;
     }
     home.current = slug;
-    // Another organisation may have emptied the list since it was drawn.
+    // Read the store itself: a change of organisation may have emptied the list since it was drawn.
     const state = store.getState();
     if (served !== visit || selectAssetListStatus(state) !== 'SUCCESS') return;
     const source = sourceOf(visit.analysisType);
@@ -53,7 +53,7 @@ const useController = (visit: Visit, close: () => void): void => {
 };
 
 export const useVisit = ({ navigation, route }: ScreenProps<'VAStackScreen'>): void => {
-  // Who opens another screen inside the visit gives no parameters of the visit itself: it goes on as it began.
+  // Keeps the first parameters: opening another screen within the visit replaces them with that screen's own.
   const [visit] = useState<Visit>(() => ({ ...route.params }) as Visit);
 
   const close = () => {
@@ -65,7 +65,7 @@ export const useVisit = ({ navigation, route }: ScreenProps<'VAStackScreen'>): v
   };
   const latestClose = useLatestRef(close);
   useEffect(() => {
-    // Its code may have come after another screen did.
+    // While the code of this screen was loading, another screen may have been opened.
     if (!navigation.isFocused()) latestClose.current();
     return navigation.addListener('blur', () => latestClose.current());
   }, [navigation, latestClose]);

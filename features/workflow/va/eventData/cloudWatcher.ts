@@ -18,7 +18,10 @@ const { eventChartDataLoading, modifyVASetting, vaSettingApplied } = VAMasterCon
 
 const keys: readonly VASettingKey[] = ['selectedODR', 'selectedDomain', 'selectedEvent', 'yAxisUnit'];
 
-/** Who recorded the chosen event. The settings' own list may since hold the events of another window. */
+/**
+ * The devices that recorded the chosen event, with the settings that they were asked for. The list in the settings may
+ * already belong to another window of time.
+ */
 interface PointEvents {
   settings: VASettings;
   events: readonly VADeviceEvent[];
@@ -29,7 +32,7 @@ const isOfSamePoint = ({ settings }: PointEvents, { selectedEvent, selectedSenso
   settings.selectedEvent.nbDPID === selectedEvent.nbDPID &&
   settings.selectedSensors === selectedSensors;
 
-/** Nothing when that can't be told, which the chart says then. */
+/** Returns undefined after a failure, which the chart then shows. */
 function* fetchEventsOfPoint(slug: string, settings: VASettings): SagaGenerator<PointEvents | undefined> {
   const { eventID, nbDPID } = settings.selectedEvent;
   const request = { ...deviceEventsRequest(settings), event_id: Number(eventID), nb_dpid: Number(nbDPID) };
@@ -64,7 +67,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
       return;
     }
     if (qSettings.selectedODR === null) {
-      // The sensors' own handler has chosen one if there is any, so the chart would load for ever.
+      // A rate is always chosen if the sensors have any. So there is none, and the chart must not go on loading.
       yield* call(showMissingODRs);
       return;
     }
@@ -78,7 +81,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     const { answer: answers, yAxisUnit } = yield* call(askInUnitOfCloud<EventAnswer[]>, () =>
       all(events.map(event => call(fetchOfDevice, slug, qSettings, event))),
     );
-    // Without a trendline no event is chosen any more.
+    // Drop the answer if the event is no longer chosen, as after a failure of the trendline.
     const { selectedEvent } = yield* selectState(getVAQSettingsState);
     if (selectedEvent.eventID !== qSettings.selectedEvent.eventID) return;
     yield* call(presentData, answers, qSettings, yAxisUnit);
@@ -88,7 +91,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     name: 'VA event data',
     keys,
     chartOf: state => state.eventDataState,
-    // The machine's speed changes no spectrum.
+    // A new speed of the same event doesn't change its spectrum.
     counts: (key, { qSettings, appliedSettings }) =>
       key !== 'selectedEvent' ||
       !isOnlySpeedHzOrDeviceIDChanged(qSettings.selectedEvent, appliedSettings.selectedEvent),

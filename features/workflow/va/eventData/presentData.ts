@@ -24,7 +24,7 @@ export function* showEventDataChartError(settings: VASettings) {
   yield* handleErrorAndWarning({ title: '', message, errorType: 'event_data', displayType: 'chart_only' });
 }
 
-/** Spectra and waveforms belong to a rate; some sensors have none. */
+/** Shows that the sensors have no data rate. Without one there are no spectra or waveforms. */
 export function* showMissingODRs() {
   yield* handleErrorAndWarning({
     title: 'No ODRs found',

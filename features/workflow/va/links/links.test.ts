@@ -183,7 +183,7 @@ describe('opening', () => {
     ],
   ])('%s shows its charts in the units that were shared, or used last', async (_, units, remembered) => {
     const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
-    // What the drawer does when an analysis begins.
+    // The settings drawer sends this when an analysis begins.
     flow.send(VAMasterControllerActions.vaSettingApplied(['frequencyUnit', 'valueType']));
     flow.send(VASensorListActions._getSelectSensorListReady(devices));
     for (const action of remembered) flow.send(action);

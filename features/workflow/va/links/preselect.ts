@@ -23,7 +23,10 @@ interface ListToTick<E extends VASensorListEntry> {
   toggle: (deviceID: number, sensors: readonly E[], isSelected: boolean) => StoreAction;
 }
 
-/** False ends the handling of the link, and the user has been told why. */
+/**
+ * Waits for the list and ticks what the keys name. Returns false if that fails, after telling the user why: the link
+ * can't be followed then.
+ */
 function* tick<E extends VASensorListEntry>(list: ListToTick<E>, keys: string): SagaGenerator<boolean> {
   const { status } = yield* selectState(list.read);
   if (status === 'INIT' || status === 'PROGRESS') yield* take(list.answers.map(({ type }) => type));
@@ -65,7 +68,7 @@ const traces: ListToTick<VATraceEntry> = {
 export function* waitForVASensorList(keys: string, vaSource: VASource): SagaGenerator<boolean> {
   if (!(yield* call(tick<VASensorListEntry>, sensors(vaSource), keys))) return false;
   const { selectedSensors } = yield* selectState(getVASensorListState);
-  // The settings of the link are not to be reset with the choice.
+  // `false` keeps the other settings, which come from the link too.
   yield* put(VAMasterControllerActions.modifyVASetting('selectedSensors', selectedSensors, false));
   return true;
 }

@@ -26,7 +26,7 @@ const {
   vaRouteParamHandlingSuccess,
 } = VARouteParamHandlerActions;
 
-/** Carries what the user may read beside what the crash reporter gets. */
+/** A failure with two texts: one for the crash report, one for the user. */
 class UnusableParams extends Error {
   constructor(
     devReason: string,
@@ -62,7 +62,7 @@ function* setUnit(slug: string | undefined, { motionUnit }: VANavigationParams, 
   if (slug && !(yield* call(setYAxisUnitAndHandleResponse, slug, unit))) {
     console.warn('Failed to set the bookmark url y axis unit on the cloud');
   }
-  // A waterfall takes its unit from the phone.
+  // For waterfalls the unit isn't kept in the cloud, so it is set here.
   if (vaSource === VASource.WATERFALL_CHART && waterfallYAxisUnits.includes(unit)) {
     yield* put(modifyVASetting('yAxisUnit', unit));
   }
@@ -71,7 +71,7 @@ function* setUnit(slug: string | undefined, { motionUnit }: VANavigationParams, 
 function* chooseTrendDatapoint(slug: string, params: VANavigationParams, vaSource: VASource) {
   const { deviceId, datapointId } = params;
   if (vaSource === VASource.ORBIT_PLOT && datapointId !== undefined) {
-    // Without it the plot opens all the same, and the user chooses.
+    // If this fails, the plot opens all the same and the user chooses a datapoint.
     yield* call(waitForTADatapointList, slug, Number(deviceId), datapointId, vaSource);
   }
   if (vaSource !== VASource.WATERFALL_CHART) return;
@@ -109,7 +109,7 @@ function* useParams({ navigationSource, vaSource, routeParams }: Start) {
   if (!(yield* call(waitForVASensorList, namedSensors(params, vaSource), vaSource))) return;
   yield* call(setUnit, slug, params, vaSource);
   for (const action of settingsFromParams(params, vaSource)) yield* put(action);
-  // Trend analysis has no traces, and nobody would answer.
+  // Trend analysis has no traces, so waiting for their list would never end.
   const hasTraces = Boolean(params.trace) && !isVASourceForTA(vaSource);
   if (hasTraces && !(yield* call(waitForVATraceList, String(params.trace)))) return;
   yield* call(chooseTrendDatapoint, slug ?? '', params, vaSource);
@@ -131,7 +131,8 @@ function* vaRouteParamHandlerSaga(start: Start) {
 
 export function* watchVARouteParamHandlerSaga() {
   const endings = [resetVARouteParamHandling.type, ...resetTypes];
-  // Whoever closes the loading screen must not find its sensors chosen in the next analysis.
+  // The ending actions are listed too, so that they cancel a running handler: after the loading screen was closed, its
+  // sensors must not appear in the next analysis.
   yield* takeLatest([startVARouteParamHandling.type, ...endings], function* handleOrEnd(action: Start | { type: '' }) {
     if (action.type === startVARouteParamHandling.type) yield* vaRouteParamHandlerSaga(action);
   });

@@ -21,7 +21,10 @@ interface Told {
   showNonBlockingError?: boolean;
 }
 
-/** Without narrowbands nothing can be drawn, unless the charts already show something. */
+/**
+ * Reports a failure. Without narrowbands no chart can be drawn, so it is shown as a dialog, unless the charts already
+ * show something.
+ */
 function* present({ title, message, showNonBlockingError }: Told) {
   yield* handleErrorAndWarning({
     title,
@@ -85,7 +88,7 @@ function* fetchOrTell(payload: NarrowbandListRequest): SagaGenerator<Groups | un
 
 const { fetchVANarrowbandList, resetVANarrowbandList } = VANarrowbandListActions;
 
-/** Nothing when there is no list, which the user has been told, or when another one has taken its place. */
+/** Returns undefined after a failure, of which the user has been told, or when a newer request or a reset has come. */
 export function* askForNarrowbandList(payload: NarrowbandListRequest): SagaGenerator<Groups | undefined> {
   yield* put(fetchVANarrowbandList(payload));
   const { groups } = yield* race({

@@ -42,7 +42,9 @@ const getSortedGroupedNarrowband = (groups: readonly VAGroupedNarrowband[]): VAG
   return energy ? [energy, ...others] : others;
 };
 
-/** Takes the narrowbands by device id; such records give their numeric keys in ascending order. */
+/**
+ * Takes the narrowbands by device id. JavaScript lists numeric field names in rising order, so the devices are sorted.
+ */
 export const getGroupedNarrowBands = (
   bandsOfDevices: Readonly<Record<string, readonly VANarrowband[]>>,
 ): VAGroupedNarrowband[] => {

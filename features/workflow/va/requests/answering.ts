@@ -11,13 +11,13 @@ export const reasonOf = (error: unknown): string | undefined => serverMessage(er
 
 type FailureAction = StoreAction & { error?: string };
 
-/** Tells the user before whoever waits for the answer goes on. */
+/** Shows the failure to the user first, and only then reports it to the store and the waiting workflow. */
 export const tellAndFail = <A extends StoreAction>(
   activity: string,
   failure: (error: unknown, request: A) => FailureAction,
 ) =>
   function* tell(error: unknown, request: A): SagaGenerator<string | undefined> {
-    // Twenty spectra may fail together when no service answers.
+    // The id keeps failures of the same cause in one toast: twenty spectra may fail together.
     yield* put(toast({ title: 'Error', message: failureText(error, activity), kind: 'error', id: causeOf(error) }));
     const failed = failure(error, request);
     yield* put(failed);
@@ -26,7 +26,7 @@ export const tellAndFail = <A extends StoreAction>(
 
 type Worker<A> = (request: A) => Generator<unknown, unknown>;
 
-/** A newer request ends the running one, which then answers nothing. */
+/** Answers the latest request only: a newer one cancels the one that runs. */
 export const answerLatest = <C extends AnyCreator>(
   request: C,
   worker: Worker<ReturnType<C>>,
@@ -36,10 +36,12 @@ export const answerLatest = <C extends AnyCreator>(
     yield* takeLatest(request.type, safeSaga(worker, options));
   };
 
-/** Without data it says why there are none. */
+/** The data, or the reason why there are none. */
 export type Asked<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string | undefined };
 
-/** For a workflow that needs the answer itself. The request dies with its caller. */
+/**
+ * Lets a workflow call the worker and get its answer as a return value. When the workflow ends, so does the request.
+ */
 export const askedByCall = <A extends StoreAction, Data>(
   worker: (request: A) => SagaGenerator<Data>,
   { onError }: { onError: (error: unknown, request: A) => SagaGenerator<string | undefined> },

@@ -8,7 +8,7 @@ export interface NarrowbandsAnswer {
   narrowbands: readonly VANarrowband[];
 }
 
-/** The service may have to compute them first. The count is used up, so each request has its own. */
+/** A long time limit, since the service may have to compute the narrowbands first. */
 const patience = () => ({ timeoutMs: 60_000, count: 3, delay: 1000 });
 
 const fetchNarrowbands = async (slug: string, deviceID: LooseId, wanted: EventOfDevice): Promise<NarrowbandsAnswer> => {

@@ -36,7 +36,7 @@ const askForChange = askedByCall(changeUnit, {
   onError: tellAndFail(activity, error => Actions.vaUserUnitChangeFailure(failureText(error, activity))),
 });
 
-/** Of several quick choices only the last one is answered. */
+/** Returns undefined when a newer choice has followed, which is answered instead. */
 export function* askForUnitChange(slug: string, userUnit: string): SagaGenerator<Asked<true> | undefined> {
   const request = Actions.vaUserUnitChange({ slug, userUnit, isDebounced: true });
   try {
@@ -44,7 +44,7 @@ export function* askForUnitChange(slug: string, userUnit: string): SagaGenerator
     const { answer } = yield* race({ answer: call(askForChange, request), newer: take(request.type) });
     return answer;
   } finally {
-    // Else the charts would wait for this unit for ever.
+    // Without an outcome, charts that wait for this unit would wait for ever.
     if (yield* cancelled()) yield* put(Actions.vaUserUnitChangeFailure('Its caller was ended'));
   }
 }

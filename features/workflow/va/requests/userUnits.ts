@@ -25,11 +25,11 @@ const Actions = VAUserUnitActions;
 export interface VAUserUnitsState {
   status: FetchStatus;
   vaUserUnits: readonly string[];
-  /** What the cloud answers in when it isn't told a unit. */
+  /** The unit in which the cloud answers when a request names none. */
   currentSetUnit: string;
   /** A new unit that the cloud has not taken over yet. */
   changingTo?: string;
-  /** Grows with each new unit: amplitudes that were asked for before may have come in either. */
+  /** Raised with each new unit. If it changes during a request, nobody knows in which unit the answer came. */
   changeCount: number;
   error?: string | null;
 }
@@ -78,7 +78,10 @@ export const askForUserUnits = askedByCall(fetchUnits, {
   onError: tellAndFail<Request>(activity, error => Actions.getVAUserUnitFailure(failureText(error, activity))),
 });
 
-/** After a refusal: an earlier choice may have reached the cloud, though nobody waited for its answer any more. */
+/**
+ * Called after the cloud has refused a unit: an earlier choice may have reached it, although nobody waited for that
+ * answer.
+ */
 export function* readUnitAgain(slug: string) {
   try {
     yield* put(Actions.getVAUserUnitSuccess(yield* call(getUnits, slug)));

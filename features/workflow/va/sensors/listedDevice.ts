@@ -6,7 +6,7 @@ import { devicesNamed } from './deviceEntries';
 
 type Devices = readonly VASensorListDevice[];
 
-/** Stays the same object while only marks change. */
+/** The last result of the search. Ticking sensors doesn't change it, so the list isn't drawn again. */
 let last: { devices: Devices; searchText: string; found: Devices } | undefined;
 
 export const getListedDevices = (state: RootState): Devices => {

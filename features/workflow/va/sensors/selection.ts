@@ -24,7 +24,10 @@ const lock = (device: VASensorListDevice) =>
 const free = (device: VASensorListDevice) =>
   withMarks(device, ({ isSelected }) => (isSelected === null ? false : isSelected));
 
-/** The locked form of each free device and the other way round: the sixth tick changes all of them at once. */
+/**
+ * Remembers for each device the same one with its free sensors locked, and the other way round: when the selection
+ * becomes full, all devices change at once.
+ */
 const otherForms = new WeakMap<VASensorListDevice, VASensorListDevice>();
 
 const otherForm = (device: VASensorListDevice, change: typeof lock): VASensorListDevice => {
@@ -42,7 +45,7 @@ export const prepareLocks = (devices: Devices): void => {
   for (const device of devices) otherForm(device, lock);
 };
 
-/** A full selection locks every other sensor; these devices are all free so far. */
+/** Locks all sensors that aren't selected when the selection is full. Expects devices without locks. */
 export const lockIfFull = (devices: Devices, selected: Entries): Devices =>
   isFull(selected) ? devices.map(device => otherForm(device, lock)) : devices;
 

@@ -23,7 +23,7 @@ export const isSelectionComplete = (state: RootState): boolean =>
   getVASensorListState(state).selectedSensors.length > 0 &&
   (getVASourceState(state) !== VASource.WATERFALL_CHART || getVAQSettingsState(state).selectedSensorDatapoint !== null);
 
-/** Reads the store when something is pressed: whoever listened to it would be drawn anew at each tick. */
+/** Reads the store only when something is pressed. Listening to it would draw the screen again at each tick. */
 export const useSensorSelection = (
   navigation: ScreenProps<'VASelectSensorScreen'>['navigation'],
   isChange: boolean,
@@ -60,7 +60,7 @@ export const useSensorSelection = (
     dispatch(Controller.modifyVASetting('selectedSensors', selectionNow().selectedSensors, true));
     dispatch(Controller.applyVASettings());
     const screen = chartScreenOf(sourceNow());
-    // Back from the charts leaves the analysis, whether its sensors were chosen first or changed.
+    // Leaves no selection screen behind the charts, so that "back" always leaves the analysis.
     if (isChange) navigation.navigate(screen, undefined, { pop: true });
     else navigation.replace(screen);
   };
@@ -74,14 +74,14 @@ export const useSensorSelection = (
         dispatch(Sensors.toggleMultiSensorsSelect(sensor.deviceID, [sensor], true));
       return;
     }
-    // All at once: each choice of a single device replaces the one before.
+    // In one action, because each choice for a single device replaces the one before.
     if (first) dispatch(Sensors.toggleSingleSensorsSelect(first.deviceID, before.selectedSensors, true));
     dispatch(Controller.modifyVASetting('selectedSensorDatapoint', before.selectedSensorDatapoint));
-    // Else the datapoints of the device that was looked at last would stand below this one.
+    // The list still holds the datapoints of the device that the user looked at last.
     if (first && isWaterfall()) fetchDatapoints(first.deviceID);
   };
 
-  // By the arrow, the back key or a swipe from the edge; "Next" and whatever ends the analysis keep the choice.
+  // Going back, by the arrow, the back key or a swipe, reverts the selection. "Next" and the end of the analysis don't.
   const latestRevert = useLatestRef(revertSelection);
   useEffect(() => {
     if (!isChange) return;

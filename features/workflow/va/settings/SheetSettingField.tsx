@@ -7,7 +7,7 @@ interface SheetSettingFieldProps {
   text: string;
   isLoading?: boolean;
   isDisabled?: boolean;
-  /** What needs the cloud is out of reach for a reading that never went there. */
+  /** True for settings that need the cloud, while a reading is analysed that was never sent there. */
   isOffline?: boolean;
   testID?: string;
 }

@@ -39,7 +39,7 @@ export const SingleSelectVABottomSheetItem = ({
       text={text}
       isSelected={isSame(settingItem, chosen)}
       selectionType={SelectionType.RADIO_BUTTON}
-      // The sheet of a setting lists values of that setting only.
+      // The cast is safe: the sheet of a setting only lists values of that setting.
       onButtonPress={() =>
         dispatch(VAMasterControllerActions.modifyVASetting(...([settingKey, settingItem] as unknown as Change)))
       }

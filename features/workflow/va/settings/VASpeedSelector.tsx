@@ -22,7 +22,7 @@ export const VASpeedSelector = () => {
     freqValueDecimalPrecision,
   );
   const change = (speed: number) => {
-    // Leaving the field tells its rounded value, too: only another one corrects the speed.
+    // The field also reports its rounded value when it is left without a change: that is no correction.
     if (speed === shown) return;
     console.info(`Displayable Event Speed changed to: ${speed}`);
     const event = getUpdatedSpeedSelectedEvent(selectedEvent, getConvertedFreqValue(speed, unit, 'Hz'));
@@ -32,7 +32,8 @@ export const VASpeedSelector = () => {
   return (
     <>
       <VTFieldLabelText label={`Speed ${unit}`} disabled={isOffline} />
-      {/* Drawn anew with each speed: an emptied field goes back to its first value, which must be this event's. */}
+      {/* The key makes a new field for each speed: an emptied field returns to its first value, which has to be this
+          event's speed. */}
       <VTNumberInput
         key={shown}
         inputValue={shown}

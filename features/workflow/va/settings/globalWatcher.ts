@@ -51,7 +51,7 @@ function* offerODRs({ selectedSensors, selectedODR }: VASettings) {
   }
 }
 
-/** A link knows no speed: that comes with the trendline. */
+/** Chooses the event that a link names. Links don't hold its speed, which arrives with the trendline. */
 function* takeEventOfLink({ selectedEventDetails }: RouteSettings) {
   if (!selectedEventDetails) return;
   yield* put(Actions.unsetRouteParamVASetting('selectedEventDetails'));

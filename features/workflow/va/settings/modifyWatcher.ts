@@ -22,7 +22,10 @@ import { leaveUnit, setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
 const { modifyVASetting } = VAMasterControllerActions;
 
-/** Charts follow at the next apply; the narrowband list, which shows amplitudes too, follows at once. */
+/**
+ * Stores the unit in the cloud, then reads the list of narrowbands again, since it shows amplitudes. The charts follow
+ * with the next apply.
+ */
 function* changeCloudUnit(slug: string, unit: string) {
   const { currentSetUnit, changingTo } = yield* selectState(getVAUserUnitsState);
   if (unit !== (changingTo ?? currentSetUnit) && !(yield* call(setYAxisUnitAndHandleResponse, slug, unit))) {
@@ -31,7 +34,7 @@ function* changeCloudUnit(slug: string, unit: string) {
   }
   const { deviceEvents } = yield* selectState(getVAQSettingsState);
   const { status, narrowbandYAxisUnit } = yield* selectState(getVANarrowbandListState);
-  // A list that is on its way comes in this unit.
+  // A list that is still loading already uses the new unit.
   if (deviceEvents.length === 0 || status === 'PROGRESS' || unit === narrowbandYAxisUnit) return;
   yield* call(askForNarrowbandList, {
     slug,
@@ -53,7 +56,8 @@ function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
   if (vaSource === VASource.WATERFALL_CHART) yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
   else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))
-    // The cloud's answer counts, also when the analysis is left or begins anew before it comes.
+    // Spawned, so that it runs to its end even if the analysis is left: the app must learn which unit the cloud has
+    // stored.
     yield* spawn(safeSaga(changeCloudUnit), slug, yAxisUnit);
 }
 

@@ -7,7 +7,10 @@ import { askForUnitChange, VAUserUnitChangeActions } from '../requests/userUnitC
 import { readUnitAgain } from '../requests/userUnits';
 import { getVAQSettingsState, getVAUserUnitsState } from '../selectors';
 
-/** True when the cloud has taken the unit over. The charts stay: they name the unit of their own data. */
+/**
+ * Stores the unit in the cloud and returns whether that succeeded. Charts on screen don't change: each keeps the unit
+ * of its own data.
+ */
 export function* setYAxisUnitAndHandleResponse(slug: string, userUnit: string): SagaGenerator<boolean> {
   const answer = yield* call(askForUnitChange, slug, userUnit);
   if (!answer) return false;
@@ -23,7 +26,7 @@ export function* setYAxisUnitAndHandleResponse(slug: string, userUnit: string): 
   return false;
 }
 
-/** A refused unit gives way to the one that the cloud holds, unless the user has chosen another one since. */
+/** Returns from a refused unit to the one that the cloud holds, unless the user has chosen yet another one. */
 export function* leaveUnit(refused: string) {
   const { currentSetUnit, changingTo } = yield* selectState(getVAUserUnitsState);
   const { yAxisUnit } = yield* selectState(getVAQSettingsState);
@@ -40,7 +43,10 @@ function* settledUnit() {
   return yield* selectState(getVAUserUnitsState);
 }
 
-/** Asks for amplitudes and names the unit in which they came. Where it has changed meanwhile, it asks again. */
+/**
+ * Asks for amplitudes, and returns them with the unit in which they came. If the unit has changed meanwhile, it asks
+ * again.
+ */
 export function* askInUnitOfCloud<Answer>(
   ask: () => SagaGenerator<Answer>,
 ): SagaGenerator<{ answer: Answer; yAxisUnit: string | null }> {

@@ -1,4 +1,4 @@
-// The datapoints that can be drawn over the trendline: all that are no vibrations.
+// The datapoints that can be drawn over the trendline: all except vibrations.
 import { all, call, put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import type { DeviceRecord } from '@/core/records/device';

@@ -3,7 +3,9 @@ import { selectState } from '@/core/store';
 import { getVAQSettingsState, getVATraceListState } from '../selectors';
 import { VAAddTracetActions } from './actions';
 
-/** Other sensors are drawn without traces: left ticked, those of the machine before would come back with the picker. */
+/**
+ * Unticks the traces when other sensors are chosen. Otherwise the picker would still show those of the last machine.
+ */
 export function* forgetTraces() {
   const { selectedTraces } = yield* selectState(getVAQSettingsState);
   const { _selectedAddTrace: ticked } = yield* selectState(getVATraceListState);

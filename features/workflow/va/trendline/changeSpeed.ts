@@ -27,7 +27,7 @@ export function* changeSpeedAndHandleResponse(slug: string, chosen: VASelectedEv
     toastType: 'info',
   });
   const { selectedEvent } = yield* selectState(getVAQSettingsState);
-  // Another event or another speed, chosen meanwhile, stays.
+  // The user has chosen another event or speed meanwhile: keep that.
   if (!isSameEvent(selectedEvent, chosen) || selectedEvent.speedHz !== speedHz) return;
   yield* put(modifyVASetting('selectedEvent', getUpdatedSpeedSelectedEvent(selectedEvent, applied.speedHz)));
   yield* put(vaSettingApplied(['selectedEvent']));

@@ -90,7 +90,8 @@ export function* watchLatestVALiveUnprovTrendlineSettingsAction() {
     }
     const { changedKeys, qSettings } = yield* readSettingsChange();
     const isOtherEvent = changedKeys.includes('selectedEvent');
-    // The live point itself is drawn already, and no other setting changes it.
+    // Skip what doesn't change this trendline: the live point is drawn already, and no setting but the event concerns
+    // it.
     if (isOtherEvent ? qSettings.selectedEvent.eventID === liveModeTVEEventID : changedKeys.length > 0) continue;
     if (running) yield* cancel(running);
     if (energy && startTS) {

@@ -23,7 +23,7 @@ export function* readSpeedOfEvent(series: readonly VATrendlineSeries[]) {
   if (speedHz === selectedEvent.speedHz) return;
   const event = getUpdatedSpeedSelectedEvent(selectedEvent, speedHz);
   yield* put(VAMasterControllerActions.modifyVASetting('selectedEvent', event));
-  // Else the next apply would send it to the cloud as a correction.
+  // Marks the speed as applied. Otherwise the next apply would send it to the cloud as a correction by the user.
   if (isOnlySelectedEventSpeedHzChanged(event, appliedSettings.selectedEvent)) {
     yield* put(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
   }

@@ -106,7 +106,7 @@ it('reads the speed of an event that was chosen without one', async () => {
   await flow.pass(100);
   await flow.actions();
   expect(state().vaMasterController.qSettings.selectedEvent).toEqual({ ...event, speedHz: 25 });
-  // It is no correction by the user.
+  // The speed came from the trendline, so it must not be sent as a correction.
   fakeCloud.requests();
   apply();
   await flow.pass(100);
@@ -220,7 +220,7 @@ it('names the unit in which its data came, and asks again when that changes mean
   amplitude = 9;
   await flow.pass(1000);
   expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
-  // Another chart may have applied the next unit alone.
+  // Another chart has marked the unit as applied: this one still has to load its data in it.
   choose('mm');
   flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
   expect(await shown()).toEqual(['SUCCESS', 'G', 9]);

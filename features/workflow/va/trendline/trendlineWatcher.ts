@@ -103,7 +103,10 @@ interface Corrections {
   last?: Task;
 }
 
-/** One after another, and each to its end: what the cloud answers counts, also when the next apply ends the run. */
+/**
+ * Sends corrections one after another. Each runs to its end, even if the next apply cancels the rest: the app must
+ * learn what the cloud has stored.
+ */
 function* correctSpeed(before: Task | undefined, slug: string, chosen: VASelectedEvent, applied: VASelectedEvent) {
   if (before?.isRunning()) yield* join(before);
   yield* call(safeSaga(changeSpeedAndHandleResponse), slug, chosen, applied);
@@ -118,7 +121,7 @@ function* handleLatestVATrendlineSettingsApplyAction(
 ) {
   yield* put(vaSettingApplied(keys));
   const narrowband = qSettings.selectedNarrowband;
-  // The handler of the sensors chooses one and applies again.
+  // The watcher of the sensors will choose a narrowband and apply the settings again.
   if (!narrowband) return;
   const isSpeedChanged = changedKeys.includes('selectedEvent');
   const isOnlySpeedChanged = isSpeedChanged && !changedKeys.some(key => key !== 'selectedEvent' && keys.includes(key));
@@ -127,7 +130,7 @@ function* handleLatestVATrendlineSettingsApplyAction(
     const { selectedEvent: chosen } = qSettings;
     corrections.last = yield* spawn(correctSpeed, corrections.last, slug, chosen, appliedSettings.selectedEvent);
   }
-  // The line tells the speed of each event.
+  // Wait for running corrections, because the trendline's data hold the speed of each event.
   if (corrections.last?.isRunning()) yield* join(corrections.last);
   yield* delay(100);
   const run = { slug, vaSource, settings: qSettings, narrowband };
@@ -145,7 +148,7 @@ export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSourc
   const corrections: Corrections = {};
 
   const counts = (key: VASettingKey, { qSettings, appliedSettings }: SettingsChange): boolean => {
-    // Another event is only another point on the same line.
+    // Choosing another event doesn't change the trendline; only a new speed does.
     if (key === 'selectedEvent')
       return isOnlySelectedEventSpeedHzChanged(qSettings.selectedEvent, appliedSettings.selectedEvent);
     if (key !== 'selectedNarrowband' || vaSource !== VASource.ORBIT_PLOT) return true;

@@ -16,7 +16,7 @@ interface AxisRangeSelectorProps {
   isDisabled: boolean;
   isChartError: boolean;
   onResetZoom: () => void;
-  /** The user has left a field: from now on the range is his. */
+  /** Called when the user leaves a field. From then on the range is the user's own. */
   onRangeChange: () => void;
 }
 
@@ -33,7 +33,8 @@ export const AxisRangeSelector = (props: AxisRangeSelectorProps) => {
     onBlur: onRangeChange,
     viewStyle: styles.limit,
   };
-  // Fields are drawn anew with each value: an emptied one must show what holds now, not its first value.
+  // The keys make new fields for each value: an emptied field returns to its first value, which has to be the present
+  // one.
   return (
     <VTView>
       <VTText fontWeight="medium">{title}</VTText>

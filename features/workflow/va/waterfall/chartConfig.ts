@@ -3,7 +3,10 @@ import { defaultView, type WaterfallView } from '@/components/webview/contracts/
 export const lineGapLimits = { min: 5, max: 30 } as const;
 export const viewDistanceLimits = { min: 1, max: 10 } as const;
 
-/** The view that the page reported last. It matters only for the next data, so a change of it draws nothing anew. */
+/**
+ * Holds the view that the page reported last. It is only needed for the next data, so it is no state that would draw
+ * the screen again.
+ */
 export const holdView = () => {
   let view = defaultView;
   return {

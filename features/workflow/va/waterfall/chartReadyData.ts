@@ -3,7 +3,10 @@ import type { WaterfallView } from '@/components/webview/contracts/waterfallView
 import type { VAWaterfallChartData } from '../chartTypes';
 import type { VASettings } from '../types';
 
-/** New data keep the user's view; ranges that the page chose by itself are left for it to choose again. */
+/**
+ * New data are shown in the view that the user has chosen. Only ranges that the user has set are kept; the page chooses
+ * the others anew.
+ */
 export const chartReadyData = (
   waterfallChartData: VAWaterfallChartData,
   yAxisUnit: string | null | undefined,

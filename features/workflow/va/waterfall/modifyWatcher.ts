@@ -21,7 +21,7 @@ function* taWaterfallModifySettingsAction(
   if (!settings.selectedSensorDatapoint || !slug) return;
   const isWindow = settingKey === 'dateTimeRange';
   if (!isWindow && !keysOfChoice.includes(settingKey)) return;
-  // Whoever is fetching the list chooses from it by then.
+  // While the list of events is loading there is nothing to do: the choice is made from it when it arrives.
   if (!isWindow && (yield* selectState(getTAWaterfallEventListState)).status === 'PROGRESS') return;
   yield* call(taWaterfallEventsFetchAndSelectSaga, slug, settings, !isWindow);
 }

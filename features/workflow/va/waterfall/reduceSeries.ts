@@ -4,7 +4,7 @@ import type { EventDataAnswer } from '../requests/eventData';
 
 type Series = readonly ChartPoint[];
 
-/** Evenly spaced points inside a wide run, so that it can still be touched anywhere. */
+/** Adds evenly spaced points to a wide run of equal values, because only points can be touched. */
 const fillPoints = ([fromX, y]: ChartPoint, [toX]: ChartPoint, parts: number): ChartPoint[] => {
   const width = toX - fromX;
   if (width <= parts) return [];

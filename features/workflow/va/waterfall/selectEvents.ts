@@ -42,12 +42,14 @@ function* fetchEvents(slug: string, { selectedSensors, dateTimeRange }: VASettin
     }
     const { dateTimeRange: chosen } = yield* selectState(getVAQSettingsState);
     if (chosen === range) return data;
-    // Another window was chosen meanwhile: these events may lie outside of it.
+    // The user has chosen another window meanwhile, so ask again for that one.
     range = chosen;
   }
 }
 
-/** Chooses without applying. False when there are no events to choose from, which the user has been told then. */
+/**
+ * Chooses the events, but doesn't apply the settings. Returns false when there are no events, after telling the user.
+ */
 export function* taWaterfallEventsFetchAndSelectSaga(
   slug: string,
   settings: VASettings,
@@ -67,7 +69,7 @@ export function* taWaterfallEventsFetchAndSelectSaga(
     ? yield* selectState(getTAWaterfallEventsState)
     : yield* call(fetchEvents, slug, settings, selectedSensorDatapoint.dpid);
   if (!events) return false;
-  // The user may have asked for fewer while the events were on their way.
+  // Read again, because the user may have changed these settings while the events were loading.
   const { waterfallEventSpeed0Enabled, maxWaterfallEventCount, skipWaterfallEventCount } =
     yield* selectState(getVAQSettingsState);
   const offered = getFilteredWaterfallEvents(events, selectedSensorDatapoint, waterfallEventSpeed0Enabled);

@@ -115,7 +115,7 @@ export const TAWaterfallSkipCountSelector = () => {
   const { status } = useAppSelector(getTAWaterfallEventListState);
   const { skipWaterfallEventCount } = useAppSelector(getVAQSettingsState);
   const offered = useOfferedEvents();
-  // The first and the last event must remain. While events are fetched anew, the former limit holds.
+  // At least two events must remain. While the events are being loaded, the last known limit applies.
   const [known, setKnown] = useState<number>();
   const most = status === 'SUCCESS' ? Math.max(0, offered.length - 2) : known;
   if (most !== known) setKnown(most);

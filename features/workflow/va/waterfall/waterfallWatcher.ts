@@ -28,12 +28,12 @@ function* handleLatestTAWaterfallSettingsApplyAction(slug: string, { changedKeys
   }
   yield* put(VAMasterControllerActions.waterfallChartDataLoading());
   let settings = qSettings;
-  // The run before may have been ended while its list was on the way.
+  // The last run may have been cancelled while its list was loading, so the list is needed here too.
   const { status } = yield* selectState(getTAWaterfallEventListState);
   if (status === 'PROGRESS' || changedKeys.some(key => keysOfSelection.includes(key))) {
     if (!(yield* call(taWaterfallEventsFetchAndSelectSaga, slug, qSettings, false))) return;
     settings = yield* selectState(getVAQSettingsState);
-    // Another choice of events ends this run here and starts the next one, which draws them.
+    // If other events were chosen, this ends the present run and starts another one that draws them.
     yield* put(VAMasterControllerActions.applyVASettings());
   }
   yield* call(fetchAndStackSpectra, slug, settings);
