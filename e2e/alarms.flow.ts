@@ -9,7 +9,7 @@ import {
 } from '@/features/alarms/testIds';
 import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
 import type { Cloud } from './harness/cloud';
-import { atRest, control, eventually, expectNoText, expectText, flow, phoneRecords, shown } from './harness';
+import { atRest, control, eventually, expectNoText, expectText, flow, longPress, phoneRecords, shown } from './harness';
 import { alarmCard, alarmCards, chooseOfAlarm, countOf, openAlarms, selectAlarm } from './harness/alarms';
 import { assetCard, openGroups } from './harness/assets';
 import { switchOrganisation } from './harness/organisations';
@@ -58,16 +58,19 @@ flow('an analyst releases alarms from review; one is fixed and found in the hist
 
   const inReview = page.getByText('REV', { exact: true }).filter({ visible: true });
   await inReview.nth(1).waitFor();
-  const before = await inReview.count();
   const cards = alarmCards(page).filter({ hasText: 'REV' });
   const released = await cards.evaluateAll(found => found.slice(0, 2).map(card => card.getAttribute('data-testid')!));
-  for (const id of released) await control(page, id).click({ delay: 500 });
+  for (const id of released) await longPress(control(page, id));
   await (await atRest(mark(page, 'NEW'))).click();
   await control(page, Dialogs.INPUT_ANALYST_NOTES).fill('Seen on site');
   await picture(page, 'alarms-release');
   await control(page, Dialogs.BTN_NOTES_DIALOG_SAVE).click();
   await expectText(page, 'Alarm status updated to: New!');
-  await eventually('two alarms out of review', async () => (await inReview.count()) === before - 2);
+  // Rows come and go with the list's own drawing: only these two say how they stand.
+  const isReleased = async (id: string) => !/REV/.test((await control(page, id).textContent()) ?? 'REV');
+  await eventually('two alarms out of review', async () =>
+    (await Promise.all(released.map(isReleased))).every(Boolean),
+  );
   for (const id of released) await control(other, id).waitFor();
   const sent = (await cloud.requests('PUT', 'device_alarms'))[0]?.body as { analyst_notes?: string };
   if (sent.analyst_notes !== 'Seen on site') throw new Error(`Sent: ${JSON.stringify(sent)}`);

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { control, eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
+import { control, eventually, expectNoText, expectText, flow, longPress, phoneRecords, type World } from './harness';
 import { assetCard, assetCards, Ids, openGroups, selectAsset } from './harness/assets';
 import { moveFingers } from './harness/fingers';
 import { sidebar } from './harness/menu';
@@ -134,7 +134,7 @@ flow(
     });
     await picture(page, 'assets-machine');
 
-    await markers.first().click({ delay: 700 });
+    await longPress(markers.first());
     await expectText(page, 'Anomaly:');
     await page.getByText('Ok', { exact: true }).click();
     await expectNoText(page, 'Anomaly:');
@@ -151,7 +151,7 @@ flow('a viewer changes nothing and attaches nothing', async ({ openSignedIn, pic
   await openGroups(page, 'Water Works');
   const sensor = assetCard(page, 'Water Works Drive End');
   await sensor.getByText('Never Provisioned').waitFor();
-  await sensor.click({ delay: 500 });
+  await longPress(sensor);
   await sensor.click();
   await expectText(page, 'You are not authorized to attach or re-provision a device');
   await picture(page, 'assets-viewer');

@@ -4,7 +4,7 @@ import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { AlarmCardTestIDs } from '@/features/alarms/testIds';
 import type { Cloud } from './cloud';
 import { sidebar } from './menu';
-import { control, eventually, expectText } from './page';
+import { control, eventually, expectText, longPress } from './page';
 
 const card = AlarmCardTestIDs.ALARM_CARD;
 
@@ -37,7 +37,7 @@ export const openAlarms = async (page: Page, kind: 'ASSET' | 'SENSOR' = 'ASSET')
 export const selectAlarm = async (page: Page, name: string) => {
   await alarmCard(page, name).waitFor();
   await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
-  await alarmCard(page, name).click({ delay: 600 });
+  await longPress(alarmCard(page, name));
 };
 
 /** An entry of the card's menu, such as "Alarm Notes". */

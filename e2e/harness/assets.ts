@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { DeviceListTestIDs as Ids } from '@/features/device/groups/testIds';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { control } from './page';
+import { control, longPress } from './page';
 
 export { DeviceListTestIDs as Ids } from '@/features/device/groups/testIds';
 
@@ -33,6 +33,6 @@ export const openGroups = async (page: Page, ...names: string[]) => {
 export const selectAsset = async (page: Page, name: string) => {
   await assetCard(page, name).waitFor();
   await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
-  await assetCard(page, name).click({ delay: 500 });
+  await longPress(assetCard(page, name));
   await page.getByText(`${name} is selected`).waitFor();
 };

@@ -93,3 +93,15 @@ export const atRest = async (element: Locator): Promise<Locator> => {
   });
   return element;
 };
+
+/**
+ * Holds a finger on the element until the page knows it for a long press. The page's own clock decides: on a busy
+ * machine it may hear of the finger late, and then of its end right after.
+ */
+export const longPress = async (element: Locator) => {
+  await element.hover();
+  const page = element.page();
+  await page.mouse.down();
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 700)));
+  await page.mouse.up();
+};
