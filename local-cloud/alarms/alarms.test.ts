@@ -1,5 +1,6 @@
 import { tonesOf, trueSpeedHz } from '../analysis/machine';
 import { startTestCloud } from '../testing/cloud';
+import type { Device } from '../assets/records';
 import type { Alarm } from './records';
 
 type TestCloud = Awaited<ReturnType<typeof startTestCloud>>;
@@ -19,6 +20,17 @@ test('the sample world has every status, severity and way out', async () => {
   const all = await list('no_diagnosis=False');
   const kinds = (field: keyof Alarm) => new Set(all.map(alarm => alarm[field]));
   expect([kinds('status').size, kinds('severity').size, kinds('redirect_url_type').size]).toEqual([6, 4, 8]);
+});
+
+test('a sensor is as badly off as the worst alarm that everybody sees', async () => {
+  const seen = await list('states=NEW,ACK,IN_PROGRESS&alarm_type=ASSET');
+  const { results } = (await cloud.as('admin@acme.test')('GET', 'device/orgs/acme/devices')).body;
+  const loud = (results as Device[]).filter(({ asset_alert_level }) => asset_alert_level !== 'ALERT_NONE');
+  expect(loud.length).toBeGreaterThan(0);
+  for (const { id, asset_alert_level } of loud) {
+    const severities = seen.filter(({ device_ids }) => device_ids.includes(id)).map(({ severity }) => severity);
+    expect([id, severities]).toEqual([id, expect.arrayContaining([asset_alert_level])]);
+  }
 });
 
 test('a solved alarm leaves the open ones on every screen that has it, and on no other', async () => {

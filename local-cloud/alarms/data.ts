@@ -65,6 +65,16 @@ function openAlarmsOf(device: Device, count: number): Pick<Draft, 'alarm_type' |
   return [...from(device.alert_level, 'ASSET', count), ...ofSensor];
 }
 
+/** Staff alone see what is in review: the worst alarm of each kind, from which the sensor has its level, isn't. */
+function statusesOf(drafts: Pick<Draft, 'alarm_type'>[], turn: number): AlarmStatus[] {
+  const statuses = drafts.map((_, place) => activeStatuses[(turn + place) % activeStatuses.length]!);
+  for (const worst of [0, drafts.findIndex(({ alarm_type }) => alarm_type === 'SENSOR')]) {
+    const [own, next] = [statuses[worst], statuses[worst + 1]];
+    if (own === 'REVIEW' && next) statuses.splice(worst, 2, next, own);
+  }
+  return statuses;
+}
+
 /** In the large world the list of open alarms has 5,000: those in review and low ones don't stand in it. */
 function makeAlarms(slug: string): Map<number, Alarm> {
   const random = randomFrom(3);
@@ -78,9 +88,12 @@ function makeAlarms(slug: string): Map<number, Alarm> {
   const loud = devices.filter(({ alert_level }) => alert_level !== 'ALERT_NONE');
   const each = isLarge ? Math.ceil(8300 / loud.length) : 3;
   for (const device of loud) {
-    for (const [place, draft] of openAlarmsOf(device, each).entries()) {
-      const severity = place > 0 && alarms.length % 11 === 4 ? 'ALERT_LOW' : draft.severity;
-      add(device, { ...draft, severity, status: activeStatuses[alarms.length % activeStatuses.length]! });
+    const drafts = openAlarmsOf(device, each);
+    const statuses = statusesOf(drafts, alarms.length);
+    for (const [place, draft] of drafts.entries()) {
+      const isWorst = draft.alarm_type !== drafts[place - 1]?.alarm_type;
+      const severity = !isWorst && alarms.length % 11 === 4 ? 'ALERT_LOW' : draft.severity;
+      add(device, { ...draft, severity, status: statuses[place]! });
     }
   }
   const history = Math.min(devices.length * 4, isLarge ? 500 : 24);
