@@ -1,4 +1,4 @@
-import { delay, put, takeLatest } from 'typed-redux-saga';
+import { delay, put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { startWorkflow } from '@/test/workflow';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
 import { removeToast, showToast } from '../feedback/toasts';
@@ -67,6 +67,17 @@ it('takes the error toast away once the same request succeeds', async () => {
     await flow.pass(100);
     expect((await flow.actions()).filter(({ type }) => type === removeToast.type)).toEqual(expected);
   }
+});
+
+it('leaves the error toast to a failure that another request outlasts', async () => {
+  const flow = startWorkflow(function* watch() {
+    yield* takeEvery(['work', 'fail'], safeSaga(worker, { showAPIErrorToast: true }, 'acme'));
+  });
+  flow.send({ type: 'fail' });
+  await flow.pass(50);
+  flow.send({ type: 'work' });
+  await flow.pass(100);
+  expect((await flow.actions()).map(({ type }) => type)).toEqual([showToast.type, 'worked for acme']);
 });
 
 it('takes the spinner of a cancelled run away without calling that a failure', async () => {

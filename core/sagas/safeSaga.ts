@@ -46,10 +46,13 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   let toldKey: string | undefined;
 
   function* run(args: [...Bound, ...Rest]) {
+    const toldBefore = toldKey;
     const [, ending] = yield* race([call(worker, ...args), take([...endings])]);
-    // It worked after all: an error toast stays until somebody closes it.
-    if (toldKey && !ending) yield* put(removeToast(toldKey));
+    // What failed while this run was on its way was another request.
+    if (!toldBefore || toldBefore !== toldKey) return;
     toldKey = undefined;
+    // It worked after all: an error toast stays until somebody closes it.
+    if (!ending) yield* put(removeToast(toldBefore));
   }
 
   function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {
