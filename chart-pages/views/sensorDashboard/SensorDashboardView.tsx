@@ -5,7 +5,7 @@ import type { MessageOf } from '@/components/webview/contracts/typing';
 import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Safe } from '../../ui/Safe';
-import { Awaited, Failure } from '../../ui/states';
+import { Awaited, Failure, Message } from '../../ui/states';
 import { AlarmsWidget } from './AlarmsWidget';
 import { ImageWidget } from './ImageWidget';
 import { ListWidget } from './ListWidget';
@@ -26,7 +26,11 @@ const kinds: Record<string, ComponentType<SensorWidgetProps>> = {
 };
 
 export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard'> }) => {
-  const [{ widgets, answers, failed, hasWidgets }] = useEvents(link, reduceSensorDashboard, initialSensorDashboard);
+  const [{ widgets, answers, failed, unasked, hasWidgets }] = useEvents(
+    link,
+    reduceSensorDashboard,
+    initialSensorDashboard,
+  );
   if (!hasWidgets) return <Awaited text="No widgets to show yet" />;
   const tell: SensorWidgetProps['tell'] = message => link.call('setSensorDashboardData', message);
   return (
@@ -35,6 +39,8 @@ export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard
         const View = kinds[widget.widget_type] ?? ReadingWidget;
         const answer = answerOf(widget, answers);
         const { widget_uuid: widgetUuid = '' } = widget;
+        // A picture comes with the widget itself.
+        const isLacking = View !== ImageWidget && unasked.includes(widgetUuid);
         const retry = () => tell({ type: 'type.sensorDashboardRetryWidget', data: { widgetUuid } });
         return (
           // As high while it waits as with its content: most hold a chart, alarms a few rows.
@@ -47,7 +53,9 @@ export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard
               <h2>{widgetName(widget)}</h2>
             </header>
             <Safe subject={answer}>
-              {failed.includes(widgetUuid) ? (
+              {isLacking ? (
+                <Message text="This sensor has no such data" />
+              ) : failed.includes(widgetUuid) ? (
                 <Failure text="This could not be loaded." onRetry={retry} />
               ) : (
                 <View widget={widget} answer={answer} tell={tell} />

@@ -9,15 +9,24 @@ export interface SensorDashboardState {
   widgets: readonly GenericDashboardWidget[];
   answers: readonly WidgetAnswer[];
   failed: readonly string[];
+  /** Nothing will come for these. */
+  unasked: readonly string[];
   hasWidgets: boolean;
 }
 
-export const initialSensorDashboard: SensorDashboardState = { widgets: [], answers: [], failed: [], hasWidgets: false };
+export const initialSensorDashboard: SensorDashboardState = {
+  widgets: [],
+  answers: [],
+  failed: [],
+  unasked: [],
+  hasWidgets: false,
+};
 
 const handlers: Handlers<SensorDashboardState, SensorDashboardToPage> = {
-  'type.SensorDashboardDataPointArray': (state, { dataPointArray: widgets }) => ({
+  'type.SensorDashboardDataPointArray': (state, { dataPointArray: widgets, unaskedWidgets = [] }) => ({
     ...state,
     widgets,
+    unasked: unaskedWidgets,
     hasWidgets: widgets.length > 0,
   }),
   'type.SensorDashboardChartDataArray': (state, { chartDataArray, failedWidgets = [] }) => ({

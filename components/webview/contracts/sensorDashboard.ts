@@ -19,7 +19,11 @@ export interface GenericDashboardWidget {
 }
 
 export interface SensorDashboardToPage {
-  [typeSensorDashboardDataPointArray]: { dataPointArray: readonly GenericDashboardWidget[] };
+  /** For the unasked widgets no answer will come: the sensor lacks what they show. */
+  [typeSensorDashboardDataPointArray]: {
+    dataPointArray: readonly GenericDashboardWidget[];
+    unaskedWidgets?: readonly string[];
+  };
   /** The cloud's answers so far, in the order in which they came, and the widgets whose answer could not be read. */
   [typeSensorDashboardChartDataArray]: { chartDataArray: readonly unknown[]; failedWidgets?: readonly string[] };
 }

@@ -40,12 +40,12 @@ export const SensorDashboardContainer = ({ deviceId, navigation, testID = '' }: 
   useAskedAgain(failedRequests.length > 0, () => {
     for (const request of failedRequests) dispatch(GetWidgetDataActions.fetchWidgetData(request));
   });
-  const { widgets, hasFailed, ask } = useSensorDashboard(deviceId, range);
+  const { matched, hasFailed, ask } = useSensorDashboard(deviceId, range);
 
   useEffect(() => {
-    const data = { dataPointArray: widgets };
+    const data = { dataPointArray: matched.widgets, unaskedWidgets: matched.unasked };
     void bridge.getState().setSensorDashboardData({ type: typeSensorDashboardDataPointArray, data });
-  }, [bridge, widgets]);
+  }, [bridge, matched]);
   useEffect(() => {
     const failedWidgets = failedRequests.map(({ widgetUuid }) => widgetUuid);
     const data = { chartDataArray: widgetDataList, failedWidgets };

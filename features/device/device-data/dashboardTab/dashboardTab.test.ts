@@ -22,12 +22,13 @@ const widget = (widget_type: string, position_meta: number[]): GenericDashboardW
 it('asks for widgets whose datapoint the sensor has, and for its alarms', () => {
   const humidity = { dpid: 5, datapoint_type: 'SNS_HMD', unit: 'percent' } as DatapointRecord;
   const dashboard = [widget('SNS_HMD', [0, 1, 6]), widget('DEVICE_ALARMS', [4, 0, 6]), widget('SNS_LIST', [9, 9, 6])];
-  const { widgets, questions } = matchWidgets(dashboard, [humidity, { ...humidity, dpid: 6 }]);
+  const { widgets, questions, unasked } = matchWidgets(dashboard, [humidity, { ...humidity, dpid: 6 }]);
   expect(widgets.map(({ widget_type, config }) => [widget_type, config?.units])).toEqual([
     ['DEVICE_ALARMS', undefined],
     ['SNS_HMD', 'percent'],
     ['SNS_LIST', undefined],
   ]);
   expect(questions).toEqual([{ widgetUuid: 'of SNS_HMD', dpid: 5 }, { widgetUuid: 'of DEVICE_ALARMS' }]);
+  expect(unasked).toEqual(['of SNS_LIST']);
   expect(dashboard[0]?.config).not.toHaveProperty('units');
 });

@@ -15,6 +15,8 @@ export interface MatchedWidgets {
   widgets: GenericDashboardWidget[];
   /** What to ask for; alarms belong to the sensor as a whole. */
   questions: { widgetUuid: string; dpid?: number }[];
+  /** Widgets of what the sensor doesn't measure. */
+  unasked: string[];
 }
 
 const questionFor = ({ widget_type, widget_uuid }: GenericDashboardWidget, dpid: number | undefined) => {
@@ -33,11 +35,14 @@ export const matchWidgets = (
     if (datapoint) copy.config = { ...copy.config, units: datapoint.unit };
     return { widget: copy, questions: questionFor(widget, datapoint?.dpid) };
   });
+  const questions = matched.flatMap(one => one.questions);
+  const asked = new Set(questions.map(({ widgetUuid }) => widgetUuid));
   return {
     widgets: twoDPositionMetaTo1D(
       matched.map(({ widget }) => widget),
       layoutOf,
     ),
-    questions: matched.flatMap(({ questions }) => questions),
+    questions,
+    unasked: widgets.flatMap(({ widget_uuid: uuid }) => (uuid && !asked.has(uuid) ? [uuid] : [])),
   };
 };

@@ -13,7 +13,7 @@ import { useOwnDatapoints } from '../useOwnDatapoints';
 import { calculateStartTs, type DateRangeText } from './dateRanges';
 import { matchWidgets, type MatchedWidgets } from './matchWidgets';
 
-const nothing: MatchedWidgets = { widgets: [], questions: [] };
+const nothing: MatchedWidgets = { widgets: [], questions: [], unasked: [] };
 
 const useDashboard = () => {
   const dispatch = useAppDispatch();
@@ -74,7 +74,7 @@ export const useSensorDashboard = (deviceId: number | string, range: DateRangeTe
     false,
   );
   return {
-    widgets: matched.widgets,
+    matched,
     hasFailed: !found && (hasFailed || status === 'ERROR'),
     ask: () => {
       if (hasFailed) load();
