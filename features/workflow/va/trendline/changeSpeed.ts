@@ -1,5 +1,5 @@
 // Sends a corrected running speed to the cloud, and takes it back when the cloud refuses.
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
@@ -10,15 +10,20 @@ import type { VASelectedEvent } from '../types';
 
 const { modifyVASetting, vaSettingApplied } = VAMasterControllerActions;
 
-export function* changeSpeedAndHandleResponse(slug: string, chosen: VASelectedEvent, applied: VASelectedEvent) {
+/** True when the cloud has taken the speed over. */
+export function* changeSpeedAndHandleResponse(
+  slug: string,
+  chosen: VASelectedEvent,
+  former: VASelectedEvent,
+): SagaGenerator<boolean> {
   const { deviceID, eventID, speedHz } = chosen;
   if (deviceID === null || eventID === null || speedHz === null) {
     console.warn(`Speed can't be changed: deviceID = ${deviceID}, eventID = ${eventID}, speedHz = ${speedHz}`);
-    return;
+    return false;
   }
   const request = VAChangeSpeedActions.vaChangeSpeed({ slug, newSpeedHz: speedHz, deviceID, eventID });
   const { data: isTaken, error } = yield* call(askForSpeedChange, request);
-  if (isTaken) return;
+  if (isTaken) return true;
   yield* handleErrorAndWarning({
     title: 'Failed to update speed',
     message: error ?? '',
@@ -28,7 +33,8 @@ export function* changeSpeedAndHandleResponse(slug: string, chosen: VASelectedEv
   });
   const { selectedEvent } = yield* selectState(getVAQSettingsState);
   // The user has chosen another event or speed meanwhile: keep that.
-  if (!isSameEvent(selectedEvent, chosen) || selectedEvent.speedHz !== speedHz) return;
-  yield* put(modifyVASetting('selectedEvent', getUpdatedSpeedSelectedEvent(selectedEvent, applied.speedHz)));
+  if (!isSameEvent(selectedEvent, chosen) || selectedEvent.speedHz !== speedHz) return false;
+  yield* put(modifyVASetting('selectedEvent', getUpdatedSpeedSelectedEvent(selectedEvent, former.speedHz)));
   yield* put(vaSettingApplied(['selectedEvent']));
+  return false;
 }

@@ -184,6 +184,25 @@ it('hears what the cloud says of a speed, though another window ends the run tha
   await flow.actions();
 });
 
+it('goes back to the speed that the cloud holds when it refuses two, one after the other', async () => {
+  fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
+  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  const late = () => new Promise((_, refuse) => setTimeout(() => refuse(new TypeError('Away')), 500));
+  fakeCloud.answers('POST orgs/acme/devices/7/narrowband/change_speed', late);
+  const { flow, state, change, apply } = start();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
+  change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
+  flow.send(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
+  for (const speedHz of [99, 98]) {
+    change({ selectedEvent: { ...event, speedHz } });
+    apply();
+    await flow.pass(100);
+  }
+  await flow.pass(2000);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings.selectedEvent).toEqual(event);
+});
+
 it.each([
   ['the same event keeps a corrected speed', 5, 7, 30],
   ['another event has its own', 6, 7, 25],

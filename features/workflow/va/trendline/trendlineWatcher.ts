@@ -7,7 +7,11 @@ import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
-import { isAllOrbitPlotRelatedNBKeysSame, isOnlySelectedEventSpeedHzChanged } from '../controller/selectedEvent';
+import {
+  isAllOrbitPlotRelatedNBKeysSame,
+  isOnlySelectedEventSpeedHzChanged,
+  isSameEvent,
+} from '../controller/selectedEvent';
 import { type Answer, isFailure } from '../requests/dataOfDevice';
 import { askForNarrowbandData, type NarrowbandDataAnswer } from '../requests/narrowbandData';
 import { isSameId } from '../sensors/deviceEntries';
@@ -101,15 +105,21 @@ function* showSeries({ series, failure }: Outcome, yAxisUnit: string | null) {
 
 interface Corrections {
   last?: Task;
+  /** The event that was corrected last, with the speed that the cloud holds. */
+  held?: VASelectedEvent;
 }
 
 /**
  * Sends corrections one after another. Each runs to its end, even if the next apply cancels the rest: the app must
  * learn what the cloud has stored.
  */
-function* correctSpeed(before: Task | undefined, slug: string, chosen: VASelectedEvent, applied: VASelectedEvent) {
+function* correctSpeed(corrections: Corrections, slug: string, chosen: VASelectedEvent, applied: VASelectedEvent) {
+  const before = corrections.last;
   if (before?.isRunning()) yield* join(before);
-  yield* call(safeSaga(changeSpeedAndHandleResponse), slug, chosen, applied);
+  const { held } = corrections;
+  const former = held && isSameEvent(held, chosen) ? held : applied;
+  const isTaken = yield* call(changeSpeedAndHandleResponse, slug, chosen, former);
+  corrections.held = isTaken ? chosen : former;
 }
 
 function* handleLatestVATrendlineSettingsApplyAction(
@@ -128,7 +138,7 @@ function* handleLatestVATrendlineSettingsApplyAction(
   yield* put(isOnlySpeedChanged ? trendlineChartDataUpdating() : trendlineChartDataLoading());
   if (isSpeedChanged) {
     const { selectedEvent: chosen } = qSettings;
-    corrections.last = yield* spawn(correctSpeed, corrections.last, slug, chosen, appliedSettings.selectedEvent);
+    corrections.last = yield* spawn(safeSaga(correctSpeed), corrections, slug, chosen, appliedSettings.selectedEvent);
   }
   // Wait for running corrections, because the trendline's data hold the speed of each event.
   if (corrections.last?.isRunning()) yield* join(corrections.last);
