@@ -43,6 +43,7 @@ const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T>
 
 const load = async () => ({
   ...(await import('./rootReducer')),
+  ...(await import('@/core/documents/files')),
   ...(await import('@/core/records/orientation')),
   ...(await import('@/features/device/field-capture/store')),
   ...(await import('@/features/device/field-capture/public')),
@@ -260,6 +261,15 @@ it('what is saved while the phone is online is sent at once, and then nothing is
     markBatteryReplaceHandler: atRest,
     orientationUploadHandler: atRest,
   });
+});
+
+it('photos arrive also for a sensor whose set-up was left before it began', async () => {
+  const photosData = { ...app.getInitialPhotoData(), install: await picture('install') };
+  store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
+  // As its screen does when it closes.
+  void app.clearAppMediaCache();
+  await eventually(() => photosInCloud().captures.length > 0);
+  expect(photosInCloud().captures).toEqual(['picture of install']);
 });
 
 it('nothing is tried without network', async () => {

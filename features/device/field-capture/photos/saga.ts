@@ -1,10 +1,12 @@
 // Sends the photos that wait on the phone, three sensors at a time.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
+import { holdMediaCache } from '@/core/documents/files';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
+import { insertDevice } from '@/framework/offline/devices';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { isOnline } from '../isOnline';
@@ -60,12 +62,20 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
   return undefined;
 }
 
+/** The screen that took them is closing, and clears the cache. */
 function* saveHandedOver({ payload }: Request) {
   if (!payload) return;
   const { photosData, deviceId, slug } = payload;
-  const photoNameList = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
-  yield* put(uploadOfflinePhotos());
-  yield* removeCloudPhotos({ slug, deviceId, photoNameList });
+  const releaseCache = holdMediaCache();
+  try {
+    // A set-up that was left early has noted no sensor yet, and perhaps never learned its serial number.
+    yield* call(() => insertDevice(deviceId, 'unknown', '', slug, 'HIGH'));
+    const photoNameList = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
+    yield* put(uploadOfflinePhotos());
+    yield* removeCloudPhotos({ slug, deviceId, photoNameList });
+  } finally {
+    releaseCache();
+  }
 }
 
 function* saveFailed(error: unknown) {
