@@ -30,7 +30,7 @@ const load = ({ groups, devices }: ReturnType<typeof site>): MergedAssetListStat
     Lists.handleDeviceListSuccess({ results: devices }),
   ].reduce(reduce, requested);
 
-/** Each makes a measurement that can be repeated. */
+/** Returns a function that can be measured again and again. */
 const firstBuild = (deviceCount: number) => () => {
   const answers = site(1000, deviceCount);
   return time(() => load(answers));
@@ -69,7 +69,7 @@ const rows = [
 for (const [name, measurement, goalMs] of rows) {
   const [half, whole] = [measurement(5_000), measurement(10_000)];
   const times: [number[], number[]] = [[], []];
-  // In turns, so that a busy moment of the machine hits both.
+  // Measured by turns, so that a busy moment of the machine affects both.
   for (let run = 0; run < runs; run += 1) {
     times[0].push(half());
     times[1].push(whole());

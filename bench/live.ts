@@ -27,7 +27,7 @@ const energy = () => {
   console.log(`The energy of three axes: ${slow(median(times))} ms on a slow phone (goal: 50)`);
 };
 
-/** Until all has come; then the page goes on to the analysis. */
+/** Sets a mark in each frame until all readings have arrived. */
 const untilRead = (page: Page) =>
   page.evaluate(`new Promise((resolve, reject) => {
     const read = () => appStore.getState().features.devices.prepareLive2VA.status;
@@ -61,7 +61,7 @@ const startReading = async (page: Page) => {
   await page.getByText('Processing sensor data for VA').waitFor();
 };
 
-/** The analysis that opens afterwards is no part of the reading: its code has to wait. */
+/** Holds back the code of the analysis, which opens afterwards and must not be measured too. */
 const holdAnalysis = async (page: Page) => {
   let release = () => {};
   const held = new Promise<void>(resolve => (release = resolve));

@@ -8,7 +8,7 @@ const runs = 9;
 const keys = 'sensor 3.3';
 const part = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`);
 
-// A press sets off more a moment later.
+// Wait after a press, because it starts work that runs a moment later.
 const settleMs = 350;
 
 /** From the press until a frame shows the sheet's title. */

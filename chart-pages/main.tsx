@@ -27,10 +27,10 @@ document.head.append(style);
 
 connectToApp(end => {
   const root = document.getElementById('root');
-  // Which view it is shows only now; that the app writes what it expects is checked where the app is built.
+  // The view is only known at run time, hence the cast. That app and view fit each other is checked by the contracts.
   const load = views[end.feature() as BridgeFeature] as (() => Promise<ComponentType<{ link: PageEnd }>>) | undefined;
   if (!root || !load) return;
-  // A canvas doesn't draw its texts again once their type has come.
+  // Load the fonts first, because a canvas doesn't draw its texts again when they arrive.
   const type = Promise.all([400, 600].map(weight => document.fonts.load(`${weight} 12px Poppins`)));
   void Promise.all([load(), type]).then(([View]) =>
     render(

@@ -1,5 +1,5 @@
-// Phones whose system web view nobody updates lack some methods that the page uses. Who ignores the warning about it
-// still gets his charts.
+// Adds methods that the page uses and old system web views lack. Users who ignore the warning about such a web view
+// still get their charts.
 const add = (owner: object, name: string, method: (...args: never[]) => unknown) => {
   if (!(name in owner)) Object.defineProperty(owner, name, { value: method, writable: true, configurable: true });
 };

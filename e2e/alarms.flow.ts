@@ -39,7 +39,7 @@ flow('an alarm that the cloud raises appears on every screen, and the counts fol
   }
   await picture(pages[0]!, 'alarms-raised');
 
-  // Who may only look selects nothing.
+  // The second user may only look, so the long press selects nothing there.
   const selectAll = (page: Page) => control(page, Marking.SELECT_ALL_ALARMS_CHECKBOX).getAttribute('aria-checked');
   for (const page of pages) await selectAlarm(page, 'Oil is on fire');
   await eventually('the selected alarm', async () => (await selectAll(pages[0]!)) === 'mixed');

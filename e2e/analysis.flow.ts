@@ -55,7 +55,7 @@ flow(
     await control(page, `${EventChart}/BTN_KURTOSIS_CREST_FACTOR`).click();
     await expectText(page, 'Crest Factor');
     await picture(page, 'analysis-kurtosis');
-    // A press within a moment counts as the second half of the one that opened the dialog.
+    // The dialog ignores presses right after it has opened, as the second half of a double press.
     await page.waitForTimeout(500);
     await page.getByTestId('MODAL/BACKDROP').click({ position: { x: 200, y: 20 } });
     await expectNoText(page, 'Crest Factor');

@@ -4,7 +4,7 @@ import { assetCard, assetCards, Ids, openGroups, selectAsset } from './harness/a
 import { moveFingers } from './harness/fingers';
 import { sidebar } from './harness/menu';
 
-/** These cards first, and in this order. */
+/** Waits until the list begins with these cards, in this order. */
 const expectCards = async (page: Page, ...names: string[]) => {
   const isShown = async () => (await assetCards(page)).slice(0, names.length).join() === names.join();
   await eventually(`the cards ${names.join(', ')}`, isShown);

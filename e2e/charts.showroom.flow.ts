@@ -54,7 +54,7 @@ flow(
     await pinch(page, lines);
     await frame.getByRole('button', { name: 'Reset' }).tap();
     const tip = frame.getByText('Pump 4 - Case temperature').first();
-    // A busy machine still zooms back when the first tap comes.
+    // Tap again if necessary: on a busy machine the chart is still zooming back at the first tap.
     await eventually('the readings under the finger', async () => {
       await page.touchscreen.tap(lines.x, lines.y);
       await page.waitForTimeout(300);
@@ -130,7 +130,7 @@ flow(
     const middle = await middleOf(page, frame, 'Trend line');
     await page.touchscreen.tap(middle.x, middle.y);
     await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
-    // Selecting it draws the chart anew: its readings stay to be read until two fingers take over.
+    // Choosing an event draws the chart again. Its readings stay on screen until two fingers zoom.
     const tip = frame.getByText(/Speed 24/).first();
     await tip.waitFor();
     await pinch(page, middle);

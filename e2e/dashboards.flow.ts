@@ -136,7 +136,7 @@ for (const size of ['phone', 'tablet'] as const) {
   });
 }
 
-/** The map is one picture: a critical alarm is known by its colour. */
+/** Finds a critical alarm by its colour, since the whole map is one picture. */
 const redPlace = (map: Locator) =>
   map
     .locator('canvas')
@@ -148,7 +148,7 @@ const redPlace = (map: Locator) =>
         if (pixels[place]! < pixels[place + 1]! + 120 || pixels[place]! < pixels[place + 2]! + 120) continue;
         const scale = clientWidth / width;
         const [x, y] = [(place / 4) % width, Math.floor(place / 4 / width)];
-        // The topmost pixel belongs to the rim.
+        // This is the topmost pixel of the bubble, so touch a little below it.
         return { x: x * scale, y: y * scale + 4 };
       }
       return null;

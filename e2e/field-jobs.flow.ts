@@ -24,7 +24,7 @@ flow('photos taken without network arrive once it is back', async ({ openSignedI
   await offlineButton(page, 'RETAKE_PHOTOS').waitFor();
   await picture(page, 'field-photos-saved');
 
-  // They outlive the app's end and an upload that fails, and no log-out takes them along unasked.
+  // The photos survive a restart and a failed upload, and a log-out asks before it deletes them.
   await cloud.fault({ path: 'photos', status: 503 });
   await page.reload();
   await cloud.setOnline(true);
@@ -87,7 +87,7 @@ flow(
 flow('a sensor restarts once its busy time is over', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('installer@acme.test');
   await assetCard(page, 'Rolling Mill').waitFor();
-  // Ten seconds before the sensors have time again.
+  // Ten seconds before the end of a busy time.
   await page.clock.setSystemTime(new Date().setHours(10, 15, 50, 0));
   await cloud.setOnline(false);
   await offlineButton(page, 'REBOOT_DEVICE').click();

@@ -60,7 +60,7 @@ flow('five thousand cards scroll by, and the one found opens', async ({ openShow
     await page.mouse.wheel(0, 20_000);
     return (await page.getByText(/^Sensor [5-9]\d{3}$/).count()) > 0;
   });
-  // Between two cards a press meets none.
+  // A press may land in the gap between two cards, so scroll a little and press again.
   await eventually('a card opened by a press', async () => {
     await page.mouse.click(200, 500);
     await page.mouse.wheel(0, 20);
@@ -97,7 +97,7 @@ flow('the settings of a chart slide in, and the chart turns', async ({ openShowr
   await page.mouse.click(20, 600);
   await page.getByTestId('RIGHT_DRAWER_BACKDROP').waitFor({ state: 'detached' });
 
-  // A held button only says what it is for.
+  // Holding a button shows its name, but doesn't press it.
   const button = (await page.getByTestId('SHOWROOM/BTN_SETTINGS').boundingBox())!;
   await holdFinger(page, { x: button.x + 10, y: button.y + 10 }, () =>
     page.getByText('Settings', { exact: true }).waitFor(),

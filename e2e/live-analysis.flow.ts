@@ -21,7 +21,7 @@ flow('a sensor of the plant is read whole, sent to the cloud and analysed there'
   const [energy] = (await uploads()).map(({ body }) => body as { data: { data: { ts: number }[] } });
   const event = Math.floor(energy!.data.data[0]!.ts / 1000);
   await eventually('the new event', async () => (await cloud.requests('GET', `event_id=${event}`)).length > 0);
-  // The point before is too near for a finger.
+  // Looks into the store, because the new point lies too close to the one before to be touched.
   await eventually('the new point', async () => (await storeText(page)).includes(`[${event},1.55`));
   await picture(page, 'live-online-analysis');
 });

@@ -39,7 +39,7 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await expectText(page, 'Rolling Mill North');
 
   await cloud.post('websockets', { kind: 'device', action: 'fail' });
-  // An error of one ends both.
+  // When one websocket fails, the app closes both.
   await eventually('no websocket', async () => (await cloud.openWebsockets('organisation')) === 0);
   await send(cloud, 'organisation', 'Third drive is ready');
   await expectText(page, 'Third drive is ready');
@@ -81,7 +81,7 @@ flow('a push becomes a toast, a notification or the link that it carries', async
   const group = page.getByText('Test Bench', { exact: true });
   await group.waitFor();
   await push('tap', 'Alarm', { url });
-  // The asset list makes room for the alarms that the link names.
+  // The tap opens the alarms that the link names, so the asset list disappears.
   await group.waitFor({ state: 'hidden' });
   await picture(page, 'live-push-tapped');
 });

@@ -11,7 +11,7 @@ const openTemperature = async ({ openSignedIn, cloud }: World) => {
   await card(page, 'SURFACE_TEMPERATURE').click();
   await page.frameLocator('iframe[title="live mode chart"]').getByRole('img').first().waitFor();
   const asked = () => sensor.asked('m2d_sensor_data');
-  /** The app's clock runs ahead, the sensor answers in its own time. */
+  /** Moves the app's clock forward step by step, and waits for the sensor, whose clock is the real one. */
   const poll = async (seconds: number) => {
     for (let passed = 0; passed < seconds; passed += 5) {
       const before = await asked();

@@ -14,7 +14,7 @@ flow('a sensor that is silent or confused while it is prepared can be tried agai
   await expectText(page, 'Press the Blue Button');
   await page.clock.install();
   await sensor.pressButton();
-  // Both times: the second sensor may fail just like the first.
+  // The message must come for both attempts, not only for the first.
   for (const sent of [4, 8]) {
     for (let times = sent - 3; times <= sent; times += 1) {
       await eventually('the question', async () => (await sensor.asked('m2d_dev_info')) === times);
@@ -25,7 +25,7 @@ flow('a sensor that is silent or confused while it is prepared can be tried agai
   }
   await expectText(page, /the key `profile` is missing/);
   await picture(page, 'live-no-profile');
-  // The app lets it go, and connects it anew by itself.
+  // The app drops the link and connects the sensor again by itself.
   await expectText(page, 'Select Sensor');
 });
 
@@ -41,7 +41,7 @@ flow(
     await page.clock.install();
     await sensor.pressButton();
     await eventually('the restart', async () => (await sensor.read()).log.some(({ text }) => text === 'restarts'));
-    // No screen shows that the phone has heard of it, and only then it begins to wait.
+    // The app begins to wait when it notices the lost link. No screen shows that, so look into the store.
     await eventually('the lost link', async () => (await storeText(page)).includes('"connectionManager":{"state":0}'));
     await page.clock.fastForward(20_000);
     await expectText(page, 'Device discovery timed-out');

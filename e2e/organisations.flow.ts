@@ -42,7 +42,7 @@ flow('who asks for the organisations before they are there gets them as soon as 
   await cloud.fault({ method: 'GET', path: 'orgs$', delayMs: 4000 });
   const page = await open({ size: 'tablet' });
   await signIn(page, 'super@staff.test');
-  // A quick finger is there before the spinner covers the screen.
+  // Sent as an event, since the spinner already covers the button: a quick user could press before that.
   await page.getByTestId(/BTN_ORG_COMPONENT\/(LOADING|SELECT_ORG)$/).dispatchEvent('click');
   if (await sheetRow(page, 'beta').isVisible()) throw new Error('They were there already');
   await sheetRow(page, 'beta').waitFor();
@@ -92,7 +92,7 @@ flow('what arrives late for an organisation that was left never shows', async ({
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await assetCard(page, 'Rolling Mill').waitFor();
   await cloud.fault({ method: 'GET', path: 'orgs/beta/', delayMs: 1500 });
-  // Links switch at once, where a finger would wait for the spinner.
+  // Switches by links, because they don't have to wait for the spinner as presses do.
   const follow = (slug: string) => cloud.post('link', { url: cloud.portalLink(`${slug}/app/alarms?alarm_type=ASSET`) });
   await follow('beta');
   await eventually(

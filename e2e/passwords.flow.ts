@@ -14,7 +14,7 @@ flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
     const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
     await cloud.post('link', { url: link });
     await passwordForm(page, 'INPUT_PASSWORD').waitFor();
-    // Tapped once more in the mail: a second screen slides over the first one.
+    // The user taps the link in the mail once more: a second screen opens over the first one.
     await cloud.post('link', { url: link });
     await eventually(
       'the second screen',

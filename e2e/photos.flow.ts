@@ -44,7 +44,7 @@ flow('an optional photo that is removed goes from the cloud too', async ({ openS
   await picture(page, 'photos-add-optional');
   await cloud.fault({ method: 'PUT', path: 'device_photos', delayMs: 2000 });
   await choosePicture(page, 5);
-  // Right away, before the cloud has it.
+  // Remove the photo while its upload is still running.
   await removeButton(page, 'ADDITIONAL_PHOTO_2').click();
   const { key } = await eventually('the new one', async () => (await uploadedPhotos(cloud, 3)).at(0));
   await eventually('its removal', async () => {

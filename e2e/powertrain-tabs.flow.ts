@@ -18,7 +18,10 @@ const openPowertrains = async (page: Page) => {
   await path(page, 'Compressor Station > Compressor Train');
 };
 
-/** Presses where the row tells of its sensors: that explains itself when held, and else belongs to the row. */
+/**
+ * Chooses a powertrain by pressing the badge with its number of sensors. A short press on a badge counts as a press on
+ * the row.
+ */
 const choose = async (page: Page, name: string) => {
   await (await atRest(row(page, name).getByText(/^\d+\/\d+$/))).click();
   await page.getByTestId('RIGHT_DRAWER_BACKDROP').waitFor({ state: 'detached' });

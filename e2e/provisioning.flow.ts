@@ -29,7 +29,7 @@ flow(
     await sensorOf(cloud, 'new-cellular').pressButton();
     await expectText(page, 'Attaching sensor to cloud endpoint');
     await picture(page, 'provisioning-running');
-    // A wet glove on the photos doesn't end it.
+    // An accidental press on the photos must not disturb the set-up.
     await removeButton(page, 'INSTALL').click({ force: true });
     await expectText(page, /^Sensor provision/);
     await assetCard(page, cellular).waitFor();
@@ -81,7 +81,7 @@ flow('a new unit takes the place of another on its machine', async ({ openSigned
   await assetCard(page, 'Rolling Mill Outlet').click();
   await control(page, `${Details.TAB}/DEVICESETTINGS`).click();
   await control(page, `${Details.SETTINGS}/BTN_REPLACE_UNIT`).click();
-  // Its photos are known already.
+  // The sensor has photos already, so only the orientation is missing.
   await chooseOrientation(page);
   const sensor = sensorOf(cloud, 'new-cellular');
   await sensor.pressButton();

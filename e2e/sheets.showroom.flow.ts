@@ -46,11 +46,11 @@ flow('places of a large tree are searched and ticked inside a sheet', async ({ o
   await part(page, 'TREE').fill('sensor 3.3.3.');
   await expectText(page, 'Sensor 3.3.3.1');
   await part(page, 'TREE/BTN_SELECT_ALL').click();
-  // The nine sensors, and their line with them.
+  // Ten more than before: the nine sensors, and the line above them, which is now fully ticked.
   await expectText(page, '111 of 10,110 ticked');
   await picture(page, 'sheet-tree-phone');
   await part(page, 'TREE/BTN_CLOSE').click();
-  // The whole tree again, from its top.
+  // Clearing the search shows the whole tree again, from the top.
   await page.getByRole('checkbox', { name: 'Plant 1', exact: true }).click();
   await expectText(page, '1021 of 10,110 ticked');
 });
@@ -71,7 +71,7 @@ flow('a wheel turns to a pressed value and comes to rest on a scrolled one', asy
   const page = await openShowroom('choices');
   await part(page, 'HOUR').getByText('9', { exact: true }).click();
   await expectText(page, "9 o'clock");
-  // It still glides there, and a browser drops a turn that comes at that moment.
+  // Wait until the wheel has come to rest: a browser ignores scrolling during the animation.
   await page.waitForTimeout(400);
   await part(page, 'HOUR').hover();
   await page.mouse.wheel(0, 130);

@@ -97,7 +97,7 @@ flow(
     await page.getByRole('checkbox', { name: 'Plant 2' }).click();
     await done(page);
     await expectText(page, 'User successfully removed from the org.');
-    // Whoever changes place is told whole, which closes the card.
+    // The whole record of this user is replaced, which closes the card.
     await field(theirs, 'ORG').waitFor({ state: 'detached' });
     await theirs.getByText('Abe Body').click();
     await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
@@ -253,7 +253,7 @@ flow('a group without users gets one and leaves the list', async ({ openSignedIn
   if (await page.getByTestId('SELECT_USER/super@staff.test').count()) throw new Error('Staff are offered for a group');
   await done(page);
   await expectText(page, 'Group user associated successfully');
-  // The search outlasts the reload of the list.
+  // The search text stays when the list is loaded again.
   await expectText(page, 'No Records to display');
   await page.getByTestId(`${searchId}/BTN_CLEAR_SEARCH`).click();
   await eventually('one group less', async () => (await fields.count()) === before - 1);

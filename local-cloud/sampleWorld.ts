@@ -5,7 +5,10 @@ import { resetWorld, type WorldSize } from './core/world';
 import { sendSampleMails } from './identity/codes';
 import { invitations } from './organisation/invitations';
 
-/** Everything as new. The open invitations add members and mails, so they are sent before anybody looks. */
+/**
+ * Resets everything. Open invitations add members and mails, so they are made at once and not when somebody first
+ * looks.
+ */
 export function startSampleWorld(size?: WorldSize) {
   resetWorld(size);
   clearFaults();

@@ -15,7 +15,7 @@ interface Toolkit {
 quieten('debug', 'info', 'warn', 'error');
 putModulesInto(NativeModules);
 UIManager.getViewManagerConfig = () => ({ Commands: {} });
-// Nobody opened the app by a link.
+// The app wasn't opened by a link.
 Linking.getInitialURL = async () => null;
 Object.assign(globalThis, {
   WebSocket,

@@ -18,7 +18,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 });
 // Its native half exists in built apps only.
 jest.mock('react-native-pdf', () => 'Pdf');
-// Screens are drawn without live data, and this library looks for a browser.
+// Screen tests have no live data, and loading this library would fail because it expects a browser.
 jest.mock('mqtt', () => ({ __esModule: true, default: { connect: jest.fn() } }));
-// Icons are there at once: each one would else draw again after the test has looked.
+// Icons count as loaded: otherwise each one would be drawn again after the test has looked.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));

@@ -7,5 +7,5 @@ const isToast = (action: StoreAction): action is ReturnType<typeof showToast> =>
 export const toastsIn = (actions: readonly StoreAction[]) =>
   actions.filter(isToast).map(({ notification }) => notification);
 
-/** What they say. */
+/** The messages of the toasts among these actions. */
 export const toastTexts = (actions: readonly StoreAction[]) => toastsIn(actions).map(({ message = '' }) => message);

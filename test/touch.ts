@@ -13,7 +13,7 @@ interface FieldFocus {
 const fieldFocus = (): FieldFocus => require('react-native/Libraries/Components/TextInput/TextInputState').default;
 
 const keyboard = { screenX: 0, screenY: 500, width: 400, height: 300 };
-// What Android says then: as if the screen ended above the system's own bar.
+// What Android reports when the keyboard has closed: the screen seems to end above the system's own bar.
 const afterKeyboard = { screenX: 0, screenY: 728, width: 400, height: 0 };
 const field = { currentProps: {} };
 

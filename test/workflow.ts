@@ -59,7 +59,7 @@ export class Workflow<S> {
     return this.unread.splice(0);
   }
 
-  /** The failure that ended the workflow, which the test then need not fear any more. */
+  /** Returns the failure that ended the workflow. Without this call such a failure fails the test. */
   takeFailure(): unknown {
     const failure = this.failure;
     this.failure = undefined;
@@ -89,7 +89,7 @@ export const startWorkflow = <S>(
 afterEach(() => {
   const ended = started.splice(0);
   try {
-    // Before the end: what a cancelled run puts while it cleans up is nobody's to read.
+    // Check before cancelling: actions that a workflow sends while it is cancelled needn't be read by the test.
     for (const workflow of ended) workflow.check();
   } finally {
     for (const workflow of ended) workflow.cancel();

@@ -70,7 +70,7 @@ const outcome = async (messages: readonly WebSocketMessage[]) => {
         try {
           yield* onMessageReceived(message);
         } catch {
-          // A message without its list changes nothing.
+          // Messages without a list are refused and must change nothing.
         }
       }
     },

@@ -111,7 +111,7 @@ it('tells how a powertrain job ended', async () => {
       notification: {
         title: 'Error: Powertrain',
         message: 'Name is taken',
-        // In the place of "will be created shortly".
+        // The same id as "will be created shortly", so that this toast replaces it.
         options: { variant: 'error', toastId: TOAST_POWERTRAIN_JOB },
       },
     },

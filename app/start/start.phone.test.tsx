@@ -47,7 +47,7 @@ it('starts, signs in, lists the assets, shows alarms and signs out', async () =>
   // The second joins the group of the first.
   await receiveAlarm('Pump 4 is hot');
   await receiveAlarm('Pump 5 is hot');
-  // The drawer is there from the start; nothing slides here.
+  // The drawer is mounted from the start, so it needn't be opened.
   fireEvent.press(screen.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM', { includeHiddenElements: true }));
   fireEvent.press(await see('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES'));
   await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL');

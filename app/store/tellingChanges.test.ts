@@ -7,7 +7,7 @@ it('tells listeners of every change, and of nothing else', () => {
   const seen: number[] = [];
   const leave = store.subscribe(() => {
     seen.push(store.getState());
-    // A listener may change the state itself.
+    // A listener may itself dispatch an action.
     if (store.getState() === 1) store.dispatch({ type: 'add' });
   });
   for (const type of ['other', 'add', 'other', 'add']) store.dispatch({ type });

@@ -39,7 +39,7 @@ export const workBetweenMarks = async (
   );
   return marks.slice(1).map((end, index) => {
     const start = marks[index]!.ts;
-    // A task belongs to the mark that is set in it.
+    // A task belongs to the part in which it ends: the mark that ends a part is set within its last task.
     const own = tasks.filter(({ ts, dur = 0 }) => ts + dur >= start && ts + dur < end.ts);
     return own.reduce((sum, { tdur = 0 }) => sum + tdur / 1000, 0);
   });

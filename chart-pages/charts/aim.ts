@@ -3,7 +3,10 @@ import { highestNear, type Point } from './thinning';
 
 const aimPixels = 8;
 
-/** It aims at a peak, but covers many points: nobody could hit the one on top. Where points lie apart, it hits them. */
+/**
+ * Where a finger on the chart is taken to point. If many points lie under it, it means the highest of them; if they lie
+ * apart, it means the exact place.
+ */
 export const aimedAt = (lines: readonly (readonly Point[])[], x: number, perPixel: number): number => {
   const isCrowded = lines.some(points => {
     const [first, last] = [points[0], points.at(-1)];

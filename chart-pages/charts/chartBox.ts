@@ -82,7 +82,7 @@ export const createChartBox = (element: HTMLElement, options: ChartBoxOptions = 
   );
   const watcher = new ResizeObserver(() => {
     if (element.clientWidth === chart.getWidth() && element.clientHeight === chart.getHeight()) return;
-    // The chart's own way would draw it once for the new size and once more for its new plan.
+    // The library's own resize would draw the chart twice: once for the new size and once for its new plan.
     fitCanvas(chart, { width: element.clientWidth, height: element.clientHeight });
     redraw();
   });

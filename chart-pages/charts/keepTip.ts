@@ -3,9 +3,9 @@
 import type { Chart } from './echarts';
 
 interface Tip {
-  /** After the chart was drawn anew: says what now stands at the same place. */
+  /** Shows the readings at the same place again after the chart was drawn anew. */
   renew: () => void;
-  /** Speaks of another place than the touched one. */
+  /** Moves the box to another place than the touched one. */
   moveTo: (x: number, y: number) => void;
   hide: () => void;
   close: () => void;
@@ -31,7 +31,7 @@ export const keepTip = (chart: Chart): Tip => {
     chart.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
   };
 
-  // Fingers that pinch or scroll the page mean no single point, until one comes down anew.
+  // Hides the box while several fingers pinch or the page scrolls. It comes back with the next single touch.
   const leave = () => {
     isLeft = true;
     hide();

@@ -10,7 +10,7 @@ export const legendLook = {
   itemWidth: 9,
   itemHeight: 9,
   itemGap: 14,
-  // A legend with pages cuts off what is higher than its line, and letters are higher than their size.
+  // A legend with several pages cuts off what is higher than its line, so the line is higher than the letters.
   textStyle: { color: ink.text, fontSize: 11, lineHeight: 18 },
   pageIconSize: 11,
 } as const;

@@ -65,7 +65,7 @@ const thinnedOnce = (points: readonly Point[], from: number, to: number, columns
   return result;
 };
 
-// A phone's screen is far narrower, so that nothing of what is left out can be seen.
+// Far more columns than a phone's screen has, so nothing visible is lost.
 const coarseColumns = 8192;
 const coarseLines = new WeakMap<readonly Point[], readonly Point[]>();
 

@@ -23,7 +23,7 @@ export const zoomByFingers = (
   apply: (windows: Partial<Record<ZoomAxis, ZoomWindow>>) => void,
   mayPan: () => boolean = () => true,
 ): (() => void) => {
-  // The element that the library itself listens on: a finger held here still moves its tooltip.
+  // The element on which the library listens itself, so that its tooltip still follows a held finger.
   const element = chart.getZr().painter.getViewportRoot?.();
   if (!element) return () => undefined;
 

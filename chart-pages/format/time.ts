@@ -15,7 +15,7 @@ const seconds = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2
 
 const localTime = (date: Date, isExact = true): string => (isExact ? seconds : minutes).format(date);
 
-/** How much a label says depends on how long a stretch of time the axis shows. */
+/** The longer the time that the axis shows, the shorter the label: a date, a time, or a time with milliseconds. */
 export const timeLabel = (timeMs: number, spanMs: number): string => {
   const date = new Date(timeMs);
   if (spanMs > dayMs) return shortDate(date);
@@ -23,7 +23,7 @@ export const timeLabel = (timeMs: number, spanMs: number): string => {
   return `${localTime(date)}-${date.getMilliseconds()}`;
 };
 
-/** Between the days of a short stretch, the hours. */
+/** The date at midnight, and the time in between. */
 export const dayOrHour = (timeMs: number, spanMs: number): string => {
   const date = new Date(timeMs);
   const isMidnight = date.getHours() === 0 && date.getMinutes() === 0;

@@ -29,7 +29,8 @@ const byMonths = (fromMs: number, toMs: number, most: number): number[] => {
   const ticks: number[] = [];
   for (let month = Math.ceil((from.getFullYear() * 12 + from.getMonth()) / step) * step; ; month += step) {
     const time = new Date(Math.floor(month / 12), month % 12, 1).getTime();
-    // Also where a time can't be read: it compares with nothing, and the page would count for ever.
+    // Written so that it also ends for an invalid time: every comparison with one is false, and the loop would never
+    // stop.
     if (!(time <= toMs)) return ticks;
     if (time >= fromMs) ticks.push(time);
   }

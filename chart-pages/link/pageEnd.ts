@@ -4,7 +4,7 @@ import { type BridgeEvent, type FromPage, readToPage } from '@/components/webvie
 
 export type LinkEvent =
   | { kind: 'fields'; fields: Record<string, unknown> }
-  // Past ones were written before this page started, some of them by an earlier page.
+  // `isPast`: written before this page was loaded, perhaps by an earlier page.
   | { kind: 'envelope'; field: string; type: string; data: unknown; isPast: boolean }
   | { kind: 'post'; type: string; data: unknown };
 
@@ -38,7 +38,8 @@ export const createPageEnd = (send: (text: string) => void, onStart: () => void)
   const receive = (text: unknown) => {
     const message = readToPage(text);
     if (!message) return;
-    // Message 0 always starts over; until it comes, what else arrives was meant for an earlier start.
+    // A number that doesn't follow means that messages were missed: greet again and ignore everything until message 0,
+    // which starts over.
     if (message.bridge !== 0 && message.bridge !== expected) {
       if (expected > 0) post({ hello: true, missed: expected });
       expected = 0;

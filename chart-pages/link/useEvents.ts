@@ -13,7 +13,8 @@ export const useEvents = <State extends object, View extends BridgeFeature>(
       Array.isArray(step) ? step.reduce(reduce, before) : { ...before, ...step },
     initial,
   );
-  // Before the first picture: a chart that waits for the next one comes later by two.
+  // A layout effect, so that the first drawing already has the data. With a normal effect the chart would appear two
+  // frames later.
   useLayoutEffect(() => link.listen(apply), [link]);
   const change = useCallback((part: Partial<State>) => apply(part), []);
   return [state, change];

@@ -33,7 +33,9 @@ export type Handlers<State, Messages> = {
   [Type in keyof Messages]: (state: State, data: Messages[Type], isPast: boolean) => State;
 };
 
-/** What the page itself wrote comes back as well: that has no rule and changes nothing. */
+/**
+ * Applies the rule for a message. Messages that the page itself wrote come back too: they have no rule and are ignored.
+ */
 export const handle = <State, Messages>(
   handlers: Handlers<State, Messages>,
   state: State,

@@ -80,21 +80,21 @@ export const MarkedChart = ({ page, state }: { page: Page; state: PageState }) =
     [page],
   );
 
-  // New readings make the axis longer, which would move what the user looks at.
+  // New readings lengthen the axis. Keep the same stretch in view, or follow the newest readings.
   useEffect(() => {
     if (!picture.isSingleValue) return;
     const reach = state.followsNewest ? newestReach(picture) : heldRef.current;
     if (reach) boxRef.current?.showReach(reach);
   }, [picture, state.followsNewest]);
 
-  // A shared view, and another event, open on the stretch that was looked at.
+  // A shared link or another event opens the chart on the stretch that was in view before.
   const { peakLimit } = state;
   useEffect(() => {
     const factor = xFactor(latestRef.current);
     if (peakLimit) boxRef.current?.showReach([peakLimit.fMinHz * factor, peakLimit.fMaxHz * factor]);
   }, [peakLimit, latestRef]);
 
-  // What it says was read in other units, or before the finger had placed something.
+  // The box shows values in the old units, or stems from before a tool took over the finger.
   const { isPlacing, frequencyUnit, speedHz, valueType } = state;
   useEffect(() => boxRef.current?.hideTip(), [isPlacing, frequencyUnit, speedHz, valueType]);
 

@@ -119,7 +119,7 @@ it('places sidebands evenly about their carrier and tells them once they are loc
   touchAt(50);
   send('sidebandConfig', { ...config, isCFLocked: true });
   touchAt(45);
-  // The other one would lie outside the view.
+  // Ignored: with the lower sideband at 0, the upper one would lie outside the view.
   touchAt(0);
   expect(page.get().sidebands).toMatchObject({ carrierHz: 50, lowerHz: 45, upperHz: 55 });
   send('sidebandConfig', { isEnabled: true, isCFLocked: true, isSBLocked: true });

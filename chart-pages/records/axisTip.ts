@@ -44,7 +44,7 @@ interface TouchedPoint {
   dataIndex: number;
 }
 
-/** Single points have many neighbours at the same place: the box speaks of the touched one alone. */
+/** For scatter charts, where many points can share a place: the box only describes the touched one. */
 export const pointTip =
   (record: ChartOptions, { lines, placeText }: RecordLines) =>
   ({ seriesIndex, dataIndex }: TouchedPoint) => {

@@ -44,7 +44,7 @@ const pointerOf = ({ xAxis }: ChartOptions, hasBars: boolean): Options => {
   };
 };
 
-/** What holds whatever room the chart is given. */
+/** What is computed once for a record, whatever size the chart has. */
 interface Prepared {
   record: ChartOptions;
   read: RecordLines;

@@ -14,7 +14,7 @@ export const rangeOf = ({ min, max }: AxisRecord): [number, number] => {
 
 const valueOf = (data: readonly unknown[] | undefined) => Number(data?.[0] ?? 0) || 0;
 
-/** The library colours a scale by where each colour ends, as a share of the whole. */
+/** The library wants each colour with the place where it ends, from 0 to 1. */
 const bandColours = ({ plotBands = [] }: AxisRecord, [min, max]: [number, number]): [number, string][] => {
   const share = (value: number) => Math.min(1, Math.max(0, (value - min) / (max - min)));
   const bands = plotBands

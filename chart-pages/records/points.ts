@@ -52,7 +52,9 @@ const isRising = (points: readonly Point[]): boolean => {
   return true;
 };
 
-/** Some answers list the newest first; what looks places up needs them rising. */
+/**
+ * Sorts the points by their place where needed: some answers list the newest first, and searching expects them to rise.
+ */
 export const inOrder = (points: readonly Point[]): readonly Point[] =>
   isRising(points) ? points : [...points].sort(([one], [other]) => one - other);
 

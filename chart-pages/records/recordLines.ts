@@ -20,7 +20,7 @@ export interface RecordLines {
 }
 
 const almostDayMs = 23 * 3_600_000;
-/** Beside a single reading. */
+/** Added on both sides of a single reading, so that the axis has a length. */
 export const roomMs = 1_800_000;
 
 /** Charts that stand on top of each other share one stretch of time. */
@@ -29,7 +29,7 @@ const ownReach = ({ min, max }: AxisRecord, isTime: boolean): Reach | undefined 
   return isTime ? [toMs(min), toMs(max)] : [min, max];
 };
 
-// The hour of a value that stands for a whole day says nothing.
+// Whether each value stands for a whole day: its time of day is then left out.
 const isDaily = ({ labels }: AxisRecord, [from, to]: Reach, count: number): boolean => {
   const asked = isRecord(labels) ? labels.isByHourMinuteSecondSelected : undefined;
   return typeof asked === 'boolean' ? !asked : count > 1 && (to - from) / (count - 1) >= almostDayMs;

@@ -24,7 +24,7 @@ const hasMarkers = ({ plotOptions }: ChartOptions): boolean => {
   return enabled === true || (isRecord(enabled) && enabled.enabled === true);
 };
 
-/** Between two gaps a reading has no line to show it. */
+/** Whether a reading stands alone between two gaps. It needs a dot, since no line leads to it. */
 const hasLonePoint = (line: readonly Point[]): boolean => {
   let isAfterGap = true;
   for (let place = 0; place < line.length; place += 1) {
@@ -68,7 +68,7 @@ export const seriesLook = (
     name: series.name ?? `Series ${index + 1}`,
     color: colour,
     itemStyle: { color: colour, borderRadius: kind === 'bar' ? 2 : 0 },
-    // A touched bar has its shadow; a colour of its own would outlast the touch.
+    // Bars already get a shadow when touched. A colour for the touch would stay after it.
     emphasis: { disabled: kind === 'bar' || count > 2000 },
     label: labels?.enabled ? { show: true, rotate: -(labels.rotation ?? 0), fontSize: 11 } : undefined,
     ...(kind === 'line'

@@ -6,7 +6,7 @@ const placeholder = /\{([\w.]+)(?::\.(\w*)f)?\}/g;
 const written = (value: unknown, decimals: string | undefined): string => {
   if (typeof value !== 'number') return textOf(value);
   if (decimals === undefined) return String(value);
-  // A pattern made without a number of decimals names none that could be read.
+  // The number of decimals may be missing in a pattern, which then holds a word such as "undefined".
   return /^\d+$/.test(decimals) ? value.toFixed(Number(decimals)) : String(Number(value.toFixed(2)));
 };
 

@@ -23,7 +23,7 @@ const darker = (colour: string): string => {
   return rgb ? toCss(mixed(rgb, [0, 0, 0], 0.28)) : colour;
 };
 
-/** Tops lie over rims: the wall of a hole may reach below the edge in front of it. */
+/** `z2` puts the tops above the rims, because the inner wall of a ring may reach below its front edge. */
 const polygon = (points: Pair[], fill: string, z2: number): Options => ({
   type: 'polygon',
   z2,
@@ -49,7 +49,8 @@ export const tiltedPieSeries = ({ slices, hole, alpha, hasLegend }: TiltedPie, {
   const total = slices.reduce((sum, { value }) => sum + value, 0) || 1;
   const flat = Math.max(0.35, Math.cos((alpha * Math.PI) / 180));
   const high = height - (hasLegend ? 30 : 0);
-  // Labels stand a fifth of the radius outside and need half of their two lines more.
+  // Leaves room above and below for the labels, which stand outside the pie at a fifth of its radius and have two
+  // lines.
   const radius = Math.max(20, Math.min(width * 0.3, (high - 32) / (2.4 * flat + thickness)));
   const depth = radius * thickness;
   const centre: Pair = [width / 2, (high - depth) / 2];

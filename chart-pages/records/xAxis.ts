@@ -59,7 +59,7 @@ export const valueAxis = (record: AxisRecord, reach: Reach | undefined): Options
 
 const shortened = (name: string) => (name.length > 40 ? `${name.slice(0, 39)}\u2026` : name);
 
-/** Long names take several lines, which costs labels: short ones keep to one. */
+/** Long names are broken into several lines. That leaves room for fewer labels, so it isn't done for short names. */
 export const categoryAxis = (record: AxisRecord, names: readonly string[]): Options => ({
   ...shared(record),
   type: 'category',

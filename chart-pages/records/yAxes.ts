@@ -19,7 +19,7 @@ export const axisNumber = (value: number): string =>
 const hasNegative = (lines: readonly (readonly Point[])[]): boolean =>
   lines.some(line => line.some(point => point[1] < 0));
 
-// The axes of a chart start at 0 unless told otherwise; readings below it would vanish.
+// 0 is the usual start of an axis. With negative readings it is ignored, or they would be cut off.
 const lowerEnd = ({ record, lines }: AxisUse) =>
   record.min === 0 && hasNegative(lines) ? undefined : (record.min ?? undefined);
 

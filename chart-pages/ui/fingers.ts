@@ -18,7 +18,10 @@ const tapReach = 8;
 const wheelPauseMs = 200;
 
 const middleOf = (one: Spot, other: Spot): Spot => ({ x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 });
-/** Fingers side by side say little about height, so short distances count as longer. */
+/**
+ * How much the fingers have moved apart in one direction. If they are close in it, the ratio would be wild, so a least
+ * distance is assumed.
+ */
 const ratio = (now: number, before: number) => Math.max(32, Math.abs(now)) / Math.max(32, Math.abs(before));
 
 export const watchFingers = (element: HTMLElement, actions: () => FingerActions): (() => void) => {

@@ -26,7 +26,7 @@ export const Failure = ({ text, onRetry }: { text: string; onRetry?: () => void 
 
 const patienceMs = 10_000;
 
-/** An empty list may mean that more is coming or that there is none: nobody should watch a spinner for ever. */
+/** Shows a spinner, and after a while the text: an empty list may mean that data are coming, or that there are none. */
 export const Awaited = ({ text }: { text: string }) => {
   const [isLate, setLate] = useState(false);
   useEffect(() => {

@@ -8,7 +8,7 @@ const asked = [/^Capture Overall machine/, /^Capture close up/, /^Capture machin
 
 type TakePicture = (page: Page, name: string) => Promise<void>;
 
-/** Two arrows lead to it. */
+/** Turns the sensor twice and confirms that orientation. */
 export const chooseOrientation = async (page: Page, picture?: TakePicture) => {
   await expectText(page, 'Select Orientation');
   await control(page, `${orientation}/ORIENTATION_VIEWER/ROTATE_UP`).click();

@@ -9,7 +9,7 @@ export const openMenu = async (page: Page) => {
   await control(page, Ids.BTN_DEVICE_SEARCH).waitFor();
   const button = page.getByTestId(Ids.BTN_SIDEBAR_MENU);
   if (!(await button.isVisible())) return;
-  // Right after the start the app's spinner may come up before the press does.
+  // Press again if necessary: right after the start, the app's spinner may cover the button.
   await pressUntil(
     'the open menu',
     () => button.click(),

@@ -37,7 +37,7 @@ export const expectNoText = async (page: Page, text: string | RegExp) => {
   }
 };
 
-/** A toast lies over what is below it. It also goes by itself, so that a slow press finds it gone. */
+/** Closes a toast, which would cover what lies below it. It may also have gone by itself meanwhile. */
 export const closeToast = async (page: Page, text?: string | RegExp) => {
   const button = page.getByTestId('TOAST/BTN_CLOSE');
   await button.click({ timeout: 10_000 }).catch(async (error: unknown) => {

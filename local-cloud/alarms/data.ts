@@ -41,7 +41,7 @@ function makeAlarm(slug: string, device: Device, draft: Draft, random: () => num
     occurrence_count: id % 9 === 5 ? null : 1 + Math.floor(random() * 12),
     threshold_value: unit === null ? null : threshold,
     trigger_value: unit === null ? null : Math.round(threshold * 13) / 10,
-    // Of some alarms one sensor has gone since.
+    // In some alarms one of the sensors no longer exists.
     device_ids: id % 7 === 3 ? [null, device.id] : [device.id],
     event_ids: alarm_type === 'SENSOR' ? [] : id % 5 === 3 ? [null, event] : [event],
     suborg_uuid: device.suborg_uuid,
@@ -65,7 +65,10 @@ function openAlarmsOf(device: Device, count: number): Pick<Draft, 'alarm_type' |
   return [...from(device.alert_level, 'ASSET', count), ...ofSensor];
 }
 
-/** Staff alone see what is in review: the worst alarm of each kind, from which the sensor has its level, isn't. */
+/**
+ * Only staff see alarms in review. So the worst alarm of each kind, which gives the sensor its level, is never in review:
+ * everybody finds the alarm that explains the level.
+ */
 function statusesOf(drafts: Pick<Draft, 'alarm_type'>[], turn: number): AlarmStatus[] {
   const statuses = drafts.map((_, place) => activeStatuses[(turn + place) % activeStatuses.length]!);
   for (const worst of [0, drafts.findIndex(({ alarm_type }) => alarm_type === 'SENSOR')]) {
@@ -75,7 +78,10 @@ function statusesOf(drafts: Pick<Draft, 'alarm_type'>[], turn: number): AlarmSta
   return statuses;
 }
 
-/** In the large world the list of open alarms has 5,000: those in review and low ones don't stand in it. */
+/**
+ * In the large world the app lists 5,000 open alarms. Alarms in review and low ones come on top, since it doesn't list
+ * them.
+ */
 function makeAlarms(slug: string): Map<number, Alarm> {
   const random = randomFrom(3);
   const firstId = slug === 'acme' ? 1 : slug === 'beta' ? 20_001 : 30_001;

@@ -16,7 +16,7 @@ const worstOf = (alarms: Alarm[], kind: AlarmKind): AlertLevel =>
       'ALERT_NONE',
     );
 
-/** To be called once these alarms have changed. */
+/** Updates the alert levels of sensors and groups. Call it after these alarms have changed. */
 export function letLevelsFollow(organisation: Organisation, changed: Alarm[]) {
   const { devices } = assetsOf(organisation.slug);
   const open = [...alarmsOf(organisation.slug).values()].filter(isOpen);

@@ -7,7 +7,7 @@ export type AlarmStatus = 'REVIEW' | 'NEW' | 'ACK' | 'IN_PROGRESS' | 'FIXED' | '
 export type Alarm = {
   alarm_id: number;
   name: string;
-  /** Asked for in queries; the records that clients get don't say it. */
+  /** Only used to filter: clients don't get this field. */
   alarm_type: AlarmKind;
   status: AlarmStatus;
   severity: AlertLevel | 'ALERT_LOW';
@@ -37,7 +37,7 @@ export type Alarm = {
 export const openStatuses: AlarmStatus[] = ['NEW', 'ACK', 'IN_PROGRESS'];
 export const closedStatuses: AlarmStatus[] = ['FIXED', 'FALSE'];
 
-/** In review it is between the cloud and its analysts. */
+/** An alarm in review is neither open nor closed: only the analysts deal with it. */
 export const isOpen = ({ status }: Pick<Alarm, 'status'>) => openStatuses.includes(status);
 export const isClosed = ({ status }: Pick<Alarm, 'status'>) => closedStatuses.includes(status);
 

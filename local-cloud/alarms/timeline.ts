@@ -1,4 +1,5 @@
-// How status and severity of an alarm changed. The beginning follows from the record, the rest is noted as it happens.
+// How status and severity of an alarm have changed. Changes before the start are derived from its record; later ones
+// are noted as they happen.
 import { inWorld } from '../core/world';
 import type { Alarm, AlarmStatus } from './records';
 

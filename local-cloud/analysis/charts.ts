@@ -45,7 +45,7 @@ function transform(values: Complex[]): Complex[] {
   });
 }
 
-/** The sines that a recording is made of. Sums of them give it back, so that it needn't be kept. */
+/** The sines that make up a recording. The recording can be computed from them again, so only they are kept. */
 export function tonesIn(samples: readonly number[], rate: number): Tone[] {
   // Halving works with powers of two only.
   const length = 2 ** Math.floor(Math.log2(samples.length));

@@ -11,7 +11,7 @@ const keptEvents = 400;
 const speeds = inWorld(() => new Map<string, number>());
 const newestAtStart = inWorld(() => lastEventBefore(Date.now()));
 
-/** Events some weeks back of which something is wrong: everybody can see how an app takes it. */
+/** Some events a few weeks back have faults on purpose, to show how an app deals with them. */
 export const isBroken = (event: number) => event === newestAtStart() - 200;
 export const isEmpty = (event: number) => event === newestAtStart() - 204;
 export const lacksAnOrbit = (event: number) => event === newestAtStart() - 208;

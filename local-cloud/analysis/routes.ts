@@ -43,7 +43,9 @@ const tonesAt = (sensor: Device, event: number, { dp_name }: Datapoint) => {
   return direction ? tonesOf(sensor.id, event, direction) : soundOf(sensor.id, event);
 };
 
-/** The slowest rate is switched off in every profile, and a microphone sleeps while the others measure. */
+/**
+ * Leaves out the slowest rate, which every profile has switched off, and the microphone in events of the other sensors.
+ */
 function seriesOf(
   call: DeviceCall,
   draw: (tones: ReturnType<typeof soundOf>, odr: number, event: number) => unknown[],
@@ -80,7 +82,10 @@ function narrowbandData(call: DeviceCall) {
   return { data };
 }
 
-/** Of a whole window only the newest event of each device; of one event everybody who recorded it. */
+/**
+ * With an event id, all devices that recorded that event. Without one, only the newest event of each device in the
+ * window.
+ */
 function deviceEvents({ params, body }: Call<'orgs/:slug/device_events'>) {
   const [start, end] = [number(body, 'start'), number(body, 'end')];
   const wanted = numberOr(body, 'event_id', undefined);

@@ -49,7 +49,7 @@ test('a moved group takes everything below along and tells each client', async (
   );
   expect(paths(moved)).toEqual(['1', '15', '15.2', '15.2.3', '15.2.3.4', '15.2.5']);
   expect(moved[0]?.device_ids.length).toBeGreaterThan(0);
-  // Quiet until something with an alarm came into it.
+  // The group had no alarm before the other one was moved into it.
   expect(moved.find(({ fq_dg_path }) => fq_dg_path === '15')?.alert_level).toBe('ALERT_FATAL');
   const devices = messages.flatMap(({ payload }) => (payload.devices ?? []) as { fq_dg_path: string }[]);
   expect(devices).toHaveLength(below.length);

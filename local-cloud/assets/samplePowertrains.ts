@@ -27,7 +27,7 @@ const plans: Plan[] = [
     sensors: 4,
   },
   {
-    // Somebody entered the driven end first.
+    // The parts are in the wrong order on purpose: the driven end was entered first.
     name: 'Roller Train',
     in: 'Test Bench',
     parts: [

@@ -32,7 +32,7 @@ export function takeRefusal(kind: ChannelKind): boolean {
   return true;
 }
 
-/** A socket that is closing is listed a moment longer, but takes no frame any more. */
+/** The open websockets. One that is closing stays listed for a moment, but takes no more messages. */
 export const connected = (kind: ChannelKind) =>
   [...clients].filter(client => client.kind === kind && client.socket.readyState === client.socket.OPEN);
 

@@ -25,7 +25,7 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
-/** A text stands for the page of a proxy. */
+/** A body given as text stands for the web page of a proxy. */
 const faultReply = (status: number, body: unknown = { err_code: 'CLOUD__FAULT', message: 'Failure asked for' }) =>
   typeof body === 'string'
     ? new Reply(status, body, { 'Content-Type': 'text/html' })
@@ -82,7 +82,10 @@ function allowOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Vary', 'Origin');
 }
 
-/** The probe gets a plain "no" at once, so that nobody waits for the app to believe it. */
+/**
+ * Services that answer even when the network is switched off. The reachability probe is one of them: its plain "no"
+ * makes the app go offline at once, while a dropped request would have to be repeated.
+ */
 const outlivesNetwork = (service: Service) => service === 'control' || service === 'reachability';
 
 export async function serve(serving: Serving, request: IncomingMessage, response: ServerResponse) {

@@ -58,7 +58,7 @@ export async function startCloud({
     identify,
     latency: () => shortest + Math.random() * (longest - shortest),
   };
-  // The address of an export names every alarm.
+  // The address of an alarm export lists every alarm, which is longer than Node allows by default.
   const server = createServer({ maxHeaderSize: 256 * 1024 }, (request, response) => {
     serve(serving, request, response).catch((error: unknown) => {
       console.error('A request broke off:', error);

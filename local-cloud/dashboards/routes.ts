@@ -1,4 +1,4 @@
-// The organisations' own dashboards: lists, items and what edits them.
+// The organisations' own dashboards: reading and editing them and their items.
 import { notFound } from '../core/errors';
 import { filledText, isRecord, listOr, text, texts } from '../core/fields';
 import { uuidFor } from '../core/ids';

@@ -26,9 +26,9 @@ export function usedCharge({ id, batt_remaining }: Device, timeMs: number): numb
   return (used / 100) * capacity;
 }
 
-/** Call it while the record still tells how full the old one was. */
+/** Call it before the record is changed: it notes how full the old battery was. */
 export const noteReplacement = ({ id, batt_remaining }: Device) =>
   void replacements().set(id, { timeMs: Date.now(), remainingBefore: batt_remaining });
 
-/** The service has nothing more to say about a battery that was just replaced. */
+/** The service leaves out batteries that were just replaced. */
 export const isJustReplaced = ({ id }: Device): boolean => replacements().has(id);

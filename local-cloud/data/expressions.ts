@@ -15,7 +15,7 @@ const kinds = [
     unit: 'inches/second',
     anomaly_levels: { alert_warn: 0.3, alert_error: 0.5, alert_fatal: 0.8 },
   },
-  // Still being taught: it has no levels yet.
+  // Still learning, so it has no levels yet.
   { name: 'Energy ratio' },
 ];
 
@@ -29,7 +29,7 @@ const idsIn = (text: string): number[] => {
     const ids: unknown = JSON.parse(text);
     if (Array.isArray(ids)) return ids.map(Number);
   } catch {
-    // Told below, like any other value that isn't a list.
+    // Refused below, like any other value that isn't a list.
   }
   throw invalid('device_ids must be a list of ids');
 };

@@ -19,7 +19,7 @@ export type Member = {
   role_id: string;
   blocked: boolean;
   system_units: string;
-  /** By sub-organisation slug, `MAIN` for the organisation itself: has the invitation been accepted? */
+  /** By slug of the sub-organisation, or `MAIN` for the organisation itself. True once the invitation was accepted. */
   memberships: Map<string, boolean>;
   feature: { alerts: Channels; billing: Channels };
 };
@@ -39,7 +39,7 @@ export type Organisation = {
 
 const optionalFeatures = ['genai_chatbot', 'machine_health_dashboard', 'leak_detection_dashboard'];
 
-/** What a sub-organisation does without: its menu is shorter. */
+/** Features that a sub-organisation has switched off. */
 const switchedOff: Record<string, string[]> = { plant_2: ['genai_chatbot', 'leak_detection_dashboard'] };
 
 export const featuresOf = (slug: string) =>

@@ -1,4 +1,4 @@
-// Every right that a role can hold: name, what it is about, what kind of deed it is.
+// Every permission that a role can grant, by the resource that it is about.
 type ActionRecord = { name: string; uuid: string; display_name: string; action_type: string; resource_type: string };
 
 const rights: Record<string, string> = {

@@ -48,7 +48,10 @@ function edit(slug: string, id: string, change: (member: Member, place: Place) =
   return userRecord(place.organisation, member);
 }
 
-/** Leaving the last organisation, or the main one, ends the membership. */
+/**
+ * Takes a user out of these sub-organisations. Without any left, or with the organisation itself among them, the user
+ * is no member any more.
+ */
 function remove(slug: string, id: string, slugs: string[]) {
   const place = placeOf(slug);
   const { organisation } = place;
@@ -58,7 +61,8 @@ function remove(slug: string, id: string, slugs: string[]) {
   const left = all ? former : slugs;
   for (const entry of left) member.memberships.delete(entry);
   withdraw(organisation, member.email, left);
-  // Clients lay an update's list over the one they have, so only a whole record takes an entry away.
+  // Sent as "add", which replaces the whole record. Clients merge an "update" into theirs, where a missing entry would
+  // stay.
   if (member.memberships.size > 0) return tellUser(organisation, 'add', member, former);
   organisation.members = organisation.members.filter(entry => entry !== member);
   return tellUser(organisation, 'delete', member, former);

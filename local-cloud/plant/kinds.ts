@@ -5,10 +5,10 @@ export type Kind = {
   type: string;
   name: string;
   sensor: string;
-  /** The place in the profile that switches it on; nothing for what the cloud or the unit adds by itself. */
+  /** The port in the profile that switches it on. Absent for what the cloud or the unit adds by itself. */
   port?: string;
   unit: string;
-  /** Readings a second within one event. */
+  /** Readings per second during an event. */
   odr?: number;
   isLive?: boolean;
 };

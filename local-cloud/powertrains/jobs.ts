@@ -24,7 +24,7 @@ function attempt({ action, name, run }: Job) {
 export function later({ organisation }: Place, job: Job) {
   const ordered = worldGeneration();
   setTimeout(() => {
-    // The world was built anew meanwhile, without what the order speaks of.
+    // The world was reset meanwhile, so the order refers to records that don't exist any more.
     if (worldGeneration() !== ordered) return;
     const { owner, ...payload } = attempt(job);
     broadcast(audience(organisation, owner), { module: 'powertrain', action: job.action, payload });

@@ -23,7 +23,7 @@ function requestCode(slug: string, body: unknown) {
 
 const underWay = new Set(['PROV-IN-PROGRESS', 'PROVISIONED', 'PROV-FAILED']);
 
-/** The sensor may have been faster than the phone. */
+/** Leaves the status alone if the sensor has already reached the cloud before the phone's request. */
 function setInProgress(slug: string, body: unknown) {
   const { organisation, device } = deviceOf(slug, idOf(body));
   if (!underWay.has(device.provisioning_status))
@@ -31,7 +31,7 @@ function setInProgress(slug: string, body: unknown) {
   return {};
 }
 
-/** Asked by the sensor itself, which has no account: its one-time code is its right. */
+/** Called by the sensor itself. It has no account, so its one-time code takes the place of a token. */
 function letIn(body: unknown) {
   const id = idOf(body);
   const owner = organisations().find(({ org_uuid }) => isRecord(body) && org_uuid === body.org_uuid);

@@ -9,7 +9,7 @@ export type Placed = { sensor: Sensor; about: string };
 let current: Map<string, Placed> | undefined;
 
 const placed = inWorld(() => {
-  // Those of the world before would go on for ever.
+  // Stops the sensors of the world before, whose timers would run on.
   for (const { sensor } of current?.values() ?? []) sensor.end();
   current = new Map(
     sampleSensors().map(({ id, about, state }) => [id, { sensor: new Sensor(id, makeState(state)), about }]),

@@ -37,7 +37,10 @@ const onSensor = (device: Parameters<typeof datapointsOf>[0]) => {
   return { uuid, profile_objects: { cloud_config: objects.cloud_configuration, sensor_config } };
 };
 
-/** A unit that the cloud knows by the same number: where there are any, on a modelled machine, which can be analysed. */
+/**
+ * The state of a unit that the cloud knows under the same serial number. Units of modelled machines come first, because
+ * they can be analysed.
+ */
 function unitOf(slug: string, place: number): Sample['state'] {
   const device = [...assetsOf(slug).devices.values()]
     .filter(one => one.device_type === 'VevurUduzu' && one.provisioning_status === 'PROVISIONED')

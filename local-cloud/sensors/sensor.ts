@@ -11,7 +11,7 @@ import { Switches } from './switches';
 
 const asleepAfterMs = 5 * 60_000;
 const callAfterMs = 300;
-/** A phone that has just confirmed a packet isn't listening yet. */
+/** The phone needs a moment after it has confirmed a packet before it can receive an answer. */
 const shortestDelayMs = 10;
 const notifyEveryMs = 2;
 
@@ -112,7 +112,7 @@ export class Sensor {
     link?.end(error);
   }
 
-  /** Out of reach for a while, as every restart makes it. */
+  /** Restarts the sensor after `inMs`. It can't be found for another `goneMs`. */
   restart(inMs: number, goneMs: number) {
     this.after(inMs, () => {
       this.note('restarts');
@@ -150,7 +150,7 @@ export class Sensor {
     else this.receive(message);
   }
 
-  /** Sends the answer to a request, unless a switch has something against it. */
+  /** Sends the answer to a request, changed or dropped as the switches say. */
   reply(message: Message, request: string, { error_code = 0, ...fields }: Request, delayMs: number) {
     const { switches } = this;
     if (switches.take('drop link', request)) return this.after(delayMs, () => this.hangUp('Connection lost'));
@@ -174,7 +174,7 @@ export class Sensor {
       this.log.sent(document);
       this.notify(packets);
     };
-    // A repeated request takes the place of its first copy; a late answer on demand comes anyway.
+    // A repeated request cancels the answer to the first one, unless that is meant to come late.
     if (late) return this.after(Number(late.value), send);
     clearTimeout(this.pendingReply);
     this.pendingReply = this.after(Math.max(shortestDelayMs, delayMs), send);
@@ -238,7 +238,7 @@ export class Sensor {
       return this.note(`${moduleName(message.module)} knows no request "${type}"`);
     const { delayMs = 0 } = answer;
     const delay = typeof delayMs === 'number' ? delayMs : delayMs(this, request);
-    // What it refuses or never hears changes nothing.
+    // Requests that the sensor refuses or doesn't hear must not change its state.
     if (refusals.some(kind => this.switches.has(kind, type))) return this.reply(message, type, {}, delay);
     const fields = answer.reply(this, request);
     if (fields) this.reply(message, type, fields, delay);
@@ -267,7 +267,7 @@ export class Sensor {
       ({ ok }) => ok,
       () => false,
     );
-    // A reset in the meantime ended the set-up.
+    // The sensor was reset while it waited for the cloud.
     if (!this.isCallingCloud) return;
     this.isCallingCloud = false;
     this.note(isAccepted ? 'the cloud let it in' : 'the cloud refused it');

@@ -10,7 +10,7 @@ const signal = (child: ChildProcess, name: NodeJS.Signals) => {
   try {
     process.kill(known.hasOwnGroup ? -child.pid : child.pid, name);
   } catch {
-    // It ended by itself a moment ago.
+    // The program has ended by itself meanwhile.
   }
 };
 
@@ -45,7 +45,7 @@ export const endAllWithThisProcess = (alsoDo: () => unknown = () => {}) => {
       .finally(() => process.exit(cause === 'SIGINT' ? 130 : 143));
   };
   for (const cause of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(cause, end);
-  // npm runs scripts through a shell that dies without passing the signal on.
+  // npm runs scripts in a shell that doesn't pass signals on, so look whether that shell is still there.
   const parent = process.ppid;
   setInterval(() => process.ppid === parent || end('SIGHUP'), 500).unref();
   process.on('exit', () => running.forEach((_, child) => signal(child, 'SIGKILL')));

@@ -44,7 +44,10 @@ const peakMarks = (state: PageState, [from, to]: Reach): Mark[] => {
   );
 };
 
-/** The machine seldom runs at exactly the same speed all the time: a harmonic's peak may lie just beside its place. */
+/**
+ * The highest point near a harmonic. Its peak may lie beside the exact frequency, since a machine's speed varies a
+ * little.
+ */
 const heightAt = (points: readonly Point[], x: number, slack: number): Point | undefined => {
   let best = nearestTo(points, x);
   for (let place = placeOf(points, x - slack); place < points.length && points[place]![0] <= x + slack; place += 1)
@@ -138,6 +141,6 @@ export const marksOf = (state: PageState, shown: Reach): Mark[] => {
   if (state.isSingleValue) return newestMark(state);
   if (state.domain === DomainType.TIME)
     return state.series.some(({ isShown }) => isShown) ? [...windowMarks(state), ...markerMarks(state)] : [];
-  // Where labels would cover each other, the first one stays.
+  // In order of importance: where labels would cover each other, only the first one is drawn.
   return [...sidebandMarks(state), ...harmonicMarks(state, shown), ...peakMarks(state, shown), ...bandMarks(state)];
 };

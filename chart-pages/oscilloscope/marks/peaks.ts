@@ -1,6 +1,6 @@
 import { type Point, placeOf } from '../../charts/thinning';
 
-// The foot of a high peak is uneven; its bumps are no peaks of their own.
+// A peak must be the highest point among this many neighbours on each side, so that bumps on its flanks don't count.
 const reach = 3;
 
 const isTop = (points: readonly Point[], place: number): boolean => {

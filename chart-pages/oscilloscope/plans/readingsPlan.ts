@@ -9,14 +9,16 @@ import { frameOptions, type Line, lineSeries, tooltip, yAxis } from './shared';
 
 const shownReadings = { portrait: 12, landscape: 24 };
 
-/** Wide enough for the newest readings, and always one step ahead of them. */
+/** The stretch of time that shows the newest readings, with room for the next one. */
 export const newestReach = ({ series, intervalMs, isLandscape }: PageState): Reach => {
   const lastMs = (series[0]?.points.at(-1)?.[0] ?? Date.now() * 1000) / 1000;
   const count = isLandscape ? shownReadings.landscape : shownReadings.portrait;
   return [lastMs - intervalMs * (count - 1), lastMs + intervalMs];
 };
 
-/** Noise would look like a fault if it filled the chart: the axis keeps the room in which readings usually move. */
+/**
+ * At least the range in which such readings usually move: if small noise filled the chart, it would look like a fault.
+ */
 const usualRange = ({ series, normalOperationDelta }: PageState): Reach => {
   const values = series[0]?.points.map(([, value]) => value) ?? [];
   const middle = values[0] ?? 0;

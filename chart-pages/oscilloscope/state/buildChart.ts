@@ -40,12 +40,15 @@ const seriesOf = (data: AllSensorData): Series[] => {
   });
 };
 
-/** Who saw all of the spectrum before sees all of the next one, which may reach further. */
+/**
+ * The stretch with which the next chart opens. If the user saw the whole spectrum, the next one is shown as a whole
+ * too, even if it is longer.
+ */
 const openingLimit = (limit: FreqLimit | undefined, { domain, series }: PageState): FreqLimit | null => {
   if (!limit) return null;
   const ends = series.flatMap(({ points, isShown }) => (isShown ? (points.at(-1)?.[0] ?? []) : []));
   const wasDrawn = domain === DomainType.FREQUENCY && ends.length > 0;
-  // The limit comes back as it was told: rounded.
+  // The app returns the limit rounded, so the end of the spectrum is rounded too.
   const isWhole = wasDrawn && limit.fMinHz <= 0 && limit.fMaxHz >= toSafeNumber(Math.max(...ends), 4);
   return isWhole ? null : limit;
 };
@@ -63,7 +66,7 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
     const config = { isEnabled: isOn, isLocked: isOn, count: harmonicsData.count };
     state = applyHarmonics(state, config, post, harmonicsData.freqHz1x);
   } else if (state.harmonics.isOn && state.harmonics.firstHz <= 0) {
-    // The page heard of them before it had anything to place them on.
+    // The harmonics were switched on before there was a spectrum to place them on.
     const { isLocked, count } = state.harmonics;
     state = applyHarmonics(state, { isEnabled: true, isLocked, count }, post);
   }
@@ -83,7 +86,7 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
 const withTimeTools = (chart: PageState, data: AllSensorData, post: Post): PageState => {
   const { slidingWindowConfig, deltaMarkersLockedData: told } = data;
   const { isOn, isInitialLocked, isFinalLocked, initialTS, finalTS } = chart.markers;
-  // What this page has told comes back with each new chart; other places are those of a shared view.
+  // The app sends back the places that this page reported. If they differ from ours, they come from a shared view.
   const isShared = told !== undefined && (told.initialTS !== initialTS || told.finalTS !== finalTS);
   const isLocked = told !== undefined;
   const markers = {

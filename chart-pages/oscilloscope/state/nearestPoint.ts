@@ -37,7 +37,7 @@ export const nearestPoint = (
     const first = placeOf(points, from);
     let place = first;
     for (; place < points.length && points[place]![0] <= to; place += 1) weigh(index, place);
-    // Far zoomed in, the next point may lie further off than a finger is wide.
+    // When the chart is zoomed in far, no point may lie under the finger: take the next one.
     if (place === first) weigh(index, Math.min(points.length - 1, placeOf(points, middle)));
   });
   return best;

@@ -29,7 +29,7 @@ export const placeWindows = (state: PageState, { isEnabled, count }: SlidingWind
   return { ...state, windows: { isOn: true, count, ...place } };
 };
 
-/** Another event has another time on the clock: the tools stay as far from its start as they were. */
+/** Another event has another start time. The tools keep their distance from it. */
 export const moveAlong = (state: PageState): PageState => {
   const { markers, windows, toolsFromUs } = state;
   const [from, to] = reachOf(state);
@@ -52,7 +52,7 @@ export const placeMarkers = (
 ): PageState => {
   const markers = { ...state.markers, isOn: isEnabled, isInitialLocked: initialLocked, isFinalLocked: finalLocked };
   const [from, to] = reachOf(state);
-  // The switch may come before the waveform, while a spectrum still shows.
+  // The markers may be switched on before the waveform has arrived. They are placed when it is there.
   if (!isEnabled || to <= from || state.domain !== DomainType.TIME) return { ...state, markers };
   const within = (time: number, share: number) =>
     time >= from && time <= to ? time : from + Math.round((to - from) * share);

@@ -86,7 +86,10 @@ const tellYRange = (state: PageState, post: Post) => {
   post(typeInitialYAxisScale, { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) });
 };
 
-/** A quiet machine's range may come back as 0 to 0: that, too, leaves the choice to the chart. */
+/**
+ * Sets the user's range. The app may also send 0 to 0 for a quiet machine: then the chart chooses, as if no range was
+ * set.
+ */
 export const applyYScale = (
   state: PageState,
   { isManualYAxisEnabled, minYValue, maxYValue }: YAxisScaleConfig,

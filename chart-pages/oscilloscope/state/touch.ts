@@ -5,7 +5,9 @@ import type { PageState, Touched } from './types';
 export interface Grip {
   /** Where the finger came down. */
   startX: number;
-  /** It came down on the windows and slides them; elsewhere it draws new ones. */
+  /**
+   * Start of the windows if the finger came down on them: it then slides them. Null elsewhere, where it draws new ones.
+   */
   slidesFrom: number | null;
 }
 
@@ -19,7 +21,7 @@ const hasFreeTool = ({ domain, harmonics, sidebands, windows, markers }: PageSta
     ? windows.isOn || (markers.isOn && !markers.isFinalLocked)
     : (harmonics.isOn && !harmonics.isLocked) || isPlacingSidebands({ sidebands });
 
-/** Notes whether the next touch belongs to a tool. */
+/** Notes whether the next touch moves a tool instead of the view. */
 export const withPlacing = (state: PageState): PageState => {
   const isPlacing = hasFreeTool(state);
   return state.isPlacing === isPlacing ? state : { ...state, isPlacing };

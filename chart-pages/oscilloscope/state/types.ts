@@ -66,13 +66,13 @@ export interface PageState {
     count: number;
     firstHz: number;
     pointIndex: number | null;
-    /** Of a place that the app has named it knows more than this page: there is nothing to tell. */
+    /** The app itself has given this place, so it needn't be reported to it. */
     isFromApp: boolean;
   };
   sidebands: SidebandConfig & { carrierHz: number; lowerHz: number; upperHz: number };
   windows: { isOn: boolean; count: number; startUs: number; widthUs: number };
   markers: { isOn: boolean; isInitialLocked: boolean; isFinalLocked: boolean } & DeltaMarkersLockedData;
-  /** When the waveform began on which windows and markers were placed. */
+  /** Start time of the waveform for which windows and markers were placed. */
   toolsFromUs: number;
   touched: Touched | null;
   touchedKey: string;

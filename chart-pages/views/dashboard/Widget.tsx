@@ -33,7 +33,7 @@ const ownKinds: Record<string, ComponentType<WidgetProps>> = {
   map: MapWidget,
 };
 
-// Most are as high as a widget that still loads, so that nothing jumps when it is there.
+// Most widgets have the height that they had while loading, so that nothing moves when their data arrive.
 const heightOf = ({ chart, error }: ChartOptions) => {
   if (error !== undefined || chart?.type === 'number' || chart?.type === 'battery') return 'low';
   return chart?.type === 'stack_line' ? 'growing' : 'usual';

@@ -9,7 +9,7 @@ export interface DashboardState {
   isLandscape: boolean;
   isTablet: boolean;
   shown: number;
-  /** Devices whose battery was replaced since a widget's list came, by that list's record. */
+  /** For each list of batteries, the devices whose battery was replaced since that list arrived. */
   replaced: ReadonlyMap<ChartOptions, ReadonlySet<string>>;
 }
 

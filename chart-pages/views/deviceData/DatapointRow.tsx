@@ -29,7 +29,7 @@ export const DatapointRow = ({ card, isLive, isHighlighted, chart, onPress }: Da
   useEffect(() => {
     if (isHighlighted) element.current?.scrollIntoView({ block: 'start' });
   }, [isHighlighted]);
-  // The cards were made anew around an open chart: it may stand elsewhere now.
+  // When the list of cards was made anew, the card with the open chart may have moved: bring it back into view.
   useEffect(() => {
     if (chart) element.current?.scrollIntoView({ block: 'nearest' });
     // oxlint-disable-next-line react-hooks/exhaustive-deps

@@ -24,10 +24,10 @@ export interface OpenChart {
 export interface DeviceDataState {
   isLive: boolean;
   cards: readonly DatapointCard[];
-  /** Counts how often the cards were made: each time the app forgets which chart is open. */
+  /** Raised whenever the app sends new cards. It then no longer knows which chart is open. */
   made: number;
   highlighted: string | null;
-  /** The datapoint whose chart is open; it stays so while the cards are made anew. */
+  /** The datapoint whose chart is open, also after new cards have come. */
   open: string | null;
   chart: OpenChart;
 }
@@ -65,7 +65,7 @@ const withCards = (
 ): DeviceDataState => {
   const cards = dpDetails.map(readCard);
   const asked = dpToHighlight ?? null;
-  // Whoever comes for one datapoint wants to see its chart; what he opens afterwards is his choice.
+  // A link to a datapoint opens its chart once. After that the user's own choice counts.
   const isNew = asked !== null && asked !== state.highlighted && cards.some(({ dpid }) => dpid === asked);
   return {
     ...state,
@@ -85,7 +85,7 @@ const withLive = (state: DeviceDataState, { index, liveData }: DeviceDataToPage[
   if (index !== openIndex(state)) return { ...state, cards };
   const { chart } = state;
   const newest = chart.readings.at(-1)?.timeMs ?? 0;
-  // The stored readings may already hold what the topic repeats.
+  // Skip live readings that the stored ones already contain.
   const added = fresh.filter(({ timeMs }) => timeMs > newest);
   return { ...state, cards, chart: { ...chart, readings: [...chart.readings, ...added].slice(-keptLive) } };
 };
@@ -99,7 +99,7 @@ const handlers: Handlers<DeviceDataState, DeviceDataToPage & DeviceDataToApp> = 
     return { ...state, chart: { status: 'ready', errorText: '', readings: readReadings(chartData) } };
   },
   liveData: (state, data, isPast) => (isPast ? state : withLive(state, data)),
-  // Written by the page that stood here before: its open chart opens again.
+  // Only past messages count, which an earlier page has written: the chart that was open there opens again.
   visibilityChange: (state, { dpid }, isPast) => (isPast ? { ...state, open: dpid } : state),
 };
 

@@ -18,7 +18,8 @@ export const useToldCard = (
       const dpid = cardsRef.current[index]?.dpid ?? null;
       link.call('setdeviceDataContainerData', { type: 'visibilityChange', data: { index, dpid } });
     };
-    // The app fetches only for another card than the one it knows: with new cards the old one must be closed first.
+    // The app only fetches readings when the index changes. After new cards the chart is therefore first reported as
+    // closed.
     const areNew = toldOfRef.current !== made;
     toldOfRef.current = made;
     if (areNew) tell(-1);

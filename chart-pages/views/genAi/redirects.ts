@@ -1,5 +1,6 @@
-// Ways from an answer back into the app. The app looks at both records whenever one changes, the link first, and never
-// empties them: one that was followed before must be gone, or it would be followed once more.
+// Follows links and alarms of an answer into the app. The app looks at both records whenever one of them changes, the
+// link first, and never empties them. So the one that was followed before is emptied here, or the app would follow it
+// again.
 import type { FollowedAlarm } from '@/components/webview/contracts/genAi';
 import type { PageLink } from '../../link/viewLink';
 import type { Followed } from './state';

@@ -43,7 +43,8 @@ export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard
         const isLacking = View !== ImageWidget && unasked.includes(widgetUuid);
         const retry = () => tell({ type: 'type.sensorDashboardRetryWidget', data: { widgetUuid } });
         return (
-          // As high while it waits as with its content: most hold a chart, alarms a few rows.
+          // Each card has its final height from the start, so that nothing moves when its data arrive. Lists of alarms
+          // are shorter than charts.
           <section
             class={View === AlarmsWidget ? 'card short' : 'card'}
             key={widget.widget_uuid ?? index}

@@ -41,7 +41,7 @@ export const reduceSensorDashboard = (
   event: ViewEvent<'sensor_dashboard'>,
 ): SensorDashboardState => (event.kind === 'envelope' ? handle(handlers, state, event) : state);
 
-/** The answer names its widget; one that doesn't belongs to the widget of its type. The latest counts. */
+/** The latest answer for this widget. Answers that name no widget count for every widget of their type. */
 export const answerOf = (widget: GenericDashboardWidget, answers: readonly WidgetAnswer[]): WidgetAnswer | undefined =>
   answers.findLast(({ widget_uuid: uuid }) => uuid !== undefined && uuid === widget.widget_uuid) ??
   answers.findLast(

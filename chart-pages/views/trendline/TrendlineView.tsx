@@ -45,7 +45,7 @@ export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }
     [link],
   );
 
-  // The charts beside this one show an event from the start.
+  // Choose an event at the start, so that the charts beside this one have something to show.
   useEffect(() => {
     const first = selectedEventID === null && eventToStartWith(lines, liveMs);
     if (!first || first.eventID === null) return;
@@ -77,7 +77,7 @@ export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }
   const toggle = (key: string) => {
     const off = new Set(hidden);
     if (!off.delete(key)) off.add(key);
-    // A chart without any line helps nobody: switching the last one off brings all back.
+    // Switching off the last line shows all of them again, since an empty chart is of no use.
     if (all.every(line => off.has(line.key))) off.clear();
     change({ hidden: off });
     const nbDpidKeys = state.lines.map(line => line.key).filter(own => !off.has(own));

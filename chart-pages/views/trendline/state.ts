@@ -57,7 +57,7 @@ const positive = (value: unknown): number | null => (Number(value) > 0 ? Number(
 const withData = (state: TrendlineState, data: TrendlineData): TrendlineState => {
   const lines = data.trendlineDPIDData
     .map((record, index) => readLine(record, data.yAxisUnit, index))
-    // The stand-in of a chart that shows traces only.
+    // A chart that only shows traces comes with a placeholder line without points.
     .filter(({ points }) => points.length > 0);
   const kept = new Set(data.selectedSeriesNBDpidKeys);
   const hidden = lines.map(({ key }) => key).filter(key => kept.size > 0 && !kept.has(key));
@@ -79,7 +79,7 @@ const withData = (state: TrendlineState, data: TrendlineData): TrendlineState =>
   };
 };
 
-/** What an earlier page told the app: the user's choices outlive a page that the phone has ended. */
+/** Messages of an earlier page, which the phone has ended. They bring the user's choices back. */
 type EarlierChoices = Pick<TrendlineToApp, 'type.trendlinePointClickData' | 'type.selectedChartSeriesSensorKeys'>;
 
 const withShownLines = (state: TrendlineState, keys: readonly string[]): TrendlineState => {

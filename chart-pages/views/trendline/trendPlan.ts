@@ -68,7 +68,8 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
     ...zoom
   } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, hasLegend: false });
 
-  // Traces beside lines of events are told apart; dashes of a crowded one would only tear it to pieces.
+  // Traces are dashed to tell them from lines of events, unless they have so many points that dashes would break them
+  // up.
   const isAdded = ({ events, points }: TrendLine) =>
     !events && points.length <= room.width && lines.some(line => line.events);
 

@@ -14,11 +14,11 @@ interface WaterfallChartProps extends WaterfallWishes {
   marked?: number | null;
 }
 
-/** What is far too low to be seen beside the rest is nothing but an error of reckoning. */
+/** Shows tiny values as 0, because they are only rounding errors. */
 const visible = (value: number, { max }: Range): number => (Math.abs(value) < max * 1e-6 ? 0 : value);
 
 const Note = ({ picked, scene, width }: { picked: Picked; scene: Scene; width: number }) => {
-  // At the left edge it lies right of its point, in the middle above it: so it always stays inside, however wide it is.
+  // The further right the point, the further left of it the note begins. So the note always stays inside the chart.
   const left = Math.min(Math.max(picked.left, 0), width);
   const transform = `translate(${(-100 * left) / width}%, -100%)`;
   return (

@@ -28,7 +28,7 @@ export const WaterfallView = ({ link }: { link: PageLink<'waterfall'> }) => {
     link.call('setXAxisRangeLimitData', limits.x);
     link.call('setYAxisRangeLimitData', limits.y);
   }, [link, limits]);
-  // Told only what this page changed: telling back what the app wrote could go round for ever.
+  // Only reports ranges that were changed on this page. Reporting those of the app back to it could go on for ever.
   useEffect(() => {
     const { x: shownX, y: shownY } = rangesRef.current;
     if (untold === 0 || !shownX || !shownY) return;

@@ -53,7 +53,7 @@ const traceLine = (
     const toY = heightOf(place);
     const from = fromX | 0;
     const to = toX | 0;
-    // Most neighbours share a column.
+    // The usual case, kept fast: both points lie in the same column.
     if (from === to && to >= start && to <= right) {
       const high = fromY < toY ? fromY : toY;
       if (high < tops[to]!) tops[to] = high;
@@ -90,12 +90,13 @@ export const drawLines = (
       const own = tops[column]!;
       if (own === Infinity) continue;
       const top = Math.max(0, own | 0);
-      // Down to where the lower neighbour's line goes on. Noise within a column would only fill the floor with colour.
+      // Fill the column only down to the line in the next one. Filling it down to its own lowest point would cover the
+      // floor with noise.
       const beside = Math.max(column > start ? tops[column - 1]! : own, column < end ? tops[column + 1]! : own);
       const bottom = Math.max(beside === Infinity ? top : beside | 0, top + thick - 1);
       for (let line = top, last = Math.min(bottom, hiddenFrom[column]! - 1); line <= last; line += 1)
         pixels[line * width + column] = colour;
-      // One column alone is too thin for a steep flank.
+      // Draw steep flanks two columns wide, or they would look too thin.
       if (bottom - top > 2 && column > start) {
         for (let line = top, last = Math.min(bottom, hiddenFrom[column - 1]! - 1); line <= last; line += 1)
           pixels[line * width + column - 1] = colour;

@@ -30,8 +30,8 @@ const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number => {
 };
 
 /**
- * An event has one spectrum or several, alike for all. Where the counts don't fit, some event's data could not be had:
- * the speed of a neighbour is near enough, but no line may carry another event's date.
+ * Finds the event of a spectrum. Each event has the same number of spectra. If the numbers don't fit, the data of some
+ * events are missing: then only the speed of a neighbouring event is used, and never its date.
  */
 const eventOf = (index: number, spectra: number, events: readonly unknown[]): Record<string, unknown> => {
   const perEvent = spectra / events.length;

@@ -19,7 +19,7 @@ export interface WaterfallState {
   isMonochrome: boolean;
   isUpdating: boolean;
   isPruned: boolean;
-  /** Grows when the shown ranges change in a way that the app doesn't know yet. */
+  /** Raised when the shown ranges change and the app has to be told. */
   untold: number;
 }
 
@@ -42,7 +42,7 @@ export const initialWaterfall: WaterfallState = {
 
 const usable = (range: Range | null): Range | null => (range && range.max > range.min ? range : null);
 
-// The app keeps ranges to three decimals. What comes back so rounded is the range that this page told it.
+// Whether the app has only sent back a range that this page reported. It keeps three decimals.
 const rounded = (value: number) => Math.round(value * 1000) / 1000;
 const isTold = (own: Range | null | undefined, told: Range | null) =>
   own != null && told !== null && told.min === rounded(own.min) && told.max === rounded(own.max);
@@ -69,7 +69,7 @@ const withSpectra = (state: WaterfallState, data: VAWaterfallChartData | null, u
 
 const withUnit = (state: WaterfallState, unit: FrequencyUnit): WaterfallState => {
   if (unit === state.unit) return state;
-  // A zoom holds its place between Hz and CPM; orders differ from line to line.
+  // Between Hz and CPM the zoom is converted. In orders each line has a scale of its own, so the zoom is reset.
   const factor = unit === 'Orders' || state.unit === 'Orders' ? null : unit === 'CPM' ? 60 : 1 / 60;
   const x = state.x && factor ? { min: state.x.min * factor, max: state.x.max * factor } : null;
   return { ...withSpectra(state, state.data, unit), x };

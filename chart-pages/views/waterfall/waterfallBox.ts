@@ -37,7 +37,7 @@ export const createWaterfallBox = (
   let marked: number | null = null;
   let rows: Row[] = [];
   let frame = 0;
-  /** Heights that nobody chose: they follow the stretch that shows. */
+  /** The heights when the user hasn't chosen any: they follow the visible part of the spectra. */
   let fitted: Range | null = null;
 
   const paint = () => {

@@ -1,6 +1,9 @@
 import type { Range, Spectrum } from './spectra';
 
-/** A range drawn out or together around a point of it (0 to 1), moved by a share of itself, and kept within the whole. */
+/**
+ * Returns the range after a zoom by `factor`. `around` (0 to 1) is the point that stays in place; `moved` shifts the
+ * range by a share of its length. The result stays within `whole`.
+ */
 export const zoomed = (range: Range, whole: Range, factor: number, around: number, moved: number): Range => {
   const span = range.max - range.min;
   const most = whole.max - whole.min;
@@ -11,7 +14,7 @@ export const zoomed = (range: Range, whole: Range, factor: number, around: numbe
   return { min: kept, max: kept + next };
 };
 
-/** As high as the highest peak that shows: what is small beside the whole would else stay flat. */
+/** The height of the highest visible peak, so that small peaks don't look flat beside large ones outside the view. */
 export const fittedTo = (spectra: readonly Spectrum[], { min, max }: Range, whole: Range): Range => {
   let highest = 0;
   for (const { xs, ys } of spectra) {

@@ -47,6 +47,6 @@ export const MenuItem = ({ item, isFirst, onDismiss, dense, testID = '' }: MenuI
 
 const styles = StyleSheet.create({
   title: { fontFamily: customThemePaper.fonts.titleMedium.fontFamily },
-  // 5 nearer than the library puts it.
+  // The library's own margin is 5 wider.
   besideIcon: { marginStart: 7 },
 });

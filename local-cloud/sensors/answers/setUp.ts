@@ -9,7 +9,7 @@ const devInfo: Answer = {
   modules: [Prov, SensorDataLogger],
   delayMs: 150,
   reply: ({ state, isCallingCloud }) => {
-    // Between the last word of the phone and the cloud's answer it has no time for anybody.
+    // While it waits for the cloud's answer, the sensor answers no requests.
     if (isCallingCloud) return undefined;
     const { serial_no, prov_state, device_id, org_uuid, profile_id, ble_mac, modem_fw_ver } = state;
     const { primary_MCU_fw_version, secondary_MCU_fw_version } = state;

@@ -4,10 +4,13 @@ export type Request = Record<string, unknown>;
 
 /** How a sensor answers one kind of request. */
 export type Answer = {
-  /** Modules that take the request. */
+  /** The software modules that accept the request. */
   modules: readonly number[];
   delayMs?: number | ((sensor: Sensor, request: Request) => number);
-  /** The reply's own fields; nothing stays silent. `error_code` other than 0 goes into its result. */
+  /**
+   * Returns the fields of the reply, or undefined for no reply at all. An `error_code` other than 0 becomes part of its
+   * result.
+   */
   reply: (sensor: Sensor, request: Request) => Request | undefined;
   /** What follows once the reply is out. */
   afterwards?: (sensor: Sensor, request: Request) => void;
