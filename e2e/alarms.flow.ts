@@ -116,8 +116,9 @@ flow('filters by site and path narrow the list', async ({ openSignedIn, picture 
   await eventually('the names of the sensors', async () =>
     (await control(page, Fields.PATH_FILTER_FIELD).textContent())?.includes('Pump House'),
   );
-  await page.waitForTimeout(1200);
   await picture(page, 'alarms-filters');
+  // The list follows a second after the last choice, and here with the same number as before.
+  await page.waitForTimeout(1200);
   const expected = await results();
   if (expected > inPlant.now) throw new Error(`${expected} results after another filter, ${inPlant.now} before`);
   await control(page, FilterParts.BTN_ALARM_APPLY).click();

@@ -1,6 +1,6 @@
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { DashboardScreenTestIDs as Ids } from '@/features/dashboard/testIds';
-import { control, eventually, expectText, flow, type World } from './harness';
+import { atRest, control, eventually, expectText, flow, type World } from './harness';
 import { alarmCards } from './harness/alarms';
 import { openMenu, sidebar } from './harness/menu';
 
@@ -25,7 +25,7 @@ const openLink = (cloud: World['cloud']) => cloud.post('link', { url: cloud.port
 const turn = async (page: Page, width: number, height: number) => {
   await control(page, Ids.BTN_CHART_ROTATE).click();
   await page.setViewportSize({ width, height });
-  await page.waitForTimeout(2200);
+  await atRest(control(page, Ids.BTN_NEXT_WIDGET));
 };
 
 flow(
@@ -75,7 +75,6 @@ flow('another dashboard becomes the default and opens from the link', async ({ o
   const page = await openSignedIn('admin@acme.test');
   await openDashboard(page, 'VIEW_ALL');
   await expectText(page, 'Select Dashboard');
-  await page.waitForTimeout(500);
   await picture(page, 'dashboard-list');
   const card = page.locator(`[data-testid^="${Ids.SELECT_DASHBOARD_CARD}/"]`).filter({ hasText: 'Machine Health' });
   await card.locator('[data-testid$="/BTN_DEFAULT"]').click();
@@ -121,9 +120,10 @@ for (const size of ['phone', 'tablet'] as const) {
     if (size === 'tablet') {
       await control(page, Ids.BTN_NEXT_WIDGET).waitFor();
       for (let place = 0; place < 5; place += 1) {
-        await page.waitForTimeout(1200);
         await picture(page, `widgets-tablet-${place}`);
+        const before = await widgets.first().getAttribute('aria-label');
         await control(page, Ids.BTN_NEXT_WIDGET).click();
+        await eventually('the next widgets', async () => (await widgets.first().getAttribute('aria-label')) !== before);
       }
       return;
     }

@@ -58,7 +58,6 @@ flow('live values, other sensors, a chosen time, and live values again', async (
   await page.getByTestId(`${Ids.DEVICE_DATA}/DATE_RANGE_DIALOG/BTN_SAVE`).click();
   await eventually('the open chart over the chosen time', async () => new Set(await rangesAsked(cloud)).size === 2);
   await chartPage(page).locator('canvas').first().waitFor();
-  await page.waitForTimeout(500);
   await picture(page, 'data-range');
 
   await page.reload();
@@ -80,7 +79,6 @@ flow('the dashboard tab fills, follows its range and leads to the alarms', async
   await control(page, `${Ids.SENSOR_DASHBOARD}/BOTTOM_SHEET/LAST_MONTH`).click();
   await eventually('the widgets asked anew', async () => (await asked()) === 2 * before);
   await page.getByText('Done').click();
-  await page.waitForTimeout(500);
   await picture(page, 'sensor-dashboard-month');
   await chartPage(page)
     .getByRole('button', { name: /Critical|High|Moderate|Low/ })

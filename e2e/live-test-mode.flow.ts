@@ -51,6 +51,5 @@ flow('who is not signed in reads a sensor of the plant, and only on the phone', 
   await connectLive(page, cloud, 'provisioned');
   await card(page, 'ACCELEROMETER').click();
   await chartPage(page, 'VA event data graph').getByRole('img').first().waitFor();
-  await page.waitForTimeout(1000);
   await picture(page, 'live-signed-out');
 });

@@ -168,7 +168,6 @@ flow(
     await page.getByTestId(`${form}/BTN_INVITE_USER`).click();
     for (const text of ['Enter Username', 'Enter Email', 'Select role', 'Select at least one org'])
       await expectText(page, text);
-    await page.waitForTimeout(400);
     await picture(page, 'invite-errors');
     await fillInvitation(page, 'Admin@Acme.test', 'Ada Again', 'Plant 2');
     await picture(page, 'invite-filled');

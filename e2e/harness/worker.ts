@@ -25,7 +25,7 @@ const fileName = (name: string) => name.replace(/[^\w]+/g, '-').slice(0, 80);
 
 const runFlow = async (flow: Flow, browser: Browser, app: AppServer, cloud: RunningCloud): Promise<FlowResult> => {
   const startedAt = Date.now();
-  const { world, faults, pages, close } = makeWorld(browser, app, cloud.url, cloud.port);
+  const { world, faults, pages, shoot, close } = makeWorld(browser, app, cloud.url, cloud.port);
   const result = (error?: string) => ({
     name: flow.name,
     seconds: (Date.now() - startedAt) / 1000,
@@ -38,7 +38,7 @@ const runFlow = async (flow: Flow, browser: Browser, app: AppServer, cloud: Runn
     return result(uncaught.join('\n'));
   } catch (error) {
     const pictures = pages().map((page, index) =>
-      world.picture(page, `failed-${fileName(flow.name)}-${index}`).catch(() => {}),
+      shoot(page, `failed-${fileName(flow.name)}-${index}`).catch(() => {}),
     );
     await Promise.all(pictures);
     return result([error instanceof Error ? error.stack : String(error), ...faults.slice(-8)].join('\n'));

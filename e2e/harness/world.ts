@@ -49,9 +49,16 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
     return page;
   };
 
-  const picture = async (page: Page, name: string) => {
+  const shoot = async (page: Page, name: string) => {
     mkdirSync(picturesFolder, { recursive: true });
     await page.screenshot({ path: join(picturesFolder, `${name}.png`) });
+  };
+
+  const picture = async (page: Page, name: string) => {
+    if (!process.env.FLOW_PICTURES) return;
+    // What slides or fades in has come to rest by then.
+    await page.waitForTimeout(1000);
+    await shoot(page, name);
   };
 
   const world: World = {
@@ -64,5 +71,5 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
   };
   const pages = () => contexts.flatMap(context => context.pages());
   const close = () => Promise.all(contexts.map(context => context.close()));
-  return { world, faults, pages, close };
+  return { world, faults, pages, shoot, close };
 };
