@@ -1,3 +1,4 @@
+import { newsMissed } from '@/core/channels/missedNews';
 import { AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { AlarmsListActions, type SortOrder } from './actions';
@@ -86,6 +87,8 @@ export const alarmsListReducer = reducerOf(initial, on => {
     },
   }));
   on(AlarmsListActions.resetFetchAlarmsList, () => initial);
+  // What is held stays on show, but whoever looks at a phase reads it anew.
+  on(newsMissed, state => ({ ...state, phases: initial.phases }));
 
   on(AlarmsListActions.sortAlarmsList, (state, { sortOrder }) => {
     const next = { ...state, sortOrder };

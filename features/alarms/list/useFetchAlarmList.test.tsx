@@ -1,6 +1,6 @@
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { newsMissed } from '@/core/channels/missedNews';
 import type { AlarmTypeKey } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
@@ -113,6 +113,31 @@ it('changes that were missed are read at once where somebody looks, else at the 
   show(false);
   show(true);
   expect(await asked()).toEqual([]);
+});
+
+it('a page that is first opened after changes were missed shows none of the old alarms of another screen', async () => {
+  const other = stage();
+  let openTab = () => {};
+  const Page = () => {
+    const [hasTab, setHasTab] = useState(false);
+    useEffect(() => {
+      openTab = () => setHasTab(true);
+    }, []);
+    return (
+      <>
+        <NavigationContext value={other.navigation}>
+          <Screen />
+        </NavigationContext>
+        {hasTab ? <Tab /> : null}
+      </>
+    );
+  };
+  const { asked, dispatch } = open(<Page />);
+  await asked();
+  other.show(false);
+  act(() => dispatch(newsMissed()));
+  act(() => openTab());
+  expect(await asked()).toEqual(['refresh active_alarms']);
 });
 
 it('asks once for several wishes, and at the next visit for what could not be read', async () => {

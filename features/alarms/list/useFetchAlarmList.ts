@@ -2,7 +2,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useIsSuperAdmin, useLatestRef } from '@/components/hooks';
-import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
 import { type AlarmPhase, type AlarmTypeKey, shownSeverities, statusesOfPhase } from '@/core/records/alarm';
@@ -73,6 +72,5 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
     if (isFocused && hasFailed.current()) fetchSoon();
   }, [isFocused, hasFailed, fetchSoon]);
 
-  useReadAgain(fetchSoon, isFocused);
   return { refresh: fetchSoon };
 };
