@@ -15,6 +15,8 @@ import { bandName } from '@/features/device/device-settings/narrowbands/bandText
 import { getNarrowbands } from '@/features/device/records/narrowbands/saga';
 import { getDeviceProfileByProfileUUID } from '@/features/device/records/profiles/saga';
 import { operatingHoursText } from '@/features/device/device-settings/schedule/texts';
+import { getRawDeviceDatapoints } from '@/features/device/records/public';
+import { sensorsOfDevice } from '@/features/workflow/va/sensors/buildList';
 import { takePowertrain } from '@/features/device/powertrain/cloud/answers';
 import { loadPowertrain } from '@/features/device/powertrain/form/load';
 import { PowertrainInitialState } from '@/features/device/powertrain/form/state';
@@ -99,6 +101,20 @@ it.each<[string, unknown, () => Promise<unknown>, unknown]>([
       return orderedWidgets(items).map(item => queryMapOf(item).query);
     },
     [undefined, { type: 'device', data: { devices: [{ deviceId: 7, datapoints: [] }] } }],
+  ],
+  [
+    'datapoints without a name, and a sensor without any, in the choice of an analysis',
+    {
+      datapoints: [
+        { device_id: 1, datapoints: [{ dpid: 5, dp_name: null }, null] },
+        { device_id: 2, datapoints: null },
+      ],
+    },
+    async () =>
+      (await getRawDeviceDatapoints(slug, [1, 2], true)).datapoints.map(
+        device => sensorsOfDevice(device, 'Saw').length,
+      ),
+    [1, 0],
   ],
 ])('%s', async (_, answer, read, shown) => {
   fakeCloud.answersAll(answer);

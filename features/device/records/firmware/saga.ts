@@ -1,4 +1,5 @@
 import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { dueRecord, listOf } from '@/core/api/shape';
 import { httpGet, httpPost, safeSaga, toast } from '@/core/http';
 import {
   attachFirmwareActions as Attach,
@@ -7,11 +8,13 @@ import {
   GetFirmwareListActions as List,
 } from './actions';
 
-const getFirmwares = (slug: string) => httpGet<{ results: FirmwareRecord[] }>(`orgs/${slug}/firmwares`);
+const getFirmwares = async (slug: string) => {
+  const { results } = await httpGet<{ results?: unknown }>(`orgs/${slug}/firmwares`);
+  return listOf<FirmwareRecord>(results, { versions: dueRecord({}) });
+};
 
 function* fetchList({ payload }: ReturnType<typeof List.fetchFirmwareList>) {
-  const { results } = yield* call(getFirmwares, payload.slug);
-  yield* put(List.fetchFirmwareListSuccess(results));
+  yield* put(List.fetchFirmwareListSuccess(yield* call(getFirmwares, payload.slug)));
 }
 
 function* fetchListFailed() {

@@ -6,8 +6,11 @@ import type { DeviceDatapoints, RawDeviceDatapointsAPIResponse } from './types';
 /** The service takes no more sensors at once. */
 export const devicesPerRequest = 30;
 
-const ask = async (slug: string, deviceIds: readonly number[]): Promise<DeviceDatapoints[]> => {
-  const path = `orgs/${slug}/devices/datapoints?device_ids=${deviceIds.join(',')}`;
+type Ask = (deviceIds: readonly number[]) => Promise<DeviceDatapoints[]>;
+
+const ask = async (slug: string, deviceIds: readonly number[], isForAnalysis: boolean): Promise<DeviceDatapoints[]> => {
+  const ids = deviceIds.join(',');
+  const path = `orgs/${slug}/devices/datapoints?device_ids=${ids}${isForAnalysis ? '&vibration_analysis=true' : ''}`;
   const { datapoints } = await httpGet<{ datapoints?: unknown }>(path);
   return listOf(datapoints, { datapoints: due(list(record(datapointShape)), []) });
 };
@@ -19,14 +22,14 @@ const isAboutNobody = (error: unknown) =>
  * One deleted sensor makes the request for all of them fail. Then each half is asked for by itself, until only that
  * sensor is missing.
  */
-const findAll = async (slug: string, deviceIds: readonly number[]): Promise<DeviceDatapoints[]> => {
+const findAll = async (askFor: Ask, deviceIds: readonly number[]): Promise<DeviceDatapoints[]> => {
   try {
-    return await ask(slug, deviceIds);
+    return await askFor(deviceIds);
   } catch (error) {
     if (!isAboutNobody(error) || deviceIds.length < 2) throw error;
     const middle = deviceIds.length >> 1;
     const halves = [deviceIds.slice(0, middle), deviceIds.slice(middle)];
-    const answers = await Promise.allSettled(halves.map(ids => findAll(slug, ids)));
+    const answers = await Promise.allSettled(halves.map(ids => findAll(askFor, ids)));
     const failed = answers.filter(answer => answer.status === 'rejected');
     const worse = failed.find(({ reason }) => !isAboutNobody(reason)) ?? (failed.length > 1 ? failed[0] : undefined);
     if (worse) throw worse.reason;
@@ -37,4 +40,8 @@ const findAll = async (slug: string, deviceIds: readonly number[]): Promise<Devi
 export const getRawDeviceDatapoints = async (
   slug: string,
   deviceIds: readonly number[],
-): Promise<RawDeviceDatapointsAPIResponse> => ({ datapoints: await findAll(slug, deviceIds) });
+  /** Only what can be analysed. */
+  isForAnalysis = false,
+): Promise<RawDeviceDatapointsAPIResponse> => ({
+  datapoints: await findAll(ids => ask(slug, ids, isForAnalysis), deviceIds),
+});

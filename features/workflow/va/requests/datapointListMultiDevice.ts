@@ -1,9 +1,8 @@
 // The datapoints of many devices that take part in the analysis.
 import { all, call, put, type SagaGenerator } from 'typed-redux-saga';
-import { httpGet } from '@/core/http';
 import { action } from '@/core/sagas/operation';
 import { chunkArray } from '@/core/utils/lists';
-import type { DeviceDatapoints } from '@/features/device/records/public';
+import { type DeviceDatapoints, getRawDeviceDatapoints } from '@/features/device/records/public';
 import { askedByCall, prefix, reasonOf, tellAndFail } from './answering';
 
 const name = `${prefix}FETCH_VA_DATAPOINT_LIST_MULTIDEVICE`;
@@ -25,19 +24,14 @@ const Actions = VADatapointListMultiDeviceActions;
 // More ids would make the address too long.
 const mostIdsAtOnce = 60;
 
-const getDatapoints = (slug: string, deviceIds: readonly number[]) =>
-  httpGet<{ datapoints?: readonly DeviceDatapoints[] }>(
-    `orgs/${slug}/devices/datapoints?device_ids=${deviceIds.join(',')}&vibration_analysis=true`,
-  );
-
 type Request = ReturnType<typeof Actions.getDatapointListMultiDevice>;
 
 function* fetchDatapoints(request: Request): SagaGenerator<readonly DeviceDatapoints[]> {
   const { slug, deviceIdList } = request;
   yield* put(request);
   const chunks = chunkArray(deviceIdList, mostIdsAtOnce);
-  const answers = yield* all(chunks.map(ids => call(getDatapoints, slug, ids)));
-  const datapoints = answers.flatMap(answer => answer.datapoints ?? []);
+  const answers = yield* all(chunks.map(ids => call(getRawDeviceDatapoints, slug, ids, true)));
+  const datapoints = answers.flatMap(answer => answer.datapoints);
   yield* put(Actions.getDatapointListMultiDeviceSuccess({ datapoints }));
   return datapoints;
 }

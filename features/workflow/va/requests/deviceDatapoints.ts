@@ -3,6 +3,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { DatapointRecord } from '@/core/records/datapoint';
+import { datapointShape } from '@/core/records/shapes';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { action } from '@/core/sagas/operation';
 import type { LooseId } from '../types';
@@ -40,7 +41,7 @@ export const vaDeviceDatapointsReducer = reducerOf(initial, on => {
 const getDatapoints = async (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) =>
   listOf<DatapointRecord>(
     await httpGet(`orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`),
-    {},
+    datapointShape,
   );
 
 type Request = ReturnType<typeof Actions.fetchVADeviceDatapoints>;

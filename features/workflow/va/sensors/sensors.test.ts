@@ -150,6 +150,17 @@ it('asks for 60 devices at a time, and tells a failure once', async () => {
   expect(state().sensorList.status).toBe('ERROR');
 });
 
+it('a sensor that was scrapped meanwhile takes no other one from the choice', async () => {
+  const { flow, state } = startVAWorkflow(watchVASensorListSaga);
+  const two = [1, 2].map(id => ({ ...machine, id, provisioning_status: 'PROVISIONED' as const }));
+  fakeCloud.answers('GET orgs/acme/devices/datapoints?device_ids=2&vibration_analysis=true', {
+    datapoints: [{ device_id: 2, datapoints: [] }],
+  });
+  flow.send(Actions._getSelectSensorList('acme', two));
+  await flow.actions();
+  expect(state().sensorList.fullVASensorList.map(({ deviceID }) => deviceID)).toEqual([2]);
+});
+
 describe('events of devices', () => {
   const event = (device_id: number, event_id: number, ...dpids: number[]) => ({ device_id, event_id, dpids, ts: 0 });
 

@@ -3,15 +3,18 @@ import { StyleSheet } from 'react-native';
 import { VTNoRecords, VTSearchBar } from '@/components/component';
 import { VTFlashList, VTPadder, VTSpinner, VTView } from '@/components/core';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
+import { due, listOf, text } from '@/core/api/shape';
 import { APIServices, httpGet } from '@/core/http';
 import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
 import { AnomalyCard, type DerivedExpression } from './AnomalyCard';
 import { type AskAboutSensors, useSensorsQuery } from './useSensorsQuery';
 
-const askForExpressions: AskAboutSensors<{ derived_expressions?: DerivedExpression[] }> = (slug, deviceIds) => {
+const askForExpressions: AskAboutSensors<readonly DerivedExpression[]> = async (slug, deviceIds) => {
   const query = `device_ids=${JSON.stringify(deviceIds)}&hide_anomaly=true`;
-  return httpGet(`orgs/${slug}/derived_expressions?${query}`, null, undefined, APIServices.DEVICE);
+  const path = `orgs/${slug}/derived_expressions?${query}`;
+  const answer = await httpGet<{ derived_expressions?: unknown }>(path, null, undefined, APIServices.DEVICE);
+  return listOf(answer.derived_expressions, { name: due(text, '--') });
 };
 
 const Expressions = ({ expressions, isLoading }: { expressions: readonly DerivedExpression[]; isLoading: boolean }) => {
@@ -59,7 +62,7 @@ export const AnomalyFragment = () => {
   return (
     <VTView style={styles.view}>
       {/* The key starts the search anew with each answer, because the old text was meant for another list. */}
-      <Expressions key={status} isLoading={isLoading} expressions={resultSet?.derived_expressions ?? none} />
+      <Expressions key={status} isLoading={isLoading} expressions={resultSet ?? none} />
     </VTView>
   );
 };

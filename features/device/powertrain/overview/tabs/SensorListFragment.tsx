@@ -6,6 +6,7 @@ import { VTCard, VTFlashList, VTPadder, VTRefreshControl, VTView } from '@/compo
 import { hasSameItems } from '@/components/hooks/useChangeEffect';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
+import { listOf } from '@/core/api/shape';
 import { APIServices, httpGet } from '@/core/http';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -17,8 +18,10 @@ import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
 import { type BatteryRecord, type SensorRow, sensorsOf, withBatteries } from './sensorRows';
 import { type AskAboutSensors, useSensorsQuery } from './useSensorsQuery';
 
-const askForBatteries: AskAboutSensors<BatteryRecord[]> = (slug, deviceIds) =>
-  httpGet(`orgs/${slug}/battery_status?device_ids=${deviceIds.join(',')}`, null, undefined, APIServices.DEVICE);
+const askForBatteries: AskAboutSensors<BatteryRecord[]> = async (slug, deviceIds) => {
+  const path = `orgs/${slug}/battery_status?device_ids=${deviceIds.join(',')}`;
+  return listOf(await httpGet(path, null, undefined, APIServices.DEVICE), {});
+};
 
 const read = new Set<string>(['SUCCESS', 'PARTIAL_READY']);
 
