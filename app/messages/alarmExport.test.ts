@@ -63,7 +63,7 @@ it('saves only what this app has asked for: the others of the same user hear of 
   expect(saved).toEqual([]);
 });
 
-it('ends in a toast for a link that is none', async () => {
+it('shows an error toast for an invalid link', async () => {
   const flow = startWorkflow(watchAlarmDownloads);
   flow.send(ask('download'));
   flow.send(requestAlarmDownload('https://f.test/%E0%A4%A?s'));

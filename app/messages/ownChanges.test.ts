@@ -23,7 +23,7 @@ it('reads a list again after a change that no websocket can tell of', async () =
   expect(await flow.actions()).toEqual([FetchUsersActions.getUsersList('acme')]);
 });
 
-it('leaves it to the websocket once that surely hears, and not after its end', async () => {
+it('reads nothing again while a websocket reports the change', async () => {
   const flow = start();
   flow.send(webSocketOpened('ORG'));
   flow.send(webSocketOpened('DEVICE'));

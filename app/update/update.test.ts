@@ -53,7 +53,7 @@ it('offers a patch three times for each version, and again for the next', async 
   expect(await counter()).toBe('1');
 });
 
-it('a forced update leaves no way around it', async () => {
+it('a forced update cannot be dismissed', async () => {
   storeVersion = () => '6.0.0';
   const [dialog] = await check();
   expect(dialog).toMatchObject({ title: 'Veltrane Cloud Portal needs an update', isDismissible: false });

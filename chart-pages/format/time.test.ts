@@ -20,7 +20,7 @@ test.each([
   expect(timeLabel(at('2024-03-07T14:05:09.250'), span).replaceAll(/\s/g, ' ')).toBe(text);
 });
 
-test('between the days of a short stretch stand the hours', () => {
+test('over a few days the labels between midnights show the hour', () => {
   const labels = ['2024-03-07T00:00', '2024-03-07T12:00'].map(time =>
     dayOrHour(at(time), 2 * dayMs).replaceAll(/\s/g, ' '),
   );

@@ -27,11 +27,11 @@ test.each([
 test.each([
   ['a day each', every(24 * hourMs, 3), '03/7/24'],
   ['an hour each', every(hourMs, 3), '03/7/24 12:00:00 AM'],
-])('a line of values that stand for %s says as much of a time as counts', (_what, times, text) => {
+])('values that stand for %s are labelled with the parts of the time that matter', (_what, times, text) => {
   expect(plain(read('line', times).placeText(midnight))).toBe(text);
 });
 
-test('days of a line that come in any order are drawn in theirs', () => {
+test('points that arrive unsorted are drawn in the order of their days', () => {
   const record = {
     xAxis: { hasTimeAxis: true },
     series: [

@@ -17,12 +17,12 @@ test.each([
   await expect(httpGet('orgs')).rejects.toThrow('A web page has answered');
 });
 
-test('a change that is answered with nothing is done', async () => {
+test('a change with an empty answer counts as successful', async () => {
   answerWith('', 204);
   await expect(httpPost('orgs/acme/users', {})).resolves.toBe('');
 });
 
-test('a page that forbids the request says nothing of what the service would do', async () => {
+test('a web page that forbids the request is no refusal by the service', async () => {
   answerWith('<html><body>Blocked by your network</body></html>', 403);
   const failure: unknown = await httpPost('orgs/acme/users', {}).catch((error: unknown) => error);
   expect(failure).toMatchObject({ message: expect.stringContaining('A web page'), response: undefined });

@@ -55,7 +55,7 @@ it('a refresh joins a running fetch and raises no spinner; a failure keeps what 
   expect(flow.state.alarmsList).toMatchObject({ status: 'ERROR', alarmList: [{ alarm_id: 1 }] });
 });
 
-it('what an answer should hold and does not is gone, but never what a message has told meanwhile', async () => {
+it('a refresh removes alarms that the answer lacks, and keeps what messages changed while it ran', async () => {
   const open = (...ids: number[]) => fakeCloud.answers(listPath('acme'), { results: ids.map(id => sampleAlarm(id)) });
   const flow = start();
   open(1, 2, 3);

@@ -62,7 +62,7 @@ describe('a question', () => {
   const start = () => startWorkflow(watchGenAIBotSaga, { reducer: genAIChatReducer });
   const textsOf = ({ messages }: ReturnType<typeof genAIChatReducer>) => messages.map(({ text }) => text);
 
-  test('gets its answer, and one that was overtaken none', async () => {
+  test('gets its answer, unless a newer question has followed', async () => {
     const flow = start();
     fakeCloud.answers(path, () => new Promise(() => undefined));
     flow.send(actions.sendMessage('acme', 'First?'));

@@ -28,7 +28,7 @@ it('says so when a capture has no sensor to belong to', async () => {
   await expect(insertDevicePhotos(7, slug, 'install', '/a.jpg')).rejects.toThrow('No sensor');
 });
 
-it('keeps a capture that took the place of another while that one was sent', async () => {
+it('keeps a capture that replaced another one while that was being sent', async () => {
   const [sent] = await save(7, 'install');
   await insertDeviceLocation(7, slug, '1', '2');
   const [location] = await getLocation({});
@@ -68,7 +68,7 @@ describe('the photos to send', () => {
     );
   });
 
-  it('are not found by a condition that is more than one', async () => {
+  it('are not found by a condition that holds more than an operator and a number', async () => {
     await expect(getPhotos({ failureRetryCountCondition: '<3 OR 1=1' })).rejects.toThrow('Not a condition');
   });
 });

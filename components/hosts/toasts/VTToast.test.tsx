@@ -65,7 +65,7 @@ it('keeps an error until it is closed', () => {
   expect(isShown('Below')).toBe(true);
 });
 
-it('takes an error off the screen that is no longer so', () => {
+it('hides an error once it was removed from the store', () => {
   const { send } = start();
   const failed = toast('Failed', 'error');
   send(failed);

@@ -92,7 +92,7 @@ it.each([
   await flow.actions();
 });
 
-it('a closing that comes while the session is still read prevails', async () => {
+it('closing all while the session is still being read leaves everything closed', async () => {
   const flow = startWorkflow(watchAllOpenWebSocketSaga);
   session.mockImplementationOnce(
     () => new Promise(resolve => setTimeout(() => resolve({ idToken: { jwtToken: 'late' } }), 500)),
@@ -106,7 +106,7 @@ it('a closing that comes while the session is still read prevails', async () => 
   await flow.actions();
 });
 
-it('what is closed and opened in one breath is open anew, also while the session is still read', async () => {
+it('closing and opening all at once makes new websockets, also while the session is still being read', async () => {
   const flow = await connected();
   FakeSocket.last('organisation').onclose?.();
   session.mockImplementationOnce(
@@ -122,7 +122,7 @@ it('what is closed and opened in one breath is open anew, also while the session
   await flow.actions();
 });
 
-it('a connecting socket gets no second beside it', async () => {
+it('opening again while a socket connects makes no second one', async () => {
   const flow = startWorkflow(watchAllOpenWebSocketSaga);
   flow.send(openAllWebSocket('acme'));
   flow.send(openAllWebSocket('acme'));
@@ -131,7 +131,7 @@ it('a connecting socket gets no second beside it', async () => {
   await flow.actions();
 });
 
-it('passes messages on and survives frames that are none', async () => {
+it('passes messages on and ignores unreadable frames', async () => {
   const flow = await connected();
   const { onmessage } = FakeSocket.last('device');
   for (const data of [

@@ -140,7 +140,7 @@ it('a page that is first opened after changes were missed shows none of the old 
   expect(await asked()).toEqual(['refresh active_alarms']);
 });
 
-it('asks once for several wishes, and at the next visit for what could not be read', async () => {
+it('reads once for several requests, and reads again at the next visit after a failure', async () => {
   const { asked, dispatch, dispatched, show } = open();
   refresh();
   refresh();

@@ -76,7 +76,7 @@ describe('what was chosen', () => {
   });
 });
 
-it('a list that stands outlives a second reading that fails', async () => {
+it('a loaded list stays when reading it again fails', async () => {
   fakeCloud.refuses('GET orgs/acme/dashboard/dashboard_type/admin', 503);
   const flow = startWorkflow(watchDashboardListSaga);
   flow.send(reloading(Actions.getDashboardList({ slug: 'acme', role_uuid: 'admin' })));

@@ -124,7 +124,7 @@ describe('a screen that needs a sensor', () => {
     expect(onMultiDeviceDetect).toHaveBeenCalledTimes(2);
   });
 
-  it('offers no choice again while the picked one waits for the link before it to end', () => {
+  it('does not offer the choice again while the picked sensor waits for an earlier link to end', () => {
     const { send } = wait([]);
     send(connectDevice(second), ...found);
     expect(onMultiDeviceDetect).not.toHaveBeenCalled();

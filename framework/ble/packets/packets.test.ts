@@ -69,8 +69,9 @@ it('decodes the samples of a recording, and keeps them for the upload', async ()
   expect(jsonData?.data).toHaveProperty('sample_block');
 });
 
-it.each([undefined, '', 'AA==', '?!'])('fails late on the broken recording %j', async block =>
-  expect(recording(block).otherData).rejects.toHaveProperty('message'),
+it.each([undefined, '', 'AA==', '?!'])(
+  'reports the broken recording %j only when its samples are awaited',
+  async block => expect(recording(block).otherData).rejects.toHaveProperty('message'),
 );
 
 it('reads a single value without any samples', () =>

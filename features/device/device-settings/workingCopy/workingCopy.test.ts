@@ -92,7 +92,7 @@ it.each([
   ['SNS_ACCELEROMETER', fast('logging_interval_bat_fe', '05:00'), 'logging', ['', ''], [['05:00'], '']],
   ['SNS_ACCELEROMETER', fast('logging_interval_bat_fe', '05:00'), 'logging', [['05:00'], ''], [[], '']],
   ['SNS_MIC_STRUCT_BORNE', fast('logging_interval_pwr_fe', battery), 'logging', [power, ''], [['06:00'], battery]],
-])('%s: neither side follows a side that follows it (%#)', (port, change, kind, [onBattery, onPower], expected) => {
+])('%s: the two schedules never follow each other (%#)', (port, change, kind, [onBattery, onPower], expected) => {
   const keys = [`${kind}_interval_bat_fe`, `${kind}_interval_pwr_fe`] as const;
   const sensors = [sampleEntry(port, { [keys[0]]: onBattery, [keys[1]]: onPower })];
   const changed = propertiesAfter(port, sampleProfile({ sensors }), change) as Record<string, unknown>;

@@ -36,7 +36,7 @@ it('answers each request by name and keeps only what was asked for last', async 
   expect(flow.state).toMatchObject({ status: 'SUCCESS', historicalConfigs: { data: { 12: [[1, 2]] } } });
 });
 
-it('takes a history that the analysis read for no newest reading', () => {
+it('does not take a history that the analysis read for the newest readings', () => {
   const newest = { ...base, maxPoints: 1 };
   const statusAfter = (...requests: (typeof base)[]) => {
     const asked = requests.reduce(

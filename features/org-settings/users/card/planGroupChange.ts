@@ -1,7 +1,10 @@
 interface GroupChange {
   /** Groups that the user was added to. Belonging to a group includes all groups below it. */
   joined: readonly string[];
-  /** What was ticked when the sheet opened: a group is ticked by itself when all groups below it are. */
+  /**
+   * What was ticked when the sheet opened. That can be more than `joined`: a group is also ticked when all groups below
+   * it are.
+   */
   atFirst: readonly string[];
   after: readonly string[];
   /** The groups that a group lies in. */

@@ -164,7 +164,7 @@ it('sends a corrected speed at once, though the data wait for a new unit', async
   });
 });
 
-it('hears what the cloud says of a speed, though another window ends the run that sent it', async () => {
+it("keeps the cloud's answer to a corrected speed, even if another window ends the run that sent it", async () => {
   const late = () => new Promise((_, refuse) => setTimeout(() => refuse(new TypeError('Away')), 1000));
   fakeCloud.answers('POST orgs/acme/devices/7/narrowband/change_speed', late);
   const { flow, state, change, apply } = start();
@@ -298,7 +298,7 @@ describe('traces', () => {
     ]);
   });
 
-  it('end without a word when none is left, and need no other window then', async () => {
+  it('are removed quietly when none is chosen any more', async () => {
     const { flow, state, change, apply } = begin({});
     apply();
     expect(typesOf(await flow.actions())).toEqual(['VA_SETTING_APPLIED']);
