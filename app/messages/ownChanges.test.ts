@@ -23,7 +23,7 @@ it('reads a list again after a change that no websocket can tell of', async () =
   expect(await flow.actions()).toEqual([FetchUsersActions.getUsersList('acme')]);
 });
 
-it('reads nothing again while a websocket reports the change', async () => {
+it('reads again after a change unless a websocket is sure to report it', async () => {
   const flow = start();
   flow.send(webSocketOpened('ORG'));
   flow.send(webSocketOpened('DEVICE'));

@@ -23,7 +23,7 @@ export const closeAllKey = 'removeAll';
 
 let created = 0;
 
-/** Its unused places are filled by callers all over: `toast` says the same by name. */
+/** Call `toast` instead: it makes the same action from named values. */
 export const showToast = action(
   'FRAMEWORK/TOAST/SHOW',
   (

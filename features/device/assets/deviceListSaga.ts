@@ -1,6 +1,6 @@
 import { call, delay, put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
-import { httpGet, removeProgressFor, showProgressFor, showToast } from '@/core/http';
+import { httpGet, removeProgressFor, showProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';
@@ -26,7 +26,7 @@ const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => 
 function* reportFailure(error: unknown) {
   console.warn('getDevices error:', describeError(error));
   if (error instanceof Error && error.name === errorWithOwnMessage) {
-    yield* put(showToast('Error', error.message, 'error', true));
+    yield* put(toast({ title: 'Error', message: error.message, kind: 'error' }));
   }
 }
 

@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { failureText, httpDelete, httpPatch, httpPost, serverMessage, showToast } from '@/core/http';
+import { failureText, httpDelete, httpPatch, httpPost, serverMessage, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from './actions';
 
@@ -12,7 +12,7 @@ const logFailure = (what: string, error: unknown) =>
 function* tellFailure(what: string, activity: string, error: unknown) {
   logFailure(what, error);
   const text = failureText(error, activity);
-  yield* put(showToast('Error', text, 'error', true));
+  yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
   return text;
 }
 

@@ -4,7 +4,7 @@ import { VTFab } from '@/components/core';
 import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
@@ -81,7 +81,13 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
 
   const change = ({ open }: { open: boolean }) => {
     if (open && isInPowertrain)
-      dispatch(showToast('', 'Creating a powertrain or creating a group inside a powertrain is not allowed', 'info'));
+      dispatch(
+        toast({
+          title: '',
+          message: 'Creating a powertrain or creating a group inside a powertrain is not allowed',
+          kind: 'info',
+        }),
+      );
     else setIsOpen(open);
   };
   const actions = choices

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   DeviceAndGroupListActions as Actions,
@@ -36,7 +36,7 @@ export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTake
     if (isTaken) tellTaken.current();
     else {
       if (status === 'SUCCESS' || isCreateGroup) close();
-      if (status === 'ERROR') dispatch(showToast('Error', error, 'error'));
+      if (status === 'ERROR') dispatch(toast({ title: 'Error', message: error, kind: 'error' }));
     }
     dispatch(isCreateGroup ? Actions.CreateGroupResetState() : Actions.editGroupResetState());
   }, [outcome, isCreateGroup, dispatch, tellTaken]);

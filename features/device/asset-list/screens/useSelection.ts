@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
-import { showToast } from '@/core/feedback/toasts';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DEVICE } from '@/core/identity/rightNames';
 import { usePermissionContext } from '@/core/identity/rights';
@@ -70,7 +70,7 @@ export const useSelection = (isInPowertrain: boolean) => {
   const moveHere = () => {
     if (!selected) return;
     if (selected.is_group && liesIn(selected, lastIdOf(path))) {
-      dispatch(showToast('Error', 'Device/Group can not be moved in same path', 'error'));
+      dispatch(toast({ title: 'Error', message: 'Device/Group can not be moved in same path', kind: 'error' }));
       return;
     }
     if (!canMoveHere) return;
