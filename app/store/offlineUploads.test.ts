@@ -44,6 +44,8 @@ const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T>
 const load = async () => ({
   ...(await import('./rootReducer')),
   ...(await import('@/core/documents/files')),
+  ...(await import('@/core/identity/AuthService')),
+  ...(await import('@/core/identity/storedSession')),
   ...(await import('@/core/records/orientation')),
   ...(await import('@/features/device/field-capture/store')),
   ...(await import('@/features/device/field-capture/public')),
@@ -82,13 +84,13 @@ const sendAllOthers = async () => {
   throw new Error('Captures still wait');
 };
 
+const signIn = () => new app.AuthService().signIn({ email: 'installer@acme.test', password: 'Sample-pass-1' });
+
 beforeAll(async () => {
   cloud = await startCloudForApp();
-  const { AuthService } = await import('@/core/identity/AuthService');
-  const auth = new AuthService();
-  auth.configure({});
-  await auth.signIn({ email: 'installer@acme.test', password: 'Sample-pass-1' });
   app = await load();
+  new app.AuthService().configure({});
+  await signIn();
   store = createStore(app.rootReducer, applyMiddleware(runner));
   runner.run(app.offlineDataUploadHandlerRootSaga);
   runner.run(app.devicePhotosRootSaga);
@@ -232,6 +234,7 @@ it.each([
   ['GET', 'device_photos_meta', 16, { status: 503 }],
   ['POST', 'device_photos_meta', 4, { status: 504 }],
   ['PUT', 'install', 4, { status: 503 }],
+  ['GET', 'device_photos_meta', 16, { status: 401 }],
 ])(
   'a cloud that is out of reach for long (%s %s, %i times %j) uses up no tries',
   async (method, path, times, fault) => {
@@ -269,6 +272,18 @@ it('photos arrive also for a sensor whose set-up was left before it began', asyn
   // As its screen does when it closes.
   void app.clearAppMediaCache();
   await eventually(() => photosInCloud().captures.length > 0);
+  expect(photosInCloud().captures).toEqual(['picture of install']);
+});
+
+it('photos that are saved as the session ends wait for the next one', async () => {
+  app.forgetStoredSession();
+  const photosData = { ...app.getInitialPhotoData(), install: await picture('install') };
+  store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
+  await eventually(async () => (await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  expect(loggedRequests()).toEqual([]);
+  await signIn();
+  comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
   expect(photosInCloud().captures).toEqual(['picture of install']);
 });
 

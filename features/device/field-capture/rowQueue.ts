@@ -1,8 +1,8 @@
-// Sends rows one after another for as long as the phone is online and any is left.
+// Sends rows one after another for as long as that is possible and any is left.
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { isSilence } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { isOnline } from './isOnline';
+import { canSend } from './canSend';
 import { isLastingRefusal } from './lastingRefusal';
 import type { Pause } from './queue';
 
@@ -38,7 +38,7 @@ export const workThrough = <Row>(queue: RowQueue<Row>) =>
     // Rows without an answer are tried again after all others, so that one that never gets through doesn't hold them
     // up.
     const silent = new Set<number>();
-    while (yield* call(isOnline)) {
+    while (yield* call(canSend)) {
       const row = yield* call(queue.readNext, [...queue.passedOver, ...silent]);
       if (row) yield* sendRow(queue, row, silent);
       else if (silent.size === 0) return console.info(`No more offline ${queue.name} to upload!`);

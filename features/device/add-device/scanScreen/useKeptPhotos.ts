@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
@@ -20,11 +20,12 @@ export const useKeptPhotos = (
 ) => {
   const dispatch = useAppDispatch();
   const { slug: currentSlug } = useSlugContext();
+  // The organisation that the sensor belongs to: a link, or the end of the session, may have changed it by then.
+  const [slug] = useState(deviceSlug ?? currentSlug);
   const isRunning = useAppSelector(selectIsSetUpRunning);
   const keep = useLatestRef(() => {
     const deviceId = softDeviceInfo?.id;
-    if (isRunning || !deviceId || !isAttachOrReplace(provisionLinkType)) return;
-    const slug = deviceSlug ?? currentSlug ?? '';
+    if (isRunning || !deviceId || !slug || !isAttachOrReplace(provisionLinkType)) return;
     dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
   });
   useEffect(

@@ -9,7 +9,7 @@ import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
-import { isOnline } from '../isOnline';
+import { canSend } from '../canSend';
 import { type Pause, watchQueue } from '../queue';
 import { readMostUrgent } from '../readMostUrgent';
 import { UploadOfflinePhotoActions as Actions } from './actions';
@@ -49,7 +49,7 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
   // Photos without an answer are tried again after all others, so that one that never gets through doesn't hold them
   // up.
   const silent = new Set<number>();
-  while (yield* call(isOnline)) {
+  while (yield* call(canSend)) {
     const batch = yield* call(readBatch, [...silent]);
     console.debug('Photo data fetched from DB = ', namesOf(batch));
     if (batch.length > 0) for (const key of yield* sendBatch(batch)) silent.add(key);
