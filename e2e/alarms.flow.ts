@@ -66,7 +66,7 @@ flow('an analyst releases alarms from review; one is fixed and found in the hist
   await picture(page, 'alarms-release');
   await control(page, Dialogs.BTN_NOTES_DIALOG_SAVE).click();
   await expectText(page, 'Alarm status updated to: New!');
-  // Rows come and go with the list's own drawing: only these two say how they stand.
+  // The list draws only some of its rows, so their number says nothing: look at the two released alarms themselves.
   const isReleased = async (id: string) => !/REV/.test((await control(page, id).textContent()) ?? 'REV');
   await eventually('two alarms out of review', async () =>
     (await Promise.all(released.map(isReleased))).every(Boolean),
@@ -117,7 +117,8 @@ flow('filters by site and path narrow the list', async ({ openSignedIn, picture 
     (await control(page, Fields.PATH_FILTER_FIELD).textContent())?.includes('Pump House'),
   );
   await picture(page, 'alarms-filters');
-  // The list follows a second after the last choice, and here with the same number as before.
+  // The list is filtered a second after the last choice. The number of results may stay the same, so there is no change
+  // to wait for.
   await page.waitForTimeout(1200);
   const expected = await results();
   if (expected > inPlant.now) throw new Error(`${expected} results after another filter, ${inPlant.now} before`);

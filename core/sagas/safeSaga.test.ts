@@ -69,7 +69,7 @@ it('takes the error toast away once the same request succeeds', async () => {
   }
 });
 
-it('leaves the error toast to a failure that another request outlasts', async () => {
+it('keeps an error toast when another request, begun before the failure, succeeds', async () => {
   const flow = startWorkflow(function* watch() {
     yield* takeEvery(['work', 'fail'], safeSaga(worker, { showAPIErrorToast: true }, 'acme'));
   });

@@ -48,10 +48,10 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   function* run(args: [...Bound, ...Rest]) {
     const toldBefore = toldKey;
     const [, ending] = yield* race([call(worker, ...args), take([...endings])]);
-    // What failed while this run was on its way was another request.
+    // A success makes up only for a failure from before this run. One that came meanwhile belongs to another request.
     if (!toldBefore || toldBefore !== toldKey) return;
     toldKey = undefined;
-    // It worked after all: an error toast stays until somebody closes it.
+    // An error toast stays until somebody closes it, but the request has now succeeded.
     if (!ending) yield* put(removeToast(toldBefore));
   }
 

@@ -95,8 +95,8 @@ export const atRest = async (element: Locator): Promise<Locator> => {
 };
 
 /**
- * Holds a finger on the element until the page knows it for a long press. The page's own clock decides: on a busy
- * machine it may hear of the finger late, and then of its end right after.
+ * Holds a finger on the element until the page takes it for a long press. The time is measured in the page: on a busy
+ * machine the page may learn late that the finger is down, and right after it that the finger is up.
  */
 export const longPress = async (element: Locator) => {
   await element.hover();

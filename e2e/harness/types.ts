@@ -23,7 +23,7 @@ export interface World {
   openSignedIn: (account?: string, options?: OpenOptions) => Promise<Page>;
   /** A page of the kit's showroom, in files named *.showroom.flow.ts. */
   openShowroom: (name: string, options?: OpenOptions) => Promise<Page>;
-  /** With FLOW_PICTURES=1, a picture for the eye of the developer in the ignored folder screenshots/. */
+  /** With FLOW_PICTURES=1, saves a screenshot for the developer in the ignored folder screenshots/. */
   picture: (page: Page, name: string) => Promise<void>;
 }
 

@@ -56,7 +56,7 @@ export const makeWorld = (browser: Browser, app: AppServer, cloudUrl: string, cl
 
   const picture = async (page: Page, name: string) => {
     if (!process.env.FLOW_PICTURES) return;
-    // What slides or fades in has come to rest by then.
+    // Lets animations end first.
     await page.waitForTimeout(1000);
     await shoot(page, name);
   };

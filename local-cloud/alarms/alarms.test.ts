@@ -22,7 +22,7 @@ test('the sample world has every status, severity and way out', async () => {
   expect([kinds('status').size, kinds('severity').size, kinds('redirect_url_type').size]).toEqual([6, 4, 8]);
 });
 
-test('a sensor is as badly off as the worst alarm that everybody sees', async () => {
+test('the level of a sensor is that of one of its alarms that everybody sees', async () => {
   const seen = await list('states=NEW,ACK,IN_PROGRESS&alarm_type=ASSET');
   const { results } = (await cloud.as('admin@acme.test')('GET', 'device/orgs/acme/devices')).body;
   const loud = (results as Device[]).filter(({ asset_alert_level }) => asset_alert_level !== 'ALERT_NONE');

@@ -29,7 +29,7 @@ it('a press on a notice that the app had shown leads to its alarm, once', async 
   if (Platform.OS === 'ios') tellPress('7');
   else NativeModules.NotifeeApiModule.getInitialNotification = async () => pressOn('7');
   const signOut = await signIn();
-  // Android may tell the same press again as an event, and tells it whenever it is asked.
+  // Android may report the same press again as an event, and reports it each time the app asks.
   tellPress('7');
   tellPress('8');
   signOut();
@@ -45,7 +45,7 @@ it('a link opens what it names, but not again when the app comes back from the r
   expect(await readInitialLink()).toBeNull();
 });
 
-it('a notice that was followed leads nowhere again when the app comes back from the recent apps', async () => {
+it('a notification that was opened once does nothing when the app comes back from the recent apps', async () => {
   NativeModules.NotifeeApiModule.getInitialNotification = async () => pressOn('7');
   mockFromRecentApps.mockResolvedValue(true);
   expect(await notifications.readOpeningPress()).toBeUndefined();

@@ -32,7 +32,7 @@ const pressedIds = new Set<string>();
 
 export function handlePNEvents(dispatch: Dispatch, { type, detail: { notification } }: NotificationEvent): void {
   if (type !== 'press' || !notification) return;
-  // Android tells of the press that opened the app in one of two ways, at times in both, and again after each sign-in.
+  // Android reports the press that opened the app in one of two ways, sometimes in both, and again after each sign-in.
   if (notification.id !== undefined) {
     if (pressedIds.has(notification.id)) return;
     pressedIds.add(notification.id);

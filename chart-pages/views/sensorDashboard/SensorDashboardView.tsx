@@ -39,7 +39,7 @@ export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard
         const View = kinds[widget.widget_type] ?? ReadingWidget;
         const answer = answerOf(widget, answers);
         const { widget_uuid: widgetUuid = '' } = widget;
-        // A picture comes with the widget itself.
+        // The widget itself brings its picture: there is nothing to ask for.
         const isLacking = View !== ImageWidget && unasked.includes(widgetUuid);
         const retry = () => tell({ type: 'type.sensorDashboardRetryWidget', data: { widgetUuid } });
         return (

@@ -9,7 +9,7 @@ export interface SensorDashboardState {
   widgets: readonly GenericDashboardWidget[];
   answers: readonly WidgetAnswer[];
   failed: readonly string[];
-  /** Nothing will come for these. */
+  /** Ids of widgets that get no data: the sensor doesn't measure what they show. */
   unasked: readonly string[];
   hasWidgets: boolean;
 }

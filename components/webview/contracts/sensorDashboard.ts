@@ -19,7 +19,7 @@ export interface GenericDashboardWidget {
 }
 
 export interface SensorDashboardToPage {
-  /** For the unasked widgets no answer will come: the sensor lacks what they show. */
+  /** The unasked widgets get no answer: the sensor doesn't measure what they show. */
   [typeSensorDashboardDataPointArray]: {
     dataPointArray: readonly GenericDashboardWidget[];
     unaskedWidgets?: readonly string[];

@@ -87,7 +87,7 @@ export const alarmsListReducer = reducerOf(initial, on => {
     },
   }));
   on(AlarmsListActions.resetFetchAlarmsList, () => initial);
-  // What is held stays on show, but whoever looks at a phase reads it anew.
+  // The alarms stay on screen, but each phase is read again when somebody looks at it.
   on(newsMissed, state => ({ ...state, phases: initial.phases }));
 
   on(AlarmsListActions.sortAlarmsList, (state, { sortOrder }) => {

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions } from './actions';
 import { selectAreGroupsUnread } from './selectors';
 
-/** Stands where groups or sensors are missing because they could not be read. */
+/** Shown in place of groups or sensors that could not be read. */
 export const UnreadAssets = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();

@@ -15,7 +15,7 @@ export interface MatchedWidgets {
   widgets: GenericDashboardWidget[];
   /** What to ask for; alarms belong to the sensor as a whole. */
   questions: { widgetUuid: string; dpid?: number }[];
-  /** Widgets of what the sensor doesn't measure. */
+  /** Ids of widgets that show something the sensor doesn't measure. */
   unasked: string[];
 }
 

@@ -62,13 +62,13 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
   return undefined;
 }
 
-/** The screen that took them is closing, and clears the cache. */
+/** The screen that took the photos clears the media cache as it closes, so the cache is held until they are saved. */
 function* saveHandedOver({ payload }: Request) {
   if (!payload) return;
   const { photosData, deviceId, slug } = payload;
   const releaseCache = holdMediaCache();
   try {
-    // A set-up that was left early has noted no sensor yet, and perhaps never learned its serial number.
+    // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
     yield* call(() => insertDevice(deviceId, 'unknown', '', slug, 'HIGH'));
     const photoNameList = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
     yield* put(uploadOfflinePhotos());

@@ -59,7 +59,7 @@ test.each<[Partial<Switch>, string]>([
   expect(heard.onDeviceSetupSuccess).not.toHaveBeenCalled();
 });
 
-test('a new sensor that refuses its first profile is told, and let go to be tried anew', async () => {
+test('tells the user when a new sensor refuses its first profile, and disconnects it for another try', async () => {
   const fault = { kind: 'error code', request: 'm2d_profile_set', value: 3 } as const;
   const { told, isConnected } = await prepare({ profile_id: '' }, fault);
   expect(told).toContain('did not take the settings');

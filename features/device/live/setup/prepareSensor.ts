@@ -8,7 +8,7 @@ import { getTimeObj } from './setDeviceTime';
 import { askForSetUp, giveUp, unclear } from './setUpQuestion';
 import { readDefaultProfile } from './storedProfile';
 
-/** A sensor that took its first profile restarts within seconds. */
+/** A sensor that accepts its first profile restarts within seconds. After this time it has failed to. */
 const restartLimitMs = 15_000;
 
 function* readOwnProfile({ onDeviceSetupSuccess }: SetupListener) {
@@ -28,7 +28,7 @@ function* prepareNewSensor(profileId: unknown, { onInitUnprovDeviceProfileSet, o
   onInitUnprovDeviceProfileSet();
   const reply = yield* askForSetUp({ request_type: M2D.profileSet, profile });
   if (!reply) return;
-  // The link that goes with the restart ends this.
+  // The restart breaks the link, which ends this workflow before the time is up.
   if (!reply.result?.error_code) yield* delay(restartLimitMs);
   yield* giveUp('Sensor not ready', 'The sensor did not take the settings for its first readings.');
 }

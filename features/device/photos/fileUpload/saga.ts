@@ -4,7 +4,7 @@ import { fileUploadPut, isAnswered, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
-/** "unanswered": the store was out of reach, which says nothing about the photo. */
+/** "unanswered" means that the file store was out of reach. The photo itself may be fine. */
 export type FileOutcome = 'COMPLETED' | 'BLOB_UPLOAD_FAILURE' | 'BLOB_FILE_NOT_FOUND' | 'unanswered';
 
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };

@@ -40,7 +40,7 @@ const findAll = async (askFor: Ask, deviceIds: readonly number[]): Promise<Devic
 export const getRawDeviceDatapoints = async (
   slug: string,
   deviceIds: readonly number[],
-  /** Only what can be analysed. */
+  /** Asks only for datapoints that can be analysed. */
   isForAnalysis = false,
 ): Promise<RawDeviceDatapointsAPIResponse> => ({
   datapoints: await findAll(ids => ask(slug, ids, isForAnalysis), deviceIds),

@@ -150,7 +150,7 @@ it('asks for 60 devices at a time, and tells a failure once', async () => {
   expect(state().sensorList.status).toBe('ERROR');
 });
 
-it('a sensor that was scrapped meanwhile takes no other one from the choice', async () => {
+it('a sensor that was scrapped meanwhile does not remove the others from the choice', async () => {
   const { flow, state } = startVAWorkflow(watchVASensorListSaga);
   const two = [1, 2].map(id => ({ ...machine, id, provisioning_status: 'PROVISIONED' as const }));
   fakeCloud.answers('GET orgs/acme/devices/datapoints?device_ids=2&vibration_analysis=true', {

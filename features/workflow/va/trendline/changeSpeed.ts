@@ -10,7 +10,7 @@ import type { VASelectedEvent } from '../types';
 
 const { modifyVASetting, vaSettingApplied } = VAMasterControllerActions;
 
-/** True when the cloud has taken the speed over. */
+/** Returns whether the cloud has stored the chosen speed. */
 export function* changeSpeedAndHandleResponse(
   slug: string,
   chosen: VASelectedEvent,
