@@ -296,6 +296,17 @@ it('leaves no success to the next sensor when nobody saw it', async () => {
   expect(controller()).toEqual({ status: 'INIT' });
 });
 
+it("stands in nobody's way after all workflows had to start anew", async () => {
+  const { flow, start, pass, controller } = await open({ type: 'Korvi1C' });
+  start();
+  await pass(2000);
+  expect(controller().status).toBe('PROGRESS');
+  flow.cancel();
+  const next = startWorkflow(modularizedProvisioningSaga, { reducer, state: flow.state });
+  await next.actions();
+  expect(next.state.features.devices.provisioning.provisionMasterController).toEqual({ status: 'INIT' });
+});
+
 it('ends quietly with the session', async () => {
   const { flow, sensor, start, pass } = await open({ type: 'Korvi1C' });
   start();

@@ -25,6 +25,8 @@ function* controller(step: Step) {
  * the report of a failure.
  */
 export function* watchProvisioningMasterControllerSaga() {
+  // Where all workflows had to start anew, nobody works on the last set-up any more, and links would wait for its end.
+  yield* put(resetProvisionMasterController());
   yield* takeLatest(
     [startProvisionMasterController.type, resetProvisionMasterController.type, provisionMasterControllerFailure.type],
     safeSaga(controller),
