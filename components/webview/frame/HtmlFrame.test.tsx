@@ -25,6 +25,18 @@ test('a page that the phone has ended opens again, but not for ever', () => {
   expect(mockOpened).toHaveBeenCalledTimes(4);
 });
 
+test('a page that stays open for days opens again after each night', () => {
+  jest.useFakeTimers();
+  render(<HtmlFrame html="<p>" />);
+  mockOpened.mockClear();
+  for (let night = 0; night < 9; night += 1) {
+    jest.advanceTimersByTime(8 * 3_600_000);
+    act(() => given().onContentProcessDidTerminate());
+  }
+  expect(mockOpened).toHaveBeenCalledTimes(9);
+  jest.useRealTimers();
+});
+
 test('the frame loads nothing but its page, and tells where a link would lead', () => {
   const onLeave = jest.fn();
   render(<HtmlFrame html="<p>" onLeave={onLeave} />);
