@@ -1,6 +1,7 @@
 // Tells the user why a request to the cloud failed.
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { toast, TOAST_CLOUD_AWAY } from '../feedback/toasts';
+import type { Told } from './failureToast';
 
 interface RequestFailure {
   response?: { status?: number; data?: { message?: string } | null };
@@ -26,11 +27,10 @@ export const causeOf = (failure: unknown): string | undefined => {
   return status === undefined || status >= 500 ? TOAST_CLOUD_AWAY : undefined;
 };
 
-/** Returns the toast's key, by which it can be taken away again. */
-export function* showAPIErrorToast(failure: unknown, prefix?: string): SagaGenerator<string> {
+export function* showAPIErrorToast(failure: unknown, prefix?: string): SagaGenerator<Told> {
   const text = textFor(failure);
   const message = prefix ? `${prefix}. ${text}` : text;
   const told = toast({ title: 'Error', message, kind: 'error', id: causeOf(failure) });
   yield* put(told);
-  return told.notification.key;
+  return told;
 }

@@ -1,7 +1,7 @@
 import { delay, put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { startWorkflow } from '@/test/workflow';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
-import { removeToast, showToast } from '../feedback/toasts';
+import { removeToast, showToast, toast } from '../feedback/toasts';
 import { reloading } from '../reducer';
 import { showAPIErrorToast } from './apiErrorToast';
 import { safeSaga, type SafeSagaOptions } from './safeSaga';
@@ -56,8 +56,16 @@ it('keeps a failure from the watcher and ends a spinner that the worker raised i
   }
 });
 
-it('takes the error toast away once the same request succeeds', async () => {
-  const flow = start({ showAPIErrorToast: true });
+const ownToast = {
+  *onError() {
+    const told = toast({ title: 'Error', kind: 'error' });
+    yield* put(told);
+    return told;
+  },
+};
+
+it.each([{ showAPIErrorToast: true }, ownToast])('takes the error toast away once the same works', async how => {
+  const flow = start(how);
   flow.send({ type: 'fail' });
   await flow.pass(100);
   const told = (await flow.actions()).find(({ type }) => type === showToast.type) as ReturnType<typeof showToast>;

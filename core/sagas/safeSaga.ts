@@ -1,11 +1,11 @@
 // Runs a worker so that its failure never reaches the watcher that started it.
 import { call, cancelled, put, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { removeProgressFor, showProgressFor } from '../feedback/progress';
-import { removeToast } from '../feedback/toasts';
 import { VTBugsnag } from '../logging/bugsnag';
 import { describeError } from '../logging/describeError';
 import { isReload } from '../reducer';
 import { showAPIErrorToast } from './apiErrorToast';
+import { failureToast } from './failureToast';
 import { resetTypes } from './resetTypes';
 
 type Step<A extends readonly unknown[]> = (...args: A) => Generator<unknown, unknown>;
@@ -20,17 +20,18 @@ export interface SafeSagaOptions<A extends readonly unknown[] = readonly unknown
   outdatedBy?: readonly string[];
   /** A log-out doesn't cancel it: for what belongs to the app rather than to the user. */
   survivesLogout?: boolean;
-  /** Runs on a failure, with the failure and then the worker's arguments. */
+  /** Runs on a failure, with the failure and then the worker's arguments. It may return its toast, which then goes with the next success. */
   onError?: Step<[error: unknown, ...args: A]>;
   /** Runs last, after a normal end and after a failure. */
   cleanup?: Step<A>;
 }
 
-function* contained(step: Generator<unknown, unknown>) {
+function* contained(step: Generator<unknown, unknown>): SagaGenerator<unknown> {
   try {
-    yield* step as SagaGenerator<unknown>;
+    return yield* step as SagaGenerator<unknown>;
   } catch (error) {
     VTBugsnag.notify('The answer to a failed workflow failed too', error);
+    return undefined;
   }
 }
 
@@ -42,24 +43,20 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   const { progressId, showProgress, outdatedBy = [], onError, cleanup } = options;
   const endings = options.survivesLogout ? outdatedBy : [...outdatedBy, ...resetTypes];
 
-  /** The error that the last run has told of. */
-  let toldKey: string | undefined;
+  const failure = failureToast();
 
   function* run(args: [...Bound, ...Rest]) {
-    const toldBefore = toldKey;
+    const withdraw = failure.withdrawal();
     const [, ending] = yield* race([call(worker, ...args), take([...endings])]);
-    // A success makes up only for a failure from before this run. One that came meanwhile belongs to another request.
-    if (!toldBefore || toldBefore !== toldKey) return;
-    toldKey = undefined;
-    // An error toast stays until somebody closes it, but the request has now succeeded.
-    if (!ending) yield* put(removeToast(toldBefore));
+    if (!ending) yield* withdraw();
   }
 
   function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {
     console.warn('Workflow failed', describeError(error));
     if (progressId) yield* put(removeProgressFor(progressId));
-    if (options.showAPIErrorToast) toldKey = yield* showAPIErrorToast(error, options.apiErrorToastPrefixMessage);
-    if (onError) yield* contained(onError(error, ...args));
+    if (options.showAPIErrorToast)
+      failure.remember(yield* showAPIErrorToast(error, options.apiErrorToastPrefixMessage));
+    if (onError) failure.remember(yield* contained(onError(error, ...args)));
   }
 
   return function* safely(...rest: Rest): SagaGenerator<void> {

@@ -52,8 +52,10 @@ function* fetchDiagnoses({ payload }: ReturnType<typeof Actions.fetchVAEventDiag
 
 function* diagnosesFailed(error: unknown) {
   const message = failureText(error, 'fetching event diagnosis');
-  yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error) }));
+  const told = toast({ title: 'Error', message, kind: 'error', id: causeOf(error) });
+  yield* put(told);
   yield* put(Actions.fetchVANarrowbandsFailure(message));
+  return told;
 }
 
 export function* watchVAEventDiagnosisSagas() {

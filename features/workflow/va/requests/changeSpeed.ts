@@ -32,9 +32,9 @@ function* changeSpeed(request: ReturnType<typeof Actions.vaChangeSpeed>): SagaGe
 }
 
 export const askForSpeedChange = askedByCall(changeSpeed, {
-  *onError(error): SagaGenerator<string> {
-    const text = failureText(error, 'fetching device narrowband list');
-    yield* put(Actions.vaChangeSpeedFailure(text));
-    return text;
+  *onError(error): SagaGenerator<{ reason: string }> {
+    const reason = failureText(error, 'fetching device narrowband list');
+    yield* put(Actions.vaChangeSpeedFailure(reason));
+    return { reason };
   },
 });

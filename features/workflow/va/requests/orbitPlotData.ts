@@ -1,6 +1,7 @@
 // The orbits of a shaft at one event, one for each pair of axes.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { httpGet, showAPIErrorToast } from '@/core/http';
+import type { Told } from '@/core/sagas/failureToast';
 import { action } from '@/core/sagas/operation';
 import type { VAOrbitPlotData } from '../chartTypes';
 import type { LooseId } from '../types';
@@ -39,9 +40,9 @@ function* fetchOrbits(request: Request): SagaGenerator<VAOrbitPlotData> {
 }
 
 export const askForOrbits = askedByCall(fetchOrbits, {
-  *onError(error): SagaGenerator<undefined> {
-    yield* call(showAPIErrorToast, error);
+  *onError(error): SagaGenerator<Told> {
+    const told = yield* call(showAPIErrorToast, error);
     yield* put(Actions.fetchOrbitPlotDataFailure());
-    return undefined;
+    return told;
   },
 });

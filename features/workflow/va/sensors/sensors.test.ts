@@ -129,7 +129,7 @@ it.each([
   expect(vaSensorListFilterer({ ...machine, provisioning_status, ...more })).toBe(expected);
 });
 
-it('asks for 60 devices at a time, and tells a failure once', async () => {
+it('asks for 60 devices at a time, and tells a failure once and for as long as it lasts', async () => {
   const { flow, state } = startVAWorkflow(watchVASensorListSaga);
   const many = Array.from({ length: 61 }, (_, id) => ({ ...machine, id, provisioning_status: 'PROVISIONED' as const }));
   const ids = many.map(({ id }) => id);
@@ -148,6 +148,9 @@ it('asks for 60 devices at a time, and tells a failure once', async () => {
     'SELECT_SENSOR_LIST_FAILURE',
   ]);
   expect(state().sensorList.status).toBe('ERROR');
+  fakeCloud.answers(path([60]), { datapoints: [] });
+  flow.send(Actions._getSelectSensorList('acme', many));
+  expect(typesOf(await flow.actions())).toContain('REMOVE');
 });
 
 it('a sensor that was scrapped meanwhile does not remove the others from the choice', async () => {
