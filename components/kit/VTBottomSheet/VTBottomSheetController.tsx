@@ -24,6 +24,18 @@ import { VTBottomSheet } from './VTBottomSheet';
 const openingWaitMs = 10;
 const noRows = { data: [], renderItem: () => null };
 
+// The first screen has no sheet, and must not wait for this one.
+const mountingWaitMs = 1000;
+
+const useMountedLater = () => {
+  const [isMounted, setIsMounted] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsMounted(true), mountingWaitMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isMounted;
+};
+
 export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }) => {
   const [state, setState] = useState(initialSheetState);
   const latest = useRef(state);
@@ -101,6 +113,9 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
     }
     onChange?.(index);
   };
+
+  const isMountedUnasked = useMountedLater();
+  if (!isMountedUnasked && openings === 0) return null;
 
   const { drawn } = state;
   // A sheet without content shows a spinner. A closed sheet gets an empty list instead, or the spinner would turn
