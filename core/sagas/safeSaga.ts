@@ -20,7 +20,10 @@ export interface SafeSagaOptions<A extends readonly unknown[] = readonly unknown
   outdatedBy?: readonly string[];
   /** A log-out doesn't cancel it: for what belongs to the app rather than to the user. */
   survivesLogout?: boolean;
-  /** Runs on a failure, with the failure and then the worker's arguments. It may return its toast, which then goes with the next success. */
+  /**
+   * Runs on a failure, with the failure and then the worker's arguments. It may return the toast by which it told the
+   * user: the next success takes that away.
+   */
   onError?: Step<[error: unknown, ...args: A]>;
   /** Runs last, after a normal end and after a failure. */
   cleanup?: Step<A>;

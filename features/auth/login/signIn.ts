@@ -8,16 +8,13 @@ import { loginActions } from './actions';
 import { attachPolicies } from './attachPolicies';
 import type { LoginSession } from './types';
 
-const refusals: Record<string, { message: string; isFailure: boolean }> = {
-  UserNotConfirmedException: { message: 'Account is not verified, click Resend Verification', isFailure: false },
-  PasswordResetRequiredException: { message: 'Password Reset is yet ', isFailure: true },
-  UserNotFoundException: { message: 'User does not exist', isFailure: true },
+const refusals: Record<string, string> = {
+  UserNotConfirmedException: 'Account is not verified, click Resend Verification',
+  PasswordResetRequiredException: 'Password Reset is yet ',
+  UserNotFoundException: 'User does not exist',
 };
-const unanswered = {
-  message: 'The sign-in service could not be reached. Check your network connection and try again.',
-  isFailure: true,
-};
-const wrongPassword = { message: 'Email address or password is incorrect', isFailure: true };
+const unanswered = 'The sign-in service could not be reached. Check your network connection and try again.';
+const wrongPassword = 'Email address or password is incorrect';
 
 const signedInRecord = ({ username, signInUserSession }: IdentityUser): LoginSession => ({
   username,
@@ -47,11 +44,8 @@ function* goOnWith(user: IdentityUser, auth: AuthService) {
 function* refuse(error: IdentityRefusal) {
   console.error('Sign-in failed:', describeError(error));
   const isSecondPress = error.message?.includes('Pending sign-in attempt');
-  const { message, isFailure } = isUnanswered(error) ? unanswered : (refusals[error.code ?? ''] ?? wrongPassword);
-  if (!isSecondPress)
-    yield* put(
-      isFailure ? toast({ title: 'Error', message, kind: 'error' }) : toast({ title: 'Error', message, kind: 'error' }),
-    );
+  const message = isUnanswered(error) ? unanswered : (refusals[error.code ?? ''] ?? wrongPassword);
+  if (!isSecondPress) yield* put(toast({ title: 'Error', message, kind: 'error' }));
   yield* put(loginActions.loginFailure(error));
 }
 

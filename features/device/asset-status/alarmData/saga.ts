@@ -1,6 +1,6 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { id, list, record, recordOf, text } from '@/core/api/shape';
-import { failureText, httpGet, safeSaga, serverMessage, toast } from '@/core/http';
+import { causeOf, failureText, httpGet, safeSaga, serverMessage, toast } from '@/core/http';
 import {
   FetchAssetDashboardActions as Dashboard,
   FetchAssetWidgetActions as Widget,
@@ -22,8 +22,8 @@ const getWidget = async ({ slug, widgetUUID, assetPath }: WidgetRequest) => {
   return recordOf<AssetWidgetData>(answer, { data: list(record({ device_ids: list(id) })) });
 };
 
-const failureToast = (error: unknown, activity: string) =>
-  put(toast({ title: 'Error', message: failureText(error, activity), kind: 'error' }));
+const toastAbout = (error: unknown, activity: string) =>
+  toast({ title: 'Error', message: failureText(error, activity), kind: 'error', id: causeOf(error) });
 
 function* fetchDashboard(request: DashboardRequest) {
   yield* put(Dashboard.fetchAssetDashboardDataSuccess(yield* call(getDashboard, request)));
@@ -37,15 +37,19 @@ export function* watchAssetImageData() {
   const dashboardOptions = {
     outdatedBy: [Dashboard.resetFetchAssetDashboardData.type],
     *onError(error: unknown) {
-      yield* failureToast(error, 'fetching asset dashboard');
+      const told = toastAbout(error, 'fetching asset dashboard');
+      yield* put(told);
       yield* put(Dashboard.fetchAssetDashboardDataFailure(serverMessage(error) || undefined));
+      return told;
     },
   };
   const widgetOptions = {
     outdatedBy: [Widget.resetFetchAssetWidgetData.type],
     *onError(error: unknown) {
-      yield* failureToast(error, 'fetching asset widget');
+      const told = toastAbout(error, 'fetching asset widget');
+      yield* put(told);
       yield* put(Widget.fetchAssetWidgetDataFailure(serverMessage(error) || undefined));
+      return told;
     },
   };
   yield* takeLatest(Dashboard.fetchAssetDashboardData.type, safeSaga(fetchDashboard, dashboardOptions));

@@ -22,7 +22,9 @@ function* typesFailed(error: unknown) {
   console.warn('Device types:', describeError(error));
   const message = formattedErrorMessage(serverMessage(error), 'unknown error', activity, tail);
   yield* put(Actions.deviceTypeFailure(message));
-  yield* put(toast({ title: 'Device types fetching failed', message, kind: 'error' }));
+  const told = toast({ title: 'Device types fetching failed', message, kind: 'error' });
+  yield* put(told);
+  return told;
 }
 
 export function* watchDeviceTypeSaga() {
