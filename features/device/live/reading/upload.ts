@@ -4,14 +4,14 @@ import type { LiveModeTVEData } from '../energy/liveEnergy';
 import { liveDataIngestionRetries, liveDataIngestionRetryDelay, liveDataIngestionTimeout } from './constants';
 import type { ResolvedReading } from './readings';
 
-const policy = () => ({
+const policy = {
   count: liveDataIngestionRetries,
   timeoutMs: liveDataIngestionTimeout,
   delay: liveDataIngestionRetryDelay,
-});
+};
 
 const send = (slug: string, deviceId: number | string, body: { data: object; data_type: 'BULK' | 'NON_BULK' }) =>
-  httpPost<unknown>(`orgs/${slug}/devices/${deviceId}/mobile_device_data`, body, policy());
+  httpPost<unknown>(`orgs/${slug}/devices/${deviceId}/mobile_device_data`, body, policy);
 
 export const ingestLiveTVEData = (slug: string, deviceId: number | string, energy: LiveModeTVEData) => {
   const value_arr = energy.tveOutput.map(({ peak_amplitude }) => peak_amplitude);

@@ -9,17 +9,17 @@ import {
   type ProfileRequest,
 } from './actions';
 
-const policy = () => ({ count: 3, timeoutMs: 30_000 });
+const policy = { count: 3, timeoutMs: 30_000 };
 
 /** Also for flows that need a profile and leave the one on screen alone. */
 export const getDeviceProfileByProfileUUID = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
   const path = `orgs/${slug}/device_profiles/${profile_uuid}${isEdit ? '/edit' : ''}`;
-  return recordOf<DeviceProfileRecord>(await httpGet(path, null, policy()), profileShape);
+  return recordOf<DeviceProfileRecord>(await httpGet(path, null, policy), profileShape);
 };
 
 const getProfilesFor = async ({ slug, device_type }: { slug: string; device_type: string }) => {
   const path = `orgs/${slug}/device_profiles?compatible_device_type=${encodeURIComponent(device_type)}`;
-  const { results } = await httpGet<{ results?: unknown }>(path, null, policy());
+  const { results } = await httpGet<{ results?: unknown }>(path, null, policy);
   return listOf<DeviceProfileRecord>(results, profileShape);
 };
 
