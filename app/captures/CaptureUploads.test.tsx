@@ -3,6 +3,7 @@ import { keyCapturesOwner } from '@/core/config/storageKeys';
 import { logoutRef } from '@/core/identity/logoutRef';
 import { keyValue } from '@/core/phone/keyValue';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
+import { clearTheWay } from '../links/clearTheWay';
 import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { renderInApp } from '@/test/render';
 import { CaptureUploads } from './CaptureUploads';
@@ -26,7 +27,12 @@ const open = async (owner: string, hasWork: boolean) => {
       dialog?.buttons?.find(button => button.text === text)?.onPress();
       await new Promise(resolve => setTimeout(resolve, 50));
     });
-  return { dialog, press, isRunning: () => drawn.queryByText('Uploads run') !== null };
+  /** What is still asked once a link has cleared its way. */
+  const follow = () => {
+    act(() => clearTheWay(drawn.state().framework.dialog, drawn.dispatch as never));
+    return drawn.state().framework.dialog;
+  };
+  return { dialog, press, follow, isRunning: () => drawn.queryByText('Uploads run') !== null };
 };
 
 const waits = async () => (await readWaitingCaptures()).hasOthers;
@@ -51,6 +57,11 @@ it('captures of another account wait for an answer, and go when the user says so
   expect([dialog?.isDismissible, isRunning(), await waits()]).toEqual([false, false, true]);
   await press('Delete');
   expect([isRunning(), await waits(), await keyValue.getItem(keyCapturesOwner)]).toEqual([true, false, 'ada']);
+});
+
+it('a link that comes with the sign-in leaves the question standing', async () => {
+  const { dialog, follow } = await open('bob', true);
+  expect(follow()).toEqual([dialog]);
 });
 
 it('captures of another account stay for it when the user makes room', async () => {
