@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { ActivityLogsTestIDs as Ids } from '@/features/activity-logs/testIds';
-import { control, eventually, expectNoText, expectText, flow, type World } from './harness';
+import { control, eventually, expectNoText, expectText, flow, shown, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 import { moveFingers } from './harness/fingers';
 import { openMenu, sidebar } from './harness/menu';
@@ -113,20 +113,30 @@ flow('after a switch the log is that of the other organisation, for the same tim
   await inOrder(page, 'newest first');
 });
 
-flow('a log that could not be read comes with a pull on the list', async ({ openSignedIn, cloud, picture }) => {
-  const page = await openSignedIn('admin@acme.test');
-  await cloud.fault({ path: 'activity_logs', status: 500 });
-  await openLogs(page);
-  await expectText(page, 'Error fetching activity logs');
-  await picture(page, 'logs-failed');
-  await cloud.clearFaults();
-  await moveFingers(page, [
-    { x: 200, y: 300 },
-    { x: 200, y: 450 },
-  ]);
-  await inOrder(page, 'newest first');
-  await expectNoText(page, 'Error fetching activity logs');
-});
+flow(
+  'a log that could not be read comes with a pull on the list or a press on Retry',
+  async ({ openSignedIn, cloud, picture }) => {
+    const page = await openSignedIn('admin@acme.test');
+    await cloud.fault({ path: 'activity_logs', status: 500 });
+    await openLogs(page);
+    await expectText(page, 'Error fetching activity logs');
+    await picture(page, 'logs-failed');
+    await cloud.clearFaults();
+    await moveFingers(page, [
+      { x: 200, y: 300 },
+      { x: 200, y: 450 },
+    ]);
+    await inOrder(page, 'newest first');
+    await expectNoText(page, 'Error fetching activity logs');
+
+    await cloud.fault({ path: 'activity_logs', status: 500 });
+    await control(page, Ids.BTN_SORT).click();
+    await expectText(page, 'Error fetching activity logs');
+    await cloud.clearFaults();
+    await shown(page, 'Retry').click();
+    await inOrder(page, 'oldest first');
+  },
+);
 
 const openSensorLog = async (page: Page) => {
   await openGroups(page, 'Rolling Mill');

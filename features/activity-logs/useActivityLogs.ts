@@ -78,6 +78,11 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
 
   useDebouncedEffect(() => setIsRefreshing(status === 'INIT' || status === 'PROGRESS'), [status], 100);
 
+  const fetchFurther = () => {
+    setContinuedLogs(activityLogsData.results);
+    fetchPage(activityLogsData.page + 1);
+  };
+
   return {
     status,
     logs: activityLogsData.results,
@@ -92,9 +97,10 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
         return;
       }
       console.info('Fetching next page of activity logs');
-      setContinuedLogs(activityLogsData.results);
-      fetchPage(activityLogsData.page + 1);
+      fetchFurther();
     },
+    /** After a failure only on request: the list comes to its end again and again. */
+    fetchFurther,
     reverse: () => {
       setContinuedLogs(undefined);
       setOrder(order === 'asc' ? 'desc' : 'asc');

@@ -3,6 +3,7 @@ import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState }
 import { Platform, StyleSheet } from 'react-native';
 import { PaginatedListFooter, VTNoRecords } from '@/components/component';
 import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { FetchStatus } from '@/core/reducer';
 import { safeScrollTo } from '@/core/utils/scroll';
 import { filterObjArrayWithValueIncludes } from '@/core/utils/search';
@@ -43,6 +44,8 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
     logs.reverse();
   };
 
+  const hasFailed = logs.status === 'ERROR';
+  const unread = (ask: () => void) => <UnreadNotice text="Error fetching activity logs" onRetry={ask} />;
   const headline = headlineOf(logs.status, logs.logs.length, rows.length, searchText);
   return (
     <VTView style={styles.page}>
@@ -63,9 +66,16 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
         refreshControl={<VTRefreshControl refreshing={logs.isRefreshing} onRefresh={logs.refresh} />}
         onEndReached={logs.fetchNextPage}
         onEndReachedThreshold={0.8}
-        ListHeaderComponent={headline ? <VTNoRecords customMessage={headline} /> : null}
+        ListHeaderComponent={
+          hasFailed && rows.length === 0 ? (
+            unread(logs.refresh)
+          ) : headline ? (
+            <VTNoRecords customMessage={headline} />
+          ) : null
+        }
         ListFooterComponent={
           <VTView style={styles.footer}>
+            {hasFailed && rows.length > 0 ? unread(logs.fetchFurther) : null}
             {logs.isLoadingMore ? <PaginatedListFooter footerText="Fetching more activity logs" isShowSpinner /> : null}
           </VTView>
         }
@@ -88,7 +98,6 @@ const Row = ({ item, row, isExpanded, toggle }: RowProps) => {
 };
 
 const headlineOf = (status: FetchStatus, loaded: number, shown: number, searchText: string): string | undefined => {
-  if (status === 'ERROR') return 'Error fetching activity logs';
   if (status !== 'SUCCESS') return undefined;
   if (loaded === 0) return 'No Records to display';
   return shown === 0 && searchText.trim() !== '' ? 'No logs found for the searched text' : undefined;
