@@ -22,10 +22,12 @@ type Entry = AssetListNode | DeviceGroupRecord;
 
 const isDevice = (entry: Entry) => 'is_group' in entry && !entry.is_group;
 
-const copiedFields = (entry: Entry, options?: TreeNodeOptions<string>): Record<string, unknown> => {
-  if (options?.includeAllKeys) return { ...entry };
-  const fields: Record<string, unknown> = { ...entry };
-  return Object.fromEntries((options?.includeNodeKeys ?? []).map(key => [key, fields[key]]));
+const nodeOf = (entry: Entry, id: string, { includeAllKeys, includeNodeKeys = [] }: TreeNodeOptions<string> = {}) => {
+  if (includeAllKeys) return { ...entry, id, children: [] };
+  // Written one by one: this runs for each of ten thousand sensors.
+  const node: Record<string, unknown> = { id, name: entry.name, children: [] };
+  for (const key of includeNodeKeys) node[key] = entry[key as keyof Entry];
+  return node;
 };
 
 /**
@@ -41,7 +43,7 @@ export const transformDeviceGroupToTreeNodes = <Field extends GroupField = never
   const nodes = list.map(entry => {
     const device = isDevice(entry);
     const id = device || options ? String(entry.id) : `${entry.id}.`;
-    const node = { ...copiedFields(entry, options), id, name: entry.name, children: [] as Node[] } as Node;
+    const node = nodeOf(entry, id, options) as unknown as Node;
     if (!device) groupsByPath.set(entry.fq_dg_path, node);
     return { node, device, path: entry.fq_dg_path ?? '' };
   });
