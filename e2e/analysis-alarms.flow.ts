@@ -56,7 +56,7 @@ flow('an alarm opens the analysis of its own sensor, though another one is open'
   await confirmSensors(page);
   await chartPage(page, 'VA trendline graph').getByRole('img').first().waitFor();
 
-  await cloud.post('link', { url: cloud.portalLink('acme/app/alarms?alarm_type=ASSET') });
+  await cloud.openLink(cloud.portalLink('acme/app/alarms?alarm_type=ASSET'));
   await expectText(page, 'Asset Alarms');
   await alarmCards(page).first().waitFor();
   await websockets(cloud, 'device');

@@ -26,18 +26,11 @@ const share = async (page: Page, button: string): Promise<string> => {
   return String(record.args[1]);
 };
 
-/** The phone hears links only once its socket is open, which a busy machine opens late. */
-const openLink = (cloud: Cloud, url: string) =>
-  eventually('a phone that hears the link', async () => {
-    const { phones } = (await cloud.post('link', { url })) as { phones: number };
-    return phones > 0;
-  });
-
 /** Opens a link in the app as it stands after a start. */
 const reopen = async (page: Page, cloud: Cloud, url: string) => {
   await page.reload();
   await control(page, Ids.BTN_DEVICE_SEARCH).waitFor();
-  await openLink(cloud, url);
+  await cloud.openLink(url);
 };
 
 flow('a shared spectrum opens with its sensors and tools', async ({ openSignedIn, cloud, picture }) => {
@@ -64,14 +57,14 @@ flow('a shared spectrum opens with its sensors and tools', async ({ openSignedIn
   await hidden.waitFor();
   await picture(page, 'analysis-link');
   if (!(await control(page, `${Tools}/CHECK_BOX/PEAK_SEARCH`).isChecked())) throw new Error('The peaks are lost');
-  await cloud.post('link', { url: link.replace(/6([12])_/g, '99999$1_') });
+  await cloud.openLink(link.replace(/6([12])_/g, '99999$1_'));
   await expectText(page, 'No matching sensors found!');
 });
 
 flow('links open in their own units, one analysis in place of the other, and nothing stays behind', async world => {
   const { openSignedIn, cloud, picture } = world;
   const page = await openSignedIn('admin@acme.test');
-  const follow = (query: string) => openLink(cloud, cloud.portalLink(`acme/app/workflow/vibration-analysis${query}`));
+  const follow = (query: string) => cloud.openLink(cloud.portalLink(`acme/app/workflow/vibration-analysis${query}`));
   await follow('?sensorKeys=62');
   await expectCharts(page, 'Compressor Gearbox Drive End');
   await follow('?sensorKeys=63&amplitude=rms&frequencyUnit=hz');

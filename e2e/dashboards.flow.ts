@@ -20,7 +20,7 @@ const openDashboard = async (page: Page, name: string) => {
   await sidebar(page, `DASHBOARD_LIST/${name}`).click();
 };
 
-const openLink = (cloud: World['cloud']) => cloud.post('link', { url: cloud.portalLink('acme/app/custom-dashboard') });
+const openLink = (cloud: World['cloud']) => cloud.openLink(cloud.portalLink('acme/app/custom-dashboard'));
 
 const turn = async (page: Page, width: number, height: number) => {
   await control(page, Ids.BTN_CHART_ROTATE).click();
@@ -106,7 +106,7 @@ flow('figures follow the cloud, a failed one can be asked for again, and a link 
   await sidebar(page, 'DASHBOARD_LIST/PLANT_OVERVIEW').click();
   await eventually('one alarm more', async () => (await openAlarms()) === before + 1);
 
-  await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
+  await cloud.openLink(cloud.portalLink('beta/app/alarms?alarm_type=SENSOR'));
   const readOf = async (what: string) => (await cloud.requests('GET', `orgs/beta/${what}`)).length > 0;
   await eventually('its dashboards', async () => (await readOf('org_features')) && (await readOf('dashboard/')));
   await alarmCards(page).first().waitFor();

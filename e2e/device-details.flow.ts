@@ -111,7 +111,7 @@ flow('a link from one sensor to another shows only the other', async ({ openSign
   await openTab(page, 'DEVICESETTINGS');
   await expectText(page, 'Rolling Mill Drive End');
   await eventually('its profile', async () => (await cloud.requests('GET', 'device_profiles')).length === 1);
-  await cloud.post('link', { url: cloud.portalLink('acme/devices/2/settings') });
+  await cloud.openLink(cloud.portalLink('acme/devices/2/settings'));
   await expectText(page, 'Finishing Stand Drive End');
   await expectNoText(page, 'Rolling Mill Drive End');
   await eventually(
@@ -146,7 +146,7 @@ flow(
     await openTab(page, 'DEVICESETTINGS');
     await settings(page, 'DEVICE_SETTINGS').click();
     await expectText(page, 'Structureborne Microphone');
-    await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
+    await cloud.openLink(cloud.portalLink('beta/app/alarms?alarm_type=SENSOR'));
     await expectText(page, 'Alarms');
     await page.getByTestId(`${Ids.TAB}/DEVICEDATA`).waitFor({ state: 'detached' });
   },

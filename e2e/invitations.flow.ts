@@ -50,9 +50,9 @@ flow(
   'a signed-in user accepts at once; a link for somebody else asks first',
   async ({ openSignedIn, cloud, picture }) => {
     const page = await openSignedIn('user@acme.test');
-    await cloud.post('link', { url: await mailedLink(cloud, 'user@acme.test', 'invite-accepted') });
+    await cloud.openLink(await mailedLink(cloud, 'user@acme.test', 'invite-accepted'));
     await expectText(page, 'Invitation accepted successfully');
-    await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
+    await cloud.openLink(await mailedLink(cloud, 'invited@acme.test', 'invite-accepted'));
     await expectText(page, 'Another user is already logged in. Do you wish to logout and continue Accept Invite?');
     await picture(page, 'invite-other-user');
     await page.getByText('Cancel', { exact: true }).filter({ visible: true }).click();
@@ -67,7 +67,7 @@ flow(
     await expectText(page, 'Compressor Station');
     await page.getByText('LIVE', { exact: true }).click();
     await expectNoText(page, 'Compressor Station');
-    await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
+    await cloud.openLink(await mailedLink(cloud, 'invited@acme.test', 'invite-accepted'));
     await page.getByText('Yes', { exact: true }).click();
     await passwordForm(page, 'INPUT_PASSWORD').waitFor();
     await expectNoText(page, /^LIVE$/);
@@ -119,6 +119,6 @@ flow('an invitation whose user can not be looked up says so and lets go', async 
   const page = await open({ link });
   await expectText(page, 'Failed to accept Invite');
   await picture(page, 'invite-failed');
-  await cloud.post('link', { url: link });
+  await cloud.openLink(link);
   await passwordForm(page, 'INPUT_PASSWORD').waitFor();
 });

@@ -21,7 +21,7 @@ flow('links to tabs of a sensor open them one after the other', async ({ openSig
   const page = await openSignedIn('admin@acme.test');
   const tabs = { settings: 'deviceSettings', data: 'deviceData', activity: 'deviceLogs' };
   for (const [word, tab] of Object.entries(tabs)) {
-    await cloud.post('link', { url: cloud.portalLink(`acme/devices/3/${word}`) });
+    await cloud.openLink(cloud.portalLink(`acme/devices/3/${word}`));
     await page
       .locator(`[data-testid="FEATURES/DEVICE/DEVICE_DETAILS/TAB/${tab.toUpperCase()}"][aria-selected="true"]`)
       .waitFor();
@@ -33,7 +33,7 @@ flow('a link leaves the field mode for the one signed-in app', async ({ openSign
   await expectText(page, 'Compressor Station');
   await page.getByText('LIVE', { exact: true }).click();
   await expectNoText(page, 'Compressor Station');
-  await cloud.post('link', { url: cloud.portalLink('acme/app/alarms?alarm_type=SENSOR') });
+  await cloud.openLink(cloud.portalLink('acme/app/alarms?alarm_type=SENSOR'));
   const logOut = sidebar(page, 'LOG_OUT_ITEM');
   await logOut.filter({ visible: true }).waitFor();
   if ((await logOut.count()) !== 1) throw new Error('The signed-in app runs twice');
@@ -67,7 +67,7 @@ flow('a link leaves no question of the last organisation on the screen', async (
   await selectAsset(page, 'Rolling Mill');
   await control(page, Ids.BTN_EDIT_GROUP).click();
   await control(page, Ids.INPUT_CREATE_GROUP).fill('Half a name');
-  await cloud.post('link', { url: cloud.portalLink('beta/app/alarms?alarm_type=SENSOR') });
+  await cloud.openLink(cloud.portalLink('beta/app/alarms?alarm_type=SENSOR'));
   await expectNoText(page, 'Edit Group');
   await expectText(page, 'Beta');
 });

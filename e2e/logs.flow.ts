@@ -71,9 +71,7 @@ flow('the log of a whole session holds no secret', async ({ openSignedIn, cloud 
   const page = await openSignedIn('admin@acme.test', { size: 'tablet', settings: { IS_TEST_ENABLED: true } });
   await expectText(page, 'Send Logs');
   await cloud.fault({ path: 'orgs', status: 500, times: 3 });
-  await cloud.post('link', {
-    url: `${cloud.url}/acme/auth/verify-email?email=new@acme.test&code=918273&password=Secret-word-9`,
-  });
+  await cloud.openLink(`${cloud.url}/acme/auth/verify-email?email=new@acme.test&code=918273&password=Secret-word-9`);
   await shown(page, 'Cancel').click();
   await shown(page, 'Send Logs').click();
   await expectText(page, 'App logs sent');

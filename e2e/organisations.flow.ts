@@ -93,7 +93,7 @@ flow('what arrives late for an organisation that was left never shows', async ({
   await assetCard(page, 'Rolling Mill').waitFor();
   await cloud.fault({ method: 'GET', path: 'orgs/beta/', delayMs: 1500 });
   // Switches by links, because they don't have to wait for the spinner as presses do.
-  const follow = (slug: string) => cloud.post('link', { url: cloud.portalLink(`${slug}/app/alarms?alarm_type=ASSET`) });
+  const follow = (slug: string) => cloud.openLink(cloud.portalLink(`${slug}/app/alarms?alarm_type=ASSET`));
   await follow('beta');
   await eventually(
     'the requests for Beta',

@@ -12,10 +12,10 @@ flow('a password is reset twice in a run', async ({ open, cloud, picture }) => {
     await loginField(page, 'FORGOT_PASSWORD').click();
     await eventually('the mail is sent', async () => (await cloud.get<unknown[]>('mails')).length > sent);
     const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
-    await cloud.post('link', { url: link });
+    await cloud.openLink(link);
     await passwordForm(page, 'INPUT_PASSWORD').waitFor();
     // The user taps the link in the mail once more: a second screen opens over the first one.
-    await cloud.post('link', { url: link });
+    await cloud.openLink(link);
     await eventually(
       'the second screen',
       async () => (await page.getByTestId('FEATURES/AUTH/RESET_PASSWORD_FORM/INPUT_PASSWORD').count()) === 2,
@@ -52,7 +52,7 @@ flow('the reset link of the signed-in user asks first and goes on after the log-
   const link = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
   await submitPassword(page);
   await expectText(page, 'Uma');
-  await cloud.post('link', { url: link });
+  await cloud.openLink(link);
   await expectText(page, 'The user is already logged in. Do you wish to logout and continue Password Reset');
   await page.getByText('Yes', { exact: true }).click();
   await passwordForm(page, 'INPUT_PASSWORD').waitFor();
@@ -66,7 +66,7 @@ flow('a sign-up with an expired code gets another mail, whose link confirms it',
   await submitEmail(page, 'unconfirmed@acme.test');
   await loginField(page, 'BTN_BACK').click();
   const expired = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
-  await cloud.post('link', { url: expired });
+  await cloud.openLink(expired);
   await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_RESEND').click();
   await picture(page, 'verify-expired');
   await expectText(page, 'Verification email sent successfully');
@@ -75,7 +75,7 @@ flow('a sign-up with an expired code gets another mail, whose link confirms it',
     return link === expired ? undefined : link;
   });
   await loginField(page, 'INPUT_EMAIL').waitFor();
-  await cloud.post('link', { url: fresh });
+  await cloud.openLink(fresh);
   await expectText(page, 'User Verification Successful');
   await picture(page, 'verify-confirmed');
 });

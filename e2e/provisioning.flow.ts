@@ -62,7 +62,7 @@ flow(
     await captureSensor(page);
     await sensorOf(cloud, 'new-wifi').pressButton();
     await control(page, `${network}/NETWORK/Plant floor`).click();
-    await cloud.post('link', { url: cloud.portalLink('acme/app/alarms?alarm_type=SENSOR') });
+    await cloud.openLink(cloud.portalLink('acme/app/alarms?alarm_type=SENSOR'));
     await eventually('the link', async () =>
       (await storeText(page)).includes('"universalLinking":{"status":"SUCCESS"'),
     );

@@ -37,15 +37,15 @@ flow('passwords and codes of a reset, a verification and an invitation leave no 
   await submitEmail(page, 'user@acme.test');
   await loginField(page, 'FORGOT_PASSWORD').click();
   const reset = await mailedLink(cloud, 'user@acme.test', 'forgot-password');
-  await cloud.post('link', { url: reset });
+  await cloud.openLink(reset);
   await setPassword(page, 'Second-pass-1', false);
   await expectText(page, 'New Password set successfully');
 
   const verification = await mailedLink(cloud, 'unconfirmed@acme.test', 'verify-email');
-  await cloud.post('link', { url: verification });
+  await cloud.openLink(verification);
   await page.getByTestId('FEATURES/AUTH/VERIFICATION/BTN_LOGIN').click();
 
-  await cloud.post('link', { url: await mailedLink(cloud, 'invited@acme.test', 'invite-accepted') });
+  await cloud.openLink(await mailedLink(cloud, 'invited@acme.test', 'invite-accepted'));
   await setPassword(page, 'Third-pass-1', true);
   await expectText(page, 'Invitation accepted successfully');
 

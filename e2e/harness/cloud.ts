@@ -1,4 +1,6 @@
 // The local cloud's controls, as a flow uses them.
+import { eventually } from './page';
+
 interface CloudRequest {
   time: number | string;
   service: string;
@@ -40,6 +42,12 @@ export const makeCloud = (url: string) => ({
   post: (path: string, body: unknown = {}) => control(url, 'POST', path, body),
   patch: (path: string, body: unknown) => control(url, 'PATCH', path, body),
   delete: (path: string) => control(url, 'DELETE', path),
+  /** Opens the link in the running app, which on a busy machine is late to listen. */
+  openLink: (link: string) =>
+    eventually('an app that hears the link', async () => {
+      const { phones } = (await control(url, 'POST', 'link', { url: link })) as { phones: number };
+      return phones > 0;
+    }),
   /** Every request whose method and path match, oldest first. */
   requests: async (method = '', path: RegExp | string = '') => {
     const all = (await control(url, 'GET', 'requests')) as CloudRequest[];

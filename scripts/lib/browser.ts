@@ -2,7 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The one without windows does the same work with half the processor.
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const fixedPlaces = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -10,9 +11,8 @@ const fixedPlaces = [
 
 /** The path of a Chromium on this machine; `CHROMIUM` names another one. */
 export const findChromium = () => {
-  const onPath = (process.env.PATH ?? '')
-    .split(delimiter)
-    .flatMap((folder: string) => names.map(name => join(folder, name)));
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = names.flatMap(name => folders.map(folder => join(folder, name)));
   return [process.env.CHROMIUM ?? '', ...onPath, ...fixedPlaces].find(path => path && existsSync(path));
 };
 
@@ -27,7 +27,7 @@ export const installChromium = () => {
     const archive = (...args: string[]) =>
       process.getuid?.() === 0 ? run('apt-get', args) : run('sudo', ['apt-get', ...args]);
     archive('update', '-qq');
-    archive('install', '-y', '-qq', '--no-install-recommends', 'chromium');
+    archive('install', '-y', '-qq', '--no-install-recommends', 'chromium-headless-shell');
   }
   if (!findChromium())
     throw new Error('The browser flows need Chromium or Chrome: install one, or name it in CHROMIUM.');
