@@ -71,10 +71,21 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
 flow('a document is read and saved', async ({ openShowroom }) => {
   const page = await openShowroom('document');
   await expectText(page, 'Report.pdf');
-  const [saved] = await Promise.all([
+  // A browser without windows saves under names of its own: the link tells the one that was asked for.
+  const name = page.evaluate(
+    () =>
+      new Promise<string>(resolve => {
+        HTMLAnchorElement.prototype.click = function click() {
+          resolve(this.download);
+          this.dispatchEvent(new MouseEvent('click'));
+        };
+      }),
+  );
+  const [, saved] = await Promise.all([
     page.waitForEvent('download'),
+    name,
     page.getByTestId('FEATURES/PDF_VIEWER/BTN_DOWNLOAD').click(),
   ]);
-  if (saved.suggestedFilename() !== 'Report.pdf') throw new Error(`Saved: ${saved.suggestedFilename()}`);
+  if (saved !== 'Report.pdf') throw new Error(`Saved: ${saved}`);
   await expectText(page, 'Download successful');
 });

@@ -33,12 +33,7 @@ export const openAlarms = async (page: Page, kind: 'ASSET' | 'SENSOR' = 'ASSET')
   await alarmCards(page).first().waitFor();
 };
 
-/** A long press selects; a spinner that is just fading still takes the focus from under the finger. */
-export const selectAlarm = async (page: Page, name: string) => {
-  await alarmCard(page, name).waitFor();
-  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
-  await longPress(alarmCard(page, name));
-};
+export const selectAlarm = (page: Page, name: string) => longPress(alarmCard(page, name));
 
 /** An entry of the card's menu, such as "Alarm Notes". */
 export const chooseOfAlarm = async (page: Page, name: string, entry: string) => {

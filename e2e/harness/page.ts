@@ -99,8 +99,11 @@ export const atRest = async (element: Locator): Promise<Locator> => {
  * machine the page may learn late that the finger is down, and right after it that the finger is up.
  */
 export const longPress = async (element: Locator) => {
-  await element.hover();
   const page = element.page();
+  await element.waitFor();
+  // A spinner that is just fading still takes the focus from under the finger.
+  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
+  await element.hover();
   await page.mouse.down();
   await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 700)));
   await page.mouse.up();

@@ -1,9 +1,12 @@
 import { Modal } from 'react-native';
 import type { VTModalProps } from './VTModal.types';
 
-// A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
+/**
+ * A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
+ * It fades in but closes at once: a closed modal gives the focus back, which ends a press that has begun meanwhile.
+ */
 export const VTModal = ({ visible, onRequestClose, children }: VTModalProps) => (
-  <Modal visible={visible} onRequestClose={onRequestClose} transparent animationType="fade">
+  <Modal visible={visible} onRequestClose={onRequestClose} transparent animationType={visible ? 'fade' : 'none'}>
     {children}
   </Modal>
 );
