@@ -72,15 +72,12 @@ flow('a document is read and saved', async ({ openShowroom }) => {
   const page = await openShowroom('document');
   await expectText(page, 'Report.pdf');
   // A browser without windows saves under names of its own: the link tells the one that was asked for.
-  const name = page.evaluate(
-    () =>
-      new Promise<string>(resolve => {
-        HTMLAnchorElement.prototype.click = function click() {
-          resolve(this.download);
-          this.dispatchEvent(new MouseEvent('click'));
-        };
-      }),
-  );
+  const name = page.evaluate<string>(`new Promise(resolve => {
+    HTMLAnchorElement.prototype.click = function () {
+      resolve(this.download);
+      this.dispatchEvent(new MouseEvent('click'));
+    };
+  })`);
   const [, saved] = await Promise.all([
     page.waitForEvent('download'),
     name,

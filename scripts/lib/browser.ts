@@ -12,7 +12,7 @@ const fixedPlaces = [
 /** The path of a Chromium on this machine; `CHROMIUM` names another one. */
 export const findChromium = () => {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const onPath = names.flatMap(name => folders.map(folder => join(folder, name)));
+  const onPath = names.flatMap(name => folders.map((folder: string) => join(folder, name)));
   return [process.env.CHROMIUM ?? '', ...onPath, ...fixedPlaces].find(path => path && existsSync(path));
 };
 
