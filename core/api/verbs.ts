@@ -4,40 +4,36 @@ import type { QueryRecord } from './restClient';
 import { withRetryable, type RetryOptions } from './retry';
 
 const authService = new AuthService();
-const oneTry = (): RetryOptions => ({ count: 0 });
+const oneTry: RetryOptions = { count: 0 };
 
 export const httpGet = <T>(
   path: string,
   query?: QueryRecord | null,
-  policy: RetryOptions = oneTry(),
+  policy: RetryOptions = oneTry,
   service?: string,
 ): Promise<T> => withRetryable(policy, authService.GET<T>, path, query ?? null, service);
 
 export const httpPost = <T>(
   path: string,
   body?: unknown,
-  policy: RetryOptions = oneTry(),
+  policy: RetryOptions = oneTry,
   service?: string,
 ): Promise<T> => withRetryable(policy, authService.POST<T>, path, body, null, service);
 
-export const httpPut = <T>(
-  path: string,
-  body?: unknown,
-  policy: RetryOptions = oneTry(),
-  service?: string,
-): Promise<T> => withRetryable(policy, authService.PUT<T>, path, body, service);
+export const httpPut = <T>(path: string, body?: unknown, policy: RetryOptions = oneTry, service?: string): Promise<T> =>
+  withRetryable(policy, authService.PUT<T>, path, body, service);
 
 export const httpPatch = <T>(
   path: string,
   body?: unknown,
-  policy: RetryOptions = oneTry(),
+  policy: RetryOptions = oneTry,
   service?: string,
 ): Promise<T> => withRetryable(policy, authService.PATCH<T>, path, body, service);
 
 export const httpDelete = <T>(
   path: string,
   body?: unknown,
-  policy: RetryOptions = oneTry(),
+  policy: RetryOptions = oneTry,
   service?: string,
 ): Promise<T> => withRetryable(policy, authService.DELETE<T>, path, body, service);
 

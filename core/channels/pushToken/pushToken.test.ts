@@ -99,3 +99,15 @@ it.each([
   await new Promise(resolve => setImmediate(resolve));
   expect(sent).toEqual(expected);
 });
+
+it('registers a replaced token when the phone is back, if the stored one could not be read', async () => {
+  const registration = await start();
+  sent = [];
+  token = 'phone-2';
+  const read = jest.spyOn(keyValue, 'getItem').mockRejectedValueOnce(new Error('Storage is full'));
+  announceToken?.();
+  await new Promise(resolve => setImmediate(resolve));
+  read.mockRestore();
+  await registration.tryAgain();
+  expect(sent).toEqual([addFCMTokenAction({ token: 'phone-2', slug: 'acme' })]);
+});

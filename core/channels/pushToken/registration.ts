@@ -111,9 +111,14 @@ export class PushTokenRegistration {
 
   /** Does nothing without a stored token: it was never registered, or the user is logging out. */
   private async replaceToken(): Promise<void> {
-    const former = await keyValue.getItem(keyFcmToken);
-    if (!former || this.isOver) return;
-    this.dispatch(deleteFCMTokenAction({ token: former, slug: this.slug }));
-    await this.sendNotifTokenToCloud();
+    try {
+      const former = await keyValue.getItem(keyFcmToken);
+      if (!former || this.isOver) return;
+      this.dispatch(deleteFCMTokenAction({ token: former, slug: this.slug }));
+      this.isUndone = !(await this.sendNotifTokenToCloud());
+    } catch (error) {
+      console.warn('Push token not replaced:', describeError(error));
+      this.isUndone = true;
+    }
   }
 }

@@ -8,13 +8,27 @@ const byName = new Intl.Collator();
 export const getAToZSortedUserListByName = (users: readonly OrgUserRecord[]): OrgUserRecord[] =>
   [...users].sort((a, b) => byName.compare(a.name ?? '', b.name ?? ''));
 
+const uuidOf = (item: unknown): unknown => (isRecord(item) ? item.uuid : undefined);
+
+/**
+ * What has a uuid, such as a membership, is laid over its own entry, anything else over the one in its place. A message
+ * may tell only some of a list, so what it doesn't tell stays.
+ */
+const mergedList = (stored: readonly unknown[], told: readonly unknown[]): unknown[] => {
+  if (!told.every(uuidOf)) {
+    return [...told.map((item, index) => merged(stored[index], item)), ...stored.slice(told.length)];
+  }
+  const toldByUuid = new Map(told.map(item => [uuidOf(item), item]));
+  const known = new Set(stored.map(uuidOf));
+  return [
+    ...stored.map(item => merged(item, toldByUuid.get(uuidOf(item)))),
+    ...told.filter(item => !known.has(uuidOf(item))),
+  ];
+};
+
 const merged = (stored: unknown, told: unknown): unknown => {
   if (told === undefined) return stored;
-  if (Array.isArray(told)) {
-    // Merged by position. Items of the stored list beyond the end of the told one stay.
-    const before: unknown[] = Array.isArray(stored) ? stored : [];
-    return [...told.map((item, index) => merged(before[index], item)), ...before.slice(told.length)];
-  }
+  if (Array.isArray(told)) return mergedList(Array.isArray(stored) ? stored : [], told);
   if (!isRecord(told)) return told;
   const before = isRecord(stored) ? stored : {};
   return {

@@ -90,6 +90,23 @@ describe('messages', () => {
     });
   });
 
+  test('a told membership changes its own, wherever it stands', () => {
+    const suborgs = [
+      { uuid: 'a', slug: 'a', invite_accepted: true },
+      { uuid: 'b', slug: 'b', invite_accepted: false },
+    ];
+    const [accepted, joined] = [
+      { uuid: 'b', slug: 'b', invite_accepted: true },
+      { uuid: 'c', slug: 'c', invite_accepted: false },
+    ];
+    const state = run(
+      undefined,
+      FetchUsersActions.usersListSuccess([{ ...bea, suborgs }]),
+      updateUserInUserList([{ id: '1', suborgs: [accepted, joined] }]),
+    );
+    expect(state.users[0]?.suborgs).toEqual([suborgs[0], accepted, joined]);
+  });
+
   test('a deleted user leaves both lists, and the search ends', () => {
     const state = run(
       loaded,

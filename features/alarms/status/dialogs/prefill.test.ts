@@ -25,13 +25,21 @@ it.each<[string, Partial<AlarmRecord>[], object]>([
     { isDiagnosisAndRecommendationEnabled: false },
   ],
   [
-    'notes up to the first alarm that differs',
+    'shared notes of alarms with different diagnoses',
+    [
+      { ...wear, analyst_notes: 'A' },
+      { diagnosis: 'Crack', analyst_notes: 'A' },
+    ],
+    { isDiagnosisAndRecommendationEnabled: false, analystNotes: 'A' },
+  ],
+  [
+    'no notes when one alarm has others, also after one with another diagnosis',
     [
       { ...wear, analyst_notes: 'A' },
       { diagnosis: 'Crack', analyst_notes: 'A' },
       { ...wear, analyst_notes: 'B' },
     ],
-    { isDiagnosisAndRecommendationEnabled: false, analystNotes: 'A' },
+    { isDiagnosisAndRecommendationEnabled: false, analystNotes: undefined },
   ],
   ['missing notes beside empty ones', [wear, { ...wear, analyst_notes: '' }], { analystNotes: undefined }],
 ])('prefills from %s', (_, alarms, expected) =>

@@ -17,14 +17,13 @@ const wordsOf = (alarm: AlarmRecord) => ({
 export const getPrefilledData = (alarms: readonly AlarmRecord[]): PrefilledDiagnosisData => {
   const [first, ...others] = alarms.map(wordsOf);
   if (!first) return { isDiagnosisAndRecommendationEnabled: false };
-  const end = others.findIndex(
-    ({ diagnosis, recommendation }) => diagnosis !== first.diagnosis || recommendation !== first.recommendation,
+  const diagnosesAgree = others.every(
+    ({ diagnosis, recommendation }) => diagnosis === first.diagnosis && recommendation === first.recommendation,
   );
-  // Notes are only compared up to the first alarm whose diagnosis or recommendation differs.
-  const compared = end < 0 ? others : others.slice(0, end + 1);
-  const notesAgree = compared.every(({ analystNotes }) => analystNotes?.trim() === first.analystNotes?.trim());
+  // Saving writes what is prefilled to every alarm, so one with notes of its own leaves the field empty.
+  const notesAgree = others.every(({ analystNotes }) => analystNotes?.trim() === first.analystNotes?.trim());
   const analystNotes = notesAgree ? first.analystNotes : undefined;
-  return end < 0
+  return diagnosesAgree
     ? { ...first, analystNotes, isDiagnosisAndRecommendationEnabled: true }
     : { analystNotes, isDiagnosisAndRecommendationEnabled: false };
 };

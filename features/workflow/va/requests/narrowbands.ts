@@ -9,12 +9,12 @@ export interface NarrowbandsAnswer {
 }
 
 /** A long time limit, since the service may have to compute the narrowbands first. */
-const patience = () => ({ timeoutMs: 60_000, count: 3, delay: 1000 });
+const patience = { timeoutMs: 60_000, count: 3, delay: 1000 };
 
 const fetchNarrowbands = async (slug: string, deviceID: LooseId, wanted: EventOfDevice): Promise<NarrowbandsAnswer> => {
   const query = { ...wanted, dpids: wanted.dpids.join(',') };
   const path = `orgs/${slug}/devices/${deviceID}/narrowbands`;
-  const { narrowbands } = await httpGet<{ narrowbands?: unknown }>(path, query, patience());
+  const { narrowbands } = await httpGet<{ narrowbands?: unknown }>(path, query, patience);
   return { narrowbands: listOf(narrowbands, {}) };
 };
 
