@@ -275,6 +275,14 @@ it('photos arrive also for a sensor whose set-up was left before it began', asyn
   expect(photosInCloud().captures).toEqual(['picture of install']);
 });
 
+it('photos that the phone can not keep are not lost without a word', async () => {
+  const install = { locallySelectedUri: `${files.folders.caches}gone.jpg` };
+  const photosData = { ...app.getInitialPhotoData(), install };
+  store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
+  const toast = await eventually(() => store.getState().framework.toasts[0]);
+  expect(toast).toMatchObject({ title: 'Photos not saved' });
+});
+
 it('photos that are saved as the session ends wait for the next one', async () => {
   app.forgetStoredSession();
   const photosData = { ...app.getInitialPhotoData(), install: await picture('install') };

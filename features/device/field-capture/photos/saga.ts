@@ -2,7 +2,7 @@
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { holdMediaCache } from '@/core/documents/files';
-import { safeSaga } from '@/core/http';
+import { safeSaga, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
@@ -80,6 +80,8 @@ function* saveHandedOver({ payload }: Request) {
 
 function* saveFailed(error: unknown) {
   VTBugsnag.notify('Photos could not be saved on the phone', error);
+  const message = "This phone could not keep the sensor's photos. Please add them in the settings of the sensor.";
+  yield* put(toast({ title: 'Photos not saved', message, kind: 'error' }));
 }
 
 export function* watchPhotoUploadHandlerSaga() {
