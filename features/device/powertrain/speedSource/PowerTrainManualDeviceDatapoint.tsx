@@ -1,5 +1,5 @@
 // Where the speed comes from when it isn't detected: typed by hand, or a datapoint of a sensor.
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTBottomSheetField, VTNumberInput, VTRadioButton } from '@/components/component';
 import { VTErrorText, VTView } from '@/components/core';
@@ -51,7 +51,9 @@ const ManualSpeed = ({ isFixed }: { isFixed: boolean }) => {
 const DeviceDatapoint = ({ navigation }: { navigation: AppNavigation }) => {
   const { value: deviceId, error: deviceError } = useAppSelector(state => selectPowertrainForm(state).cpmDeviceId);
   const { value: dpid, error: datapointError } = useAppSelector(state => selectPowertrainForm(state).cpmGlobalDpid);
-  const deviceName = useAppSelector(state => selectCachedDevices(state).find(({ id }) => id === deviceId)?.name);
+  const devices = useAppSelector(selectCachedDevices);
+  // Not within the selector: that would search thousands of sensors at every action, so at each key press.
+  const deviceName = useMemo(() => devices.find(({ id }) => id === deviceId)?.name, [devices, deviceId]);
   const datapointName = useAppSelector(state => selectDatapointName(state, dpid));
   return (
     <VTView style={styles.device}>
