@@ -19,22 +19,6 @@ import { bottomSheetStyles, tabletSideMargin } from './styles';
 import type { VTBottomSheetProps } from './types';
 import { useSheetMethods } from './useSheetMethods';
 
-const hasHeight = (snapPoints: readonly (string | number)[]) =>
-  snapPoints.some(point => typeof point === 'string' || point > 1);
-
-const wholeScreen = ['100%'];
-
-/**
- * Owners give a sheet that lies down no height. It keeps its last one: else it would grow while it rises, and lay out
- * its list anew in each frame.
- */
-const useKeptHeight = (snapPoints: (string | number)[]) => {
-  const [kept, setKept] = useState<(string | number)[]>(wholeScreen);
-  if (kept === snapPoints || !hasHeight(snapPoints)) return kept;
-  setKept(snapPoints);
-  return snapPoints;
-};
-
 export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const {
     isCloseable = true,
@@ -47,8 +31,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const { sheet, settle, slide } = useSheetMethods(props.sheetRef);
   const list = useRef<BottomSheetFlatListMethods>(null);
   const insets = useSafeAreaInsets();
-  const isPortrait = useOrientation() === 'PORTRAIT';
-  const snapPoints = useKeptHeight(isPortrait ? props.snapPoints.portrait : props.snapPoints.landscape);
+  const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
 
   // In browsers a closed sheet can jump back to its last height when it is drawn again, so the closed state is kept
   // here.
