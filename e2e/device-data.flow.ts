@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
-import { control, eventually, flow, uncovered, type World } from './harness';
+import { control, eventually, flow, pressUntil, uncovered, type World } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 
 const chartPage = (page: Page): FrameLocator => page.locator('iframe').filter({ visible: true }).first().contentFrame();
@@ -80,10 +80,12 @@ flow('the dashboard tab fills, follows its range and leads to the alarms', async
   await eventually('the widgets asked anew', async () => (await asked()) === 2 * before);
   await page.getByText('Done').click();
   await picture(page, 'sensor-dashboard-month');
-  await chartPage(page)
-    .getByRole('button', { name: /Critical|High|Moderate|Low/ })
-    .first()
-    .click();
-  await control(page, Ids.BTN_BACK).waitFor({ state: 'hidden' });
+  const severity = chartPage(page).getByRole('button', { name: /Critical|High|Moderate|Low/ });
+  // The sheet still covers the page while it slides away.
+  await pressUntil(
+    'the alarms',
+    async () => (await severity.count()) > 0 && severity.first().click(),
+    async () => !(await control(page, Ids.BTN_BACK).isVisible()),
+  );
   await picture(page, 'sensor-dashboard-alarms');
 });

@@ -1,17 +1,19 @@
 // Browser flows: `npm run flow` runs all, `npm run flow -- e2e/sign-in.flow.ts` one.
 // APP_BUILD names a folder with a ready web build; without it the build is made when the sources changed.
 import { fork } from 'node:child_process';
-import { readdirSync } from 'node:fs';
+import { readdirSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { findChromium } from '@/scripts/lib/browser';
 import type { FlowResult } from './harness/types';
 
+/** The longest files first: begun last, one of them would run alone in the end. */
 const allFlows = () =>
   readdirSync('e2e')
     .filter(name => name.endsWith('.flow.ts'))
-    .map(name => join('e2e', name));
+    .map(name => join('e2e', name))
+    .sort((one, other) => statSync(other).size - statSync(one).size);
 
 const needsShowroom = (file: string) => file.includes('.showroom.');
 const buildFor = (file: string) => process.env.APP_BUILD ?? (needsShowroom(file) ? 'dist/showroom' : 'dist/web');
@@ -65,7 +67,7 @@ const main = async () => {
   if (!findChromium()) throw new Error('No Chromium found on this machine: install one or name it in CHROMIUM.');
   const files = process.argv.length > 2 ? process.argv.slice(2) : allFlows();
   makeBuilds(files);
-  const workers = Number(process.env.FLOW_WORKERS) || Math.max(1, Math.floor(availableParallelism() / 2));
+  const workers = Number(process.env.FLOW_WORKERS) || Math.max(1, Math.floor(availableParallelism() * 0.65));
   const results = await runSideBySide(files, workers);
   const failed = results.filter(result => result.error).length;
   console.log(`Browser flows: ${results.length - failed} passed, ${failed} failed`);
