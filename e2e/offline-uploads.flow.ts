@@ -78,7 +78,11 @@ flow('what is captured without network outlives a reload, and a log-out warns of
   await assetCard(page, 'Pump House Drive End').click();
   await openPhotos(page);
   await picture(page, 'offline-failed-photos');
-  for (const place of ['OVERALL_MACHINE', 'INSTALL', 'ADDITIONAL_PHOTO_0']) await tile(page, place).click();
+  for (const place of ['OVERALL_MACHINE', 'INSTALL', 'ADDITIONAL_PHOTO_0']) {
+    // Until the phone's own photos are read, a press would ask for another one.
+    await tile(page, place).locator('img').first().waitFor();
+    await tile(page, place).click();
+  }
   await nothingWaits(page);
   await expectOnce(cloud, 9);
   await picture(page, 'offline-sent-by-hand');
