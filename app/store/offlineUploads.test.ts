@@ -102,8 +102,16 @@ afterAll(async () => {
   await cloud.close();
 });
 
+const atRest = () =>
+  !photosRun() &&
+  !uploads().locationUploadHandler.inProgress &&
+  !uploads().orientationUploadHandler.inProgress &&
+  !uploads().markBatteryReplaceHandler.inProgress;
+
 beforeEach(async () => {
   clearFaults();
+  // An upload that still looks for more would send what this test saves.
+  await eventually(atRest);
   forgetRequests();
   resetWorld();
   await app.clearAllOfflineDataTables();
@@ -257,13 +265,7 @@ it('what is saved while the phone is online is sent at once, and then nothing is
   await app.insertBatteryReplacementDevice(deviceId, slug);
   app.startUploads(store.dispatch);
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
-  const atRest = { inProgress: false };
-  await eventually(() => !photosRun());
-  expect(uploads()).toMatchObject({
-    locationUploadHandler: atRest,
-    markBatteryReplaceHandler: atRest,
-    orientationUploadHandler: atRest,
-  });
+  await eventually(atRest);
 });
 
 it('photos arrive also for a sensor whose set-up was left before it began', async () => {
