@@ -1,6 +1,6 @@
 // Whatever fails on the way: in the end the cloud holds each capture once, or the phone still does and says so.
 import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { type Task } from 'redux-saga';
 import { files } from '@/core/phone/files';
 import type { StoreAction } from '@/core/reducer';
 import { assetsOf } from '@/local-cloud/assets/data';
@@ -66,6 +66,7 @@ let store: Store<ReturnType<typeof app.rootReducer>, StoreAction>;
 
 const uploads = () => store.getState().features.offlineDataUploadHandler;
 const runner = createSagaMiddleware();
+let queues: Task;
 const photosRun = () => uploads().photoUploadHandler.isInProgress;
 
 const comeOnline = () => {
@@ -92,7 +93,7 @@ beforeAll(async () => {
   new app.AuthService().configure({});
   await signIn();
   store = createStore(app.rootReducer, applyMiddleware(runner));
-  runner.run(app.offlineDataUploadHandlerRootSaga);
+  queues = runner.run(app.offlineDataUploadHandlerRootSaga);
   runner.run(app.devicePhotosRootSaga);
   hurry();
 });
@@ -265,6 +266,20 @@ it('what is saved while the phone is online is sent at once, and then nothing is
   await app.insertBatteryReplacementDevice(deviceId, slug);
   app.startUploads(store.dispatch);
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
+  await eventually(atRest);
+});
+
+it('an upload that ended with all workflows goes on when they begin anew', async () => {
+  await savePhotos();
+  await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
+  addFault({ method: 'GET', path: 'device_photos_meta', delayMs: 100 });
+  addFault({ method: 'PUT', path: `devices/${deviceId}$`, delayMs: 100 });
+  comeOnline();
+  await eventually(photosRun);
+  queues.cancel();
+  queues = runner.run(app.offlineDataUploadHandlerRootSaga);
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
+  expect(photosInCloud().captures).toEqual(everyCapture);
   await eventually(atRest);
 });
 

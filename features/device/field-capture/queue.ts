@@ -1,10 +1,11 @@
 // Runs the upload of one kind of capture. Only one run at a time, as two would send the same row. However many starts
 // come during a run, one more run follows it.
 import { buffers, type TakeableChannel } from 'redux-saga';
-import { actionChannel, call, delay, put, race, type SagaGenerator, take } from 'typed-redux-saga';
+import { actionChannel, call, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
+import { isUploading, type UploadQueue } from './selectors';
 
 export type Pause = () => SagaGenerator<unknown>;
 
@@ -27,14 +28,23 @@ function* report(error: unknown) {
   VTBugsnag.notify('An upload of offline data ended early', error);
 }
 
-/**
- * `run` works through everything that waits. The action of `rest` then tells the store that no upload is in progress.
- */
-export const watchQueue = (start: string, run: (pause: Pause) => Generator, rest: () => StoreAction) =>
+interface Queue {
+  name: UploadQueue;
+  start: string;
+  /** Works through everything that waits. */
+  run: (pause: Pause) => Generator;
+  /** Tells the store that no upload is in progress. */
+  rest: () => StoreAction;
+}
+
+export const watchQueue = ({ name, start, run, rest }: Queue) =>
   function* watch() {
     const starts = yield* actionChannel<StoreAction>(start, buffers.sliding(1));
+    // After a failure all workflows begin anew: a run that ended with them goes on.
+    let goesOn = yield* select(isUploading, name);
     for (;;) {
-      yield* take(starts);
+      if (!goesOn) yield* take(starts);
+      goesOn = false;
       yield* call(safeSaga(run, { onError: report }), pausesUntil(starts));
       yield* put(rest());
     }

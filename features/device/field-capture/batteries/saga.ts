@@ -45,8 +45,9 @@ const markReplacements = workThrough({
   remove: deleteBatteryReplacementDevice,
 });
 
-export const watchMarkBatteryReplaceHandlerSaga = watchQueue(
-  Actions.markOfflineBatteryReplace.type,
-  markReplacements,
-  Actions.markOfflineBatteryReplaceDone,
-);
+export const watchMarkBatteryReplaceHandlerSaga = watchQueue({
+  name: 'markBatteryReplaceHandler',
+  start: Actions.markOfflineBatteryReplace.type,
+  run: markReplacements,
+  rest: Actions.markOfflineBatteryReplaceDone,
+});

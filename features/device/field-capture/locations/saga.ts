@@ -14,8 +14,9 @@ const sendLocations = workThrough({
   remove: deleteLocation,
 });
 
-export const watchLocationUploadHandlerSaga = watchQueue(
-  Actions.updateOfflineLocation.type,
-  sendLocations,
-  Actions.updateOfflineLocationDone,
-);
+export const watchLocationUploadHandlerSaga = watchQueue({
+  name: 'locationUploadHandler',
+  start: Actions.updateOfflineLocation.type,
+  run: sendLocations,
+  rest: Actions.updateOfflineLocationDone,
+});

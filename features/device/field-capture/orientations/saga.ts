@@ -21,8 +21,9 @@ const sendOrientations = workThrough({
   keepsRefused: true,
 });
 
-export const watchOrientationUploadHandlerSaga = watchQueue(
-  Actions.uploadOfflineOrientation.type,
-  sendOrientations,
-  Actions.uploadOfflineOrientationReset,
-);
+export const watchOrientationUploadHandlerSaga = watchQueue({
+  name: 'orientationUploadHandler',
+  start: Actions.uploadOfflineOrientation.type,
+  run: sendOrientations,
+  rest: Actions.uploadOfflineOrientationReset,
+});

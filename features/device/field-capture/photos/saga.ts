@@ -87,6 +87,13 @@ function* saveFailed(error: unknown) {
 export function* watchPhotoUploadHandlerSaga() {
   yield* all([
     takeEvery(isHandOver, safeSaga(saveHandedOver, { onError: saveFailed })),
-    call(watchQueue(uploadOfflinePhotos.type, uploadOfflinePhotosSaga, () => updateBatchInProgress(false))),
+    call(
+      watchQueue({
+        name: 'photoUploadHandler',
+        start: uploadOfflinePhotos.type,
+        run: uploadOfflinePhotosSaga,
+        rest: () => updateBatchInProgress(false),
+      }),
+    ),
   ]);
 }
