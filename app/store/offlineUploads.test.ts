@@ -266,7 +266,7 @@ it('what is saved while the phone is online is sent at once, and then nothing is
   await app.insertBatteryReplacementDevice(deviceId, slug);
   app.startUploads(store.dispatch);
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
-  await eventually(atRest);
+  expect(await eventually(atRest)).toBe(true);
 });
 
 it('an upload that ended with all workflows goes on when they begin anew', async () => {
