@@ -102,12 +102,14 @@ it('leaves the app what it knows of shared tools', () => {
 });
 
 it.each([
-  ['the stretch that was looked at', [10, 60] as const, { fMinHz: 10, fMaxHz: 60 }],
-  ['all of it, however far it reaches', [0, 99] as const, null],
-])('another spectrum opens on %s', (_, shown, expected) => {
+  ['the stretch that was looked at', [10, 60] as const, false, { fMinHz: 10, fMaxHz: 60 }],
+  ['all of it, however far it reaches', [0, 99] as const, false, null],
+  ['all of it, also after a waveform', [0, 99] as const, true, null],
+])('another spectrum opens on %s', (_, shown, hasWaveform, expected) => {
   const { page, send, told } = openPage({ fftFreqLimit: { fMinHz: 1, fMaxHz: 2 } });
   page.tellView(shown);
   const [, fftFreqLimit] = told().find(([type]) => type === 'type.fftFreqLimitConfig')!;
+  if (hasWaveform) send('allSensorData', { ...chart, ...wave, fftFreqLimit });
   send('allSensorData', { ...chart, plotDataArray: [[...peaksAt(25), [5000, 0]], peaksAt()], fftFreqLimit });
   expect(page.get().peakLimit).toEqual(expected);
 });
@@ -237,12 +239,15 @@ describe('delta markers in the chart of another event', () => {
   });
 });
 
-it('draws harmonics again that a page hears of before its data', () => {
+it.each([
+  ['harmonics', 'harmonicsConfig', { isEnabled: true, isLocked: false, count: 3 }, '50 Hz'],
+  ['sidebands', 'sidebandConfig', { isEnabled: true, isCFLocked: false, isSBLocked: false }, 'CF 50 Hz'],
+])('draws %s again that a page hears of before its data', (_, type, config, label) => {
   const page = createPage(() => undefined);
-  const send = (type: string, data: object) => page.receive({ type: `type.${type}`, data } as AnalysisPageMessage);
-  send('harmonicsConfig', { isEnabled: true, isLocked: false, count: 3 });
+  const send = (name: string, data: object) => page.receive({ type: `type.${name}`, data } as AnalysisPageMessage);
+  send(type, config);
   send('allSensorData', chart);
-  expect(marksOf(page.get(), [0, 99])).toContainEqual(expect.objectContaining({ x: 50, label: '50 Hz' }));
+  expect(marksOf(page.get(), [0, 99])).toContainEqual(expect.objectContaining({ x: 50, label }));
 });
 
 it('adds single readings to a chart that began without any, and holds the view once the user has moved it', () => {

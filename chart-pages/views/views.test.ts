@@ -110,6 +110,7 @@ describe('trend line', () => {
     speedHzList: [25],
   });
   const data = {
+    yAxisUnit: 'inches/second',
     trendlineDPIDData: [series('a'), series('b')],
     currentValueType: 'Peak',
     targetValueType: 'Peak-to-Peak',
@@ -129,7 +130,7 @@ describe('trend line', () => {
 
   test('lines that the user had switched off stay off, values are shown as asked', () => {
     const state = after(reduceTrendline, initialTrendline, mail('type.trendlineChartData', data));
-    expect(shownLines(state).map(({ key, points }) => [key, points[0]?.[1]])).toEqual([['b', 4]]);
+    expect(shownLines(state).map(({ key, unit, points }) => [key, unit, points[0]?.[1]])).toEqual([['b', 'in/s', 4]]);
     const asRms = after(reduceTrendline, state, mail('type.valueTypeChange', { valueType: 'RMS' }));
     expect(shownLines(asRms)[0]?.points[0]?.[1]).toBeCloseTo(1.414, 3);
   });
@@ -139,7 +140,11 @@ describe('trend line', () => {
     const state = after(
       reduceTrendline,
       initialTrendline,
-      past('type.trendlineChartData', { trendlineDPIDData: [series('a'), series('b')], selectedEventID: null }),
+      past('type.trendlineChartData', {
+        yAxisUnit: '',
+        trendlineDPIDData: [series('a'), series('b')],
+        selectedEventID: null,
+      }),
       past('type.trendlinePointClickData', { eventID: 5 }),
       past('type.selectedChartSeriesSensorKeys', { nbDpidKeys: ['b'] }),
     );
@@ -159,7 +164,7 @@ describe('trend line', () => {
     const [line] = after(
       reduceTrendline,
       initialTrendline,
-      mail('type.trendlineChartData', { trendlineDPIDData: [newestFirst] }),
+      mail('type.trendlineChartData', { yAxisUnit: '', trendlineDPIDData: [newestFirst] }),
     ).lines;
     expect(line?.points.map(([, value]) => value)).toEqual([2, 9]);
     expect(line?.events).toMatchObject({ eventIDs: ['early', 'late'], speedHzList: [25, 30] });
@@ -169,7 +174,7 @@ describe('trend line', () => {
     const state = after(
       reduceTrendline,
       initialTrendline,
-      mail('type.trendlineChartData', { trendlineDPIDData: [{ nbDpidKey: '-1', name: '', data: [] }] }),
+      mail('type.trendlineChartData', { yAxisUnit: '', trendlineDPIDData: [{ nbDpidKey: '-1', name: '', data: [] }] }),
       mail('type.traceChartDataUpdated', {
         traceChartData: [{ dpidKey: '1_2', name: 'Temperature', color: '', unit: 'C', data: [[1.7e12, 50]] }],
         forceMergeYAxis: true,
@@ -193,6 +198,7 @@ describe('waterfall', () => {
           eventArray: [{ event_speed_hz: speed }],
         },
         freqUnit: 'Hz',
+        yAxisUnit: 'G',
         xAxisRange: null,
         yAxisRange: null,
         ...own,

@@ -33,8 +33,9 @@ export const spectrumPlan = (state: PageState, lines: readonly Line[], room: Roo
     lines: points,
     tipFor: perPixel => readingsAt(lines, shownUnit, place, x => aimedAt(points, x, perPixel)),
     yAxisFor: (shown: Reach) => {
-      const [min, max] = yRange ? [yRange.minYValue, yRange.maxYValue] : autoYRange(state, shown);
-      return { min, max };
+      if (yRange) return { min: yRange.minYValue, max: yRange.maxYValue };
+      const [min, max, interval] = autoYRange(state, shown);
+      return { min, max, interval };
     },
     xAxisFor: ([min, max]: Reach) => {
       const customValues = ticksOf({ min, max }, ticksFor(room.width));

@@ -7,7 +7,7 @@ import { compareStringToArrayOfStrings } from '@/core/utils/text';
 import type { Point } from '../../charts/thinning';
 import { scaled } from './display';
 import { moveAlong, placeMarkers, placeWindows, tellMarkers } from './timeTools';
-import { applyHarmonics, applyYScale, type Post } from './tools';
+import { applyHarmonics, applySidebands, applyYScale, type Post } from './tools';
 import type { PageState, Series } from './types';
 
 const isKeyShown = (key: string, keys: readonly string[]): boolean =>
@@ -40,22 +40,26 @@ const seriesOf = (data: AllSensorData): Series[] => {
   });
 };
 
+/** How far the last spectrum reached. A waveform may have followed it. */
+const spectrumEndOf = ({ domain, series, spectrumEndHz }: PageState): number => {
+  const ends = series.flatMap(({ points, isShown }) => (isShown ? (points.at(-1)?.[0] ?? []) : []));
+  return domain === DomainType.FREQUENCY && ends.length > 0 ? Math.max(...ends) : spectrumEndHz;
+};
+
 /**
  * The stretch with which the next chart opens. If the user saw the whole spectrum, the next one is shown as a whole
  * too, even if it is longer.
  */
-const openingLimit = (limit: FreqLimit | undefined, { domain, series }: PageState): FreqLimit | null => {
+const openingLimit = (limit: FreqLimit | undefined, { spectrumEndHz }: PageState): FreqLimit | null => {
   if (!limit) return null;
-  const ends = series.flatMap(({ points, isShown }) => (isShown ? (points.at(-1)?.[0] ?? []) : []));
-  const wasDrawn = domain === DomainType.FREQUENCY && ends.length > 0;
   // The app returns the limit rounded, so the end of the spectrum is rounded too.
-  const isWhole = wasDrawn && limit.fMinHz <= 0 && limit.fMaxHz >= toSafeNumber(Math.max(...ends), 4);
+  const isWhole = limit.fMinHz <= 0 && limit.fMaxHz >= toSafeNumber(spectrumEndHz, 4);
   return isWhole ? null : limit;
 };
 
-const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, before: PageState): PageState => {
+const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post): PageState => {
   const { peakCount, fftFreqLimit, harmonicsData, sidebandData, manualYAxisScaleData } = data;
-  let state: PageState = { ...chart, peakLimit: openingLimit(fftFreqLimit, before) };
+  let state: PageState = { ...chart, peakLimit: openingLimit(fftFreqLimit, chart) };
   if (peakCount !== undefined || fftFreqLimit) {
     const count = peakCount ?? 0;
     console.info(`Applying peak search count from bookmark: ${count}`);
@@ -66,7 +70,7 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
     const config = { isEnabled: isOn, isLocked: isOn, count: harmonicsData.count };
     state = applyHarmonics(state, config, post, harmonicsData.freqHz1x);
   } else if (state.harmonics.isOn && state.harmonics.firstHz <= 0) {
-    // The harmonics were switched on before there was a spectrum to place them on.
+    // The harmonics were switched on before there was a spectrum to place them on. So may the sidebands be.
     const { isLocked, count } = state.harmonics;
     state = applyHarmonics(state, { isEnabled: true, isLocked, count }, post);
   }
@@ -75,6 +79,8 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post, be
     const touchedKey = sidebandData.sidebandSeriesId || state.touchedKey;
     const places = { carrierHz, lowerHz: carrierHz - sidebandDelta, upperHz: carrierHz + sidebandDelta };
     state = { ...state, touchedKey, sidebands: { ...places, isEnabled, isCFLocked, isSBLocked } };
+  } else if (state.sidebands.isEnabled && state.sidebands.carrierHz < 0) {
+    state = applySidebands(state, state.sidebands, post);
   }
   if (manualYAxisScaleData) {
     const scale = { isManualYAxisEnabled: true, ...manualYAxisScaleData };
@@ -118,8 +124,7 @@ export const buildChart = (before: PageState, data: AllSensorData, post: Post): 
     valueType: data.targetValueType,
     bands: data.nbPlotData,
     touched: null,
+    spectrumEndHz: spectrumEndOf(before),
   };
-  return state.domain === DomainType.TIME
-    ? withTimeTools(state, data, post)
-    : withSpectrumTools(state, data, post, before);
+  return (state.domain === DomainType.TIME ? withTimeTools : withSpectrumTools)(state, data, post);
 };

@@ -74,7 +74,8 @@ const tellSidebands = ({ sidebands, touchedKey }: PageState, post: Post) => {
 
 export const applySidebands = (state: PageState, config: SidebandConfig, post: Post): PageState => {
   const { carrierHz } = state.sidebands;
-  const start = carrierHz < 0 && config.isEnabled ? startingPoint(state) : null;
+  const isUnplaced = carrierHz < 0 && config.isEnabled && state.domain !== DomainType.TIME;
+  const start = isUnplaced ? startingPoint(state) : null;
   const sidebands = { ...state.sidebands, ...config, carrierHz: start?.x ?? carrierHz };
   const next = { ...state, touchedKey: keyAt(state, start), sidebands };
   tellSidebands(next, post);

@@ -60,6 +60,8 @@ export interface PageState {
   peaks: { isOn: boolean; count: number };
   /** The stretch on which a new chart opens; null for all of it. */
   peakLimit: FreqLimit | null;
+  /** Infinity until one was drawn. */
+  spectrumEndHz: number;
   harmonics: {
     isOn: boolean;
     isLocked: boolean;
@@ -107,6 +109,7 @@ export const initialState: PageState = {
   hasSharedYRange: false,
   peaks: { isOn: false, count: 0 },
   peakLimit: null,
+  spectrumEndHz: Infinity,
   harmonics: { isOn: false, isLocked: false, count: 5, firstHz: 0, pointIndex: null, isFromApp: false },
   sidebands: {
     isEnabled: false,

@@ -5,8 +5,14 @@ import type { PageState } from './types';
 
 const steps = 5;
 
-/** From 0 to the first round value above everything in view, in the amplitudes that people read. */
-export const autoYRange = (state: PageState, shown?: readonly [number, number]): readonly [number, number] => {
+/**
+ * From 0 to the first round value above everything in view, in the amplitudes that people read. The third value divides
+ * this range evenly.
+ */
+export const autoYRange = (
+  state: PageState,
+  shown?: readonly [number, number],
+): readonly [min: number, max: number, step: number] => {
   const [byX, byY] = [xFactor(state), yFactor(state)];
   let highest = 0;
   for (const { points, isShown } of state.series) {
@@ -18,8 +24,8 @@ export const autoYRange = (state: PageState, shown?: readonly [number, number]):
       if (y > highest) highest = y;
     }
   }
-  if (highest === 0) return [0, 1];
+  if (highest === 0) return [0, 1, 1 / steps];
   const [low = 0, next = 1] = ticksOf({ min: 0, max: highest * byY }, steps);
   const step = next - low;
-  return [0, Number((Math.ceil((highest * byY * 1.02) / step) * step).toPrecision(12))];
+  return [0, Number((Math.ceil((highest * byY * 1.02) / step) * step).toPrecision(12)), step];
 };

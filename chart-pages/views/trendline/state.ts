@@ -5,6 +5,7 @@ import {
   type TrendlineToApp,
   type TrendlineToPage,
 } from '@/components/webview/contracts/trendline';
+import { getShortUnitText } from '@/core/signal/units';
 import { textOf } from '../../format/text';
 import { toValueType, type ValueType } from '../../format/units';
 import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
@@ -56,7 +57,7 @@ const positive = (value: unknown): number | null => (Number(value) > 0 ? Number(
 
 const withData = (state: TrendlineState, data: TrendlineData): TrendlineState => {
   const lines = data.trendlineDPIDData
-    .map((record, index) => readLine(record, data.yAxisUnit, index))
+    .map((record, index) => readLine(record, getShortUnitText(data.yAxisUnit), index))
     // A chart that only shows traces comes with a placeholder line without points.
     .filter(({ points }) => points.length > 0);
   const kept = new Set(data.selectedSeriesNBDpidKeys);

@@ -38,8 +38,7 @@ export const WaterfallView = ({ link }: { link: PageLink<'waterfall'> }) => {
 
   if (state.errorText) return <Message text={state.errorText} isError />;
   if (!state.data) return <Waiting />;
-  if (!scene || !limits)
-    return <Message text={unit === 'Orders' ? 'No running speed is known for these events' : 'No data found'} />;
+  if (!scene || !limits) return <Message text="No data found" />;
 
   const zoomTo = (nextX: Range, nextY: Range) => {
     const isWhole = (range: Range, whole: Range) => range.max - range.min >= whole.max - whole.min;

@@ -1,5 +1,6 @@
 // What the app has told the waterfall view, and what is drawn from it.
 import type { VAWaterfallChartData, WaterfallFields, WaterfallPosts } from '@/components/webview/contracts/waterfall';
+import { getShortUnitText } from '@/core/signal/units';
 import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
 import { defaultView, type View } from './projection';
 import { type FrequencyUnit, limitsOf, type Range, readSpectra, type Spectrum, toUnit } from './spectra';
@@ -87,7 +88,7 @@ const withReadyData = (state: WaterfallState, ready: WaterfallFields['chartReady
     ...next,
     x: usable(ready.xAxisRange) ?? clipped(next.x, next.limits?.x ?? null),
     y: usable(ready.yAxisRange) ?? clipped(next.y, next.limits?.y ?? null),
-    yAxisUnit: ready.yAxisUnit,
+    yAxisUnit: getShortUnitText(ready.yAxisUnit),
     isLocked: ready.isChartLocked,
     isMonochrome: ready.isMonochrome,
   };

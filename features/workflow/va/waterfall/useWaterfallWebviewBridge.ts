@@ -1,13 +1,30 @@
 // The page of one waterfall screen, and what the screen tells it beside the shared state.
 import { useMemo, useState } from 'react';
 import { typeFrequencyUnitChange, typeResetChartData } from '@/components/webview/chartPage/messages';
-import { createWaterfallBridge, waterfallPosts } from '@/components/webview/contracts/waterfall';
-import { default3DConfig, defaultView } from '@/components/webview/contracts/waterfallView';
+import { createWaterfallBridge, type WaterfallDrawing, waterfallPosts } from '@/components/webview/contracts/waterfall';
+import { default3DConfig, defaultView, type WaterfallView } from '@/components/webview/contracts/waterfallView';
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 import type { HeldView } from './chartConfig';
 
+/**
+ * Phones end pages and load them anew. Such a page hears the last data again, but nothing that was posted or turned
+ * since: so that is kept with the data.
+ */
+const createBridge = (view: HeldView) => {
+  const keep = (change: Partial<WaterfallDrawing>) => {
+    const { chartReadyData } = bridge.getState();
+    if (chartReadyData && 'freqUnit' in chartReadyData) Object.assign(chartReadyData, change);
+  };
+  const keepView = (change: Partial<WaterfallView>) => {
+    view.change(change);
+    keep(change);
+  };
+  const bridge = createWaterfallBridge(keepView);
+  return { bridge, keep, keepView };
+};
+
 export const useWaterfallWebviewBridge = (view: HeldView) => {
-  const [waterfallWebviewBridge] = useState(() => createWaterfallBridge(view.change));
+  const [{ bridge: waterfallWebviewBridge, keep, keepView }] = useState(() => createBridge(view));
   const { WebViewWithBridge, postMessage } = useWebViewBridge({
     appBridge: waterfallWebviewBridge,
     postMessageSchema: waterfallPosts,
@@ -15,7 +32,10 @@ export const useWaterfallWebviewBridge = (view: HeldView) => {
   const operations = useMemo(
     () => ({
       resetChartData: () => postMessage(typeResetChartData),
-      setFrequencyUnit: (unit: string) => postMessage(typeFrequencyUnitChange, unit),
+      setFrequencyUnit: (freqUnit: string) => {
+        keep({ freqUnit });
+        postMessage(typeFrequencyUnitChange, freqUnit);
+      },
       resetXZoom: () => {
         postMessage('type.resetXZoom');
         waterfallWebviewBridge.setState({ isXRangeManuallySet: false });
@@ -28,10 +48,10 @@ export const useWaterfallWebviewBridge = (view: HeldView) => {
         const { viewDistance, lineGap } = default3DConfig;
         waterfallWebviewBridge.setState({ viewDistance, lineGap });
         postMessage('type.reset3DView', defaultView);
-        view.change(defaultView);
+        keepView(defaultView);
       },
     }),
-    [postMessage, waterfallWebviewBridge, view],
+    [postMessage, waterfallWebviewBridge, keep, keepView],
   );
   return { waterfallWebviewBridge, WebViewWithBridge, ...operations };
 };
