@@ -1,15 +1,13 @@
 import { BackHandler } from 'react-native';
 import type { BackKey } from './backKey.types';
+import { enterFloor, topCover } from './backKeyFloors';
 
-const layers: (() => boolean)[] = [];
-
-export const listenToBackKey: BackKey['listenToBackKey'] = (handler, isLayer = false) => {
-  if (isLayer) layers.push(handler);
-  // A screen that opened below a layer is newer, and would be asked first.
-  const listening = BackHandler.addEventListener('hardwareBackPress', () => (layers.at(-1) ?? handler)());
+export const listenToBackKey: BackKey['listenToBackKey'] = (handler, floor = 'screen') => {
+  const leaveFloor = enterFloor(handler, floor);
+  const listening = BackHandler.addEventListener('hardwareBackPress', () => (topCover() ?? handler)());
   return () => {
     listening.remove();
-    if (isLayer) layers.splice(layers.lastIndexOf(handler), 1);
+    leaveFloor();
   };
 };
 

@@ -1,12 +1,15 @@
 // A browser page has no back key of its own: `phoneBack()` presses one.
 import type { BackKey } from './backKey.types';
+import { enterFloor, topCover } from './backKeyFloors';
 import { recordPhoneCall } from './records';
 
 const handlers: (() => boolean)[] = [];
 
-export const listenToBackKey: BackKey['listenToBackKey'] = handler => {
+export const listenToBackKey: BackKey['listenToBackKey'] = (handler, floor = 'screen') => {
+  const leaveFloor = enterFloor(handler, floor);
   handlers.push(handler);
   return () => {
+    leaveFloor();
     const place = handlers.lastIndexOf(handler);
     if (place >= 0) handlers.splice(place, 1);
   };
@@ -14,4 +17,5 @@ export const listenToBackKey: BackKey['listenToBackKey'] = handler => {
 
 export const closeApp: BackKey['closeApp'] = () => recordPhoneCall('backKey', 'closeApp');
 
-(globalThis as { phoneBack?: () => boolean }).phoneBack = () => [...handlers].reverse().some(handler => handler());
+(globalThis as { phoneBack?: () => boolean }).phoneBack = () =>
+  (topCover() ?? (() => [...handlers].reverse().some(handler => handler())))();

@@ -6,11 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bottomSheetRef } from '@/components/component';
 import { VTScrollView, VTView } from '@/components/core';
 import { useCanProvisionDevice } from '@/components/hooks';
+import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { bgGradient, Colors } from '@/components/theme/Colors';
 import { applyLightStatusBar } from '@/components/theme/statusBar';
 import { zIndexLevels } from '@/core/config/constants';
 import { getIsUserLoggedIn } from '@/core/identity/getIsUserLoggedIn';
-import { closeApp, listenToBackKey } from '@/core/phone/backKey';
+import { closeApp } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { offlineActions } from './offlineActions';
 import { OfflineModeButton } from './OfflineModeButton';
@@ -44,14 +45,7 @@ export const NoInternetConnectionContainer = ({
   const dispatch = useAppDispatch();
   const isInstaller = useIsInstaller();
   // The screens below are still there, and the key is not for them.
-  useEffect(
-    () =>
-      listenToBackKey(() => {
-        closeApp();
-        return true;
-      }),
-    [],
-  );
+  useBackKeyOfCover(true, closeApp);
   const hide = () => {
     // A sheet of the screens below would lie over the field work.
     bottomSheetRef.current?.hideBottomSheet();

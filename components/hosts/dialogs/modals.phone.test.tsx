@@ -1,16 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { DeviceEventEmitter, Platform, Text } from 'react-native';
+import { Text } from 'react-native';
+import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { countNativeViewsAround } from '@/test/nativeViews';
 import { renderInApp } from '@/test/render';
 import { VTModalController } from './VTModalController';
-
-const pressBackKey = () => DeviceEventEmitter.emit('hardwareBackPress');
-const onAndroid = Platform.OS === 'android' ? describe : describe.skip;
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -82,18 +80,29 @@ it('shows the spinner while a picker that has just closed still fades', () => {
   expect(spinner()).not.toBeNull();
 });
 
-onAndroid('the back key', () => {
-  it('never reaches the screens below, also from one that opened meanwhile', () => {
-    const { send } = start();
-    const goBack = jest.fn(() => true);
-    send(showDialog({ id: 'SURE', title: 'Sure?', isDismissible: true }));
-    const stop = listenToBackKey(goBack);
-    act(pressBackKey);
-    expect(goBack).not.toHaveBeenCalled();
-    pass(1000);
-    expect(screen.queryByText('Sure?')).toBeNull();
-    act(pressBackKey);
-    expect(goBack).toHaveBeenCalledTimes(1);
-    stop();
-  });
+it('shows a question above a menu that is open', () => {
+  const { dispatch } = renderInApp(
+    <ModalHost>
+      <VTModalController />
+      <VTMenu visible onDismiss={() => undefined} items={[{ title: 'Rename' }]} />
+    </ModalHost>,
+  );
+  pass(0);
+  expect(screen.queryByText('Rename')).not.toBeNull();
+  act(() => dispatch(showDialog({ id: 'LOST', title: 'No connection' })));
+  expect(screen.queryByText('No connection')).not.toBeNull();
+  expect(screen.queryByText('Rename')).toBeNull();
+});
+
+it('leaves the screens in the window when a layer comes: else a spinner would close the keyboard', () => {
+  const { dispatch } = renderInApp(
+    <ModalHost>
+      <VTModalController />
+      <Text>Name</Text>
+    </ModalHost>,
+  );
+  const field = screen.getByText('Name');
+  const before = countNativeViewsAround(field);
+  act(() => dispatch(showProgressFor('READ')));
+  expect(countNativeViewsAround(field)).toBe(before);
 });

@@ -8,6 +8,7 @@ import BottomSheet, {
 } from '@gorhom/bottom-sheet';
 import { useCallback, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';
@@ -51,6 +52,12 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
     if (isCloseable) sheet.current?.close();
     else VTHapticFeedback.error();
   };
+
+  // Otherwise the screen below would hear the key, and leave with what was chosen here.
+  useBackKeyOfCover(!isDown || Boolean(props.isAboutToRise), () => {
+    if (isCloseable) props.sheetRef.current?.forceClose();
+    else VTHapticFeedback.error();
+  });
 
   const backdrop = useCallback(
     (given: BottomSheetBackdropProps) => (

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { listenToBackKey } from '@/core/phone/backKey';
 import {
   closed,
   closingAllowed,
@@ -91,17 +90,6 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
     };
   }, [status, snapPoints, openings, change]);
 
-  // An open sheet takes the back key. Otherwise the screen below would, and at the top of the asset tree it closes the
-  // app.
-  const isDown = status === 'closed';
-  useEffect(() => {
-    if (isDown) return;
-    return listenToBackKey(() => {
-      if (latest.current.isCloseable !== false) sheetRef.current?.forceClose();
-      return true;
-    });
-  }, [isDown]);
-
   const settle = (index: number) => {
     // This is the end of the previous sheet, while the next one is about to open: ignore it.
     if (index === -1 && isRising.current) return;
@@ -128,6 +116,7 @@ export const VTBottomSheetController = ({ ref }: { ref: Ref<BottomSheetHandle> }
       sheetRef={sheetRef}
       flatListData={list}
       isCloseable={state.isCloseable !== false}
+      isAboutToRise={status === 'opened'}
       disableBackDrop={state.isHidden || drawn.disableBackDrop}
       containerStyle={[sides, state.isHidden ? bottomSheetStyles.hidden : drawn.containerStyle]}
       onChange={settle}

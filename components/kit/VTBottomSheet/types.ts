@@ -60,6 +60,8 @@ export type SheetMethods = {
 
 export type VTBottomSheetProps = SheetContent & {
   sheetRef: RefObject<SheetMethods | null>;
+  /** The back key is the sheet's already, although it still lies down. */
+  isAboutToRise?: boolean;
   testID?: string;
 };
 

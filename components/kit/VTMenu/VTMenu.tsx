@@ -2,6 +2,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Menu } from 'react-native-paper';
+import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
@@ -33,6 +34,8 @@ type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menu
  */
 const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID }: OpenedMenuProps) => {
   const timesLeft = useUpdateKeyWhenOutOfFocus();
+  // The library closes the menu too, but lets the screen below hear the key as well.
+  useBackKeyOfCover(visible, onDismiss);
   if (timesLeft > 0 && !visible) return <View collapsable={false}>{trigger}</View>;
   return (
     <Menu

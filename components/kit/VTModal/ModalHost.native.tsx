@@ -1,6 +1,8 @@
 // Draws the layers over all screens. Mounted once, around everything that they may cover.
+// The screens and each layer have a host for menus and tooltips: those lie above what opened them, not above all.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { Portal } from 'react-native-paper';
 import { forgetLayer, type Layer, useLayers } from './layers';
 
 const fadeMs = 150;
@@ -20,7 +22,7 @@ const FadingLayer = ({ id, content, isLeaving, isTop }: Layer & { isTop: boolean
       accessibilityViewIsModal={isTop}
       importantForAccessibility={isTop ? 'auto' : 'no-hide-descendants'}
     >
-      {content}
+      <Portal.Host>{content}</Portal.Host>
     </Animated.View>
   );
 };
@@ -30,8 +32,10 @@ export const ModalHost = ({ children }: { children: ReactNode }) => {
   const top = layers.findLast(({ isLeaving }) => !isLeaving);
   return (
     <>
-      <View style={styles.screens} importantForAccessibility={top ? 'no-hide-descendants' : 'auto'}>
-        {children}
+      {/* The toolkit leaves out views that only arrange others. With each layer it would take all screens out of the
+          window and put them back, which closes the keyboard, and sheets would lie above a layer that fades. */}
+      <View style={styles.screens} collapsable={false} importantForAccessibility={top ? 'no-hide-descendants' : 'auto'}>
+        <Portal.Host>{children}</Portal.Host>
       </View>
       {layers.map(layer => (
         <FadingLayer key={layer.id} {...layer} isTop={layer === top} />

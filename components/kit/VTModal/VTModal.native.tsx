@@ -1,7 +1,7 @@
 // A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
 // It is part of the app's own view: a phone's own modals come one at a time, and one that is asked for while
 // another still fades never shows, but takes every touch.
-import { useEffect, useId, useLayoutEffect } from 'react';
+import { useId, useLayoutEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { listenToBackKey } from '@/core/phone/backKey';
@@ -10,12 +10,13 @@ import type { VTModalProps } from './VTModal.types';
 
 const useBackKeyForItself = (visible: boolean, onRequestClose?: () => void) => {
   const latest = useLatestRef(onRequestClose);
-  useEffect(() => {
+  // Like the layer itself it goes while its screen sleeps.
+  useLayoutEffect(() => {
     if (!visible) return;
     return listenToBackKey(() => {
       latest.current?.();
       return true;
-    }, true);
+    }, 'layer');
   }, [visible, latest]);
 };
 

@@ -11,6 +11,8 @@ export const VTPane = ({ isShown, children }: VTPaneProps) => {
   const hidden = place && { top: place.y, start: place.x, width: place.width, height: place.height };
   return (
     <View
+      // A view of its own all the time: else its contents would move to another one with each change.
+      collapsable={false}
       style={isShown ? styles.shown : [styles.hidden, hidden]}
       onLayout={({ nativeEvent }) => isShown && setPlace(nativeEvent.layout)}
       pointerEvents={isShown ? 'auto' : 'none'}

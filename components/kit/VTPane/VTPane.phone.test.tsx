@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
+import { countNativeViewsAround } from '@/test/nativeViews';
 import { VTPane } from './VTPane';
 
 const pane = () => screen.root;
@@ -12,4 +13,11 @@ it('keeps the size of what it hides: without one, an iPhone drops the pages insi
   expect(StyleSheet.flatten(pane().props.style)).toMatchObject({ top: 90, width: 400, height: 700 });
   expect(StyleSheet.flatten(pane().props.style).display).not.toBe('none');
   expect(screen.queryByText('Chart')).toBeNull();
+});
+
+it('hides its contents where they are: moved to another view, pages and maps would leave the window', () => {
+  const { rerender } = render(<VTPane isShown>{chart}</VTPane>);
+  const before = countNativeViewsAround(screen.getByText('Chart'));
+  rerender(<VTPane isShown={false}>{chart}</VTPane>);
+  expect(countNativeViewsAround(screen.getByText('Chart', { includeHiddenElements: true }))).toBe(before);
 });

@@ -1,12 +1,12 @@
-import { createContext, memo, useEffect, useState } from 'react';
+import { createContext, memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTFab } from '@/components/core';
+import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { toast } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
@@ -44,13 +44,7 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const dispatch = useAppDispatch();
   // Else the screen below would take the back key, and at the top of the tree close the app.
-  useEffect(() => {
-    if (!isOpen) return;
-    return listenToBackKey(() => {
-      setIsOpen(false);
-      return true;
-    });
-  }, [isOpen]);
+  useBackKeyOfCover(isOpen, () => setIsOpen(false));
   const canCreateGroup = useCheckAccess(DEVICE.CREATE_GROUP) === AccessPermit.ALLOW;
   const canCreatePowertrain = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
   // Stay above the selection bar and any toast.

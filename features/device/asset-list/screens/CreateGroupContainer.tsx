@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { bottomSheetRef, VTHeader } from '@/components/component';
+import { VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
@@ -36,12 +36,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
     if (navSource === 'powertrain_screen')
       navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
   };
-  useBackKey(() => {
-    // The picker's sheet closes before the screen does.
-    const sheet = bottomSheetRef.current;
-    if (sheet?.state === 'opened') sheet.getRef().current?.forceClose();
-    else navigation.goBack();
-  });
+  useBackKey(() => navigation.goBack());
   const latestLeave = useLatestRef(leave);
   const hasSaved = useRef(false);
   useEffect(() => {

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
+import { useBackKey } from '@/components/hooks/useBackKey';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
@@ -15,7 +16,6 @@ import { NarrowbandImport } from '../narrowbands/NarrowbandImport';
 import { AdditionalSettingsContainer } from '../settings/AdditionalSettingsContainer';
 import { closedSheet, PowertrainBottomSheetControlContext } from '../sheet/control';
 import { PowertrainBottomSheetRenderHandler } from '../sheet/PowertrainBottomSheetRenderHandler';
-import { useSheetBackKey } from '../sheet/useSheetBackKey';
 import { PowertrainTestIDs } from '../testIds';
 import { useIsRestricted } from '../useIsRestricted';
 import { useCatalogue, useFirmware, useFirstGroup } from './useLoading';
@@ -66,7 +66,7 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   const save = useSave(record);
   const leave = () => navigation.goBack();
   useLeaveOnceSaved(leave);
-  useSheetBackKey(sheetRef, bottomSheetData.id, leave);
+  useBackKey(leave);
 
   return (
     <PowertrainBottomSheetControlContext.Provider value={control}>

@@ -1,8 +1,7 @@
 // The sheet in which a user's notices and role are chosen. Presses change the open card only; closing sends them.
-import { type RefObject, useEffect, useMemo } from 'react';
+import { type RefObject, useMemo } from 'react';
 import { type SheetData, type SheetMethods, useBottomSheetControlContext, VTBottomSheet } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserManagementBottomSheetSettingTypes as Settings } from '../../notices/constants';
 import { selectUsers } from '../../selectors';
@@ -37,15 +36,6 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
     () => (isInUse ? { data, extraData, renderItem: rowFor(id, testID) } : undefined),
     [isInUse, data, extraData, id, testID],
   );
-
-  // The back key closes the sheet. Otherwise it would leave the screen, and the user's changes would be lost.
-  useEffect(() => {
-    if (!isInUse) return;
-    return listenToBackKey(() => {
-      sheetRef.current?.close();
-      return true;
-    });
-  }, [isInUse, sheetRef]);
 
   const commitOnClose = (index: number) => {
     if (index !== -1 || !edited || !known || !isInUse) return;

@@ -1,13 +1,13 @@
 // The frame of every analysis visit: the screens of one analysis, and its settings in a drawer beside them.
 import { createStackNavigator } from '@react-navigation/stack';
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { VTRightDrawer, VTRightDrawerContext } from '@/components/component';
 import { useOrientation } from '@/components/hooks';
+import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { deviceHeight, deviceWidth } from '@/components/theme/metrics';
 import { slidingStack } from '@/components/theme/slidingStack';
 import type { ScreenProps } from '@/core/navigation';
-import { listenToBackKey } from '@/core/phone/backKey';
 import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
 import type { VAStackRoutes } from '../routes';
 import { SettingsSidebar } from '../settings/SettingsSidebar';
@@ -53,13 +53,7 @@ const useSettingsDrawer = () => {
   );
   // The back key closes the drawer. Otherwise the screen below would leave the analysis, and the chosen settings would
   // be lost.
-  useEffect(() => {
-    if (!isOpen) return;
-    return listenToBackKey(() => {
-      setOpenedIn(null);
-      return true;
-    });
-  }, [isOpen]);
+  useBackKeyOfCover(isOpen, drawer.close);
   return { drawer, width: orientation === 'PORTRAIT' ? 0.85 * deviceWidth : 0.5 * deviceHeight };
 };
 
