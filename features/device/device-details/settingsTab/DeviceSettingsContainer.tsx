@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store';
 import { DEVICE } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';
 import { CanAccess } from '@/components/access/CanAccess';
+import { UnreadProfile } from '@/features/device/device-settings/views';
 import { selectProfileDownload, selectDeviceDetails } from '@/features/device/records/public';
 import type { TabBodyProps } from '../screens/tabBodyProps';
 import { SettingsSections } from './SettingsSections';
@@ -20,15 +21,17 @@ type TabProps = Pick<TabBodyProps, 'navigation' | 'testID'>;
 const Settings = ({ navigation, testID }: TabProps) => {
   useSavedProfile();
   const [openId, setOpenId] = useState('');
-  const { device, deviceId } = useAppSelector(selectDeviceDetails);
+  const { device, deviceId, status: detailsStatus } = useAppSelector(selectDeviceDetails);
   const { status } = useAppSelector(selectProfileDownload);
   const replaceUnit = useReplaceUnit(navigation);
   const canProvision = useCanProvisionDevice();
-  const isWaiting = status === 'INIT' || status === 'PROGRESS';
+  // A sensor that was never set up has no profile to wait for.
+  const isProfileExpected = status === 'PROGRESS' || (status === 'INIT' && Boolean(device?.device_profile_uuid));
+  const isWaiting = detailsStatus === 'PROGRESS' || isProfileExpected;
 
   const openSensors = () => {
-    if (deviceId === undefined) return;
-    navigation.push('DeviceSensorList', { deviceId, profileUUID: device?.device_profile_uuid });
+    if (deviceId === undefined || !device) return;
+    navigation.push('DeviceSensorList', { deviceId, profileUUID: device.device_profile_uuid });
   };
   const replace = () => {
     setOpenId('');
@@ -38,6 +41,7 @@ const Settings = ({ navigation, testID }: TabProps) => {
   return (
     <VTKeyboardAvoidingScrollView style={styles.page} contentContainerStyle={styles.content}>
       <TopRow testID={testID} />
+      <UnreadProfile />
       <SettingsSections navigation={navigation} testID={testID} openId={openId} setOpenId={setOpenId} />
       <VTCard onPress={openSensors} enableHapticsOnPress style={styles.card} testID={`${testID}/DEVICE_SETTINGS`}>
         <VTText>Device Settings</VTText>
@@ -47,7 +51,7 @@ const Settings = ({ navigation, testID }: TabProps) => {
         <VTButton
           onPress={replace}
           loading={isWaiting}
-          disabled={isWaiting}
+          disabled={isWaiting || !device}
           enableHaptics
           style={styles.replace}
           testID={`${testID}/BTN_REPLACE_UNIT`}

@@ -10,5 +10,5 @@ export const styles = StyleSheet.create({
   simChoice: { alignSelf: 'flex-end', marginEnd: 12 },
   body: { paddingHorizontal: 16, paddingBottom: 14 },
   card: { justifyContent: 'space-between', paddingHorizontal: 16, height: 50 },
-  replace: { width: 160, alignSelf: 'center', marginTop: 12 },
+  replace: { minWidth: 160, alignSelf: 'center', marginTop: 12 },
 });

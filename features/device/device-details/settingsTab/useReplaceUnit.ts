@@ -1,11 +1,12 @@
 // Leads to the scan for the unit that takes the place of this sensor's.
 import { defaultDeviceOrientationId } from '@/core/config/constants';
 import { useSlugContext } from '@/core/contexts';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { OpensScreens } from '@/core/navigation';
 import { getOrientationIdFromProfile } from '@/core/records/orientation';
 import type { DeviceProfileRecord } from '@/core/records/profile';
-import { useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getSubOrgSlugFromUUID } from '@/core/utils/orgs';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { selectProfileDownload, selectDeviceDetails } from '@/features/device/records/public';
@@ -22,6 +23,7 @@ const orientationOf = (profile?: DeviceProfileRecord): string => {
 };
 
 export const useReplaceUnit = (navigation: OpensScreens) => {
+  const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { device } = useAppSelector(selectDeviceDetails);
   const { profileDownload } = useAppSelector(selectProfileDownload);
@@ -40,16 +42,17 @@ export const useReplaceUnit = (navigation: OpensScreens) => {
     });
   };
 
+  const refuse = (reason: string) => {
+    console.error(reason);
+    const message = "The sensor's organization could not be found. Please try again later.";
+    dispatch(toast({ title: 'Error', message, kind: 'error' }));
+  };
+
   return () => {
-    if (!device?.suborg_uuid || !slug || subOrgList.length === 0) {
-      console.error('Cannot proceed to replaceUnitClicked, slug or suborg details is undefined!');
-      return;
-    }
+    if (!device?.suborg_uuid || !slug || subOrgList.length === 0)
+      return refuse('Cannot proceed to replaceUnitClicked, slug or suborg details is undefined!');
     const deviceSlug = getSubOrgSlugFromUUID(device.suborg_uuid, subOrgList, slug);
-    if (!deviceSlug) {
-      console.error('Cannot proceed to navProvisioning, device slug is undefined!');
-      return;
-    }
+    if (!deviceSlug) return refuse('Cannot proceed to navProvisioning, device slug is undefined!');
     console.info('Proceeding to replace unit with slug extracted from suborg list = ', deviceSlug);
     open(deviceSlug);
   };

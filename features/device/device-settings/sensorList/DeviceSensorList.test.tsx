@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Action } from 'redux';
 import { type DialogRecord, SHOW_DIALOG } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
 import { AccessControl } from '@/core/identity/rights';
@@ -14,7 +15,12 @@ const saved = sampleProfile({
   sensors: [sampleEntry('SNS_MIC_AIRBORNE'), sampleEntry('SNS_ACCELEROMETER', {}, rate(true))],
 });
 
-const open = () => {
+const open = (
+  before: Action[] = [
+    DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved),
+    Actions.copySensorSettings(saved),
+  ],
+) => {
   const leaving = { preventDefault: jest.fn() };
   let leave = (_event: typeof leaving) => {};
   const navigation = {
@@ -24,12 +30,15 @@ const open = () => {
       return () => {};
     },
   };
-  const props = { navigation, route: { params: { deviceId: 1 } } } as unknown as ScreenProps<'DeviceSensorList'>;
+  const props = {
+    navigation,
+    route: { params: { deviceId: 1, profileUUID: 'p1' } },
+  } as unknown as ScreenProps<'DeviceSensorList'>;
   const drawn = renderInApp(
     <AccessControl value={{ permissions: [DEVICE_PROFILE.UPDATE], setPermissions: () => {} }}>
       <DeviceSensorList {...props} />
     </AccessControl>,
-    { before: [DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved), Actions.copySensorSettings(saved)] },
+    { before },
   );
   const dialogs = () =>
     drawn.dispatched
@@ -72,4 +81,15 @@ it('asks before a swipe gives up what was changed, and lets go once that is deci
   act(() => question!.buttons!.find(({ text }) => text === 'Discard')!.onPress());
   expect(dispatched.at(-1)).toEqual(Actions.copySensorSettings(saved));
   expect(leaving.preventDefault).toHaveBeenCalledTimes(1);
+});
+
+it('shows no switch before the settings are read, and asks for them again when they could not be', () => {
+  const { dispatch, dispatched } = open([]);
+  expect(screen.queryByRole('switch')).toBeNull();
+  act(() => dispatch(DeviceProfileDownloadActions.deviceProfileDownloadFailure('')));
+  screen.getByText("The sensor's settings could not be loaded.");
+  fireEvent.press(screen.getByText('Retry'));
+  expect(dispatched.at(-1)).toEqual(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+  act(() => dispatch(DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved)));
+  expect(airborne()).toBeEnabled();
 });

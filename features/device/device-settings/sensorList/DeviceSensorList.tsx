@@ -1,13 +1,17 @@
 import { VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import { VTSafeAreaView, VTScrollView, VTSpinner, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import type { AppNavigation, ScreenProps } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { selectProfileDownload } from '@/features/device/records/public';
 import { activeSensorList } from '../options/sheets';
 import { SaveButton } from '../sensorPages/SaveButton';
 import { pageStyles } from '../sensorPages/styles';
 import { useSensorTemplates } from '../switching/useSensorTemplates';
 import { DeviceSensorTestIDs } from '../testIds';
 import { DeviceSensorListItem } from './DeviceSensorListItem';
+import { UnreadProfile } from './UnreadProfile';
 import { useLeaving } from './useLeaving';
 import { useSaveAll } from './useSaveAll';
 
@@ -25,6 +29,15 @@ const Cards = ({ navigation }: { navigation: AppNavigation }) => {
   );
 };
 
+/** Until the settings are there, every switch would say that the sensor measures nothing. */
+const CardsOnceRead = ({ navigation, hasProfile }: { navigation: AppNavigation; hasProfile: boolean }) => {
+  const { status, profileDownload } = useAppSelector(selectProfileDownload);
+  if (profileDownload) return <Cards navigation={navigation} />;
+  if (status === 'ERROR') return null;
+  if (!hasProfile) return <VTNoRecords customMessage="This sensor has no settings yet." />;
+  return <VTSpinner style={pageStyles.page} />;
+};
+
 /** What a sensor measures: groups to switch on and off, and the way to the settings of each. */
 export const DeviceSensorList = ({ navigation, route }: ScreenProps<'DeviceSensorList'>) => {
   useSensorTemplates(route.params.deviceId);
@@ -37,7 +50,8 @@ export const DeviceSensorList = ({ navigation, route }: ScreenProps<'DeviceSenso
         onBackClicked={goBack}
         testID={`${DeviceSensorTestIDs.DEVICE_SETTINGS}/BTN_BACK`}
       />
-      <Cards navigation={navigation} />
+      <UnreadProfile />
+      <CardsOnceRead navigation={navigation} hasProfile={Boolean(route.params.profileUUID)} />
     </VTSafeAreaView>
   );
 };
