@@ -2,6 +2,7 @@
 import { combineReducers } from 'redux';
 import { VAMasterControllerActions } from '@/features/workflow/va/controller/actions';
 import { vaControllerReducer } from '@/features/workflow/va/slices';
+import { VAUserUnitChangeActions } from '@/features/workflow/va/requests/userUnitChange';
 import type { VASettings } from '@/features/workflow/va/types';
 import { startWorkflow } from './workflow';
 
@@ -17,7 +18,13 @@ export const startVAWorkflow = (watcher: () => Generator<unknown, unknown>) => {
       flow.send(VAMasterControllerActions.modifyVASetting(...([key, value] as [never, never])));
     }
   };
-  return { flow, state, change, apply: () => flow.send(VAMasterControllerActions.applyVASettings()) };
+  /** Chooses the unit, and the cloud takes it over at once. */
+  const takeOverUnit = (userUnit: string) => {
+    change({ yAxisUnit: userUnit });
+    flow.send(VAUserUnitChangeActions.vaUserUnitChange({ slug: 'acme', userUnit }));
+    flow.send(VAUserUnitChangeActions.vaserUnitChangeSuccess());
+  };
+  return { flow, state, change, takeOverUnit, apply: () => flow.send(VAMasterControllerActions.applyVASettings()) };
 };
 
 /** The actions without what differs from run to run. */

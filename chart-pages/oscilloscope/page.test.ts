@@ -3,8 +3,12 @@ import { DomainType } from '@/core/config/enums';
 import { findPeaks } from './marks/peaks';
 import { marksOf } from './marks/marksOf';
 import { createPage } from './page';
+import { spectrumPlan } from './plans/spectrumPlan';
 import { xFactor } from './state/display';
 import { gripOf } from './state/touch';
+
+// There is no document here to build the box from.
+jest.mock('../charts/tip', () => ({ tipBox: (title: string, rows: object[]) => ({ title, rows }) }));
 
 const peaksAt = (...places: number[]) =>
   Array.from({ length: 100 }, (_, hz): [number, number] => [hz, places.includes(hz) ? 10 + hz / 100 : 0.1]);
@@ -268,6 +272,13 @@ it('adds single readings to a chart that began without any, and holds the view o
   expect(told()).toEqual([['type.extremesChanged', {}]]);
   send('extremesChanged');
   expect(page.get().followsNewest).toBe(true);
+});
+
+it('reads the peak beside which a finger presses', () => {
+  const state = openPage().page.get();
+  const plan = spectrumPlan(state, state.series, { width: 400, height: 200 });
+  const tip = plan.tipFor?.(0.25) as (touched: { axisValue: number }[]) => unknown;
+  expect(tip([{ axisValue: 51 }])).toMatchObject({ title: '50 Hz', rows: [{ value: '10.5000 in/s Pk' }, {}] });
 });
 
 it('finds peaks, not the bumps at their feet', () => {

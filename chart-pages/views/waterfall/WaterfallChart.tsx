@@ -1,11 +1,10 @@
 /** @jsxImportSource preact */
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
-import { readingText, shortNumber } from '../../format/numbers';
 import { useLatest } from '../../ui/useLatest';
 import { eventTitle } from './eventTitle';
+import { notePlace, noteTexts } from './note';
 import type { Scene } from './painter';
 import type { Picked } from './pickLine';
-import type { Range } from './spectra';
 import { createWaterfallBox, type WaterfallBox, type WaterfallWishes } from './waterfallBox';
 
 interface WaterfallChartProps extends WaterfallWishes {
@@ -14,20 +13,16 @@ interface WaterfallChartProps extends WaterfallWishes {
   marked?: number | null;
 }
 
-/** Shows tiny values as 0, because they are only rounding errors. */
-const visible = (value: number, { max }: Range): number => (Math.abs(value) < max * 1e-6 ? 0 : value);
-
 const Note = ({ picked, scene, width }: { picked: Picked; scene: Scene; width: number }) => {
-  // The further right the point, the further left of it the note begins. So the note always stays inside the chart.
-  const left = Math.min(Math.max(picked.left, 0), width);
-  const transform = `translate(${(-100 * left) / width}%, -100%)`;
+  const { left, share } = notePlace(picked.left, width);
+  const transform = `translate(${-100 * share}%, -100%)`;
+  const { reading, place } = noteTexts(picked, scene);
   return (
     <>
       <i class="spot" style={{ left: `${picked.left}px`, top: `${picked.top}px` }} />
       <div class="tip note" style={{ left: `${left}px`, top: `${Math.max(picked.top - 14, 62)}px`, transform }}>
         <div class="quiet small">{eventTitle(scene.spectra[picked.index]?.event ?? {})}</div>
-        <b>{readingText(visible(picked.y, scene.y), scene.yUnit)}</b> at {shortNumber(visible(picked.x, scene.x))}{' '}
-        {scene.xUnit}
+        <b>{reading}</b> at {place}
       </div>
     </>
   );

@@ -1,16 +1,14 @@
 // The frame of every analysis visit: the screens of one analysis, and its settings in a drawer beside them.
 import { createStackNavigator } from '@react-navigation/stack';
-import { memo, useMemo, useState } from 'react';
+import { memo } from 'react';
 import { VTRightDrawer, VTRightDrawerContext } from '@/components/component';
-import { useOrientation } from '@/components/hooks';
-import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { onDemand } from '@/components/screen-state/onDemand';
-import { deviceHeight, deviceWidth } from '@/components/theme/metrics';
 import { slidingStack } from '@/components/theme/slidingStack';
 import type { ScreenProps } from '@/core/navigation';
 import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
 import type { VAStackRoutes } from '../routes';
 import { SettingsSidebar } from '../settings/SettingsSidebar';
+import { useSettingsDrawer } from './useSettingsDrawer';
 import { useVisit } from './useVisit';
 
 const Stack = createStackNavigator<VAStackRoutes>();
@@ -40,22 +38,6 @@ const VAStackScreenContent = memo(() => (
     <Stack.Screen name="DeviceImagesScreen" component={DeviceImagesScreen} initialParams={{}} />
   </Stack.Navigator>
 ));
-
-const useSettingsDrawer = () => {
-  const orientation = useOrientation();
-  const [openedIn, setOpenedIn] = useState<typeof orientation | null>(null);
-  // A turn of the screen closes the drawer for good: turning back doesn't open it again.
-  if (openedIn !== null && openedIn !== orientation) setOpenedIn(null);
-  const isOpen = openedIn === orientation;
-  const drawer = useMemo(
-    () => ({ isOpen, open: () => setOpenedIn(orientation), close: () => setOpenedIn(null) }),
-    [isOpen, orientation],
-  );
-  // The back key closes the drawer. Otherwise the screen below would leave the analysis, and the chosen settings would
-  // be lost.
-  useBackKeyOfCover(isOpen, drawer.close);
-  return { drawer, width: orientation === 'PORTRAIT' ? 0.85 * deviceWidth : 0.5 * deviceHeight };
-};
 
 export const VAStackScreen = (props: ScreenProps<'VAStackScreen'>) => {
   useVisit(props);

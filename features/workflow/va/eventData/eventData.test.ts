@@ -105,6 +105,37 @@ describe('spectra of an event', () => {
     expect(state().vaMasterController.eventDataState.status).toBe('ERROR');
   });
 
+  it('name the unit in which they came, and are asked for again when that changes', async () => {
+    let amplitude = 1;
+    const late = () => {
+      const data = answer(1, [[1, amplitude]]);
+      return new Promise(resolve => setTimeout(() => resolve(data), 500));
+    };
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.answers(path(1), late);
+    const { flow, state, change, apply, takeOverUnit } = start();
+    const shown = async () => {
+      await flow.actions();
+      const { yAxisUnit, chartData } = state().vaMasterController.eventDataState;
+      return [yAxisUnit, chartData?.plotDataArray[0]?.[0]?.[1]];
+    };
+    takeOverUnit('mm');
+    change({ selectedEvent: event(5) });
+    apply();
+    await flow.pass(300);
+    takeOverUnit('G');
+    amplitude = 9;
+    await flow.pass(1000);
+    expect(await shown()).toEqual(['G', 9]);
+    // Another chart has marked the unit as applied: this one still has to load its data in it.
+    takeOverUnit('mm');
+    flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
+    amplitude = 25;
+    apply();
+    await flow.pass(1000);
+    expect(await shown()).toEqual(['mm', 25]);
+  });
+
   it('need a rate, and the chart says so', async () => {
     const { flow, state, change, apply } = start();
     change({ selectedODR: null, selectedEvent: event(5) });

@@ -220,27 +220,22 @@ it('names the unit in which its data came, and asks again when that changes mean
   };
   fakeCloud.answers(path(7, '10'), late);
   fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
-  const { flow, state, change, apply } = start();
-  const choose = (userUnit: string) => {
-    change({ yAxisUnit: userUnit });
-    flow.send(VAUserUnitChangeActions.vaUserUnitChange({ slug: 'acme', userUnit }));
-    flow.send(VAUserUnitChangeActions.vaserUnitChangeSuccess());
-  };
+  const { flow, state, change, apply, takeOverUnit } = start();
   const shown = async () => {
     await flow.actions();
     const { status, yAxisUnit, chartData } = state().vaMasterController.trendlineState;
     return [status, yAxisUnit, chartData[0]?.data[0]?.[1]];
   };
-  choose('mm');
+  takeOverUnit('mm');
   change({ selectedNarrowband: group('Bearing') });
   apply();
   await flow.pass(300);
-  choose('G');
+  takeOverUnit('G');
   amplitude = 9;
   await flow.pass(1000);
   expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
   // Another chart has marked the unit as applied: this one still has to load its data in it.
-  choose('mm');
+  takeOverUnit('mm');
   flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
   expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
   apply();

@@ -1,0 +1,84 @@
+import { act } from '@testing-library/react-native';
+import { useRef } from 'react';
+import * as types from '@/components/webview/chartPage/messages';
+import type { TrendlineMessage, TrendlineState } from '@/components/webview/contracts/trendline';
+import type { AppBridge } from '@/components/webview/bridge/appBridge';
+import { renderInApp } from '@/test/render';
+import { VAMasterControllerActions as Controller } from '../controller/actions';
+import { useVATrendlineChart } from '../trendline/useVATrendlineChart';
+import { noReports } from './chartTools';
+import { useEventChartPage } from './useEventChartPage';
+import type { ChartTools } from './chartTools';
+
+let mockBridge: AppBridge<TrendlineState>;
+const mockEmit = jest.fn();
+jest.mock('@/components/webview/useWebViewBridge', () => ({
+  useWebViewBridge: ({ appBridge }: { appBridge: AppBridge<TrendlineState> }) => {
+    mockBridge = appBridge;
+    return {};
+  },
+}));
+jest.mock('@/components/webview/hosts/BridgeWebView', () => ({ BridgeWebView: () => null }));
+jest.mock('@/components/webview/chartPage/useChartPageChannel', () => ({
+  useChartPageChannel: () => ({ emit: mockEmit }),
+}));
+jest.mock('@/components/webview/chartPage/usePageLoad', () => ({
+  settleMs: 0,
+  usePageLoad: () => ({ isLoaded: true }),
+}));
+
+const nothing = () => undefined;
+
+/** Both pages of the charts screen, with their ends of the links open to the test. */
+const draw = () => {
+  const Charts = () => {
+    const trendline = useVATrendlineChart(useRef([]), nothing);
+    useEventChartPage({
+      tools: {} as ChartTools,
+      initialReports: noReports,
+      takeYRange: nothing,
+      onTwoFingers: nothing,
+      tellTrendline: trendline.setVATrendLineChartData,
+    });
+    return null;
+  };
+  const app = renderInApp(<Charts />);
+  const told: TrendlineMessage[] = [];
+  mockBridge.subscribe((_state, _before, { vaTrendLineChartData }) => {
+    if (vaTrendLineChartData) told.push(vaTrendLineChartData);
+  });
+  return {
+    told,
+    send: (...actions: { type: string }[]) => act(() => actions.forEach(app.dispatch)),
+    controller: () => app.state().features.workflow.va.vaMasterController,
+  };
+};
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+it('both charts name the unit in which their data came, whichever is chosen by then', () => {
+  const { told, send } = draw();
+  const spectrum = { plotDataArray: [[]], sensorNameArray: [], sensorColorArray: [], sensorKeys: [] };
+  send(
+    Controller.modifyVASetting('yAxisUnit', 'G'),
+    Controller.trendlineChartDataReady([], 'mm'),
+    Controller.eventChartDataReady(spectrum, 'mm'),
+  );
+  act(() => jest.runAllTimers());
+  expect(told).toContainEqual({
+    type: types.typeTrendlineChartData,
+    data: expect.objectContaining({ yAxisUnit: 'mm' }),
+  });
+  expect(mockEmit).toHaveBeenCalledWith(types.typeAllSensorData, expect.objectContaining({ unit: 'mm' }));
+});
+
+it('a tap on the chosen event keeps its corrected speed, which the trendline may not have yet', async () => {
+  const { send, controller } = draw();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
+  send(Controller.modifyVASetting('selectedEvent', { ...event, speedHz: 30 }));
+  await act(() =>
+    mockBridge.getState().setVATrendLineChartData({ type: types.typeTrendlinePointClickData, data: event }),
+  );
+  expect(controller().qSettings.selectedEvent.speedHz).toBe(30);
+});
