@@ -10,11 +10,7 @@ import { getSlugAfterBaseURL } from '@/core/utils/urls';
 import { getQueryVariable } from '@/features/auth/public';
 import { handleDeviceDetailsURLNavigation } from '@/features/device/device-details/public';
 import type { DeviceDetailsSource } from '@/features/device/device-details/public';
-import {
-  handleWorkflowQueryParamsNavigation,
-  handleWorkflowURLNavigation,
-  VAMasterControllerActions,
-} from '@/features/workflow/va/public';
+import { handleWorkflowQueryParamsNavigation, handleWorkflowURLNavigation } from '@/features/workflow/va/public';
 
 /** Where the alarm's card stands, which is where "back" leads. */
 export type AlarmNavigationSource = VANavigationSource | DeviceDetailsSource;
@@ -41,8 +37,11 @@ const failureToast = (title: string, message = '') =>
 
 const analysedDays = 30;
 
-const openAnalysis = ({ deviceIds, eventIds, latest, source }: AlarmTarget, { slug, ...around }: Surroundings) => {
-  if (!slug) return void around.dispatch(failureToast('Failed to redirect', 'Invalid org slug'));
+const openAnalysis = (
+  { deviceIds, eventIds, latest, source }: AlarmTarget,
+  { slug, dispatch, navigation }: Surroundings,
+) => {
+  if (!slug) return void dispatch(failureToast('Failed to redirect', 'Invalid org slug'));
   const [startts, endts] = getNDaysWindowStartAndEndEpoch(latest, analysedDays);
   const [eventId] = eventIds;
   const params = {
@@ -52,9 +51,7 @@ const openAnalysis = ({ deviceIds, eventIds, latest, source }: AlarmTarget, { sl
     ...(eventId !== undefined && { eventId: String(eventId) }),
   };
   const from = typeof source === 'number' ? source : VANavigationSource.ALARM;
-  // Resets an analysis that may still be open below this screen: it shows other sensors than the alarm's.
-  around.dispatch(VAMasterControllerActions.resetVAMasterController());
-  handleWorkflowQueryParamsNavigation(slug, params, from, 'VA', around.navigation, 'global');
+  handleWorkflowQueryParamsNavigation(slug, params, from, 'VA', dispatch, navigation, 'global');
 };
 
 const openTrend = ({ url }: AlarmTarget, { slug, dispatch, navigation }: Surroundings) => {

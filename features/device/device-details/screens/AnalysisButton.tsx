@@ -5,7 +5,7 @@ import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
 import { toast, TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { handleWorkflowQueryParamsNavigation, VAMasterControllerActions } from '@/features/workflow/va/public';
+import { handleWorkflowQueryParamsNavigation } from '@/features/workflow/va/public';
 import { selectDeviceDetails } from '@/features/device/records/public';
 import { DeviceDetailsTestIDs } from '../testIds';
 import type { TabBodyProps } from './tabBodyProps';
@@ -23,10 +23,9 @@ export const AnalysisButton = ({ deviceId, navigation }: Pick<TabBodyProps, 'dev
       dispatch(toast({ title: 'Failed to open VA', message: 'Invalid org slug', kind: 'error', id: toastId }));
       return;
     }
-    dispatch(VAMasterControllerActions.resetVAMasterController());
     const params = { sensorKeys: String(deviceId) };
     const { DEVICE_DETAILS } = VANavigationSource;
-    handleWorkflowQueryParamsNavigation(slug, params, DEVICE_DETAILS, 'VA', navigation, 'global');
+    handleWorkflowQueryParamsNavigation(slug, params, DEVICE_DETAILS, 'VA', dispatch, navigation, 'global');
   };
 
   return (

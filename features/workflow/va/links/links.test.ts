@@ -1,4 +1,6 @@
+import type { Dispatch } from 'redux';
 import { DomainType, VANavigationSource } from '@/core/config/enums';
+import type { StoreAction } from '@/core/reducer';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
 import { builtInVASettings } from '../controller/settingRules';
@@ -13,6 +15,7 @@ import {
   getOrbitPlotBookmarkURL,
   getWaterfallChartBookmarkURL,
 } from './bookmarks';
+import { handleWorkflowQueryParamsNavigation } from './openAnalysis';
 import { settingsFromParams } from './paramSettings';
 import { watchVARouteParamHandlerSaga } from './routeParamHandler';
 import { extractNBDPIDListFromMarkNBKeys, parseSensorKeys } from './sensorKeys';
@@ -190,6 +193,16 @@ describe('opening', () => {
     flow.send(open({ sensorKeys: '12_345', ...units }));
     await flow.actions();
     expect(state().vaMasterController.appliedSettings).toMatchObject({ valueType: 'RMS', frequencyUnit: 'Hz' });
+  });
+
+  it('takes over nothing of the analysis that is open', async () => {
+    const { flow, state, change } = startVAWorkflow(watchVARouteParamHandlerSaga);
+    change({ selectedSensors: [sensor(12, 1)] });
+    const navigation = { navigate: () => undefined };
+    const dispatch = (<A extends StoreAction>(action: A) => (flow.send(action), action)) as Dispatch;
+    handleWorkflowQueryParamsNavigation('acme', {}, VANavigationSource.ALARM, 'VA', dispatch, navigation, 'global');
+    await flow.actions();
+    expect(state().vaMasterController.qSettings.selectedSensors).toEqual([]);
   });
 
   it('a live reading needs only its rates', async () => {

@@ -13,14 +13,17 @@ import type { AnalysisType } from '../entry/analysisTypes';
 type AnalysisStack = 'drawer_stack' | (string & {});
 type LinkValues = Record<string, unknown>;
 
+/** An analysis that is still open ends first, so that the new one takes over nothing of it. */
 export const handleWorkflowQueryParamsNavigation = (
   slug: string,
   vaNavigationParams: LinkValues,
   source: VANavigationSource,
   analysisType: AnalysisType,
+  dispatch: Dispatch,
   navigation: OpensScreens,
   stack: AnalysisStack,
 ): void => {
+  dispatch(VAMasterControllerActions.resetVAMasterController());
   // A fresh key makes the analysis start anew even when one is open.
   const target = {
     screen: 'VAStackScreen',
@@ -66,7 +69,5 @@ export const handleWorkflowURLNavigation = (
   stack: AnalysisStack,
 ): void => {
   const type = analysisTypeOf(url, vaNavigationParams.trendType, dispatch);
-  if (!type) return;
-  dispatch(VAMasterControllerActions.resetVAMasterController());
-  handleWorkflowQueryParamsNavigation(slug, vaNavigationParams, source, type, navigation, stack);
+  if (type) handleWorkflowQueryParamsNavigation(slug, vaNavigationParams, source, type, dispatch, navigation, stack);
 };

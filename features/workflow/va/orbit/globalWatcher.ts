@@ -10,6 +10,7 @@ import { askForNarrowbandList } from '../narrowbands/fetchList';
 import { askForDeviceDatapoints, VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import { getVAQSettingsState } from '../selectors';
 import { fetchDeviceEventsOfSettings } from '../settings/fetchDeviceEvents';
+import { leaveEventOutside } from '../trendline/eventOnTrendline';
 import type { VARouteParamSettings, VASettings } from '../types';
 import { offerOrbitSettings } from './datapoints';
 
@@ -36,6 +37,7 @@ function* handleLatestTAOrbitPlotTVESettingsApplyAction(slug: string, change: Se
     console.warn('All TA Orbit Plot TVE Settings to begin data fetch not set!');
     return;
   }
+  yield* call(leaveEventOutside, qSettings);
   if (changedKeys.includes('selectedSensors')) yield* put(VANarrowbandListActions.resetVANarrowbandList());
   const yAxisUnit = defaultOrbitPlotTVEYAxisUnit;
   yield* put(Actions.modifyVASetting('yAxisUnit', yAxisUnit));

@@ -23,7 +23,7 @@ it('gives the charts units that need no new data as soon as it closes', () => {
     before: [startVAMasterController({ vaSource: VASource.CLOUD_ONLY })],
   });
   const applied = () => state().features.workflow.va.vaMasterController.appliedSettings;
-  act(() => void dispatch(Controller.modifyVASetting('valueType', 'RMS')));
+  act(() => dispatch(Controller.modifyVASetting('valueType', 'RMS')));
   expect(applied().valueType).toBe('Peak');
   act(() => setOpen(false));
   expect(applied().valueType).toBe('RMS');

@@ -1,5 +1,7 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
+import type { VATrendlineSeries } from '../chartTypes';
+import { VAMasterControllerActions } from '../controller/actions';
 import type { VAGroupedNarrowband, VASensorListEntry } from '../types';
 import { watchLatestVAApplySettingsAction } from './globalWatcher';
 
@@ -63,4 +65,18 @@ it('leaves what the user has chosen while the answers were on their way', async 
     selectedEvent: event(6),
     selectedNarrowband: { name: 'Gear', deviceNBDataMap: { 7: { dpids: [2] } } },
   });
+});
+
+it.each([
+  ['keeps an event that the new window still shows', 1000, 5],
+  ['gives up an event that the new window leaves out', 2000, null],
+])('%s', async (_, startTS, eventID) => {
+  const { flow, state, change, apply } = start();
+  const line = { deviceID: 7, eventIDs: [5], data: [[1500, 1]], speedHzList: [25] };
+  flow.send(VAMasterControllerActions.trendlineChartDataReady([line as unknown as VATrendlineSeries]));
+  change({ yAxisUnit: 'G', selectedEvent: event(5), dateTimeRange: { startTS, endTS: 3000 } });
+  apply();
+  await flow.pass(1000);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings.selectedEvent.eventID).toBe(eventID);
 });

@@ -13,6 +13,7 @@ import { getSelectedNBDPIDGroupedNB, getSelectedNBDPIDGroupedNBList } from '../n
 import { askForUserUnits, VAUserUnitActions } from '../requests/userUnits';
 import { getVAQSettingsState } from '../selectors';
 import { getListOfUniqueODRFromVASensors } from '../sensors/sensorRules';
+import { leaveEventOutside } from '../trendline/eventOnTrendline';
 import type { VAGroupedNarrowband, VARouteParamSettings, VASettings } from '../types';
 import { fetchDeviceEventsOfSettings } from './fetchDeviceEvents';
 
@@ -82,6 +83,7 @@ function* markNarrowbands(groups: readonly VAGroupedNarrowband[], { markNBdpidLi
 function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange) {
   const { changedKeys, qSettings, routeParamSettings } = change;
   if (!isAllRequiredSettingsAppliedForVADataFetch(qSettings)) return;
+  yield* call(leaveEventOutside, qSettings);
   if (changedKeys.includes('selectedSensors')) yield* put(VANarrowbandListActions.resetVANarrowbandList());
   const yAxisUnit = qSettings.yAxisUnit ?? (yield* call(fetchUserUnit, slug));
   if (yAxisUnit === undefined) return;

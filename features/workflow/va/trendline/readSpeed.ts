@@ -5,21 +5,12 @@ import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { getUpdatedSpeedSelectedEvent, isOnlySelectedEventSpeedHzChanged } from '../controller/selectedEvent';
 import { getVAMasterControllerState } from '../selectors';
-import { isSameId } from '../sensors/deviceEntries';
-import type { VASelectedEvent } from '../types';
-
-const speedIn = (series: readonly VATrendlineSeries[], { eventID, deviceID }: VASelectedEvent): number | null => {
-  for (const { eventIDs, speedHzList, ...line } of series) {
-    const place = isSameId(line.deviceID, deviceID) ? eventIDs.findIndex(id => isSameId(id, eventID)) : -1;
-    if (place >= 0) return speedHzList[place] ?? null;
-  }
-  return null;
-};
+import { findEvent } from './eventOnTrendline';
 
 export function* readSpeedOfEvent(series: readonly VATrendlineSeries[]) {
   const { qSettings, appliedSettings } = yield* selectState(getVAMasterControllerState);
   const { selectedEvent } = qSettings;
-  const speedHz = selectedEvent.speedHz ?? speedIn(series, selectedEvent);
+  const speedHz = selectedEvent.speedHz ?? findEvent(series, selectedEvent)?.speedHz ?? null;
   if (speedHz === selectedEvent.speedHz) return;
   const event = getUpdatedSpeedSelectedEvent(selectedEvent, speedHz);
   yield* put(VAMasterControllerActions.modifyVASetting('selectedEvent', event));

@@ -12,7 +12,7 @@ import {
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { DeleteDeviceActions } from '@/features/device/records/public';
-import { handleWorkflowQueryParamsNavigation, VAMasterControllerActions } from '@/features/workflow/va/public';
+import { handleWorkflowQueryParamsNavigation } from '@/features/workflow/va/public';
 import { openProvisioning, getProvisionLinkType } from '@/features/device/asset-status/public';
 import type { DeviceRecord } from '@/core/records/device';
 import type { SensorAction } from './sensorActions';
@@ -42,12 +42,12 @@ export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens):
       refuse('Failed to open VA', 'Invalid org slug', TOAST_UNDEF_SLUG_DEVICE_DETAILS_TO_VA);
       return;
     }
-    dispatch(VAMasterControllerActions.resetVAMasterController());
     handleWorkflowQueryParamsNavigation(
       slug,
       { sensorKeys: String(asset.id) },
       VANavigationSource.POWERTRAIN,
       'VA',
+      dispatch,
       navigation,
       'global',
     );
