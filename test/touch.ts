@@ -1,6 +1,6 @@
 // A finger and a keyboard for tests of the phone's own files: who gets a press is asked as the toolkit asks.
 import { act, fireEvent } from '@testing-library/react-native';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 interface FieldFocus {
@@ -12,21 +12,31 @@ interface FieldFocus {
 // The toolkit's record of the field that has the focus; it has no types.
 const fieldFocus = (): FieldFocus => require('react-native/Libraries/Components/TextInput/TextInputState').default;
 
-const keyboard = { screenX: 0, screenY: 500, width: 400, height: 300 };
+const { width, height: screenHeight } = Dimensions.get('screen');
+export const keyboardHeight = 300;
+const keyboard = { screenX: 0, screenY: screenHeight - keyboardHeight, width, height: keyboardHeight };
 // What Android reports when the keyboard has closed: the screen seems to end above the system's own bar.
-const afterKeyboard = { screenX: 0, screenY: 728, width: 400, height: 0 };
+const afterKeyboard = { screenX: 0, screenY: screenHeight - 72, width, height: 0 };
 const field = { currentProps: {} };
+
+/** Only iPhones tell before the keyboard moves. */
+const tell = (change: 'Show' | 'Hide', endCoordinates: typeof keyboard) =>
+  act(() => {
+    const event = { endCoordinates, duration: 250, easing: 'keyboard' };
+    if (Platform.OS === 'ios') DeviceEventEmitter.emit(`keyboardWill${change}`, event);
+    DeviceEventEmitter.emit(`keyboardDid${change}`, event);
+  });
 
 /** Somebody types: a field has the focus, and the keyboard is open. */
 export const openKeyboard = (): void => {
   fieldFocus().registerInput(field);
   fieldFocus().focusInput(field);
-  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: keyboard }));
+  tell('Show', keyboard);
 };
 
 export const closeKeyboard = (): void => {
   fieldFocus().blurInput(field);
-  act(() => DeviceEventEmitter.emit('keyboardDidHide', { endCoordinates: afterKeyboard }));
+  tell('Hide', afterKeyboard);
 };
 
 const around = (element: ReactTestInstance): ReactTestInstance[] =>

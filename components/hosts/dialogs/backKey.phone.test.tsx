@@ -13,6 +13,7 @@ import { VTModal } from '@/components/kit/VTModal/VTModal';
 import { slidingStack } from '@/components/theme/slidingStack';
 import { showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { raiseSheet } from '@/test/raiseSheet';
 import { renderInApp } from '@/test/render';
 import { VTModalController } from './VTModalController';
 
@@ -67,15 +68,6 @@ const Page = () => {
   );
 };
 
-/** The sheet rises as soon as it knows its room. */
-const raiseSheet = async () => {
-  const room = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout)[0]!;
-  const layout = { x: 0, y: 0, width: 400, height: 800 };
-  await act(async () => room.props.onLayout({ persist: () => {}, nativeEvent: { layout } }));
-  await act(async () => sheet.current!.snapToIndex(0));
-  await isOpen('sheet');
-};
-
 const FieldWithMenu = () => {
   const [isOpen, setIsOpen] = useState(false);
   useBackKeyOfCover(isOpen, left);
@@ -87,7 +79,8 @@ const Stack = createStackNavigator();
 onAndroid('the back key', () => {
   it('closes what lies on top, one press for each, and only then leaves the screen', async () => {
     const { send } = start(<Page />);
-    await raiseSheet();
+    await raiseSheet(sheet.current!);
+    await isOpen('sheet');
     await act(async () => screen.getByText('Menu').props.onPress());
     await send(showDialog({ id: 'SURE', title: 'Sure?', isDismissible: true }));
 

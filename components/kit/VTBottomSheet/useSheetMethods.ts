@@ -1,5 +1,6 @@
 import type { BottomSheetMethods } from '@gorhom/bottom-sheet/lib/typescript/types';
 import { type RefObject, useEffect, useImperativeHandle, useRef } from 'react';
+import { Keyboard } from 'react-native';
 import type { SheetMethods } from './types';
 
 const askAgainMs = 50;
@@ -17,6 +18,8 @@ export const useSheetMethods = (sheetRef: RefObject<SheetMethods | null>) => {
   useImperativeHandle(sheetRef, () => {
     // On a busy phone the library has not measured the new content yet, and forgets what it was asked.
     const rise = (ask: () => void) => {
+      // The keyboard of the screen below would cover it.
+      if (isDown.current) Keyboard.dismiss();
       isDown.current = false;
       stopAsking();
       if (!goesUp.current) asking.current = setInterval(ask, askAgainMs);

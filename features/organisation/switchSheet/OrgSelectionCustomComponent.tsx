@@ -84,6 +84,7 @@ export const OrgSelectionCustomComponent = ({ orgList, currentSlug, onOrgSuborgS
           />
         )}
         getItemLayout={(_, index) => layouts[index] ?? { length: 0, offset: 0, index }}
+        keyboardShouldPersistTaps="handled"
         stickySectionHeadersEnabled
         initialNumToRender={20}
         maxToRenderPerBatch={20}

@@ -1,6 +1,6 @@
 // How the charts lie on the screen: one column upright, one page each on the side.
 import { type RefObject, useEffect, useState } from 'react';
-import { type LayoutChangeEvent, Platform, type ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useVTRightDrawerContext } from '@/components/component';
 import { useKeyboard, useLatestRef, useOrientation, waitTillKeyboardShow } from '@/components/hooks';
@@ -21,7 +21,7 @@ const useKeyboardRoom = (list: RefObject<ScrollView | null>) => {
   const { isOpen } = useVTRightDrawerContext();
   const latest = useLatestRef(isPortrait && !isOpen);
   useEffect(() => {
-    if (keyboardHeight === 0 || !latest.current || Platform.OS !== 'ios') return;
+    if (keyboardHeight === 0 || !latest.current) return;
     waitTillKeyboardShow()
       .catch(() => console.warn('Failed to wait for keyboard to show'))
       .finally(() => list.current?.scrollToEnd());
