@@ -26,12 +26,12 @@ export const Failure = ({ text, onRetry }: { text: string; onRetry?: () => void 
 
 const patienceMs = 10_000;
 
-/** Shows a spinner, and after a while the text: an empty list may mean that data are coming, or that there are none. */
-export const Awaited = ({ text }: { text: string }) => {
+/** What the app is still asking for. It tells when there is nothing or when it failed, so this never says "none". */
+export const Awaited = () => {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), patienceMs);
     return () => clearTimeout(timer);
   }, []);
-  return isLate ? <Message text={text} /> : <Waiting />;
+  return isLate ? <Message text="This takes longer than usual." /> : <Waiting />;
 };

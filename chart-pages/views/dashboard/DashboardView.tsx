@@ -19,7 +19,7 @@ export const DashboardView = ({ link }: { link: PageLink<'dashboard'> }) => {
     link.call('nextWidgetPressExhausted', shown >= widgets.length - 1);
   }, [link, widgets, isLandscape, shown]);
 
-  if (widgets.length === 0) return <Awaited text="No widgets to show yet" />;
+  if (widgets.length === 0) return <Awaited />;
   const draw = (index: number) => {
     const record = widgets[index];
     return (

@@ -12,7 +12,7 @@ export const DeviceDataView = ({ link }: { link: PageLink<'device_data'> }) => {
   const shown = openIndex(state);
   useToldCard(link, cards, made, shown);
 
-  if (cards.length === 0) return <Awaited text="No datapoints to show yet" />;
+  if (cards.length === 0) return <Awaited />;
   return (
     <main class="board">
       {cards.map((card, index) => (

@@ -13,7 +13,7 @@ const columns = [
 const levels = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'] as const;
 
 export const AlarmsWidget = ({ answer, tell }: SensorWidgetProps) => {
-  if (!answer) return <Awaited text="No data yet" />;
+  if (!answer) return <Awaited />;
   const alarms = recordsIn(answer.data);
   const rows = levels
     .map(severity => ({ severity, count: alarms.filter(alarm => alarm.severity === severity).length }))

@@ -27,7 +27,7 @@ export const ReadingWidget = ({ widget, answer, tell }: SensorWidgetProps) => {
   const { place, toggle } = usePlayback(steps);
   const shown =
     place === null ? readings.at(-1) : readings[Math.round((place / Math.max(1, steps - 1)) * (readings.length - 1))];
-  if (!answer) return <Awaited text="No data yet" />;
+  if (!answer) return <Awaited />;
   if (!shown) return <Message text="No readings in this time range" />;
 
   const unit = textOf(configOf(widget).units);

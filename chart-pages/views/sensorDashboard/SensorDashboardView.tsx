@@ -26,12 +26,9 @@ const kinds: Record<string, ComponentType<SensorWidgetProps>> = {
 };
 
 export const SensorDashboardView = ({ link }: { link: PageLink<'sensor_dashboard'> }) => {
-  const [{ widgets, answers, failed, unasked, hasWidgets }] = useEvents(
-    link,
-    reduceSensorDashboard,
-    initialSensorDashboard,
-  );
-  if (!hasWidgets) return <Awaited text="No widgets to show yet" />;
+  const [{ widgets, answers, failed, unasked }] = useEvents(link, reduceSensorDashboard, initialSensorDashboard);
+  if (!widgets) return <Awaited />;
+  if (widgets.length === 0) return <Message text="No widgets to show" />;
   const tell: SensorWidgetProps['tell'] = message => link.call('setSensorDashboardData', message);
   return (
     <main class="board sensors">

@@ -6,20 +6,18 @@ import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
 export type WidgetAnswer = Record<string, unknown>;
 
 export interface SensorDashboardState {
-  widgets: readonly GenericDashboardWidget[];
+  /** Missing until the app has found them. */
+  widgets?: readonly GenericDashboardWidget[];
   answers: readonly WidgetAnswer[];
   failed: readonly string[];
   /** Ids of widgets that get no data: the sensor doesn't measure what they show. */
   unasked: readonly string[];
-  hasWidgets: boolean;
 }
 
 export const initialSensorDashboard: SensorDashboardState = {
-  widgets: [],
   answers: [],
   failed: [],
   unasked: [],
-  hasWidgets: false,
 };
 
 const handlers: Handlers<SensorDashboardState, SensorDashboardToPage> = {
@@ -27,7 +25,6 @@ const handlers: Handlers<SensorDashboardState, SensorDashboardToPage> = {
     ...state,
     widgets,
     unasked: unaskedWidgets,
-    hasWidgets: widgets.length > 0,
   }),
   'type.SensorDashboardChartDataArray': (state, { chartDataArray, failedWidgets = [] }) => ({
     ...state,

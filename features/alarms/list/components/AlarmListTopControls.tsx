@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   strip: { height: 44, alignItems: 'center', justifyContent: 'space-between', marginHorizontal: 4 },
   marking: { alignItems: 'center', flexShrink: 1 },
   invisible: { opacity: 0 },
-  count: { position: 'absolute', top: 0, start: 34, zIndex: 1, backgroundColor: Colors.secondary },
+  count: { position: 'absolute', top: 0, start: 28, zIndex: 1, backgroundColor: Colors.secondary },
   end: { alignItems: 'center' },
   search: { margin: 0, width: 44, height: 44 },
 });

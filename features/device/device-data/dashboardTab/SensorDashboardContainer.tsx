@@ -43,6 +43,7 @@ export const SensorDashboardContainer = ({ deviceId, navigation, testID = '' }: 
   const { matched, hasFailed, ask } = useSensorDashboard(deviceId, range);
 
   useEffect(() => {
+    if (!matched) return;
     const data = { dataPointArray: matched.widgets, unaskedWidgets: matched.unasked };
     void bridge.getState().setSensorDashboardData({ type: typeSensorDashboardDataPointArray, data });
   }, [bridge, matched]);

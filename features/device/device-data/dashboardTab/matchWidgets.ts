@@ -10,7 +10,7 @@ const layoutOf = ({ config }: GenericDashboardWidget) => {
   return { x, y, width };
 };
 
-export interface MatchedWidgets {
+interface MatchedWidgets {
   /** In reading order, with the units of their datapoints. */
   widgets: GenericDashboardWidget[];
   /** What to ask for; alarms belong to the sensor as a whole. */

@@ -11,9 +11,7 @@ import { GetSensorDashboardActions, GetWidgetDataActions } from '../sensorDashbo
 import type { GenericDashboard } from '../sensorDashboard/types';
 import { useOwnDatapoints } from '../useOwnDatapoints';
 import { calculateStartTs, type DateRangeText } from './dateRanges';
-import { matchWidgets, type MatchedWidgets } from './matchWidgets';
-
-const nothing: MatchedWidgets = { widgets: [], questions: [], unasked: [] };
+import { matchWidgets } from './matchWidgets';
 
 const useDashboard = () => {
   const dispatch = useAppDispatch();
@@ -57,20 +55,20 @@ export const useSensorDashboard = (deviceId: number | string, range: DateRangeTe
   const isNew = dashboard !== found?.dashboard || datapointConfigs !== found?.datapointConfigs;
   if (dashboard && status === 'SUCCESS' && isNew) setFound({ dashboard, datapointConfigs });
   const matched = useMemo(
-    () => (found ? matchWidgets(found.dashboard.widgets, Object.values(found.datapointConfigs)) : nothing),
+    () => found && matchWidgets(found.dashboard.widgets, Object.values(found.datapointConfigs)),
     [found],
   );
 
   // The other tab loads the same datapoints again and again: only what differs is worth new questions.
   useDeepCompareEffect(
     () => {
-      if (!slug || matched.questions.length === 0) return;
+      if (!slug || !matched?.questions.length) return;
       dispatch(GetWidgetDataActions.fetchWidgetDataReset());
       const startTs = calculateStartTs(range, new Date());
       for (const question of matched.questions)
         dispatch(GetWidgetDataActions.fetchWidgetData({ slug, deviceId, startTs, ...question }));
     },
-    [slug, deviceId, range, matched.questions],
+    [slug, deviceId, range, matched?.questions],
     false,
   );
   return {
