@@ -1,7 +1,7 @@
 // What the analysis charts cost under a finger, in a browser slowed four times, which is nearer to a phone.
 import type { Page } from 'playwright-core';
 import { moveFingers } from '@/e2e/harness/fingers';
-import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
+import { oscilloscopeChartPageHtml } from '@/components/webview/generated/chartPages';
 import { chartPageEvent } from '@/components/webview/chartPage/messages';
 import { DomainType } from '@/core/config/enums';
 import { launchChromium } from '@/scripts/lib/launchChromium';

@@ -21,7 +21,7 @@ const firstDrawn = (frame: Frame) =>
 const firstChartMs = async ({ open }: OpenStage) => {
   const { page, frame } = await open('va_trendline_chart', slowdown);
   const drawn = await firstDrawn(frame);
-  const started = await page.evaluate(() => (window as unknown as StageWindow).openedAt);
+  const started = await page.evaluate(() => (window as unknown as StageWindow).opened.openedAt);
   await page.context().close();
   return drawn - started;
 };

@@ -1,6 +1,6 @@
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { DashboardScreenTestIDs as Ids } from '@/features/dashboard/testIds';
-import { atRest, control, eventually, expectText, flow, type World } from './harness';
+import { atRest, control, eventually, expectText, flow, uncovered, type World } from './harness';
 import { alarmCards } from './harness/alarms';
 import { openMenu, sidebar } from './harness/menu';
 
@@ -12,6 +12,12 @@ const widget = (page: Page, title: string) => chartPage(page).getByRole('region'
 const showWidget = async (page: Page, title: string) => {
   await widget(page, title).scrollIntoViewIfNeeded();
   return widget(page, title);
+};
+
+const pressWithin = async (page: Page, button: Locator) => {
+  await button.waitFor();
+  await uncovered(page);
+  await button.click();
 };
 
 const openDashboard = async (page: Page, name: string) => {
@@ -41,7 +47,10 @@ flow(
 
     const events = async () => (await cloud.requests('GET', 'event_data')).length;
     await eventually('spectra of the last events', async () => (await events()) === 20);
-    await (await showWidget(page, 'Spectra of the last events')).getByRole('button', { name: 'Events' }).click();
+    await pressWithin(
+      page,
+      (await showWidget(page, 'Spectra of the last events')).getByRole('button', { name: 'Events' }),
+    );
     await page.getByTestId('FEATURES/DASHBOARD/WATERFALL_EVENTS/BTN_CLEAR_ALL').click();
     const boxes = page.getByRole('checkbox').filter({ visible: true });
     for (const place of [0, 1, 2]) await boxes.nth(place).click();
@@ -84,7 +93,7 @@ flow('another dashboard becomes the default and opens from the link', async ({ o
   await openMenu(page);
   await openLink(cloud);
   await widget(page, 'Plant health by week').locator('canvas').first().waitFor();
-  await (await showWidget(page, 'Machines with alarms')).getByRole('button').first().click();
+  await pressWithin(page, (await showWidget(page, 'Machines with alarms')).getByRole('button').first());
   await expectText(page, 'Alarms');
 });
 
@@ -96,7 +105,7 @@ flow('figures follow the cloud, a failed one can be asked for again, and a link 
   await widget(page, 'Plant health').getByText('This could not be loaded.').waitFor();
   await picture(page, 'dashboard-failed-widget');
   await cloud.clearFaults();
-  await widget(page, 'Plant health').getByRole('button', { name: 'Retry' }).click();
+  await pressWithin(page, widget(page, 'Plant health').getByRole('button', { name: 'Retry' }));
   await widget(page, 'Plant health').locator('canvas').first().waitFor();
 
   const openAlarms = async () => Number(await widget(page, 'Open alarms').getByText(/^\d+$/).innerText());
@@ -158,7 +167,7 @@ flow('a place on the map tells about its alarm and leads there', async ({ openSi
   const page = await openSignedIn('admin@acme.test');
   await openDashboard(page, 'SITES');
   const map = widget(page, 'Alarms on the map');
-  await map.getByRole('button', { name: 'About the bubbles' }).click();
+  await pressWithin(page, map.getByRole('button', { name: 'About the bubbles' }));
   await expectText(page, 'About Bubble Marker');
   await page.getByText('Ok', { exact: true }).click();
 

@@ -1,8 +1,7 @@
-// Written by `npm run page`; declared here so that the type checker neither needs nor reads the long text.
-declare module '@/components/webview/generated/bridgePageHtml' {
-  export const bridgePageHtml: string;
-}
+// Written by `npm run page`; declared here so that the type checker neither needs nor reads the long texts.
+declare module '@/components/webview/generated/chartPages' {
+  import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 
-declare module '@/components/webview/generated/oscilloscopeChartPageHtml' {
+  export const bridgePageHtml: (feature: BridgeFeature) => string;
   export const oscilloscopeChartPageHtml: string;
 }

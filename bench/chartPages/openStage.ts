@@ -2,7 +2,7 @@
 import path from 'node:path';
 import { build } from 'esbuild';
 import type { Browser, Frame, Page } from 'playwright-core';
-import { bridgePageHtml } from '@/components/webview/generated/bridgePageHtml';
+import { bridgePageHtml } from '@/components/webview/generated/chartPages';
 import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { functionNames } from '../inBrowser/functionNames';
@@ -11,7 +11,6 @@ import type { stage } from './stage';
 export type StageWindow<View extends BridgeFeature = 'dashboard'> = typeof globalThis & {
   stage: typeof stage;
   opened: ReturnType<typeof stage.open<View>>;
-  openedAt: number;
 };
 
 const root = path.resolve(__dirname, '../..');
@@ -36,13 +35,12 @@ const drawNote = `<script>${functionNames}for (const name of ['stroke', 'fill', 
 
 export interface OpenStage {
   browser: Browser;
-  /** A fresh page with one feature's chart page on it, empty until the stage writes. */
+  /** A fresh page with one feature's chart page on it and its samples. */
   open: (feature: BridgeFeature, slowdown: number) => Promise<{ page: Page; frame: Frame }>;
 }
 
 export const openStage = async (size = { width: 412, height: 915 }): Promise<OpenStage> => {
   const script = await stageScript();
-  const html = bridgePageHtml.replace('<head>', `<head>${drawNote}`);
   // In one process with the stage, so that a chart page is slowed from its first moment on.
   const browser = await launchChromium(['--disable-features=IsolateSandboxedIframes']);
 
@@ -62,11 +60,9 @@ export const openStage = async (size = { width: 412, height: 915 }): Promise<Ope
     await page.evaluate(
       ([name, text]) => {
         const own = window as unknown as StageWindow;
-        own.openedAt = Date.now();
         own.opened = own.stage.open(name as 'dashboard', text);
-        own.opened.fill();
       },
-      [feature, html] as const,
+      [feature, bridgePageHtml(feature).replace('<head>', `<head>${drawNote}`)] as const,
     );
     const frame = page.frames().find(one => one !== page.mainFrame()) ?? (await page.waitForEvent('frameattached'));
     return { page, frame };

@@ -10,6 +10,7 @@ const open = <View extends BridgeFeature = 'dashboard'>(view: View, html: string
   const calls: unknown[][] = [];
   const sizes: number[] = [];
   const bridge = sampleBridge(view, (...call) => calls.push(call));
+  fillBridge[view](bridge, Date.now());
   const end = createHostEnd({
     bridge,
     onMissingMethod: name => calls.push(['missing', name]),
@@ -28,10 +29,11 @@ const open = <View extends BridgeFeature = 'dashboard'>(view: View, html: string
       port.postMessage({ frame: 'message', value: text } satisfies ToFrame);
     });
   });
+  // Making the samples is no part of what the page costs.
+  const openedAt = Date.now();
   frame.srcdoc = withFrameScript(html);
   document.body.replaceChildren(frame);
-  const fill = () => fillBridge[view](bridge, Date.now());
-  return { bridge, fill, end, calls, sizes };
+  return { bridge, end, calls, sizes, openedAt };
 };
 
 export const stage = { open, waterfallReady, threeSpectra };

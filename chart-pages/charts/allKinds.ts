@@ -1,22 +1,8 @@
-// What charts need of the charting library beyond plain lines. Whoever draws such a chart imports this: the analysis page
-// does without, and a view that draws by itself never runs it.
-import { BarChart, CustomChart, GaugeChart, PieChart, ScatterChart } from 'echarts/charts';
-import {
-  DataZoomSliderComponent,
-  LegendScrollComponent,
-  MarkLineComponent,
-  MarkPointComponent,
-} from 'echarts/components';
-import { use as register } from 'echarts/core';
-
-register([
-  BarChart,
-  CustomChart,
-  GaugeChart,
-  PieChart,
-  ScatterChart,
-  DataZoomSliderComponent,
-  LegendScrollComponent,
-  MarkLineComponent,
-  MarkPointComponent,
-]);
+// All that dashboards draw. Each view imports no more than it needs: a page reads only that before its first chart.
+// Every part is named by its own file, because whoever names one of a list shares the whole list.
+import 'echarts/lib/chart/bar';
+import 'echarts/lib/chart/custom';
+import 'echarts/lib/chart/gauge';
+import 'echarts/lib/chart/pie';
+import 'echarts/lib/component/legendScroll';
+import './lineExtras';

@@ -1,10 +1,12 @@
 // The charting library, by the parts that every page needs: each one is read by the phone before the first chart.
-import { LineChart } from 'echarts/charts';
-import { DataZoomInsideComponent, GridComponent, TooltipComponent } from 'echarts/components';
+import 'echarts/lib/chart/line';
+import 'echarts/lib/component/dataZoomInside';
+import 'echarts/lib/component/grid';
+import 'echarts/lib/component/tooltip';
 import { type EChartsType, init, use as register } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
 
-register([LineChart, DataZoomInsideComponent, GridComponent, TooltipComponent, CanvasRenderer]);
+register(CanvasRenderer);
 
 export type Chart = EChartsType;
 

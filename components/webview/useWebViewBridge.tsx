@@ -11,9 +11,11 @@ import {
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AppBridge, BridgeState } from './bridge/appBridge';
 import { createHostEnd, type HostEnd } from './bridge/hostEnd';
+import type { BridgeFeature } from './contracts/contracts';
 import type { PostSchema } from './contracts/typing';
-import { HtmlFrame, type HtmlFrameHandle, type HtmlFrameProps } from './frame/HtmlFrame';
-import { NewBridgeWebView, type NewBridgeWebViewProps } from './hosts/NewBridgeWebView';
+import { HtmlFrame, type HtmlFrameHandle } from './frame/HtmlFrame';
+import { bridgePageHtml } from '@/components/webview/generated/chartPages';
+import { NewBridgeWebView, type NewBridgeWebViewProps, type PageViewProps } from './hosts/NewBridgeWebView';
 
 interface WebViewBridgeOptions<State extends BridgeState, Posts> {
   appBridge: AppBridge<State>;
@@ -33,8 +35,8 @@ interface WebViewBridge<Posts> {
 }
 
 // A web view whose page is linked to the app's end of the bridge for as long as it is mounted.
-const bridgedWebView = (end: HostEnd) => {
-  const BridgedWebView = ({ ref, onMessage, ...options }: HtmlFrameProps) => {
+const bridgedWebView = (end: HostEnd, html: string) => {
+  const BridgedWebView = ({ ref, onMessage, ...options }: PageViewProps) => {
     const frame = useRef<HtmlFrameHandle>(null);
     useImperativeHandle(
       ref,
@@ -52,6 +54,7 @@ const bridgedWebView = (end: HostEnd) => {
     return (
       <HtmlFrame
         {...options}
+        html={html}
         ref={frame}
         onMessage={event => {
           end.receive(event.nativeEvent.data);
@@ -81,7 +84,7 @@ export const useWebViewBridge = <State extends BridgeState, Posts = Record<never
 
   // Made once: another component type would load the page anew.
   const [WebViewWithBridge] = useState(() => {
-    const Webview = bridgedWebView(end);
+    const Webview = bridgedWebView(end, bridgePageHtml(appBridge.getState().feature as BridgeFeature));
     const View: WebViewBridge<Posts>['WebViewWithBridge'] = props => (
       <NewBridgeWebView {...props} webviewRef={webviewRef} Webview={Webview} />
     );

@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import { useMemo } from 'preact/hooks';
-import '../../charts/allKinds';
+import '../../charts/lineExtras';
 import { Chart } from '../../charts/Chart';
 import type { Room } from '../../charts/plan';
 import type { PageLink } from '../../link/viewLink';

@@ -2,7 +2,7 @@
 import { useCallback, useEffect, useMemo } from 'preact/hooks';
 import type { TrendlineToApp } from '@/components/webview/contracts/trendline';
 import type { MessageOf } from '@/components/webview/contracts/typing';
-import '../../charts/allKinds';
+import '../../charts/lineExtras';
 import { Chart } from '../../charts/Chart';
 import type { ChartBox } from '../../charts/chartBox';
 import type { Room } from '../../charts/plan';

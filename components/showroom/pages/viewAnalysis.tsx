@@ -4,7 +4,7 @@ import { spectrum } from '@/components/showroom/chartSamples/signal';
 import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
 import type { AllSensorData } from '@/components/webview/contracts/analysis';
-import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
+import { oscilloscopeChartPageHtml } from '@/components/webview/generated/chartPages';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { DomainType } from '@/core/config/enums';
 

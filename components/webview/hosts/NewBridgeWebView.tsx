@@ -1,14 +1,15 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
-import { bridgePageHtml } from '@/components/webview/generated/bridgePageHtml';
 import { deepEqual } from '@/core/utils/deep';
 import type { HtmlFrameProps } from '../frame/types';
 import type { WebViewHostProps } from './types';
 import { useWebViewOptions } from './useWebViewOptions';
 import { WebViewLoadingView } from './WebViewLoadingView';
 
+export type PageViewProps = Omit<HtmlFrameProps, 'html'>;
+
 export interface NewBridgeWebViewProps extends WebViewHostProps {
-  /** A web view that is linked to one feature's shared state. */
-  Webview: ComponentType<HtmlFrameProps>;
+  /** A web view that shows one feature's page and is linked to its shared state. */
+  Webview: ComponentType<PageViewProps>;
   /** True shows the page from the start, without a loading cover. */
   initialIsWVLoaded?: boolean;
 }
@@ -33,7 +34,7 @@ const Host = (props: NewBridgeWebViewProps) => {
   const { Webview } = props;
   return (
     <>
-      <Webview key={props.webViewKey} {...options} html={bridgePageHtml} onLoadEnd={onLoadEnd} />
+      <Webview key={props.webViewKey} {...options} onLoadEnd={onLoadEnd} />
       {!props.hideLoadingSpinner && <WebViewLoadingView isWVLoaded={isLoaded} />}
     </>
   );

@@ -1,14 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
 import { ScrollView, View } from 'react-native';
-import type { HtmlFrameProps } from '@/components/webview/frame/types';
 import { openInAppWebBrowser } from '@/core/phone/browser';
 import { renderInApp } from '@/test/render';
-import { NewBridgeWebView, type NewBridgeWebViewProps } from './NewBridgeWebView';
+import { NewBridgeWebView, type NewBridgeWebViewProps, type PageViewProps } from './NewBridgeWebView';
 
 jest.mock('@/core/phone/browser');
-jest.mock('@/components/webview/generated/bridgePageHtml', () => ({ bridgePageHtml: '<html></html>' }));
 
-const Webview = jest.fn((_props: HtmlFrameProps) => <View testID="PAGE" />);
+const Webview = jest.fn((_props: PageViewProps) => <View testID="PAGE" />);
 /** What the host last handed to its web view. */
 const given = () => Webview.mock.lastCall![0];
 

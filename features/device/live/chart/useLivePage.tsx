@@ -5,7 +5,7 @@ import * as types from '@/components/webview/chartPage/messages';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
 import { settleMs, usePageLoad } from '@/components/webview/chartPage/usePageLoad';
 import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridgeLogger';
-import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
+import { oscilloscopeChartPageHtml } from '@/components/webview/generated/chartPages';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { DomainType } from '@/core/config/enums';
 import { nativeEventEmitter } from '@/core/config/events';

@@ -8,7 +8,7 @@ import { webViewBridgeLogger } from '@/components/webview/chartPage/webViewBridg
 import type { AnalysisReport, TellAnalysisPage, YAxisRange } from '@/components/webview/contracts/analysis';
 import type { GestureStatus, TrendlineMessage } from '@/components/webview/contracts/trendline';
 import type { WriteSlot } from '@/components/webview/contracts/typing';
-import { oscilloscopeChartPageHtml } from '@/components/webview/generated/oscilloscopeChartPageHtml';
+import { oscilloscopeChartPageHtml } from '@/components/webview/generated/chartPages';
 import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { useAppSelector } from '@/core/store';
 import { liveOfflineVAYAxisUnit } from '../constants';

@@ -2,9 +2,9 @@
 import { render } from 'preact';
 import { helpOlderWebViews } from '../olderWebViews';
 import { pageStyle } from '../styles/page';
-import { connectWebViewBridgeLogger, hearApp, postToApp } from './connect';
-import { OscilloscopePage } from './OscilloscopePage';
-import { createPage } from './page';
+import { connectWebViewBridgeLogger, hearApp, postToApp } from '../oscilloscope/connect';
+import { OscilloscopePage } from '../oscilloscope/OscilloscopePage';
+import { createPage } from '../oscilloscope/page';
 
 helpOlderWebViews();
 connectWebViewBridgeLogger(console, postToApp);

@@ -1,0 +1,4 @@
+import { showView } from '../showView';
+import { DashboardView } from '../views/dashboard/DashboardView';
+
+showView<'dashboard'>(DashboardView);
