@@ -14,12 +14,17 @@ const byteCodeSize = (platform: string) => {
   return file ? statSync(join(place, file)).size : 0;
 };
 
-export const buildPhoneBundles = async (): Promise<Outcome & { sizes: Record<string, number> }> => {
+export const buildPhoneBundles = async (
+  options: readonly string[] = [],
+): Promise<Outcome & { sizes: Record<string, number> }> => {
   needPhoneSettings();
   const wanted = platforms.flatMap(platform => ['-p', platform]);
-  const { ok, output } = await runTool(['node_modules/expo/bin/cli', 'export', ...wanted, '--output-dir', folder], {
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1' },
-  });
+  const { ok, output } = await runTool(
+    ['node_modules/expo/bin/cli', 'export', ...wanted, ...options, '--output-dir', folder],
+    {
+      env: { ...process.env, EXPO_NO_TELEMETRY: '1' },
+    },
+  );
   const sizes = Object.fromEntries(platforms.map(platform => [platform, ok ? byteCodeSize(platform) : 0]));
   const passed = Object.values(sizes).filter(size => size > 0).length;
   return { name: 'Android and iOS bundles', passed, failed: platforms.length - passed, output, sizes };

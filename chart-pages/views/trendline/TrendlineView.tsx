@@ -35,9 +35,17 @@ export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }
   );
   const linesRef = useLatest(lines);
 
+  // Choose an event at the start, so that the charts beside this one have something to show. It is marked in the first
+  // drawing already: a second one would follow at once.
+  const first = useMemo(
+    () => (selectedEventID === null ? eventToStartWith(lines, liveMs) : null),
+    [lines, liveMs, selectedEventID],
+  );
+  const markedEventID = selectedEventID ?? first?.eventID ?? null;
+
   const makePlan = useMemo(
-    () => (room: Room) => trendPlan({ isMerged, selectedEventID, liveMs, frequencyUnit }, lines, room),
-    [lines, isMerged, selectedEventID, liveMs, frequencyUnit],
+    () => (room: Room) => trendPlan({ isMerged, selectedEventID: markedEventID, liveMs, frequencyUnit }, lines, room),
+    [lines, isMerged, markedEventID, liveMs, frequencyUnit],
   );
 
   const tell = useCallback(
@@ -45,13 +53,11 @@ export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }
     [link],
   );
 
-  // Choose an event at the start, so that the charts beside this one have something to show.
   useEffect(() => {
-    const first = selectedEventID === null && eventToStartWith(lines, liveMs);
     if (!first || first.eventID === null) return;
     change({ selectedEventID: first.eventID });
     tell({ type: 'type.trendlinePointClickData', data: first });
-  }, [lines, liveMs, selectedEventID, change, tell]);
+  }, [first, change, tell]);
 
   const onReady = useCallback(
     (ready: ChartBox) => {
