@@ -67,6 +67,7 @@ const phone = platform => ({
 // Busy machines are slow: a limit is there to end what hangs, not to measure.
 module.exports = {
   projects: [logic, screens, phone('android'), phone('ios')],
+  globalSetup: '<rootDir>/test/needChartPages.js',
   cacheDirectory: '<rootDir>/.cache/jest',
   testTimeout: 60_000,
 };
