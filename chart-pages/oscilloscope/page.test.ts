@@ -49,6 +49,20 @@ it('keeps a range set by hand until the amplitudes are read as another value typ
   expect(page.get().yRange).toBeNull();
 });
 
+it('chooses its own range again for another unit, and tells it though a shared view brought one', () => {
+  const manualYAxisScaleData = { minYValue: 1, maxYValue: 5 };
+  const { page, send, told } = openPage();
+  page.tellView([0, 99]);
+  send('allSensorData', { ...chart, manualYAxisScaleData });
+  page.tellView([0, 99]);
+  expect(page.get().yRange).toEqual(manualYAxisScaleData);
+  send('allSensorData', { ...chart, unit: 'G', manualYAxisScaleData });
+  expect(page.get().yRange).toBeNull();
+  told();
+  page.tellView([0, 99]);
+  expect(told()).toEqual([['type.initialYAxisScale', { minYValue: 0, maxYValue: 15 }]]);
+});
+
 it('keeps harmonics at their frequency when the chart changes its units, and tells it in Hz', () => {
   const { page, send, touchAt, told } = openPage();
   send('harmonicsConfig', { isEnabled: true, isLocked: false, count: 3 });

@@ -37,7 +37,11 @@ export const createPage = (post: Post) => {
     const factor = xFactor(state);
     const limit = { fMinHz: toSafeNumber(shown[0] / factor, 4), fMaxHz: toSafeNumber(shown[1] / factor, 4) };
     if (!sameNumbers(toldLimit, limit)) post(typeFFTFreqLimitConfig, (toldLimit = limit));
-    if (state.hasSharedYRange || state.yRange) return;
+    if (state.hasSharedYRange || state.yRange) {
+      // The app holds another range now, so the next one of the chart's own is told even if it is the old one.
+      toldRange = null;
+      return;
+    }
     const [min, max] = autoYRange(state, shown);
     const range = { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) };
     if (!sameNumbers(toldRange, range)) post(typeInitialYAxisScale, (toldRange = range));

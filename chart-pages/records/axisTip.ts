@@ -1,4 +1,4 @@
-import { aimedAt } from '../charts/aim';
+import { aimedAt, readingsAround } from '../charts/aim';
 import { nearestTo } from '../charts/thinning';
 import { tipBox, type TipRow } from '../charts/tip';
 import { readingText } from '../format/numbers';
@@ -22,9 +22,9 @@ export const axisTip =
     const { lines, names, placeText } = read;
     const x = Number(first.axisValue);
     const place = names ? first.dataIndex : read.isTime ? x : aimedAt(lines, x, perPixel);
+    const points = read.isTime ? readingsAround(lines, place) : lines.map(line => nearestTo(line, place));
     const rows = series.flatMap((entry, index): TipRow[] => {
-      const line = lines[index] ?? [];
-      const point = names ? line[place] : nearestTo(line, place);
+      const point = names ? lines[index]?.[place] : points[index];
       if (!point) return [];
       const unit = entry.custom?.datapoint?.unit ?? tooltip?.datapointUnit ?? '';
       return [

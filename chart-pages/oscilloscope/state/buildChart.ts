@@ -106,18 +106,25 @@ const withTimeTools = (chart: PageState, data: AllSensorData, post: Post): PageS
   return state;
 };
 
-export const buildChart = (before: PageState, data: AllSensorData, post: Post): PageState => {
+/** A range of amplitudes that the user has set means nothing in another unit. */
+const withoutYRange = { yRange: null, hasSharedYRange: false };
+
+export const buildChart = (before: PageState, message: AllSensorData, post: Post): PageState => {
+  const unit = getShortUnitText(message.unit);
+  const isOtherUnit = before.unit !== '' && before.unit !== unit;
+  const data = isOtherUnit ? { ...message, manualYAxisScaleData: undefined } : message;
   const series = seriesOf(data);
   const lastWithData = series.findLast(({ points }) => points.length > 0);
   const state: PageState = {
     ...before,
+    ...(isOtherUnit && withoutYRange),
     content: 'chart',
     errorText: '',
     domain: data.currentDomainType,
     isForceBoostEnabled: data.isForceBoostEnabled ?? false,
     isToolTipLarge: data.toolTipSize === 'large',
     series,
-    unit: getShortUnitText(data.unit),
+    unit,
     timeBase: { startUs: lastWithData?.points[0]?.[0] ?? 0, unit: data.timeUnit, decimals: data.decimalScale },
     frequencyUnit: data.targetFrequencyUnit,
     speedHz: data.selectedEventSpeedHz,

@@ -1,4 +1,5 @@
-import { nearestTo, type Point } from '../../charts/thinning';
+import { readingsAround } from '../../charts/aim';
+import type { Point } from '../../charts/thinning';
 import { tipBox } from '../../charts/tip';
 import { readingText } from '../../format/numbers';
 import { fullTime } from '../../format/time';
@@ -15,8 +16,12 @@ const speedAt = ({ points, events }: TrendLine, point: Point, unit: string): str
 export const trendTip = (lines: readonly TrendLine[], frequencyUnit: string) => (touched: { axisValue: number }[]) => {
   const [first] = touched;
   if (!first) return '';
-  const readings = lines.flatMap(line => {
-    const point = nearestTo(line.points, first.axisValue);
+  const points = readingsAround(
+    lines.map(line => line.points),
+    first.axisValue,
+  );
+  const readings = lines.flatMap((line, index) => {
+    const point = points[index];
     return point ? [{ line, value: readingText(point[1], line.unit), speed: speedAt(line, point, frequencyUnit) }] : [];
   });
   const [speed, ...others] = new Set(readings.map(reading => reading.speed).filter(Boolean));

@@ -1,5 +1,5 @@
 // Settings that act as soon as they are chosen, before any apply.
-import { call, spawn, takeEvery } from 'typed-redux-saga';
+import { call, put, spawn, takeEvery } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
 import {
   keyLastSetVAFrequencyUnit,
@@ -20,7 +20,7 @@ import { forgetTraces } from '../traces/forgetTraces';
 import { getIsOfflineVA, isVASourceForTA, VASource } from '../vaSource';
 import { leaveUnit, setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
-const { modifyVASetting } = VAMasterControllerActions;
+const { _mutateInitialSetting, modifyVASetting } = VAMasterControllerActions;
 
 /**
  * Stores the unit in the cloud, then reads the list of narrowbands again, since it shows amplitudes. The charts follow
@@ -50,8 +50,15 @@ const remember = (key: string, value: string) => keyValue.setItem(key, value);
 function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof modifyVASetting>) {
   const { vaSource, qSettings } = yield* selectState(getVAMasterControllerState);
   const { frequencyUnit, valueType, yAxisUnit } = qSettings;
-  if (settingKey === 'frequencyUnit') yield* call(remember, keyLastSetVAFrequencyUnit, frequencyUnit);
-  if (settingKey === 'valueType') yield* call(remember, keyLastSetVAValueType, valueType);
+  // Other sensors, like the next analysis, begin with the units that were used last.
+  if (settingKey === 'frequencyUnit') {
+    yield* put(_mutateInitialSetting(settingKey, frequencyUnit));
+    yield* call(remember, keyLastSetVAFrequencyUnit, frequencyUnit);
+  }
+  if (settingKey === 'valueType') {
+    yield* put(_mutateInitialSetting(settingKey, valueType));
+    yield* call(remember, keyLastSetVAValueType, valueType);
+  }
   if (settingKey === 'selectedSensors') yield* call(forgetTraces);
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
   if (vaSource === VASource.WATERFALL_CHART) yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);

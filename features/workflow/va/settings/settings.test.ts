@@ -94,6 +94,18 @@ it('remembers units on the phone', async () => {
   expect(await Promise.all(keys.map(key => keyValue.getItem(key)))).toEqual(['G', 'Hz', 'RMS']);
 });
 
+it('keeps units that were chosen for one sensor when another is chosen', async () => {
+  const { flow, state, change } = start(VASource.CLOUD_ONLY);
+  change({ frequencyUnit: 'Orders', valueType: 'RMS' });
+  await flow.actions();
+  const sensor = { deviceID: 1, deviceName: '', name: 'Axial', dpids: [], isSelected: true };
+  flow.send(VAMasterControllerActions.modifyVASetting('selectedSensors', [sensor], true));
+  expect(state().vaMasterController).toMatchObject({
+    qSettings: { frequencyUnit: 'Orders', valueType: 'RMS' },
+    appliedSettings: { frequencyUnit: 'Orders', valueType: 'RMS' },
+  });
+});
+
 it('forgets the traces of other sensors, but not with the same ones', async () => {
   const sensor = (deviceID: number) => ({ deviceID, deviceName: '', name: 'Axial', dpids: [], isSelected: true });
   const { flow, state, change } = start(VASource.CLOUD_ONLY);
