@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs');
+const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const entryFiles = require('./scripts/lib/entryFiles.cjs');
 
@@ -10,9 +12,13 @@ const own = notTheApp.map(
 );
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], own);
 
+// Every action passes hundreds of waiting workflows, and their runner would look up its own modules for each of them.
+const runner = dirname(require.resolve('@redux-saga/core'));
+const ranAtOnce = Object.fromEntries(readdirSync(runner).map(file => [join(runner, file), true]));
+
 // A module runs when it is first used: who signs in need not wait for the charts.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+  transform: { experimentalImportSupport: false, inlineRequires: { blockList: ranAtOnce } },
 });
 
 // The entry file reads this switch, and its two forms must not share a cache.

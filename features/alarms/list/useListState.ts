@@ -1,6 +1,7 @@
-// What the alarm screen knows of its lists, and what it does with them.
+// What the alarm screen knows of its lists, and what it does with them. It reads single values: a change of alarms draws
+// the rows alone.
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { AlarmPhase, type AlarmTypeKey } from '@/core/records/alarm';
+import { AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { ALARMS } from '@/core/identity/rightNames';
@@ -19,8 +20,8 @@ const { changeAlarmPhase, sortAlarmsList, toggleAlarmSelection } = AlarmsListAct
  */
 const useLoading = (isAssetListLoaded: boolean) => {
   const [isRefreshing, setRefreshing] = useState(false);
-  const { status } = useAppSelector(selectAlarmList);
-  const counts = useAppSelector(selectAlarmCounts).status;
+  const status = useAppSelector(state => selectAlarmList(state).status);
+  const counts = useAppSelector(state => selectAlarmCounts(state).status);
   const isReady =
     isAssetListLoaded &&
     (status === 'SUCCESS' || status === 'ERROR') &&
@@ -33,21 +34,21 @@ const useLoading = (isAssetListLoaded: boolean) => {
   return { isReady, isRefreshing, setRefreshing };
 };
 
-const useSelection = () => {
+const noAlarms: readonly AlarmRecord[] = [];
+
+const useSelection = (phase: AlarmPhase) => {
   const dispatch = useAppDispatch();
-  const { filteredAlarmList, selectedAlarmIds, selectedAlarmPhase } = useAppSelector(selectAlarmList);
-  const selection = useMemo(
-    () => summariseSelection(filteredAlarmList, selectedAlarmIds),
-    [filteredAlarmList, selectedAlarmIds],
-  );
+  const selectedIds = useAppSelector(state => selectAlarmList(state).selectedAlarmIds);
+  const listed = useAppSelector(state => (selectedIds.size > 0 ? selectAlarmList(state).filteredAlarmList : noAlarms));
+  const selection = useMemo(() => summariseSelection(listed, selectedIds), [listed, selectedIds]);
   const selectAll = useCallback((allChecked: boolean) => dispatch(toggleAlarmSelection({ allChecked })), [dispatch]);
 
-  const isMarked = useAppSelector(selectStatusUpdate).status === 'SUCCESS';
+  const isMarked = useAppSelector(state => selectStatusUpdate(state).status === 'SUCCESS');
   useEffect(() => {
     if (isMarked) selectAll(false);
   }, [isMarked, selectAll]);
 
-  const canSelect = useCheckAccess(ALARMS.UPDATE) === AccessPermit.ALLOW && selectedAlarmPhase === AlarmPhase.ACTIVE;
+  const canSelect = useCheckAccess(ALARMS.UPDATE) === AccessPermit.ALLOW && phase === AlarmPhase.ACTIVE;
   const toggle = useCallback(
     (alarmId: number) => {
       if (canSelect) dispatch(toggleAlarmSelection({ alarmId }));
@@ -59,7 +60,9 @@ const useSelection = () => {
 
 export const useListState = (alarmType: AlarmTypeKey, isAssetListLoaded: boolean) => {
   const dispatch = useAppDispatch();
-  const { alarmFilters, selectedAlarmPhase: phase, sortOrder } = useAppSelector(selectAlarmList);
+  const phase = useAppSelector(state => selectAlarmList(state).selectedAlarmPhase);
+  const sortOrder = useAppSelector(state => selectAlarmList(state).sortOrder);
+  const alarmFilters = useAppSelector(state => selectAlarmList(state).alarmFilters);
   const loading = useLoading(isAssetListLoaded);
   const { refresh } = useFetchAlarmList({ alarmType, phase, onRefresh: () => loading.setRefreshing(true) });
   const setAlarmPhase = (next: AlarmPhase) => {
@@ -68,7 +71,7 @@ export const useListState = (alarmType: AlarmTypeKey, isAssetListLoaded: boolean
   };
   return {
     ...loading,
-    ...useSelection(),
+    ...useSelection(phase),
     sortOrder,
     setSortOrder: (order: SortOrder) => dispatch(sortAlarmsList(order)),
     phase,

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
 import { type AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
+import { useAppSelector } from '@/core/store';
 import { AlarmCard } from '../../card/AlarmCard';
 import { alarmTopCardHeight } from '../../card/cardSizes';
 import type { OnNavigationIconPress } from '../../redirection/AlarmRedirectionHandler';
+import { selectAlarmList } from '../../selectors';
 
 interface AlarmRowsProps {
-  alarms: readonly AlarmRecord[];
-  selectedIds: ReadonlySet<number>;
   toggleIsSelected: (alarmId: number) => void;
   alarmType: AlarmTypeKey;
   phase: AlarmPhase;
@@ -20,7 +20,9 @@ const keyOf = ({ alarm_id }: AlarmRecord) => String(alarm_id);
 const footer = <VTView style={{ height: 30 }} />;
 
 export const AlarmRows = (props: AlarmRowsProps) => {
-  const { alarms, selectedIds, phase } = props;
+  const { phase } = props;
+  const alarms = useAppSelector(state => selectAlarmList(state).filteredAlarmList);
+  const selectedIds = useAppSelector(state => selectAlarmList(state).selectedAlarmIds);
   return (
     <VTFlashList<AlarmRecord>
       key={phase}

@@ -20,7 +20,7 @@ export const AlarmSearchBar = (props: AlarmSearchBarProps) => {
   const { isSearchBarOpen, setIsSearchBarOpen, searchBarTextInputRef } = props;
   const dispatch = useAppDispatch();
   const isOpen = useLatestRef(isSearchBarOpen);
-  const { name } = useAppSelector(selectAlarmList).alarmFilters;
+  const name = useAppSelector(state => selectAlarmList(state).alarmFilters.name);
   const searched = useRef(name);
 
   const search = useCallback(

@@ -7,7 +7,7 @@ import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase, AlarmType, type AlarmTypeKey } from '@/core/records/alarm';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { ALARMS } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';
 import { CanAccess } from '@/components/access/CanAccess';
@@ -66,8 +66,8 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
   const alarmType = typeKeyOf(route.params?.alarmTypeKey);
   const slug = useVisitOfOrganisation(props);
   const dispatch = useAppDispatch();
-  const { filteredAlarmList: alarms, selectedAlarmIds } = useAppSelector(selectAlarmList);
-  const assets = useAppSelector(selectAssetList);
+  const store = useAppStore();
+  const hasAlarms = useAppSelector(state => selectAlarmList(state).filteredAlarmList.length > 0);
   const [isAssetListLoaded, setAssetListLoaded] = useState(false);
   const list = useListState(alarmType, isAssetListLoaded);
   const { phase, selection } = list;
@@ -80,12 +80,14 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
   );
 
   const exportAlarms = () => {
-    const ids = alarms.map(({ alarm_id }) => alarm_id);
+    const ids = selectAlarmList(store.getState()).filteredAlarmList.map(({ alarm_id }) => alarm_id);
     if (phase === AlarmPhase.ACTIVE && slug) downloadActiveAlarms(slug, alarmType, ids, dispatch);
     else navigation.push('ExportHistoricalAlarmsScreen', { alarmType, alarmPhase: phase });
   };
   const openFilters = () =>
-    navigation.push('AlarmsFilterScreen', { pathFilterTreeNodeData: transformDeviceGroupToTreeNodes(assets) });
+    navigation.push('AlarmsFilterScreen', {
+      pathFilterTreeNodeData: transformDeviceGroupToTreeNodes(selectAssetList(store.getState())),
+    });
   const goBack = () => (selection.alarms.length > 0 ? list.selectAll(false) : navigation.goBack());
 
   return (
@@ -112,7 +114,7 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
           <VTView style={styles.body}>
             {phase === AlarmPhase.ACTIVE ? <SeverityCountsRow /> : null}
             <AlarmSearchBar {...search} />
-            {alarms.length > 0 ? (
+            {hasAlarms ? (
               <>
                 <AlarmListTopControls
                   {...search}
@@ -123,8 +125,6 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
                   selectedAlarmPhase={phase}
                 />
                 <AlarmRows
-                  alarms={alarms}
-                  selectedIds={selectedAlarmIds}
                   toggleIsSelected={list.toggle}
                   alarmType={alarmType}
                   phase={phase}

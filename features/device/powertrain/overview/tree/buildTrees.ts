@@ -12,9 +12,17 @@ export const treeFilters = ['ALERT_ALL', 'ALERT_FATAL', 'ALERT_ERROR', 'ALERT_NO
 export type TreeFilter = (typeof treeFilters)[number];
 export type PowertrainTrees = Readonly<Record<TreeFilter, readonly PowertrainTreeNode[]>>;
 
-export const buildTrees = (assets: readonly AssetListNode[], ownerNameOf: OwnerNameOf): PowertrainTrees => {
-  // Sensors never stand in this tree: leaving them out first spares copying thousands of records.
+/**
+ * Only groups stand in these trees. Most messages are about sensors: then the list of groups stays the same one, and the
+ * trees needn't be built again.
+ */
+export const groupsIn = (assets: readonly AssetListNode[], before: readonly GroupNode[]): readonly GroupNode[] => {
   const groups = assets.filter((node): node is GroupNode => node.is_group);
+  const isSame = groups.length === before.length && groups.every((group, place) => group === before[place]);
+  return isSame ? before : groups;
+};
+
+export const buildTrees = (groups: readonly GroupNode[], ownerNameOf: OwnerNameOf): PowertrainTrees => {
   const options = { includeEmptyGroups: true, includeAllKeys: true };
   const nested = transformDeviceGroupToTreeNodes(groups, options) as PowertrainTreeNode[];
   const whole = processTransformedDeviceTreeData(nested, ownerNameOf);

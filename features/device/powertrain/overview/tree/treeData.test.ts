@@ -1,6 +1,7 @@
-import { transformDeviceGroupToTreeNodes } from '@/features/device/assets/public';
+import { buildAssetList, transformDeviceGroupToTreeNodes } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
+import { groupsIn } from './buildTrees';
 import { indexDevices, sensorFacts } from './sensorFacts';
 import {
   countPowertrains,
@@ -39,6 +40,17 @@ test('only groups that lead to sensors stay, and a powertrain ends its branch', 
     sampleGroup(9, '', { device_ids: undefined }),
   ];
   expect(ids(treeOf(groups))).toEqual([['1', ['2', '5']], '8']);
+});
+
+test('the groups stay the same list until one of them changes', () => {
+  const groups = [sampleGroup(1, ''), sampleGroup(2, '1')];
+  const before = groupsIn(buildAssetList(groups, []), []);
+  expect(before.map(({ id }) => id)).toEqual(['1', '2']);
+  expect(groupsIn(buildAssetList(groups, [sampleDevice(5, '1')]), before)).toBe(before);
+  for (const changed of [groups.slice(0, 1), [groups[0]!, { ...groups[1]!, name: 'Mill' }], []]) {
+    expect(groupsIn(buildAssetList(changed, []), before)).toHaveLength(changed.length);
+    expect(groupsIn(buildAssetList(changed, []), before)).not.toBe(before);
+  }
 });
 
 test('a group counts its sensors by their state and knows when they were last heard of', () => {
