@@ -1,9 +1,8 @@
 // Signed in or not: the drawer with everything, or the sign-in screens.
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
 import { RetryPage } from '@/components/component';
-import { VTSafeAreaView } from '@/components/core';
+import { VTPane, VTSafeAreaView } from '@/components/core';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { AuthContext, NotificationContext, type PushMessage } from '@/core/contexts';
 import { closeAllToasts } from '@/core/feedback/toasts';
@@ -63,18 +62,18 @@ export const FeaturesAuthRouter = () => {
   if (status === 'POOL_UNREACHABLE') return <RetryPage onRetry={() => dispatch(loginActions.checkCurrentSession())} />;
   return (
     <AuthContext value={authValue}>
-      <VTSafeAreaView statusBarMode="skip_set" style={isCovered ? styles.covered : undefined}>
-        {status === 'LOGGED_IN' ? (
-          <NotificationContext value={notificationValue}>
-            <SignedInApp />
-          </NotificationContext>
-        ) : (
-          <AuthStackNavigator />
-        )}
-      </VTSafeAreaView>
+      <VTPane isShown={!isCovered}>
+        <VTSafeAreaView statusBarMode="skip_set">
+          {status === 'LOGGED_IN' ? (
+            <NotificationContext value={notificationValue}>
+              <SignedInApp />
+            </NotificationContext>
+          ) : (
+            <AuthStackNavigator />
+          )}
+        </VTSafeAreaView>
+      </VTPane>
       <AcceptInviteHandler />
     </AuthContext>
   );
 };
-
-const styles = StyleSheet.create({ covered: { display: 'none' } });

@@ -4,6 +4,7 @@ interface ScrollTarget {
   scrollToOffset?(target: { offset: number; animated: boolean }): void;
   scrollToIndex?(target: { index: number; animated: boolean }): unknown;
   scrollToEnd?(target: { animated: boolean }): unknown;
+  getAbsoluteLastScrollOffset?(): number;
 }
 
 interface ScrollRequest {
@@ -31,4 +32,10 @@ export const safeScrollTo = (reference: { current: unknown } | null | undefined,
     else toHeight(view, toOffset, animated);
   } else if (toEnd) view.scrollToEnd?.({ animated });
   else if (toTop) toHeight(view, toTopY ?? 0, animated);
+};
+
+/** iOS leaves a list pulled down after a refresh. One that was scrolled on meanwhile, or never pulled, stays. */
+export const letGoOfPull = (reference: { current: unknown }): void => {
+  const offset = (reference.current as ScrollTarget | null)?.getAbsoluteLastScrollOffset?.() ?? 0;
+  if (offset <= 0) safeScrollTo(reference, { toTop: true, atOnce: true });
 };

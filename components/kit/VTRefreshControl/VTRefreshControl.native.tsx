@@ -1,4 +1,5 @@
-import { RefreshControl, type RefreshControlProps } from 'react-native';
+import { useState } from 'react';
+import { Platform, RefreshControl, type RefreshControlProps } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 
@@ -12,6 +13,22 @@ const unseen = {
   progressBackgroundColor: Colors.transparent,
 };
 
+/** iOS moves the list to make room for an indicator that nobody has pulled: what is read quietly shows none there. */
+const useOnlyIfPulled = ({ refreshing, onRefresh }: RefreshControlProps) => {
+  const [isPulled, setIsPulled] = useState(false);
+  const [wasRefreshing, setWasRefreshing] = useState(refreshing);
+  if (refreshing !== wasRefreshing) {
+    setWasRefreshing(refreshing);
+    if (!refreshing) setIsPulled(false);
+  }
+  if (Platform.OS !== 'ios' || !onRefresh) return null;
+  const pull = () => {
+    setIsPulled(true);
+    onRefresh();
+  };
+  return { refreshing: refreshing && isPulled, onRefresh: pull };
+};
+
 export const VTRefreshControl = (props: VTRefreshControlProps) => (
-  <RefreshControl {...(useIsAppSpinnerTurning() ? unseen : colours)} {...props} />
+  <RefreshControl {...(useIsAppSpinnerTurning() ? unseen : colours)} {...props} {...useOnlyIfPulled(props)} />
 );

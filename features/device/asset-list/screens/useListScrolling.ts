@@ -4,7 +4,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useAppSelector } from '@/core/store';
-import { safeScrollTo } from '@/core/utils/scroll';
+import { letGoOfPull, safeScrollTo } from '@/core/utils/scroll';
 import {
   selectAssetListStatus,
   selectAssetView,
@@ -26,11 +26,10 @@ export const useListScrolling = (isMoving: boolean) => {
     scrollToTop();
   }, [scrollToTop, path]);
 
-  // iOS leaves the list pulled down after a refresh.
   const isRefreshing = useAppSelector(state => selectAssetListStatus(state) === 'REFRESHING');
   useEffect(() => {
-    if (Platform.OS === 'ios' && !isRefreshing) scrollToTop();
-  }, [scrollToTop, isRefreshing]);
+    if (Platform.OS === 'ios' && !isRefreshing) letGoOfPull(list);
+  }, [isRefreshing]);
 
   // Scrolls once to the asset that is to be moved. After that the list scrolls as usual while the user looks for a
   // place.

@@ -10,7 +10,7 @@ import { listOf } from '@/core/api/shape';
 import { APIServices, httpGet } from '@/core/http';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { safeScrollTo } from '@/core/utils/scroll';
+import { letGoOfPull } from '@/core/utils/scroll';
 import { SensorListAction } from '../sensorMenu/SensorListAction';
 import { DeviceCardItem } from '@/features/device/asset-status/views';
 import { MergedAssetListActions, selectAssetListStatus, selectCachedDevices } from '@/features/device/assets/public';
@@ -53,9 +53,8 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
   const hasNone = rows.length === 0 && read.has(status);
   const refresh = () => slug && dispatch(MergedAssetListActions.assetListRefresh(slug));
   const list = useRef<FlashListRef<SensorRow>>(null);
-  // iOS leaves the list pulled down after a refresh.
   useEffect(() => {
-    if (Platform.OS === 'ios' && !isRefreshing) safeScrollTo(list, { toTop: true, atOnce: true });
+    if (Platform.OS === 'ios' && !isRefreshing) letGoOfPull(list);
   }, [isRefreshing]);
   return (
     <VTView style={styles.view}>
