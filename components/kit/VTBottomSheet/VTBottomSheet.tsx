@@ -20,6 +20,9 @@ import { bottomSheetStyles, tabletSideMargin } from './styles';
 import type { VTBottomSheetProps } from './types';
 import { useSheetMethods } from './useSheetMethods';
 
+// The sheet's own drag is up and down only: a finger that moves sideways belongs to the slider below it.
+const dragStart: [number, number] = [-10, 10];
+
 export const VTBottomSheet = (props: VTBottomSheetProps) => {
   const {
     isCloseable = true,
@@ -88,6 +91,8 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       snapPoints={snapPoints}
       enableDynamicSizing={false}
       enablePanDownToClose={false}
+      activeOffsetY={dragStart}
+      failOffsetX={dragStart}
       topInset={insets.top}
       keyboardBlurBehavior="restore"
       handleComponent={null}
