@@ -27,6 +27,7 @@ export class Workflow<S> {
     const dispatch = (action: StoreAction) => {
       this.unread.push(action);
       this.send(action);
+      return action;
     };
     const io = {
       channel: this.channel,

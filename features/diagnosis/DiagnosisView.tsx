@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   // Folded sections are as narrow as their titles, and the dialog with them.
   onTablet: { minWidth: 360 },
   progress: { height: 5, marginBottom: 100 },
-  error: { alignItems: 'center', gap: 10, paddingTop: 20, paddingBottom: 20 },
+  error: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: 16 },
   alert: { width: 60, height: 60, resizeMode: 'contain' },
   details: { flexGrow: 0, marginHorizontal: 10 },
   field: { marginTop: 15 },

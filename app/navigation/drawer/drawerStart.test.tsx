@@ -4,7 +4,8 @@ import { newsMissed } from '@/core/channels/missedNews';
 import { SlugContext } from '@/core/contexts';
 import sessionStore from '@/core/feedback/sessionStore';
 import { AccessControl } from '@/core/identity/rights';
-import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';
+import { DeviceAndGroupListActions } from '@/features/device/assets/public';
+import { OrgListActions, OrgSelectActions, SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { useDrawerStart } from './useDrawerStart';
 
@@ -92,6 +93,21 @@ it('reads its data again when changes were missed, and takes nothing from the sc
   );
   expect(app.state().features.userSelf).toBe(shown.userSelf);
   expect(app.state().features.organisations).toBe(shown.organisations);
+});
+
+it('asks again for what failed at the start once the cloud has answered with the assets', async () => {
+  const app = start('acme');
+  await act(async () => {
+    app.dispatch(SubOrgListActions.fetchSubOrgListFailure('away'));
+    app.dispatch(UserSelfActions.fetchSelfSuccess({ first_name: 'Ada' } as never));
+  });
+  app.dispatched.length = 0;
+  await act(async () => {
+    app.dispatch(DeviceAndGroupListActions.handleGroupListSuccess({ results: [] }));
+    app.dispatch(DeviceAndGroupListActions.handleDeviceListSuccess({ results: [] }));
+  });
+  expect(typesOf(app.dispatched)).toContain(SubOrgListActions.fetchSubOrgList.type);
+  expect(typesOf(app.dispatched)).not.toContain(UserSelfActions.fetchSelf.type);
 });
 
 it('chooses an organisation once the list is there, and hands the rights of the role on', async () => {

@@ -7,6 +7,7 @@ import { useOrganisationList } from './useOrganisationList';
 import { useOrganisationRefresh } from './useOrganisationRefresh';
 import { useReviewAccount } from './useReviewAccount';
 import { useRolePermissions } from './useRolePermissions';
+import { useUnreadOrganisationData } from './useUnreadOrganisationData';
 
 export const useDrawerStart = () => {
   useReviewAccount();
@@ -17,4 +18,5 @@ export const useDrawerStart = () => {
   useOrganisationList();
   useOrganisationChoice();
   useOrganisationRefresh();
+  useUnreadOrganisationData();
 };

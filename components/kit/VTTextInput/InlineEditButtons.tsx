@@ -11,7 +11,7 @@ import type { InLineEdit } from './types';
 
 type InlineEditButtonsProps = {
   inLineEditOptions?: InLineEdit;
-  isFocus: boolean;
+  isShown: boolean;
   fieldRef: RefObject<TextInput | null>;
   defaultValue?: string;
   validationProps: {
@@ -25,13 +25,13 @@ type InlineEditButtonsProps = {
 
 export const InlineEditButtons = ({
   inLineEditOptions,
-  isFocus,
+  isShown,
   fieldRef,
   defaultValue = '',
   validationProps,
   testID,
 }: InlineEditButtonsProps) => {
-  if (!inLineEditOptions?.enabled || !isFocus) return null;
+  if (!inLineEditOptions || !isShown) return null;
   const { triggerValidation, setValue, getValues, formName } = validationProps;
   const { onDonePress, onCancelPress } = inLineEditOptions;
 

@@ -44,6 +44,9 @@ const Field = (props: TextInputFieldProps) => {
   } = props;
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
+  // Left without "done" or "cancel", a changed text must not pass for a saved one.
+  const [leftText, setLeftText] = useState(defaultValue);
+  const isEditing = Boolean(inLineEdit?.enabled) && (isFocused || (leftText ?? '') !== (defaultValue ?? ''));
   const [isHidden, setIsHidden] = useState(type === 'password');
   // The platform's field keeps the text: only a key press that fills or empties it draws this again.
   const text = useRef(defaultValue || forceValue || '');
@@ -78,10 +81,12 @@ const Field = (props: TextInputFieldProps) => {
   };
   const blur = () => {
     setIsFocused(false);
+    setLeftText(text.current);
     onBlur?.(formOperations.values(), formOperations.setValue, formOperations.getValues);
   };
   const cancelEdit = () => {
     keep(defaultValue ?? '');
+    setLeftText(defaultValue);
     inLineEdit?.onCancelPress?.();
   };
 
@@ -115,7 +120,7 @@ const Field = (props: TextInputFieldProps) => {
           style={[
             textInputStyles.field,
             disabled && textInputStyles.disabledField,
-            inLineEdit?.enabled && isFocused && textInputStyles.besideEditButtons,
+            isEditing && textInputStyles.besideEditButtons,
             styleModifier,
           ]}
         />
@@ -124,7 +129,7 @@ const Field = (props: TextInputFieldProps) => {
         ) : null}
         <InlineEditButtons
           inLineEditOptions={inLineEdit && { ...inLineEdit, onCancelPress: cancelEdit }}
-          isFocus={isFocused}
+          isShown={isEditing}
           fieldRef={field}
           defaultValue={defaultValue}
           validationProps={{

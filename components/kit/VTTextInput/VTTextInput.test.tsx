@@ -114,4 +114,10 @@ test('an edit in place is taken only when the form is valid, and can be cancelle
   expect(form.getValues('name')).toBe('Pump');
   await act(async () => fireEvent.press(screen.getByTestId('NAME/BTN_DONE')));
   expect(onDonePress).toHaveBeenCalledTimes(1);
+
+  await type('NAME', 'Fan');
+  fireEvent(screen.getByTestId('NAME'), 'blur');
+  fireEvent.press(screen.getByTestId('NAME/BTN_CANCEL'));
+  expect(form.getValues('name')).toBe('Pump');
+  expect(screen.queryByTestId('NAME/BTN_DONE')).toBeNull();
 });

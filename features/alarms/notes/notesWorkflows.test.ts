@@ -1,3 +1,4 @@
+import { removeToast } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { files } from '@/core/phone/files';
 import { fakeCloud } from '@/test/fakeCloud';
@@ -101,6 +102,10 @@ it('tries a note four times, then gives it back', async () => {
   expect(fakeCloud.requests().filter(({ method }) => method === 'POST')).toHaveLength(4);
   expect(texts()).toEqual(['Ben updated the state: NEW → FIXED']);
   expect(flow.state.features.alarmNotes.unsentTimestamp).toBe(99);
+
+  fakeCloud.answers(`POST ${notesOf(1)}`, {});
+  send();
+  expect((await flow.actions()).map(({ type }) => type)).toContain(removeToast.type);
 });
 
 it('a note that arrived is not given back because it could not be read again', async () => {

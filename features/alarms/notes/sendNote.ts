@@ -40,14 +40,9 @@ function* isStillOpen({ alarmId }: OutgoingNote) {
 export function* sendNoteFailed(error: unknown, { payload }: Send) {
   const reason = typeof error === 'string' ? error : serverMessage(error);
   VTBugsnag.notify('Alarm note send failure', error);
-  yield* put(
-    toast({
-      title: 'Error',
-      message: formattedErrorMessage(reason, 'unknown error', 'sending the alarm note'),
-      kind: 'error',
-    }),
-  );
   if (yield* isStillOpen(payload)) yield* put(AlarmNotesActions.sendAlarmNoteFailure(payload.timestamp));
+  const message = formattedErrorMessage(reason, 'unknown error', 'sending the alarm note');
+  return yield* put(toast({ title: 'Error', message, kind: 'error' }));
 }
 
 /** Sent or not, the cloud knows best what stands in the chat. */

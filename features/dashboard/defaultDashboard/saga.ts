@@ -16,7 +16,7 @@ function* setDefault({ payload }: Request) {
 
 function* setDefaultFailed(error: unknown) {
   yield* put(Actions.setDefaultDashboardFailure(error));
-  yield* put(toast({ title: '', message: 'User dashboard could not be set', kind: 'error' }));
+  return yield* put(toast({ title: '', message: 'User dashboard could not be set', kind: 'error' }));
 }
 
 export function* watchsetDefaultDashboardSaga() {

@@ -46,8 +46,8 @@ const watcherOf = <Request, Answer>(
     if (toasts) yield* put(toast({ title: '', message: toasts.success, kind: 'success' }));
   }
   function* fail(error: unknown) {
-    if (toasts) yield* put(toast({ title: '', message: toasts.failure, kind: 'error' }));
     yield* put(actions.failure(error));
+    return toasts ? yield* put(toast({ title: '', message: toasts.failure, kind: 'error' })) : undefined;
   }
   return function* watch() {
     const options = { progressId: processId, showProgress: toasts !== undefined, onError: fail };

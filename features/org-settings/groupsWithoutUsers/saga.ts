@@ -16,8 +16,8 @@ function* fetchOrphanGroups({ slug }: ReturnType<typeof OrphanGroupActions.getOr
 
 function* fetchOrphanGroupsFailed(error: unknown) {
   const text = failureText(error, 'fetching the orphan group list');
-  yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
   yield* put(OrphanGroupActions.orphanGroupListFailure());
+  return yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
 }
 
 function* setUserToGroupSaga({ payload }: ReturnType<typeof SetUserToGroupActions.setUserToGroup>) {

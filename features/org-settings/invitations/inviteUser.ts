@@ -28,5 +28,5 @@ export function* inviteUser({ payload }: ReturnType<typeof InviteUserActions.inv
 }
 
 export function* inviteUserFailed() {
-  yield* put(toast({ title: 'Error', message: 'Failed to invite User', kind: 'error' }));
+  return yield* put(toast({ title: 'Error', message: 'Failed to invite User', kind: 'error' }));
 }

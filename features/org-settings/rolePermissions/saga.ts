@@ -58,7 +58,9 @@ export function* watchActions() {
     showProgress: true,
     *onError() {
       yield* put(roleActions.fetchRolesActionsFailure());
-      yield* put(toast({ title: 'Error', message: 'Actions for the role could not be fetched!', kind: 'error' }));
+      return yield* put(
+        toast({ title: 'Error', message: 'Actions for the role could not be fetched!', kind: 'error' }),
+      );
     },
   };
   yield* takeEvery(roleActions.fetchRolesActions.type, safeSaga(fetchRoleActions, options));
@@ -69,8 +71,8 @@ export function* watchRolesUpdate() {
     progressId: 'UPDATE ROLES',
     showProgress: true,
     *onError(error: unknown) {
-      yield* put(toast({ title: 'Error', message: 'Role Actions could not be updated!', kind: 'error' }));
       yield* put(rolesUpdateActions.updateRoleFailure(error));
+      return yield* put(toast({ title: 'Error', message: 'Role Actions could not be updated!', kind: 'error' }));
     },
   };
   yield* takeEvery(rolesUpdateActions.updateRole.type, safeSaga(updateRole, options));

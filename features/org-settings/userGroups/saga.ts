@@ -22,8 +22,8 @@ function* fetchUserGroups({ slug }: ReturnType<typeof UserGroupListActions.getUs
 
 function* fetchUserGroupsFailed(error: unknown) {
   const text = failureText(error, 'fetching the user group list');
-  yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
   yield* put(UserGroupListActions.usersGroupListFailure());
+  return yield* put(toast({ title: 'Error', message: text, kind: 'error' }));
 }
 
 function* setGroupToUserSaga({ payload }: ReturnType<typeof SetGroupToUserActions.setGroupToUser>) {

@@ -17,6 +17,6 @@ export function* updateUser({ payload }: ReturnType<typeof UserUpdateActions.upd
 }
 
 export function* updateUserFailed(error: unknown) {
-  yield* put(toast({ title: 'Error', message: 'User could not be updated!', kind: 'error' }));
   yield* put(UserUpdateActions.updateUserFailure(error));
+  return yield* put(toast({ title: 'Error', message: 'User could not be updated!', kind: 'error' }));
 }

@@ -16,7 +16,7 @@ export function* getExportDeviceDataSaga({ payload }: ReturnType<typeof Actions.
 export function* exportFailed(error: unknown) {
   yield* put(Actions.fetchExportDeviceDataFailure(error));
   const message = messageOf(error) || 'Unknown error occured while fetching exported data';
-  yield* put(toast({ title: 'Error', message, kind: 'error' }));
+  return yield* put(toast({ title: 'Error', message, kind: 'error' }));
 }
 
 export function* getEventsDataSaga({ payload }: ReturnType<typeof Actions.fetchEvents>) {
@@ -33,6 +33,6 @@ export function* getUsersSaga({ payload }: ReturnType<typeof Actions.fetchUserLi
 }
 
 export function* usersFailed() {
-  yield* put(toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error' }));
   yield* put(Actions.usersListFailure());
+  return yield* put(toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error' }));
 }

@@ -22,7 +22,7 @@ function* fetchMetadata({ payload }: Request) {
 
 function* handleFetchPhotoMetadataError(error: unknown, { payload }: Request) {
   yield* put(Actions.fetchDevicePhotoMetadataFailure(payload.slug, payload.deviceId));
-  yield* showAPIErrorToast(error);
+  return yield* showAPIErrorToast(error);
 }
 
 export function* watchFetchDevicePhotosMetadataSagas() {

@@ -45,8 +45,8 @@ function* attach({ payload }: ReturnType<typeof Attach.attachFirmwareVersion>) {
 }
 
 function* attachFailed(error: unknown) {
-  yield* put(toast({ title: 'Error', message: 'Failed to attach firmware to device', kind: 'error' }));
   yield* put(Attach.FirmwareVersionFailure(error));
+  return yield* put(toast({ title: 'Error', message: 'Failed to attach firmware to device', kind: 'error' }));
 }
 
 export function* watchAttachFirmwareSaga() {

@@ -47,7 +47,7 @@ function* saveProfile({ payload }: UpdateRequest) {
 function* saveFailed(error: unknown, { payload }: UpdateRequest) {
   yield* put(removeProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));
   yield* put(Actions.updateProfileFailure(error));
-  if (payload.isSensorSetting) yield* showAPIErrorToast(error);
+  return payload.isSensorSetting ? yield* showAPIErrorToast(error) : undefined;
 }
 
 export function* watchUpdateProfileSaga() {
