@@ -17,12 +17,10 @@ import { eventToStartWith, pickEvent } from './pickEvent';
 import { initialTrendline, reduceTrendline, type TrendlineState } from './state';
 import { shownLines, trendPlan } from './trendPlan';
 
-const peakText = ({ peakHz, frequencyUnit, speedHz, lines, selectedEventID }: TrendlineState): string | null => {
+/** The peak is that of the newest event, and so is the speed from which its orders count. */
+const peakText = ({ peakHz, frequencyUnit, speedHz, lines }: TrendlineState): string | null => {
   if (!peakHz) return null;
-  const selected = lines.flatMap(
-    ({ events }) => events?.speedHzList[events.eventIDs.findIndex(id => String(id) === String(selectedEventID))] ?? [],
-  )[0];
-  const text = frequencyText(peakHz, frequencyUnit, Number(speedHz) > 0 ? speedHz : selected);
+  const text = frequencyText(peakHz, frequencyUnit, eventToStartWith(lines, null)?.speedHz || speedHz);
   return text && `Peak frequency: ${text}`;
 };
 

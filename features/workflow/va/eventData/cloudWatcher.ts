@@ -14,13 +14,13 @@ import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
 import { type EventAnswer, fetchOfDevice } from './fetchOfDevice';
 import { presentData, showEventDataChartError, showMissingODRs } from './presentData';
 
-const { eventChartDataLoading, modifyVASetting, vaSettingApplied } = VAMasterControllerActions;
+const { eventChartDataLoading, vaSettingApplied } = VAMasterControllerActions;
 
 const keys: readonly VASettingKey[] = ['selectedODR', 'selectedDomain', 'selectedEvent', 'yAxisUnit'];
 
 /**
- * The devices that recorded the chosen event, with the settings that they were asked for. The list in the settings may
- * already belong to another window of time.
+ * The devices that recorded the chosen event, with the settings that they were asked for. The list in the settings holds
+ * the newest events of the window, to which the narrowbands belong.
  */
 interface PointEvents {
   settings: VASettings;
@@ -51,10 +51,7 @@ function* fetchEventsOfPoint(slug: string, settings: VASettings): SagaGenerator<
     yield* call(showEventDataChartError, settings);
     return undefined;
   }
-  const events = getUniqueDeviceIdEvents(data);
-  yield* put(modifyVASetting('deviceEvents', events));
-  yield* put(vaSettingApplied(['deviceEvents']));
-  return { settings, events };
+  return { settings, events: getUniqueDeviceIdEvents(data) };
 }
 
 export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {

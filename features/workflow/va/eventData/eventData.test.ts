@@ -2,9 +2,11 @@ import { all, call } from 'typed-redux-saga';
 import { DomainType } from '@/core/config/enums';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
+import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { noSelectedEvent } from '../controller/selectedEvent';
 import { type LiveModeSensorData, liveModeDeviceId, liveModeTVEEventID } from '../liveMode';
+import { speedOfNarrowbands } from '../trendline/eventOnTrendline';
 import { watchLatestVALiveUnprovTrendlineSettingsAction } from '../trendline/liveWatcher';
 import type { VASensorListEntry } from '../types';
 import { transformEventOrTimeDomainDataToChartData, withKurtosisAndCrestFactor } from './chartData';
@@ -71,6 +73,29 @@ describe('spectra of an event', () => {
     await flow.pass(100);
     await flow.actions();
     expect(state().vaMasterController.eventDataState.status).toBe('SUCCESS');
+  });
+
+  it('leave the narrowbands those of the newest event, whose peaks they list', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.answers(path(1), answer(1));
+    const { flow, state, change, apply } = start();
+    const { events: deviceEvents } = recorded([1, 8]);
+    change({ deviceEvents, selectedEvent: event(5) });
+    apply();
+    await flow.pass(100);
+    const line = {
+      deviceID: 1,
+      eventIDs: [5, 8],
+      data: [
+        [1, 1],
+        [2, 1],
+      ],
+      speedHzList: [25, 30],
+    };
+    flow.send(VAMasterControllerActions.trendlineChartDataReady([line as unknown as VATrendlineSeries]));
+    await flow.actions();
+    expect(state().vaMasterController.qSettings.deviceEvents).toEqual(deviceEvents);
+    expect(speedOfNarrowbands(state().vaMasterController)).toBe(30);
   });
 
   it('are those of the last picked event, even when the next choice comes at once', async () => {

@@ -5,8 +5,9 @@ import { Colors } from '@/components/theme/Colors';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { VAMasterControllerActions } from '../controller/actions';
-import { getVAQSettingsState } from '../selectors';
+import { getVAMasterControllerState, getVAQSettingsState } from '../selectors';
 import { VASettingsTestIDs } from '../testIds';
+import { speedOfNarrowbands } from '../trendline/eventOnTrendline';
 import type { VAGroupedNarrowband } from '../types';
 import { narrowbandTexts } from './narrowbandTexts';
 
@@ -22,6 +23,7 @@ const idEnd = `\n${' '.repeat(10)}`;
 export const NarrowbandBottomSheetItem = ({ item, nbSettingKey }: NarrowbandBottomSheetItemProps) => {
   const dispatch = useAppDispatch();
   const settings = useAppSelector(getVAQSettingsState);
+  const speedHz = useAppSelector(state => speedOfNarrowbands(getVAMasterControllerState(state)));
   const { selectedNarrowband, selectedMarkNarrowbands: marked } = settings;
   const isMarking = nbSettingKey === 'selectedMarkNarrowbands';
   const isChosen = isMarking ? marked.some(({ name }) => name === item.name) : selectedNarrowband?.name === item.name;
@@ -40,7 +42,7 @@ export const NarrowbandBottomSheetItem = ({ item, nbSettingKey }: NarrowbandBott
     ellipsizeMode: 'middle',
     testID: convertToUpperCaseAndReplace(`${VASettingsTestIDs.BOTTOM_SHEET}/NB/${item.name}${idEnd}`),
   } as const;
-  const [first, second] = narrowbandTexts(item, nbSettingKey, settings);
+  const [first, second] = narrowbandTexts(item, nbSettingKey, { ...settings, speedHz });
   return (
     <VTView style={styles.row}>
       {isMarking ? (

@@ -4,14 +4,14 @@ import { toSafeNumber } from '@/core/utils/numbers';
 import { freqValueDecimalPrecision } from '../constants';
 import type { VAGroupedNarrowband, VASettings } from '../types';
 
-type Units = Pick<VASettings, 'frequencyUnit' | 'valueType' | 'selectedEvent'>;
+type Units = Pick<VASettings, 'frequencyUnit' | 'valueType'> & { speedHz: number | null };
 
 export const narrowbandTexts = (
   { frequency_at_peak_amp, peak_amplitude, fmin, fmax }: VAGroupedNarrowband,
   settingKey: string,
-  { frequencyUnit, valueType, selectedEvent }: Units,
+  { frequencyUnit, valueType, speedHz }: Units,
 ): readonly [string, string] => {
-  const speed = { appliedHz: toSafeNumber(selectedEvent.speedHz) };
+  const speed = { appliedHz: toSafeNumber(speedHz) };
   const frequency = (hertz: number) =>
     getConvertedFreqValue(hertz, 'Hz', frequencyUnit, speed).toFixed(freqValueDecimalPrecision);
   if (settingKey === 'selectedNarrowband') {

@@ -3,6 +3,7 @@ import { put } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
+import type { VAMasterControllerState } from '../controller/reducer';
 import { noSelectedEvent } from '../controller/selectedEvent';
 import { getVAMasterControllerState } from '../selectors';
 import { isSameId } from '../sensors/deviceEntries';
@@ -15,7 +16,7 @@ interface EventPoint {
 
 export const findEvent = (
   series: readonly VATrendlineSeries[],
-  { eventID, deviceID }: VASelectedEvent,
+  { eventID, deviceID }: Pick<VASelectedEvent, 'eventID' | 'deviceID'>,
 ): EventPoint | undefined => {
   for (const line of series) {
     const place = isSameId(line.deviceID, deviceID) ? line.eventIDs.findIndex(id => isSameId(id, eventID)) : -1;
@@ -23,6 +24,15 @@ export const findEvent = (
     if (point) return { timeMs: point[0], speedHz: line.speedHzList[place] ?? null };
   }
   return undefined;
+};
+
+/** The peaks of narrowbands are those of the newest events, so in orders they count from the speed of these. */
+export const speedOfNarrowbands = ({ qSettings, trendlineState }: VAMasterControllerState): number | null => {
+  for (const { event_id: eventID, device_id: deviceID } of qSettings.deviceEvents) {
+    const speedHz = findEvent(trendlineState.chartData, { eventID, deviceID })?.speedHz;
+    if (speedHz) return speedHz;
+  }
+  return qSettings.selectedEvent.speedHz;
 };
 
 /**
