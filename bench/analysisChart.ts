@@ -67,6 +67,17 @@ const measureSpectra = async (page: Page) => {
     }),
   );
   print('Three spectra of 2,048 points from their message to drawn, script', firstMs, 100);
+  await tell(page, 'allSensorData', spectra(3, 16_384));
+  await page.waitForTimeout(1500);
+  let unit = 'Hz';
+  const unitMs = await medianOf(runs, () =>
+    scriptMs(page, async () => {
+      unit = unit === 'Hz' ? 'CPM' : 'Hz';
+      await tell(page, 'frequencyUnitChange', { frequencyUnit: unit });
+      await page.waitForTimeout(400);
+    }),
+  );
+  print('Three spectra of 16,384 points in another unit, script', unitMs, 50);
   await tell(page, 'allSensorData', spectra(6, 2048));
   await tell(page, 'harmonicsConfig', { isEnabled: true, isLocked: false, count: 64 });
   await page.waitForTimeout(500);
