@@ -14,6 +14,12 @@ const pick = (x: number, y: number) => pickLine(spectra, rows, { min: 0, max: 10
 
 test.each([
   ['beside a peak finds its top', 48, 55, { index: 0, x: 4, y: 10, left: 40, top: 50 }],
+  [
+    'on the flank of a high peak finds its top, not the flat line behind',
+    42,
+    80,
+    { index: 0, x: 4, y: 10, left: 40, top: 50 },
+  ],
   ['on the line behind finds that one', 97, 50, { index: 1, x: 8, y: 5, left: 100, top: 55 }],
   ['far above every line finds nothing', 48, 5, null],
 ])('a touch %s', (_where, x, y, expected) => expect(pick(x, y)).toEqual(expected));

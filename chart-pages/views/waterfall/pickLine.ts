@@ -42,13 +42,28 @@ export const highestPoint = (
   };
 };
 
+interface Place {
+  x: number;
+  y: number;
+}
+
+/**
+ * How far a touch misses a line's highest point, in pixels. A peak may also be touched on its flank. A flat line counts
+ * as further away, so that it isn't taken for the peak in front of it.
+ */
+const missOf = ({ left, top }: Picked, { base }: Row, at: Place): number => {
+  const fromTop = Math.abs(top - at.y) + (base - top < 3 ? 10 : 0);
+  const isOnFlank = at.y > top && at.y <= base;
+  return isOnFlank ? Math.min(fromTop, Math.abs(left - at.x) + 6) : fromTop;
+};
+
 /** The highest point near a touch: people aim at peaks. Of lines that meet there, the nearest wins. */
 export const pickLine = (
   spectra: readonly Spectrum[],
   rows: readonly Row[],
   x: Range,
   y: Range,
-  at: { x: number; y: number },
+  at: Place,
 ): Picked | null => {
   let found: Picked | null = null;
   let distance = 24;
@@ -57,8 +72,9 @@ export const pickLine = (
     const perPixel = (x.max - x.min) / row.width;
     const touched = x.min + (at.x - row.left) * perPixel;
     const point = highestPoint(spectrum, index, row, x, y, touched - reach * perPixel, touched + reach * perPixel);
-    if (!point || Math.abs(point.top - at.y) >= distance) return;
-    distance = Math.abs(point.top - at.y);
+    const miss = point ? missOf(point, row, at) : Infinity;
+    if (miss >= distance) return;
+    distance = miss;
     found = point;
   });
   return found;
