@@ -21,6 +21,8 @@ export const CatalogueField = ({ picker, place, testID }: CatalogueFieldProps) =
     const asset = selectComponent(state, place);
     return !asset || isPickerDisabled(picker, asset, { mode: selectMode(state), isSuperAdmin });
   });
+  // The sheet keeps the options that it was opened with, so it has to wait for them.
+  const catalogue = useAppSelector(state => selectCatalogue(state).status);
   const open = () => {
     const state = store.getState();
     const asset = selectComponent(state, place);
@@ -34,7 +36,8 @@ export const CatalogueField = ({ picker, place, testID }: CatalogueFieldProps) =
       <VTBottomSheetField
         label={picker.label}
         selectedOptionText={field?.value || picker.emptyText}
-        isDisabled={isDisabled}
+        isDisabled={isDisabled || catalogue === 'ERROR'}
+        isLoading={!isDisabled && (catalogue === 'INIT' || catalogue === 'PROGRESS')}
         onPress={open}
         testID={`${testID}/${picker.id}`}
       />

@@ -5,6 +5,7 @@ import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
@@ -60,7 +61,7 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   const [control] = useState({ setBottomSheetData, toggleBottomSheet });
 
   useFirstGroup();
-  useCatalogue();
+  const readCatalogue = useCatalogue();
   useFirmware(record?.firmware_uuid);
   useCleanForm();
   const save = useSave(record);
@@ -80,6 +81,9 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
         <VTKeyboardAvoidingScrollView>
           <VTView style={styles.page}>
             <PowertrainForm navigation={navigation} />
+            {readCatalogue ? (
+              <UnreadNotice text="The component catalogue could not be loaded." onRetry={readCatalogue} />
+            ) : null}
             <ComponentAccordionCustomList />
             {isRestricted ? null : (
               <>

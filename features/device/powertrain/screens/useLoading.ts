@@ -1,5 +1,6 @@
 // What the editor fetches and fills in when it opens.
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
@@ -22,13 +23,19 @@ export const useFirstGroup = () => {
   }, [open, store, setGroup]);
 };
 
+/** Returns a function that asks again when the catalogue of components could not be read. */
 export const useCatalogue = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const status = useAppSelector(state => selectCatalogue(state).status);
+  const read = useCallback(() => {
+    if (slug) dispatch(GetPowertrainComponentsActions.getPowertrainComponents({ slug }));
+  }, [slug, dispatch]);
   useEffect(() => {
-    if (status === 'INIT' && slug) dispatch(GetPowertrainComponentsActions.getPowertrainComponents({ slug }));
-  }, [status, slug, dispatch]);
+    if (status === 'INIT') read();
+  }, [status, read]);
+  useAskedAgain(status === 'ERROR', read);
+  return status === 'ERROR' ? read : undefined;
 };
 
 /** New powertrains start with the latest firmware, saved ones show the name of theirs. */

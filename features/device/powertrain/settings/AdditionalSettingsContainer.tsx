@@ -2,9 +2,11 @@ import { StyleSheet } from 'react-native';
 import { VTBottomSheetField } from '@/components/component';
 import { VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
+import { useSlugContext } from '@/core/contexts';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { FIRMWARE } from '@/core/identity/rightNames';
+import { GetFirmwareListActions } from '@/features/device/records/public';
 import { selectFirmwares, selectPowertrainForm, selectSettings } from '../selectors';
 import { PowertrainBottomSheetTypes as Sheets, useOpenSheet } from '../sheet/control';
 import { PowertrainTestIDs } from '../testIds';
@@ -12,10 +14,14 @@ import { type SettingRow, settingRows } from './rows';
 
 const SettingField = ({ row }: { row: SettingRow }) => {
   const store = useAppStore();
+  const { slug } = useSlugContext();
   const openSheet = useOpenSheet();
   const text = useAppSelector(state => row.textOf(selectSettings(state)));
   const open = () => {
     const state = store.getState();
+    // Without the list the sheet would wait for it in vain: another press asks for it again.
+    if (row.sheet === Sheets.FIRMWARE && selectFirmwares(state).status === 'ERROR' && slug)
+      return void store.dispatch(GetFirmwareListActions.fetchFirmwareList(slug));
     openSheet({ id: row.sheet, data: row.optionsOf(selectSettings(state), selectFirmwares(state).firmwareList) });
   };
   return (

@@ -1,5 +1,5 @@
 import type { ReactElement, RefObject } from 'react';
-import { type SheetMethods, VTBottomSheet } from '@/components/component';
+import { type SheetMethods, VTBottomSheet, VTNoRecords } from '@/components/component';
 import { useAppSelector } from '@/core/store';
 import { selectSettings } from '../selectors';
 import { CloudUpdateInterval } from '../settings/CloudUpdateInterval';
@@ -62,6 +62,7 @@ export const PowertrainBottomSheetRenderHandler = ({ sheetRef, bottomSheetData }
         data,
         renderItem: ({ item }: { item: SheetOption }) => rowOf(bottomSheetData, item),
         extraData: bottomSheetData,
+        ListEmptyComponent: VTNoRecords,
       }}
       testID={id ? `${Ids.BOTTOM_SHEET}/${id}` : Ids.BOTTOM_SHEET}
     />
