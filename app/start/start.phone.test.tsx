@@ -1,7 +1,8 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppRegistry, DeviceEventEmitter } from 'react-native';
 import { localSettings } from '@/core/config/localSettings';
+import { toast } from '@/core/feedback/toasts';
 import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { crashReports, shownNotifications } from '@/test/phoneModules';
@@ -49,7 +50,12 @@ it('starts, signs in, lists the assets, shows alarms and signs out', async () =>
   await receiveAlarm('Pump 5 is hot');
   // The drawer is mounted from the start, so it needn't be opened.
   fireEvent.press(screen.getByTestId('SRC/CONFIG/SIDEBAR/LOG_OUT_ITEM', { includeHiddenElements: true }));
-  fireEvent.press(await see('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES'));
+  const yes = await see('SRC/CONFIG/LOGOUT_DIALOG/BTN_YES');
+  const { store } = require('@/app/store/store') as typeof import('@/app/store/store');
+  // Screen readers hear it too, so it lies above the question.
+  act(() => void store.dispatch(toast({ title: 'Error', message: 'Camera Permission Denied', kind: 'error' })));
+  await screen.findByText('Camera Permission Denied');
+  fireEvent.press(yes);
   await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL');
   expect(crashReports).toEqual([]);
 });

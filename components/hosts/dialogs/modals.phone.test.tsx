@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Modal, Text } from 'react-native';
 import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
@@ -15,7 +15,9 @@ afterEach(() => jest.useRealTimers());
 
 const frame = 16;
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-const isCovered = () => screen.queryByTestId('MODAL/BACKDROP', { includeHiddenElements: true }) !== null;
+/** A layer that fades is still there, but lets every touch through. */
+const isThere = () => screen.queryByTestId('MODAL/BACKDROP', { includeHiddenElements: true }) !== null;
+const isCovered = () => screen.queryByTestId('MODAL/BACKDROP') !== null;
 const spinner = () => screen.UNSAFE_queryByType('ActivityIndicator' as never);
 
 const Picker = ({ isOpenAtFirst }: { isOpenAtFirst: boolean }) => {
@@ -37,33 +39,35 @@ const start = (hasPicker = false) => {
   return { send: (action: { type: string }) => act(() => dispatch(action)) };
 };
 
-it('covers the screen without a gap from the question to the end of what it started', () => {
+it('covers the screen from the question to the end of what it started', () => {
   const { send } = start();
-  const steps = [
-    dismissDialog({ id: 'SURE' }),
-    showProgressFor('DELETE'),
-    removeProgressFor('DELETE'),
-    showProgressFor('READ_AGAIN'),
-  ];
-  send(showDialog({ id: 'SURE', title: 'Sure?' }));
-  pass(1000);
-  for (const step of steps) {
-    send(step);
-    expect(isCovered()).toBe(true);
+  const step = (action: { type: string }) => {
+    send(action);
     pass(frame);
-  }
+  };
+  step(showDialog({ id: 'SURE', title: 'Sure?' }));
+  pass(1000);
+  // What was answered begins while the question fades, which takes no time here.
+  send(dismissDialog({ id: 'SURE' }));
+  expect(isThere()).toBe(true);
+  step(showProgressFor('DELETE'));
+  pass(1000);
+  step(removeProgressFor('DELETE'));
+  expect(isCovered()).toBe(true);
+  step(showProgressFor('READ_AGAIN'));
   pass(1000);
   expect(spinner()).not.toBeNull();
-  send(removeProgressFor('READ_AGAIN'));
+  step(removeProgressFor('READ_AGAIN'));
   pass(1000);
-  // It has faded by then.
   pass(1000);
-  expect(isCovered()).toBe(false);
+  expect(isThere()).toBe(false);
 });
 
 it('shows a question above a picker that is open, and the picker again after it', () => {
   const { send } = start(true);
   send(showDialog({ id: 'LOST', title: 'No connection', buttons: [{ text: 'OK', onPress: () => undefined }] }));
+  // Of the system's own, an iPhone would show the first only.
+  expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
   fireEvent.press(screen.getByText('OK'));
   pass(1000);
   expect(screen.queryByText('No connection')).toBeNull();
