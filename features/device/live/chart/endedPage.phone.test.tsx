@@ -55,7 +55,7 @@ test('a live chart whose page the phone has ended shows its readings again', () 
 });
 
 test('a page that shares fields with its screen hears all of them again', () => {
-  const appBridge = createAppBridge<{ feature: string; teeth: number }>(() => ({ feature: 'gear', teeth: 1 }));
+  const appBridge = createAppBridge<{ feature: string; teeth: number }>(() => ({ feature: 'dashboard', teeth: 1 }));
   const Gear = () => {
     const { WebViewWithBridge } = useWebViewBridge({ appBridge });
     return <WebViewWithBridge errorId="gear" />;
