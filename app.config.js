@@ -63,8 +63,9 @@ const android = {
     'POST_NOTIFICATIONS',
     'VIBRATE',
   ],
-  // Libraries ask for more than taking, choosing and saving photos needs; stores refuse apps that do.
+  // Libraries ask for more than photos and turning charts need; stores refuse apps that do.
   blockedPermissions: [
+    'ACTIVITY_RECOGNITION',
     'READ_MEDIA_AUDIO',
     'READ_MEDIA_IMAGES',
     'READ_MEDIA_VIDEO',
