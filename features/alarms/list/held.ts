@@ -36,10 +36,11 @@ export const removeAlarms = (deleted: readonly AlarmRecord[], held: readonly Ala
   return mergeAlarms(deleted.filter(isClosed), left);
 };
 
+/** In milliseconds: the history mixes alarms with and without a change of status. */
 const keyOf = (phase: AlarmPhase) =>
   phase === AlarmPhase.ACTIVE
     ? ({ latest }: AlarmRecord) => latest ?? 0
-    : ({ state_modified_on, latest }: AlarmRecord) => state_modified_on ?? latest ?? 0;
+    : ({ state_modified_on: changed, latest }: AlarmRecord) => (changed == null ? (latest ?? 0) : changed * 1000);
 
 export const sortAlarms = (alarms: readonly AlarmRecord[], phase: AlarmPhase, order: SortOrder): AlarmRecord[] => {
   const key = keyOf(phase);

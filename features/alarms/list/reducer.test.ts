@@ -25,9 +25,11 @@ const run = (...actions: StoreAction[]) =>
 const shown = (...actions: StoreAction[]) => run(...actions).filteredAlarmList.map(({ alarm_id }) => alarm_id);
 
 const three = received(sampleAlarm(1, { latest: 10 }), sampleAlarm(2, { latest: 30 }), sampleAlarm(3, { latest: 20 }));
+// The cloud tells changes in seconds, all other times in milliseconds.
 const solved = [
   sampleAlarm(7, { status: 'FIXED', latest: 10, state_modified_on: 500 }),
-  sampleAlarm(8, { status: 'FALSE', latest: 400, state_modified_on: null }),
+  sampleAlarm(8, { status: 'FALSE', latest: 400_000, state_modified_on: null }),
+  sampleAlarm(9, { status: 'FIXED', latest: 20, state_modified_on: 300 }),
 ];
 
 it.each<[string, StoreAction[], number[]]>([
@@ -55,7 +57,7 @@ it.each<[string, StoreAction[], number[]]>([
     ],
     [2],
   ],
-  ['the history by its last change', [received(...solved), Actions.changeAlarmPhase('historical_alarms')], [7, 8]],
+  ['the history by its last change', [received(...solved), Actions.changeAlarmPhase('historical_alarms')], [7, 8, 9]],
   ['changed filters only when applied', [three, Actions.modifyAlarmFilter('ids', [1])], [2, 3, 1]],
   ['applied filters', [three, Actions.modifyAlarmFilter('ids', [1]), Actions.alarmListApplyFilter()], [1]],
   [
