@@ -257,6 +257,26 @@ it.each([
   },
 );
 
+it('of what the cloud refuses for good only an orientation stays on the phone', async () => {
+  await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
+  await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
+  await app.insertDeviceOrientation(deviceId, slug, '4.2');
+  addFault({ path: `devices/${deviceId}$`, status: 403 });
+  comeOnline();
+  await eventually(async () => app.passedOver.orientations.size > 0 && atRest());
+  expect(await app.getLocation({})).toEqual([]);
+  expect(await app.getOrientation({})).toHaveLength(1);
+});
+
+it('a position that the cloud refuses because the session has run out arrives later', async () => {
+  await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
+  await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
+  addFault({ method: 'PUT', path: `devices/${deviceId}$`, times: 1, status: 401 });
+  comeOnline();
+  await eventually(hasSentOthers);
+  expect(sensor().location).toEqual({ lat: 37.2628, long: -121.9577 });
+});
+
 it('what is saved while the phone is online is sent at once, and then nothing is in progress', async () => {
   comeOnline();
   await eventually(() => !uploads().locationUploadHandler.inProgress);

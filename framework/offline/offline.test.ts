@@ -21,6 +21,9 @@ it('knows a sensor once for each organisation and never changes its priority', a
   await insertDevice(7, 'SN7', 'u2', 'beta', 'HIGH');
   expect(await getDevice(7, 'acme')).toMatchObject([{ device_id: 7, priority: 'NORMAL' }]);
   expect(await getDevice(7, 'beta')).toMatchObject([{ priority: 'HIGH' }]);
+  await insertDevicePhotos(7, 'beta', 'install', '/x');
+  expect(await getPhotos({ deviceId: 7, slug: 'acme' })).toEqual([]);
+  expect(await getPhotos({ deviceId: 7, slug: 'beta' })).toHaveLength(1);
 });
 
 it('says so when a capture has no sensor to belong to', async () => {
