@@ -112,21 +112,42 @@ describe('tokens that have run out', () => {
     expect(renewals()).toHaveLength(1);
   });
 
-  test('are not brought back by a renewal that a sign-out overtakes', async () => {
-    const { forgetStoredSession } = await import('./storedSession');
+  /** A renewal that has left the phone, and goes on when told. */
+  const startRenewal = async () => {
     const send = globalThis.fetch;
-    const asked = new Promise<void>(resolve => {
-      jest.spyOn(globalThis, 'fetch').mockImplementationOnce((...request) => {
-        resolve();
+    let goOn = () => {};
+    const renewal = await new Promise<{ session: ReturnType<typeof auth.getCurrentSession> }>(resolve => {
+      jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+        await new Promise<void>(release => {
+          goOn = release;
+          resolve({ session });
+        });
         return send(...request);
       });
+      const session = auth.getCurrentSession();
     });
-    const renewal = auth.getCurrentSession();
-    await asked;
-    // The user signs out while the renewal is on its way. The pool doesn't know that and will renew the session.
+    return { ...renewal, goOn };
+  };
+
+  test('are not brought back by a renewal that a sign-out overtakes', async () => {
+    const { forgetStoredSession } = await import('./storedSession');
+    const { session, goOn } = await startRenewal();
+    // The pool doesn't know of the sign-out yet and will renew the session.
     forgetStoredSession();
-    await expect(renewal).rejects.toThrow('No current user');
+    goOn();
+    await expect(session).rejects.toThrow('No current user');
     expect(await storedKeys()).toEqual([]);
+  });
+
+  test('do not take the session of the next user with them', async () => {
+    const { revokeSession } = await import('@/local-cloud/identity/sessions');
+    const { readStoredSession } = await import('./storedSession');
+    revokeSession(readStoredSession()!.session.refreshToken.token);
+    const { session, goOn } = await startRenewal();
+    await auth.signIn({ email: 'user@acme.test', password });
+    goOn();
+    await expect(session).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+    expect((await auth.getCurrentSession()).idToken.payload.email).toBe('user@acme.test');
   });
 
   test('are forgotten when the pool refuses to renew them', async () => {
