@@ -25,6 +25,19 @@ test('attaches the policy to the identity', async () => {
   expect(attachedPolicies(identityIdOf('user@acme.test'))).toEqual(['RO-zuzeduvi_zeviv-aravod']);
 });
 
+test.each([
+  ['keeps its keys', 50, true],
+  ['gets new keys before the old ones run out', 57, false],
+])('%s (after %i minutes)', async (_, minutes, isSame) => {
+  const { getCredentials } = await import('./credentials');
+  const before = await getCredentials();
+  const later = Date.now() + minutes * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  const after = await getCredentials();
+  clock.mockRestore();
+  expect(after === before).toBe(isSame);
+});
+
 test('uploads a log under its name', async () => {
   const { uploadLog } = await import('./logBucket');
   await uploadLog('user/dev_user@acme.test_1.log', 'line ü');
