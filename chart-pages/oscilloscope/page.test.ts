@@ -4,7 +4,7 @@ import { findPeaks } from './marks/peaks';
 import { marksOf } from './marks/marksOf';
 import { createPage } from './page';
 import { spectrumPlan } from './plans/spectrumPlan';
-import { xFactor } from './state/display';
+import { xFactor, yFactor } from './state/display';
 import { gripOf } from './state/touch';
 
 // There is no document here to build the box from.
@@ -47,6 +47,7 @@ it('keeps a range set by hand until the amplitudes are read as another value typ
   expect(page.get().yRange).toEqual({ minYValue: 1, maxYValue: 5 });
   send('valueTypeChange', { valueType: 'RMS' });
   expect(page.get().yRange).toBeNull();
+  expect(yFactor(page.get())).toBeCloseTo(Math.SQRT1_2, 4);
 });
 
 it('chooses its own range again for another unit, and tells it though a shared view brought one', () => {

@@ -8,6 +8,7 @@ import { VAUserUnitActions } from '../requests/userUnits';
 import { VAAddTracetActions } from '../traces/actions';
 import { VASource } from '../vaSource';
 import { watchVAModifySettingsAction } from './modifyWatcher';
+import { narrowbandTexts } from './narrowbandTexts';
 import { setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
 const unitChange = 'PUT orgs/acme/users/units';
@@ -156,4 +157,15 @@ it.each([
     vaMasterController[chart].error ? [[chart, vaMasterController[chart].error]] : [],
   );
   expect(Object.fromEntries(shown)).toEqual(errors);
+});
+
+it.each([
+  ['selectedNarrowband', 'Hz', 'Peak', ['Peak Freq: 50.00', 'Peak Amp: 2.0000']],
+  ['selectedNarrowband', 'Orders', 'Peak-to-Peak', ['Peak Freq: 2.00', 'Peak Amp: 4.0000']],
+  ['selectedMarkNarrowbands', 'CPM', 'Peak', ['Min Freq: 600.00', 'Max Freq: 6000.00']],
+] as const)('a band in the sheet of %s reads in %s and %s', (key, frequencyUnit, valueType, texts) => {
+  const band = { name: 'Gear', nb_type: 'narrowband', fmin: 10, fmax: 100, deviceNBDataMap: {} };
+  const peak = { peak_amplitude: 2, frequency_at_peak_amp: 50 };
+  const selectedEvent = { eventID: 5, deviceID: 7, nbDPID: 1, speedHz: 25 };
+  expect(narrowbandTexts({ ...band, ...peak }, key, { frequencyUnit, valueType, selectedEvent })).toEqual(texts);
 });
