@@ -1,3 +1,6 @@
+// Many machines run in UTC, where nobody notices a time that is read in the wrong zone. Here the clocks change, too.
+process.env.TZ = 'Europe/Berlin';
+
 const alias = { '^@/(.*)$': '<rootDir>/$1' };
 const ignore = ['/node_modules/', '/dist/', '/e2e/', '/.cache/'];
 
