@@ -241,14 +241,15 @@ describe('delta markers in the chart of another event', () => {
     const { page, send, touchAt, told } = openPage(wave);
     send('deltaMarkersConfig', config(false));
     touchAt(100);
-    const { finalTS } = page.get().markers;
+    send('deltaMarkersConfig', { ...config(false), initialLocked: true });
+    touchAt(400);
     send('allSensorData', { ...chart, ...later });
-    expect(page.get().markers).toMatchObject({ isOn: true, initialTS: 5100, finalTS: finalTS + 5000 });
+    expect(page.get().markers).toMatchObject({ isOn: true, initialTS: 5100, finalTS: 5400 });
     send('deltaMarkersConfig', config(true));
     const [[, deltaMarkersLockedData]] = told() as [[string, object]];
     send('allSensorData', { ...chart, ...wave, deltaMarkersLockedData });
-    expect(page.get().markers).toMatchObject({ isOn: true, isFinalLocked: true, initialTS: 100, finalTS });
-    expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS }]]);
+    expect(page.get().markers).toMatchObject({ isOn: true, isFinalLocked: true, initialTS: 100, finalTS: 400 });
+    expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS: 400 }]]);
   });
 
   it('stand where a shared view had them', () => {

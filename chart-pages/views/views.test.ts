@@ -117,6 +117,8 @@ describe('trend line', () => {
     selectedSeriesNBDpidKeys: ['b'],
   };
 
+  const temperature = { dpidKey: '1_2', name: 'Temperature', color: '', unit: 'C', data: [[1.7e12, 50]] };
+
   test('an error after a reset shows its text', () => {
     const state = after(
       reduceTrendline,
@@ -131,8 +133,14 @@ describe('trend line', () => {
   test('lines that the user had switched off stay off, values are shown as asked', () => {
     const state = after(reduceTrendline, initialTrendline, mail('type.trendlineChartData', data));
     expect(shownLines(state).map(({ key, unit, points }) => [key, unit, points[0]?.[1]])).toEqual([['b', 'in/s', 4]]);
-    const asRms = after(reduceTrendline, state, mail('type.valueTypeChange', { valueType: 'RMS' }));
-    expect(shownLines(asRms)[0]?.points[0]?.[1]).toBeCloseTo(1.414, 3);
+    const asRms = after(
+      reduceTrendline,
+      state,
+      mail('type.valueTypeChange', { valueType: 'RMS' }),
+      mail('type.traceChartDataUpdated', { traceChartData: [temperature] }),
+    );
+    // A temperature has no peak.
+    expect(shownLines(asRms).map(({ points }) => points[0]?.[1])).toEqual([expect.closeTo(1.414, 3), 50]);
   });
 
   test('a page that is loaded anew shows the event and the lines that were chosen on the one before', () => {
@@ -176,7 +184,7 @@ describe('trend line', () => {
       initialTrendline,
       mail('type.trendlineChartData', { yAxisUnit: '', trendlineDPIDData: [{ nbDpidKey: '-1', name: '', data: [] }] }),
       mail('type.traceChartDataUpdated', {
-        traceChartData: [{ dpidKey: '1_2', name: 'Temperature', color: '', unit: 'C', data: [[1.7e12, 50]] }],
+        traceChartData: [temperature],
         forceMergeYAxis: true,
       }),
     );

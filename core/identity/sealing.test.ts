@@ -17,13 +17,15 @@ jest.mock('./sealing', () => jest.requireActual('./sealing.native'));
 const stored = (key: string) => keyValue.getItem(authSessionKeyPrefix + key);
 
 /** The app as it starts anew. */
-const restart = async () => {
+const restart = async (beforeRead?: (fresh: typeof VTAWSStorage) => void) => {
   await VTAWSStorage.written();
   let fresh!: typeof VTAWSStorage;
   jest.isolateModules(() => {
     fresh = require('./VTAWSStorage').VTAWSStorage;
   });
-  await fresh.sync();
+  const reading = fresh.sync();
+  beforeRead?.(fresh);
+  await reading;
   return fresh;
 };
 
@@ -42,4 +44,10 @@ test('a session of an older version is taken over, and encrypted from then on', 
   expect(next.getItem('pool.bob.idToken')).toBe('secret-2');
   await next.written();
   expect(await stored('pool.bob.idToken')).not.toContain('secret');
+});
+
+test('a sign-in that is quicker than the phone keeps its tokens', async () => {
+  VTAWSStorage.setItem('pool.eve.idToken', 'old');
+  const next = await restart(fresh => fresh.setItem('pool.eve.idToken', 'new'));
+  expect(next.getItem('pool.eve.idToken')).toBe('new');
 });

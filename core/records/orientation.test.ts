@@ -28,10 +28,10 @@ it.each([
   'reads axes %s, in the order axial, horizontal, vertical, as orientation %s',
   ([axial, horizontal, vertical], id) => {
     const named = [
-      datapoint(horizontal!, 3200, 'Axial 3200'),
       datapoint(axial!, '25600', 'Axial 25600'),
       datapoint(horizontal!, 25600, 'Horizontal 25600'),
       datapoint(vertical!, 25600, 'Vertical 25600'),
+      datapoint(horizontal!, 3200, 'Axial 3200'),
     ];
     expect(getOrientationIdFromProfile(profileWith({ port: 'SNS_AI' }, accelerometer(named)))).toBe(id);
   },

@@ -41,6 +41,14 @@ it.each<[string, Partial<AlarmRecord>[], object]>([
     ],
     { isDiagnosisAndRecommendationEnabled: false, analystNotes: undefined },
   ],
+  [
+    'no notes when only these differ',
+    [
+      { ...wear, analyst_notes: 'A' },
+      { ...wear, analyst_notes: 'B' },
+    ],
+    { isDiagnosisAndRecommendationEnabled: true, ...wear, analystNotes: undefined },
+  ],
   ['missing notes beside empty ones', [wear, { ...wear, analyst_notes: '' }], { analystNotes: undefined }],
 ])('prefills from %s', (_, alarms, expected) =>
   expect(getPrefilledData(alarms.map((more, id) => sampleAlarm(id + 1, more)))).toEqual(

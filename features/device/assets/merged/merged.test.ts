@@ -171,8 +171,10 @@ test('a message about a sensor elsewhere leaves the rows on screen as the same l
 });
 
 test('group messages: renamed, moved and deleted by path', () => {
-  const moved = run(loaded, Merged.updateGroupInList([{ ...line, fq_dg_path: '2', name: 'Store' }]));
+  const change = { fq_dg_path: '2', name: 'Store', alert_level: 'ALERT_ERROR' } as const;
+  const moved = run(loaded, Merged.updateGroupInList([{ ...line, ...change }]));
   expect(rows(moved)).toEqual(['Hall', 'Store', 'Yard']);
+  expect(moved.currentMergedDeviceAndGroupList[1]).toMatchObject(change);
   expect(rows(run(moved, Merged.deleteGroupFromList([{ fq_dg_path: '2' }])))).toEqual(['Hall', 'Yard']);
   expect(run(moved, Merged.deleteGroupFromList([]))).toBe(moved);
 });

@@ -62,11 +62,14 @@ it('can be saved while something differs from the saved profile, on whichever pa
   expect(saveButton()).toBeEnabled();
 });
 
-it('objects to a change as the page of that change does', () => {
+it.each([
+  [Actions.modifyAccelerometerEnableNoOfReadings('enable', false, 3200), 'Select atleast 3200 ODR'],
+  [Actions.modifyCUIBatterySettings('cloud_update_interval_bat_fe', 'hour', 'Same as power'), 'drain the battery'],
+])('objects to a change as the page of that change does (%j)', (change, objection) => {
   const { dispatch, dialogs } = open();
-  act(() => dispatch(Actions.modifyAccelerometerEnableNoOfReadings('enable', false, 3200)));
+  act(() => dispatch(change));
   fireEvent.press(saveButton());
-  expect(dialogs().map(({ message }) => message)).toEqual(['Select atleast 3200 ODR']);
+  expect(dialogs().map(({ message }) => message)).toEqual([expect.stringContaining(objection)]);
 });
 
 it('asks before a swipe gives up what was changed, and lets go once that is decided', () => {

@@ -36,6 +36,16 @@ test('without an upper edge all that the recording holds counts', () => {
   expect(overall!.peak_amplitude).toBeCloseTo(1.5545, 2);
 });
 
+test('an axis that was measured wrongly counts for nothing', () => {
+  const { tve_data: axes } = event();
+  const [, ...peaks] = calculateCloudLikeTVE(event({ tve_data: [...axes.slice(0, 2), wave().with(99, 500)] }));
+  expect(peaks.map(({ peak_amplitude }) => peak_amplitude)).toEqual([
+    expect.closeTo(1.226, 3),
+    expect.closeTo(0.7341, 3),
+    0,
+  ]);
+});
+
 test('bands that no filter can pass are refused', () => {
   expect(() => calculateCloudLikeTVE(event({ f_min: 2000 }))).toThrow('fMin cannot be greater than fMax');
   expect(() => calculateCloudLikeTVE(event({ f_max: 1600 }))).toThrow('Butterworth IIR Filter is null');

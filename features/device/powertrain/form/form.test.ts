@@ -289,6 +289,7 @@ describe('battery settings', () => {
     ['are sorted as numbers', [hour('10'), hour('9')], ['0', '9', '10']],
     ['can all be taken away', [hour('0')], []],
     ['stay within the operating hours', [hour('9'), from(8), to(5)], ['9']],
+    ['may be the last operating hour', [hour('12'), to(12)], ['0', '12']],
     ['move into the operating hours', [from(10), to(12)], ['10']],
     ['start anew after a reset', [hour('5'), Actions.resetCurrentPowertrain()], ['0']],
   ])('logging hours %s', (_, actions, hours) => {

@@ -88,6 +88,14 @@ it.each<[string, StoreAction[], object]>([
     },
   ],
   [
+    'the minute at which the sensors report',
+    [Actions.updateOperatingHoursAndCUI('cloudUpdateIntervalBattery', 'endMinute', '45')],
+    {
+      powertrain: { override_cpm: true, assets: idsOnly },
+      additional_configs: { cloud_update_interval_bat_fe: { hour: 8, minute: 45, days: ['Mon', 'Tue'] } },
+    },
+  ],
+  [
     'the typed speed',
     [Actions.updateDefaultCPM('900')],
     { powertrain: { override_cpm: true, default_cpm: '900', assets: idsOnly }, additional_configs: {} },

@@ -97,15 +97,16 @@ it('shows no chart at all without a point', async () => {
 });
 
 it('reads the speed of an event that was chosen without one', async () => {
+  // Both devices have recorded the event, each at its own speed.
   fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
-  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
+  fakeCloud.answers(path(12, '20'), { data: { 20: points().map(point => ({ ...point, speed_hz: 30 })) } });
   const { flow, state, change, apply } = start();
-  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: null };
+  const event = { eventID: 5, deviceID: 12, nbDPID: '20', speedHz: null };
   change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
   apply();
   await flow.pass(100);
   await flow.actions();
-  expect(state().vaMasterController.qSettings.selectedEvent).toEqual({ ...event, speedHz: 25 });
+  expect(state().vaMasterController.qSettings.selectedEvent).toEqual({ ...event, speedHz: 30 });
   // The speed came from the trendline, so it must not be sent as a correction.
   fakeCloud.requests();
   apply();
@@ -290,6 +291,18 @@ describe('traces', () => {
       },
       // Of a recording the peak counts.
       { dpidKey: '42_2', data: [[2, 1]], unit: '--', color: '#994d00' },
+    ]);
+  });
+
+  it('of one device have each its own unit, in whatever order they were picked', async () => {
+    const data: HistoricalDataResponse['data'] = { 1: [[1000, 5]], 2: [[1000, 6]] };
+    const { flow, state, change, apply } = begin({ '7_2%2C1': { data } });
+    change({ selectedTraces: [trace(7, 2, 'percent'), trace(7, 1, 'G')] });
+    apply();
+    await flow.actions();
+    expect(state().vaMasterController.traceDataState.chartData).toMatchObject([
+      { dpidKey: '7_1', unit: 'G' },
+      { dpidKey: '7_2', unit: '%' },
     ]);
   });
 
