@@ -77,7 +77,10 @@ test('recordings reach the cloud as one event, and then the analysis', async () 
   const { flow, press } = await open();
   press('Accelerometer');
   await flow.pass(8000);
-  type Upload = { data_type: string; data: { data: { custom_settings: Record<'start_ts' | 'packet_ts' | 'txn_id', number> } } };
+  type Upload = {
+    data_type: string;
+    data: { data: { custom_settings: Record<'start_ts' | 'packet_ts' | 'txn_id', number> } };
+  };
   const settings = fakeCloud.requests().map(({ body }) => (body as Upload).data.data.custom_settings);
   expect(settings).toHaveLength(3);
   expect(new Set(settings.map(({ start_ts, packet_ts, txn_id }) => `${start_ts} ${packet_ts} ${txn_id}`)).size).toBe(1);

@@ -166,6 +166,5 @@ it.each([
 ] as const)('a band in the sheet of %s reads in %s and %s', (key, frequencyUnit, valueType, texts) => {
   const band = { name: 'Gear', nb_type: 'narrowband', fmin: 10, fmax: 100, deviceNBDataMap: {} };
   const peak = { peak_amplitude: 2, frequency_at_peak_amp: 50 };
-  const selectedEvent = { eventID: 5, deviceID: 7, nbDPID: 1, speedHz: 25 };
-  expect(narrowbandTexts({ ...band, ...peak }, key, { frequencyUnit, valueType, selectedEvent })).toEqual(texts);
+  expect(narrowbandTexts({ ...band, ...peak }, key, { frequencyUnit, valueType, speedHz: 25 })).toEqual(texts);
 });
