@@ -7,10 +7,7 @@ const reopenAfterMs = 1000;
 
 const keepOpen = (radio: SimulatedRadio, url: string): void => {
   const socket = new WebSocket(url);
-  socket.onopen = () => {
-    radio.attach(socket);
-    radio.setState(simulatedPhone.bluetooth);
-  };
+  socket.onopen = () => radio.attach(socket, simulatedPhone.bluetooth);
   socket.onmessage = ({ data }) => radio.receive(String(data));
   socket.onclose = () => {
     radio.detach();

@@ -77,8 +77,9 @@ export class SimulatedRadio implements BluetoothManager {
   private lastId = 0;
 
   /** Calls made before the wire is there fail, as they do on a phone whose radio starts anew. */
-  attach(wire: RadioWire): void {
+  attach(wire: RadioWire, wanted?: BleState): void {
     this.wire = wire;
+    if (wanted) this.setState(wanted);
     this.call<BleState>('readState').then(state => this.changeState(state), ignore);
   }
 

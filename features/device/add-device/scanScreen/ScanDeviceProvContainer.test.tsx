@@ -21,7 +21,13 @@ import { WiFiSubmoduleActions } from '../wifi/actions';
 import { ScanDeviceProvContainer } from './ScanDeviceProvContainer';
 
 // The photos are a neighbour's: here nothing is captured.
-jest.mock('@/features/device/photos/views', () => ({ PhotoGridView: () => null }));
+let mockGrid: { setIsTakingPhoto: (isTaking: boolean) => void };
+jest.mock('@/features/device/photos/views', () => ({
+  PhotoGridView: (props: typeof mockGrid) => {
+    mockGrid = props;
+    return null;
+  },
+}));
 
 quieten('warn', 'error');
 beforeEach(() => jest.useFakeTimers());
@@ -73,6 +79,15 @@ it('connects nothing while the installer reads why it failed', () => {
   send(...linkUp);
   expect(dispatched.map(({ type }) => type)).not.toContain(Controller.startProvisionMasterController.type);
   send(...linkDown, Controller.resetProvisionMasterController());
+  expect(pass(5000)).toEqual([connectDevice.type]);
+});
+
+it('connects nothing while a photo is taken, which a set-up that has begun would leave behind', () => {
+  const { send, pass } = open();
+  act(() => mockGrid.setIsTakingPhoto(true));
+  send(...heard);
+  expect(pass(20_000)).toEqual([]);
+  act(() => mockGrid.setIsTakingPhoto(false));
   expect(pass(5000)).toEqual([connectDevice.type]);
 });
 

@@ -10,7 +10,11 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { PhotoGridView } from '@/features/device/photos/views';
-import { BleMasterControllerWrapperActions, selectIsBLEFrameworkRunning } from '@/framework/ble/public';
+import {
+  BleMasterControllerWrapperActions,
+  selectIsBLEFrameworkRunning,
+  selectIsConnecting,
+} from '@/framework/ble/public';
 import {
   BusyStep,
   ConnectionStep,
@@ -86,6 +90,8 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useKeptPhotos(navigation, params, capture.grid.photosData);
   const { leftSensorId, leaveSensor } = useLeftSensor();
   const hasFailed = useAppSelector(selectController).status === 'FAILURE';
+  // The set-up takes the photos along as it begins: one that is taken later would be lost.
+  const arePhotosLocked = useAppSelector(selectIsConnecting) || isBusy;
   const page = useTimelineScroll(timeLineData, isBusy);
 
   const place = { timeLineData, setTimeLineData };
@@ -97,7 +103,11 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
         isBackDisabled={isBusy}
         testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_BACK"
       />
-      <SensorFinder navigation={navigation} isResting={hasFailed} leftSensorId={leftSensorId} />
+      <SensorFinder
+        navigation={navigation}
+        isResting={hasFailed || capture.isTakingPhoto}
+        leftSensorId={leftSensorId}
+      />
       {isOfflinePhotoSync ? (
         <OfflineSyncDevInfoValidator
           saveOfflineData={async (serialNumber, deviceId, orgUUID, slug) => {
@@ -126,8 +136,8 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
             defaultVisibility
             content={
               <VTView style={styles.photos}>
-                {/* A change would take the sensor away from a set-up that is half done. */}
-                <VTView style={isBusy && styles.locked} pointerEvents={isBusy ? 'none' : 'auto'}>
+                {/* A change would also take the sensor away from a set-up that is half done. */}
+                <VTView style={arePhotosLocked && styles.locked} pointerEvents={arePhotosLocked ? 'none' : 'auto'}>
                   <PhotoGridView
                     {...capture.grid}
                     title={title}

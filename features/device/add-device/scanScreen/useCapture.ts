@@ -19,6 +19,7 @@ const useChosenOrientation = () => {
 export const useCapture = (navigation: AppNavigation, areLoadedAtOnce: boolean, firstOrientationId?: string) => {
   const [photosData, updatePhotosData] = useState(getInitialPhotoData);
   const [allPhotosLoaded, setAllPhotosLoaded] = useState(areLoadedAtOnce);
+  const [isTakingPhoto, setIsTakingPhoto] = useState(false);
   const orientation = useChosenOrientation();
   const arePhotosComplete = allPhotosLoaded && !getNotSelectedMandatoryPhotoType(photosData);
   const openPicker = () =>
@@ -31,7 +32,8 @@ export const useCapture = (navigation: AppNavigation, areLoadedAtOnce: boolean, 
   }, [arePhotosComplete, isOrientationMissing, latestPicker]);
 
   return {
-    grid: { photosData, updatePhotosData, allPhotosLoaded, setAllPhotosLoaded },
+    grid: { photosData, updatePhotosData, allPhotosLoaded, setAllPhotosLoaded, setIsTakingPhoto },
+    isTakingPhoto,
     orientation,
     openPicker,
     arePhotosComplete,

@@ -106,6 +106,7 @@ export const PhotoGridView = (props: PhotoGridViewProps) => {
         currentPhotoType={selection.place}
         currentPhotoDetails={getCurrentPhotoDetails(photosData, selection.place)}
         updatePhotoURI={handleUpdatePhotoURI}
+        setIsPicking={selection.setIsPicking}
         navigation={props.navigation}
         navigationTitle={props.title}
         isInDeviceSettings={isInDeviceSettings}

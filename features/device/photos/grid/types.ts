@@ -15,6 +15,8 @@ export interface PhotoGridViewProps {
   updatePhotosData: Dispatch<SetStateAction<PhotosData>>;
   allPhotosLoaded: boolean;
   setAllPhotosLoaded: (areLoaded: boolean) => void;
+  /** Hears whether the user is choosing or taking a photo right now. */
+  setIsTakingPhoto?: (isTaking: boolean) => void;
   isInDeviceSettings?: boolean;
   /** Settings only: opens the gallery. */
   onPhotoView?: (place: PhotoTypeWithIndex, details: PhotoDetails) => void;

@@ -30,13 +30,18 @@ const notPermitted = () =>
   });
 
 /** The dialog in which a picture is chosen, and for which place. */
-const useSelection = ({ photosData, isOfflinePhotoSync }: PhotoGridViewProps) => {
+const useSelection = ({ photosData, isOfflinePhotoSync, setIsTakingPhoto }: PhotoGridViewProps) => {
   const dispatch = useAppDispatch();
   const mayEdit = useCheckAccess(DEVICE.SENSOR_SETTINGS) === AccessPermit.ALLOW || isOfflinePhotoSync === true;
   const [isOpen, setIsOpen] = useState(false);
+  const [isPicking, setIsPicking] = useState(false);
   const [place, setPlace] = useState<PhotoTypeWithIndex>({ type: 'overall_machine' });
   const isFocused = useIsFocused();
   useFocusEffect(useCallback(() => () => setIsOpen(false), []));
+  const isShown = isOpen && isFocused;
+  // On iOS the dialog goes before the camera comes.
+  const isTaking = isShown || isPicking;
+  useEffect(() => setIsTakingPhoto?.(isTaking), [setIsTakingPhoto, isTaking]);
 
   /** Without a place the first mandatory photo that is missing. */
   const showImageSelectionDialog = (wanted?: PhotoTypeWithIndex) => {
@@ -46,7 +51,7 @@ const useSelection = ({ photosData, isOfflinePhotoSync }: PhotoGridViewProps) =>
     setPlace(next);
     setIsOpen(true);
   };
-  return { isOpen: isOpen && isFocused, setIsOpen, place, showImageSelectionDialog };
+  return { isOpen: isShown, setIsOpen, setIsPicking, place, showImageSelectionDialog };
 };
 
 export const usePhotoEdits = (props: PhotoGridViewProps) => {

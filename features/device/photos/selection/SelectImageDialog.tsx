@@ -16,6 +16,8 @@ interface SelectImageDialogProps {
   currentPhotoType: PhotoTypeWithIndex;
   currentPhotoDetails?: PhotoDetails;
   updatePhotoURI: (uri: string) => void;
+  /** True while the camera or the library lies over the app. */
+  setIsPicking: (isPicking: boolean) => void;
   navigation: AppNavigation;
   navigationTitle: string;
   isInDeviceSettings?: boolean;
@@ -61,6 +63,7 @@ export const SelectImageDialog = ({
   currentPhotoType: { type },
   currentPhotoDetails,
   updatePhotoURI,
+  setIsPicking,
   navigation,
   navigationTitle,
   isInDeviceSettings,
@@ -68,7 +71,12 @@ export const SelectImageDialog = ({
   const { width } = useWindowDimensions();
   const isOptional = type === 'additional_photo';
   const isMissing = !isOptional && isImageEmpty(currentPhotoDetails);
-  const { requestCameraPermission, imageGalleryLaunch } = usePhotoPicker(setModalVisible, updatePhotoURI, isMissing);
+  const { requestCameraPermission, imageGalleryLaunch } = usePhotoPicker(
+    setModalVisible,
+    updatePhotoURI,
+    isMissing,
+    setIsPicking,
+  );
   const close = () => setModalVisible(false);
   const leave = () => {
     close();

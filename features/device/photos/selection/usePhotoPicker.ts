@@ -46,6 +46,7 @@ export const usePhotoPicker = (
   setDialogVisible: (isVisible: boolean) => void,
   onPicked: (uri: string) => void,
   mustComeBack: boolean,
+  setIsPicking: (isPicking: boolean) => void,
 ) => {
   const dispatch = useAppDispatch();
   const open = useRef(new Set<Source>());
@@ -61,9 +62,10 @@ export const usePhotoPicker = (
     if (open.current.has(source)) return console.warn(isOpenAlready[source]);
     open.current.add(source);
     if (Platform.OS === 'ios') setDialogVisible(false);
+    setIsPicking(true);
     const answer = await pick(source);
     open.current.delete(source);
-    return handleImageResponse(answer);
+    return handleImageResponse(answer).finally(() => setIsPicking(false));
   };
   const cameraLaunch = () => launch('camera');
   const imageGalleryLaunch = () => launch('library');
