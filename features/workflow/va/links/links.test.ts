@@ -205,6 +205,15 @@ describe('opening', () => {
     expect(state().vaMasterController.qSettings.selectedSensors).toEqual([]);
   });
 
+  it('chooses the sensors in the order of their sender, from which their colours follow', async () => {
+    const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
+    flow.send(VASensorListActions._getSelectSensorListReady(devices));
+    flow.send(open({ sensorKeys: '13_2,12_346' }));
+    await flow.actions();
+    const { selectedSensors } = state().vaMasterController.qSettings;
+    expect(selectedSensors.map(({ deviceID }) => deviceID)).toEqual([13, 12]);
+  });
+
   it('a live reading needs only its rates', async () => {
     const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
     const readings = [100, 400, 100].map(odr => ({ odr })) as unknown as LiveModeSensorData[];

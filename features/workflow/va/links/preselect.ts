@@ -11,7 +11,7 @@ import { VAAddTracetActions } from '../traces/actions';
 import type { VASensorListDevice, VASensorListEntry, VATraceEntry } from '../types';
 import { isVASourceForTA, type VASource } from '../vaSource';
 import { VARouteParamHandlerActions } from './actions';
-import { parseSensorKeys } from './sensorKeys';
+import { inOrderOfKeys, parseSensorKeys } from './sensorKeys';
 
 export const loadingError = (message: string) =>
   toast({ title: 'Unable to load data', message, kind: 'error', id: TOAST_VA_ERROR });
@@ -33,7 +33,8 @@ function* tick<E extends VASensorListEntry>(list: ListToTick<E>, keys: string): 
   const loaded = yield* selectState(list.read);
   const named = parseSensorKeys(keys, loaded.devices);
   if (loaded.status === 'SUCCESS' && named.length > 0) {
-    for (const { deviceID, sensorList } of named) yield* put(list.toggle(deviceID, sensorList, true));
+    for (const { deviceID, sensorList } of inOrderOfKeys(keys, named))
+      yield* put(list.toggle(deviceID, sensorList, true));
     return true;
   }
   const reason =

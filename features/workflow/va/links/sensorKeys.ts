@@ -56,3 +56,9 @@ export const parseSensorKeys = <E extends VASensorListEntry>(
     return sensorList.length > 0 ? [{ ...device, sensorList }] : [];
   });
 };
+
+/** Colours follow the order of the choice. In that of the keys, who opens a link sees the colours of its sender. */
+export const inOrderOfKeys = <D extends VASensorListDevice>(keys: string, devices: readonly D[]): D[] => {
+  const wanted = readKeys(keys).map(({ deviceID }) => deviceID);
+  return [...devices].sort((a, b) => wanted.indexOf(a.deviceID) - wanted.indexOf(b.deviceID));
+};
