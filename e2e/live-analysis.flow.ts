@@ -40,6 +40,6 @@ flow('without network the same sensor is analysed on the phone', async ({ openSi
   const trendline = chartPage(page, 'VA trendline graph');
   const line = (await trendline.getByRole('img').boundingBox())!;
   await page.touchscreen.tap(line.x + line.width / 2, line.y + line.height / 2);
-  await trendline.getByText(/^1\.55\d* inches/).waitFor();
+  await trendline.getByText(/^1\.55\d* in\/s/).waitFor();
   await picture(page, 'live-offline-analysis');
 });
