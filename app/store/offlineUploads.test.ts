@@ -226,6 +226,7 @@ it.each([
   ['refused for good', { status: 403 }],
   ['without an address to be sent to', { method: 'POST', status: 200, body: { device_photos_meta: [] } }],
 ])('a photo that is %s is tried three times, and then the phone still says that it waits', async (_, fault) => {
+  const before = photosInCloud().shown.filter(name => name.includes('install'));
   await savePhotos();
   addFault({ method: 'PUT', path: 'install|device_photos_meta', ...fault });
   comeOnline();
@@ -234,6 +235,8 @@ it.each([
   await eventually(async () => (await tries()) && !photosRun());
   expect((await app.readWaitingCaptures()).hasPhotos).toBe(true);
   expect(loggedRequests().filter(({ method }) => method === 'POST')).toHaveLength(3);
+  expect(before).not.toEqual([]);
+  expect(photosInCloud().shown).toEqual(expect.arrayContaining(before));
 });
 
 it.each([

@@ -101,7 +101,8 @@ type Shown = { payload: { title: string; message: string; buttons: { text: strin
 const dialogIn = (actions: readonly StoreAction[]) =>
   actions.find(({ type }) => type === 'FRAMEWORK/DIALOG/SHOW') as unknown as Shown | undefined;
 
-const sent = () => fakeCloud.requests().map(({ method, path }) => `${method} ${path.replace(`${devices}/`, '')}`);
+const nameOf = ({ method, path }: { method: string; path: string }) => `${method} ${path.replace(`${devices}/`, '')}`;
+const sent = () => fakeCloud.requests().map(nameOf);
 
 it.each([
   [ATTACH_DEVICE, 'PUT 7/attach-device'],
@@ -111,12 +112,14 @@ it.each([
   sent();
   start({ provisionLinkType });
   const actions = await pass(3000);
-  expect(sent()).toEqual([
+  const requests = fakeCloud.requests();
+  expect(requests.map(nameOf)).toEqual([
     'GET verify-unprovisioned?device_serial=1001',
     link,
     'PATCH request-provision',
     'POST set-prov-in-progress',
   ]);
+  expect(requests[1]).toMatchObject({ body: { location: { lat: 52, long: 5 } } });
   expect(controller()).toEqual({
     status: 'SUCCESS',
     deviceDetails: { deviceID: 7, serialNumber: '1001', orgUUID: 'org-1' },
@@ -207,6 +210,14 @@ it.each<
     { deviceTypeFromDevice: 'Korvi1' },
     'Sensor type not supported',
     /^Please try again/,
+  ],
+  [
+    'was not meant to get another network',
+    { type: 'Korvi1C', device_id: 3 },
+    () => {},
+    { provisionLinkType: WIFI_REPROVISION, serialNumberFromSettingsState: '1002' },
+    'WiFi reprovisioning failed',
+    /^Serial number didn't match/,
   ],
   ['has a strange number', { serial_no: '../1' }, () => {}, {}, 'Invalid serial number', /SOLID RED/],
   [

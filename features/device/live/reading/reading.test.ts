@@ -24,8 +24,8 @@ const reducer = (
   action: StoreAction,
 ) => ({ ...radioReducer(state, action), read: prepareLive2VAReducer(state?.read, action) });
 
-/** Only the rate that the energy is computed from, so that a read is short. */
-const profile: SensorFormProfile = {
+/** With these rates switched on. */
+const profileOf = (...rates: number[]): SensorFormProfile => ({
   profile_objects: {
     sensor_config: builtIn.profile_objects.sensor_config
       .filter(({ port }) => port !== 'SNS_MIC_STRUCT_BORNE')
@@ -33,11 +33,16 @@ const profile: SensorFormProfile = {
         port,
         config: {
           ...config,
-          datapoints: config.datapoints.filter(datapoint => !('odr' in datapoint) || datapoint.odr === 3200),
+          datapoints: config.datapoints.map(datapoint => ({
+            ...datapoint,
+            enable: !('odr' in datapoint) || rates.includes(datapoint.odr as number),
+          })),
         },
       })),
   },
-};
+});
+/** Only the rate that the energy is computed from, so that a read is short. */
+const profile = profileOf(3200);
 
 const open = async (...faults: Partial<Switch>[]) => {
   const flow = startWorkflow(
@@ -89,6 +94,16 @@ test('recordings reach the cloud as one event, and then the analysis', async () 
     stepId: 'cloud_post',
     vaNavigationParams: { sensorKeys: '7', liveModePointTSms: settings[0]!.start_ts / 1000 },
   });
+  const live = (await flow.actions()).find(({ type }) => type.endsWith('SET_LIVE_MODE_DATA'));
+  expect(live).toMatchObject({ liveModeTVEData: { tvePeakAmp: expect.closeTo(1.5545, 3) } });
+});
+
+test('the energy is that of its own rate, whichever others are read', async () => {
+  fakeCloud.answers(upload, {});
+  const { flow, press, asked } = await open();
+  press('Accelerometer', { profile: profileOf(3200, 25_600) });
+  await flow.pass(16_000);
+  expect(asked()).toBe(6);
   const live = (await flow.actions()).find(({ type }) => type.endsWith('SET_LIVE_MODE_DATA'));
   expect(live).toMatchObject({ liveModeTVEData: { tvePeakAmp: expect.closeTo(1.5545, 3) } });
 });

@@ -60,12 +60,15 @@ it.each([
 const axial = { dpid: 70, dp_name: 'Axial', datapoint_type: '', sensor_type: 'sns_accelerometer' };
 const spectrumOf = (id: number) => `GET orgs/acme/devices/7/event_data?event_id=${id}&dpids=70&unit=G` as const;
 
+const zone = encodeURIComponent(new Intl.DateTimeFormat().resolvedOptions().timeZone);
+const eventsOf = (startTS: number, endTS: number) =>
+  `GET orgs/acme/devices/7/events?start=${startTS}&end=${endTS}&timezone=${zone}&dpids=70` as const;
+
 /** Three events, whose list comes after a second. */
 const start = () => {
-  const zone = encodeURIComponent(new Intl.DateTimeFormat().resolvedOptions().timeZone);
   const list = [1, 2, 3].map(event_id => ({ ...event('accelerometer', 25), event_id }));
   const late = () => new Promise(resolve => setTimeout(() => resolve(list), 1000));
-  fakeCloud.answers(`GET orgs/acme/devices/7/events?start=1&end=2&timezone=${zone}&dpids=70`, late);
+  fakeCloud.answers(eventsOf(1, 2), late);
   for (const { event_id } of list) {
     const event_data = { 70: { data: [[event_id, 1]], raw_dp_name: 'Axial 3200' } };
     fakeCloud.answers(spectrumOf(event_id), { event_data });
@@ -112,6 +115,16 @@ it('draws its events in another unit that is applied while their list is on its 
     taWaterfallEvents: { status: 'SUCCESS' },
     vaMasterController: { waterfallDataState: { status: 'SUCCESS', yAxisUnit: 'inches/second' } },
   });
+});
+
+it('chooses from the window that was chosen last, though the list of another one comes later', async () => {
+  fakeCloud.answers(eventsOf(3, 4), [{ ...event('accelerometer', 25), event_id: 4 }]);
+  const { flow, state, change } = start();
+  await flow.pass(500);
+  change({ dateTimeRange: { startTS: 3, endTS: 4 } });
+  await flow.pass(600);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings.selectedWaterfallEvents).toMatchObject([{ event_id: 4 }]);
 });
 
 it('stacks as many events as were last asked for, also while the list is on its way', async () => {
