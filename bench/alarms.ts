@@ -36,7 +36,7 @@ const markAnswer = (path: string) => `(() => {
     };
     requestAnimationFrame(look);
     window.fetch = ask;
-    return new Response(text, { status: answer.status, headers: answer.headers });
+    return Object.assign(answer, { text: async () => text });
   };
 })()`;
 
