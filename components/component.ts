@@ -116,6 +116,7 @@ export {
 export { type VTDatePickerProps, VTDatePicker } from './kit/VTDateTime/VTDatePicker';
 export { type VTTimePickerProps, VTTimePicker } from './kit/VTDateTime/VTTimePicker';
 export { dialogHeaderHeight, makeStyles } from './kit/VTDateTime/styles';
+export { MenuDots } from './kit/VTMenu/MenuDots';
 export { type VTMenuProps, VTMenu, type VTMenuItem } from './kit/VTMenu/VTMenu';
 export { type VTSliderProps, VTSlider } from './kit/VTSlider/VTSlider';
 export { type VTPickerProps, VTPicker } from './kit/VTPicker/VTPicker';

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useDeferredValue, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
+import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
 import { RestingWhile } from './RestingWhile';
 import { useIsHidden } from './useIsHidden';
 
@@ -22,26 +23,25 @@ const inOnePass = { initialDrawBatchSize: 12 };
 
 const rowsAheadHeight = Platform.OS === 'web' ? 500 : 250;
 
-/** Rows out of view are drawn ahead of scrolling, but only once those in view are on screen. */
-const useDrawDistance = (hasRows: boolean) => (useDeferredValue(hasRows, false) && hasRows ? rowsAheadHeight : 0);
-
 export const VTFlashList = <Item,>({
   flatListRef,
   searchedText,
   estimatedItemSize: _size,
   estimatedListSize: _listSize,
+  drawDistance = rowsAheadHeight,
   ...rest
 }: VTFlashListProps<Item>) => {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
-  const drawDistance = useDrawDistance(Boolean(rest.data?.length));
+  const areRowsOnScreen = useIsOnScreen(Boolean(rest.data?.length));
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (
     <RestingWhile isHidden={useIsHidden()}>
       <FlashList<Item>
         maintainVisibleContentPosition={stay}
         overrideProps={inOnePass}
-        drawDistance={drawDistance}
+        // Rows out of view are drawn ahead of scrolling, but only once those in view are on screen.
+        drawDistance={areRowsOnScreen ? drawDistance : 0}
         keyboardShouldPersistTaps="handled"
         {...rest}
         ref={list}

@@ -4,8 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Menu } from 'react-native-paper';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
-import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
+import { MenuDots } from './MenuDots';
 import { MenuItem, type VTMenuItem } from './MenuItem';
 
 export type { VTMenuItem } from './MenuItem';
@@ -68,15 +68,10 @@ export const VTMenu = ({ triggerComponent, showMenu, menuStyleModifier, ...menu 
   if (visible !== shown.visible) setShown({ visible, openings: shown.openings + (visible ? 1 : 0) });
 
   const trigger = triggerComponent ?? (
-    <VTIconButton
-      icon="dots-vertical"
-      onPress={() => showMenu?.()}
-      style={[styles.dots, menuStyleModifier]}
-      testID={testID}
-    />
+    <MenuDots onPress={() => showMenu?.()} style={menuStyleModifier} testID={testID} />
   );
   if (shown.openings === 0) return <View collapsable={false}>{trigger}</View>;
   return <OpenedMenu key={shown.openings} {...menu} trigger={trigger} />;
 };
 
-const styles = StyleSheet.create({ dots: { margin: 0 }, content: { backgroundColor: Colors.background } });
+const styles = StyleSheet.create({ content: { backgroundColor: Colors.background } });

@@ -1,10 +1,9 @@
 // Where the three dots of a card lead.
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { pictures } from '@/assets/pictures';
-import { VTMenu, type VTMenuItem } from '@/components/component';
+import { MenuDots, VTMenu, type VTMenuItem } from '@/components/component';
 import { VTIcon } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
@@ -82,17 +81,7 @@ export const CardMenu = (props: AlarmCardProps) => {
   const { alarm_id: id, name } = props.alarm;
   const [menu, setMenu] = useState<{ id: number; isOpen: boolean }>();
   const testID = `${AlarmCardTestIDs.ALARM_CARD}/${name || '--'}/MENU`;
-  const trigger = (
-    <TouchableOpacity
-      onPress={() => setMenu({ id, isOpen: true })}
-      style={styles.trigger}
-      testID={testID}
-      aria-label={testID}
-      role="button"
-    >
-      <MaterialCommunityIcons name="dots-vertical" size={24} color={Colors.darkGrey} />
-    </TouchableOpacity>
-  );
+  const trigger = <MenuDots onPress={() => setMenu({ id, isOpen: true })} style={styles.trigger} testID={testID} />;
   // A row that is used again for another alarm has its menu closed.
   if (menu?.id !== id) return trigger;
   return (
@@ -108,5 +97,5 @@ export const CardMenu = (props: AlarmCardProps) => {
 
 const styles = StyleSheet.create({
   glyph: { marginHorizontal: 3 },
-  trigger: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+  trigger: { height: 44 },
 });

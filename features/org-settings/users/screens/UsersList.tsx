@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import {
   AppBarRightButton,
   BottomSheetControlContext,
@@ -8,6 +8,7 @@ import {
   VTSearchButton,
 } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
+import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useSlugContext } from '@/core/contexts';
@@ -27,8 +28,8 @@ import { UnreadUsers } from '../components/UnreadUsers';
 import { UserRows } from '../components/UserRows';
 import { UserListTestIDs } from '../testIds';
 
-/** Asks anew on each visit from the sidebar and for each organisation. */
-const useFetchedUsers = (navigateTS: number | undefined) => {
+/** Asks anew on each visit from the sidebar and for each organisation. Draws nothing, so that it never redraws the screen. */
+const FetchUsers = ({ navigateTS }: { navigateTS?: number }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const areDetailsMissing = useAppSelector(state => selectOrgDetails(state).status === 'INIT');
@@ -40,6 +41,7 @@ const useFetchedUsers = (navigateTS: number | undefined) => {
     dispatch(FetchUsersActions.getUsersList(slug));
     dispatch(UserGroupListActions.getUserGroupList(slug));
   }, [dispatch, slug, navigateTS]);
+  return null;
 };
 
 const useSettingsSheet = () => {
@@ -57,11 +59,10 @@ const useSettingsSheet = () => {
 };
 
 /** Draws its children after the list of users. The sheet isn't needed before a card is open. */
-const AfterTheList = ({ children }: { children: ReactNode }) => (useDeferredValue(true, false) ? children : null);
+const AfterTheList = ({ children }: { children: ReactNode }) => (useIsOnScreen() ? children : null);
 
 export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
   const dispatch = useAppDispatch();
-  useFetchedUsers((route.params as { navigateTS?: number } | undefined)?.navigateTS);
   const { sheetRef, sheet, controls } = useSettingsSheet();
   const [searchedText, setSearchedText] = useState('');
   const search = (text: string) => {
@@ -71,6 +72,7 @@ export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
 
   return (
     <VTSafeAreaView>
+      <FetchUsers navigateTS={(route.params as { navigateTS?: number } | undefined)?.navigateTS} />
       <SearchableHeader
         isMenu
         navigation={navigation}
