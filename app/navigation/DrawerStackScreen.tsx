@@ -22,6 +22,13 @@ import { SidebarScreen } from './sidebar/SidebarScreen';
 const Drawer = createDrawerNavigator<DrawerRoutes>();
 const drawerWidth = 320;
 
+// The same element each time: the sidebar itself knows when it changes.
+const sidebar = (
+  <SafeScreen>
+    <SidebarScreen />
+  </SafeScreen>
+);
+
 const DrawerNavigator = () => {
   const { isDrawerOpen } = useDrawerState(state => ({ isDrawerOpen: state.isDrawerOpen }));
   const isGenAIEnabled = useIsGenAIFeatureEnabled();
@@ -30,11 +37,7 @@ const DrawerNavigator = () => {
     <Drawer.Navigator
       initialRouteName="DeviceStack"
       backBehavior="initialRoute"
-      drawerContent={() => (
-        <SafeScreen>
-          <SidebarScreen />
-        </SafeScreen>
-      )}
+      drawerContent={() => sidebar}
       screenOptions={{ headerShown: false, drawerType, drawerStyle }}
     >
       <Drawer.Screen name="DeviceStack" component={DeviceStackScreen} options={swipeRule} />

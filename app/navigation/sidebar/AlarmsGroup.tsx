@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { pictures } from '@/assets/pictures';
 import { ExpandableSidebarItem } from '@/components/kit/ExpandableSidebarItem/ExpandableSidebarItem';
 import type { StackDetails } from '@/components/hooks/stackDetails';
@@ -16,18 +17,21 @@ const activeOption = ({ name, params }: StackDetails) => {
 
 export const AlarmsGroup = ({ current }: { current: StackDetails }) => {
   const dispatch = useAppDispatch();
-  const open = (name: string) => {
-    dispatch(AlarmsListActions.resetAlarmListAllFilters('default_filters'));
-    goTo('AlarmsStack', {
-      screen: 'AlarmsScreen',
-      params: { navigateTS: Date.now(), alarmTypeKey: keyOf(name), deviceOrGroupData: null },
-    });
-  };
+  const options = useMemo(() => {
+    const onPress = (name: string) => {
+      dispatch(AlarmsListActions.resetAlarmListAllFilters('default_filters'));
+      goTo('AlarmsStack', {
+        screen: 'AlarmsScreen',
+        params: { navigateTS: Date.now(), alarmTypeKey: keyOf(name), deviceOrGroupData: null },
+      });
+    };
+    return [AlarmType.ASSET, AlarmType.SENSOR].map(name => ({ name, onPress }));
+  }, [dispatch]);
   return (
     <ExpandableSidebarItem
       menuTitle="Alarms"
       menuIconSource={pictures.alarms}
-      options={[AlarmType.ASSET, AlarmType.SENSOR].map(name => ({ name, onPress: open }))}
+      options={options}
       activeOptionIndex={activeOption(current)}
       testID={SidebarScreenTestIDs.ALARMS_ITEM}
     />

@@ -1,5 +1,5 @@
 // Who is signed in, where, and with which role; on tablets also the button that folds the drawer.
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet, VTHStack, VTIconButton, VTText, VTView } from '@/components/core';
@@ -30,7 +30,7 @@ const CollapseButton = ({ isDrawerOpen, onPress }: { isDrawerOpen: boolean; onPr
   />
 );
 
-export const SidebarHeader = () => {
+export const SidebarHeader = memo(() => {
   const { top } = useSafeAreaInsets();
   const role = useRoleText();
   const { isDrawerOpen, isDrawerHidden, setIsDrawerOpen } = useDrawerState(state => state);
@@ -49,7 +49,7 @@ export const SidebarHeader = () => {
       </VTText>
     </VTView>
   );
-};
+});
 
 const styles = StyleSheet.create({
   header: { backgroundColor: Colors.orgSubOrgHighlight },

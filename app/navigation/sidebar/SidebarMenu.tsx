@@ -18,6 +18,11 @@ const openAssets = () => {
   nativeEventEmitter.emit(eventAssetsOptionInSidebarPressed);
 };
 
+const openPowertrains = () => goTo('PowertrainsStack', { screen: 'PowertrainsScreen' });
+const openWorkflow = () => goTo('WorkflowStack', { screen: 'WorkflowSelectionScreen' });
+const openActivityLogs = () => goTo('ActivityLogsStack');
+const openGenAI = () => goTo('GenAIStack');
+
 export const SidebarMenu = ({ current }: { current: StackDetails }) => {
   const isGenAIEnabled = useIsGenAIFeatureEnabled();
   const isActive = (stack: string) => current.name === stack;
@@ -34,7 +39,7 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
         <SidebarItem
           menuTitle="Powertrains"
           menuIconSource={pictures.device}
-          onPress={() => goTo('PowertrainsStack', { screen: 'PowertrainsScreen' })}
+          onPress={openPowertrains}
           isActive={isActive('PowertrainsStack')}
           testID={testIDs.POWERTRAINS_ITEM}
         />
@@ -48,7 +53,7 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
       <SidebarItem
         menuTitle="Workflow"
         menuIconSource={pictures.workflow}
-        onPress={() => goTo('WorkflowStack', { screen: 'WorkflowSelectionScreen' })}
+        onPress={openWorkflow}
         isActive={isActive('WorkflowStack')}
         testID={testIDs.WORKFLOW_ITEM}
       />
@@ -59,7 +64,7 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
         <SidebarItem
           menuTitle="Activity Logs"
           menuIconSource={pictures.deviceLogs}
-          onPress={() => goTo('ActivityLogsStack')}
+          onPress={openActivityLogs}
           isActive={isActive('ActivityLogsStack')}
           testID={testIDs.ACTIVITY_LOGS_ITEM}
         />
@@ -69,7 +74,7 @@ export const SidebarMenu = ({ current }: { current: StackDetails }) => {
           menuTitle="GenAI Bot"
           menuIconSource={pictures.chat}
           iconHeight={25}
-          onPress={() => goTo('GenAIStack')}
+          onPress={openGenAI}
           testID={testIDs.GEN_AI_BOT_ITEM}
         />
       ) : null}

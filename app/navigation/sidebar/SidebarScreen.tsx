@@ -33,6 +33,8 @@ const useIsAway = () => {
 const useIsFolded = () =>
   useDrawerState(state => ({ isDrawerOpen: state.isDrawerOpen })).isDrawerOpen === false && isTablet;
 
+const logOut = () => logoutRef.current?.initLogout();
+
 export const SidebarScreen = () => {
   const current = useCurrentStackDetails();
   const logControls = useRef<FileLogControlsHandle>(null);
@@ -56,7 +58,7 @@ export const SidebarScreen = () => {
           menuTitle="Logout"
           menuIconSource={pictures.logout}
           iconHeight={22}
-          onPress={() => logoutRef.current?.initLogout()}
+          onPress={logOut}
           testID={SidebarScreenTestIDs.LOG_OUT_ITEM}
         />
         <FileLogControls ref={logControls} onLogEnable={() => list.current?.scrollToEnd()} />

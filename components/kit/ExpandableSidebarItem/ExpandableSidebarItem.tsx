@@ -1,5 +1,5 @@
 // A group of the sidebar: it opens by itself while one of its options is the current place.
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
 import { SidebarRowContent } from '@/components/kit/SidebarItem/SidebarRowContent';
 import {
@@ -21,7 +21,7 @@ import { useOpenness } from './useOpenness';
 type ExpandableSidebarItemProps = {
   menuTitle: string;
   menuIconSource: ImageSourcePropType;
-  /** Taken once: a group whose options change needs a new key. */
+  /** Taken once: a group whose options change needs a new key. The same list each time saves drawing the group again. */
   options: readonly SidebarOption[];
   /** -1: none. */
   activeOptionIndex: number;
@@ -39,7 +39,7 @@ const useExpanded = (activeOptionIndex: number) => {
   return { isExpanded, toggle: () => setIsExpanded(!isExpanded) };
 };
 
-export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
+const Group = (props: ExpandableSidebarItemProps) => {
   const { menuTitle, menuIconSource, activeOptionIndex, iconHeight = defaultIconHeight, testID } = props;
   const [options] = useState(props.options);
   const { isExpanded, toggle } = useExpanded(activeOptionIndex);
@@ -82,6 +82,8 @@ export const ExpandableSidebarItem = (props: ExpandableSidebarItemProps) => {
     </VTView>
   );
 };
+
+export const ExpandableSidebarItem = memo(Group);
 
 const styles = StyleSheet.create({
   group: { marginTop: 4, marginBottom: 14 },

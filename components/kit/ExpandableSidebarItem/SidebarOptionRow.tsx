@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { defaultActiveOpacity, optionHeight } from '@/components/kit/SidebarItem/sidebarMetrics';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -6,7 +7,7 @@ import type { SidebarOption } from './types';
 
 type SidebarOptionRowProps = { option: SidebarOption; isActive: boolean; testID: string };
 
-export const SidebarOptionRow = ({ option, isActive, testID }: SidebarOptionRowProps) => (
+export const SidebarOptionRow = memo(({ option, isActive, testID }: SidebarOptionRowProps) => (
   <TouchableOpacity
     activeOpacity={defaultActiveOpacity}
     style={[styles.row, isActive ? styles.active : null]}
@@ -19,7 +20,7 @@ export const SidebarOptionRow = ({ option, isActive, testID }: SidebarOptionRowP
       {option.name}
     </VTText>
   </TouchableOpacity>
-);
+));
 
 const styles = StyleSheet.create({
   row: { height: optionHeight, paddingStart: 74, paddingEnd: 100, justifyContent: 'center' },

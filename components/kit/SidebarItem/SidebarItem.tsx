@@ -1,4 +1,5 @@
 // A row of the sidebar: one place of the app, or one thing to do.
+import { memo } from 'react';
 import { type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import { defaultActiveOpacity, defaultIconHeight, itemMarginVertical, menuHeight } from './sidebarMetrics';
@@ -13,7 +14,7 @@ type SidebarItemProps = {
   testID?: string;
 };
 
-export const SidebarItem = ({
+const Item = ({
   menuTitle,
   menuIconSource,
   onPress,
@@ -32,6 +33,9 @@ export const SidebarItem = ({
     <SidebarRowContent menuTitle={menuTitle} menuIconSource={menuIconSource} iconHeight={iconHeight} />
   </TouchableOpacity>
 );
+
+/** Each change of the place draws the sidebar again: of its rows only those that look different now. */
+export const SidebarItem = memo(Item);
 
 const styles = StyleSheet.create({
   row: {

@@ -24,6 +24,13 @@ const inAppColours = (action: FABGroupProps['actions'][number]) => ({
   style: [styles.action, action.style],
 });
 
+/** Draws nothing: the button, with all its animations, isn't drawn again because its screen is left. */
+const StatusBarBehind = ({ open, visible }: Pick<VTFabProps, 'open' | 'visible'>) => {
+  const isFocused = useSafeIsFocused();
+  useEffect(applyTranslucentStatusBar, [open, visible, isFocused]);
+  return null;
+};
+
 // The main button with its column of labelled actions. The caller owns "open".
 export const VTFab = ({
   open,
@@ -36,9 +43,6 @@ export const VTFab = ({
   testID,
   ...rest
 }: VTFabProps) => {
-  const isFocused = useSafeIsFocused();
-  useEffect(applyTranslucentStatusBar, [open, visible, isFocused]);
-
   const press = (event: GestureResponderEvent) => {
     if (open) VTHapticFeedback.soft();
     else VTHapticFeedback.light();
@@ -46,6 +50,7 @@ export const VTFab = ({
   };
   return (
     <>
+      <StatusBarBehind open={open} visible={visible} />
       <FabReach isOpen={open} />
       <FAB.Group
         {...rest}

@@ -65,10 +65,13 @@ export const useListState = (alarmType: AlarmTypeKey, isAssetListLoaded: boolean
   const alarmFilters = useAppSelector(state => selectAlarmList(state).alarmFilters);
   const loading = useLoading(isAssetListLoaded);
   const { refresh } = useFetchAlarmList({ alarmType, phase, onRefresh: () => loading.setRefreshing(true) });
-  const setAlarmPhase = (next: AlarmPhase) => {
-    dispatch(changeAlarmPhase(next));
-    refresh();
-  };
+  const setAlarmPhase = useCallback(
+    (next: AlarmPhase) => {
+      dispatch(changeAlarmPhase(next));
+      refresh();
+    },
+    [dispatch, refresh],
+  );
   return {
     ...loading,
     ...useSelection(phase),

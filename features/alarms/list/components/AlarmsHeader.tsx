@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { AppBarRightIconButton, VTHeader, VTToggleButton } from '@/components/component';
@@ -39,7 +40,8 @@ const ExportButton = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-export const AlarmsHeader = (props: AlarmsHeaderProps) => (
+/** Stays as it is while the list below it loads and changes. */
+export const AlarmsHeader = memo((props: AlarmsHeaderProps) => (
   <VTHeader
     isMenu
     navigation={props.navigation}
@@ -69,7 +71,7 @@ export const AlarmsHeader = (props: AlarmsHeaderProps) => (
       testID={AlarmsScreenTestIDs.BTN_FILTER}
     />
   </VTHeader>
-);
+));
 
 const styles = StyleSheet.create({
   phases: { height: 32, borderColor: Colors.background, marginEnd: 4 },

@@ -1,5 +1,5 @@
 // The alarms of the organisation: those of its machines or those of its sensors, open or solved.
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SearchableScreenBackHandler } from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
@@ -45,7 +45,6 @@ const useVisitOfOrganisation = ({ navigation, route }: ScreenProps<'AlarmsScreen
     console.info('Resetting alarm route params on slug change');
     resetAlarmsScreenRouteParams(navigation);
   }, [slug, visit, navigation]);
-  return slug;
 };
 
 /** The search is closed when another phase or kind of alarm is shown. */
@@ -61,12 +60,31 @@ const useSearch = (phase: AlarmPhase, alarmType: AlarmTypeKey) => {
   return { isSearchBarOpen: isOpen, setIsSearchBarOpen: setIsOpen, searchBarTextInputRef: field };
 };
 
+/** What the header's buttons need is read at the press: a change of it doesn't draw the screen again. */
+const useHeaderButtons = (
+  navigation: ScreenProps<'AlarmsScreen'>['navigation'],
+  alarmType: AlarmTypeKey,
+  phase: AlarmPhase,
+) => {
+  const { slug } = useSlugContext();
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const exportAlarms = useCallback(() => {
+    const ids = selectAlarmList(store.getState()).filteredAlarmList.map(({ alarm_id }) => alarm_id);
+    if (phase === AlarmPhase.ACTIVE && slug) downloadActiveAlarms(slug, alarmType, ids, dispatch);
+    else navigation.push('ExportHistoricalAlarmsScreen', { alarmType, alarmPhase: phase });
+  }, [alarmType, dispatch, navigation, phase, slug, store]);
+  const openFilters = useCallback(() => {
+    const nodes = transformDeviceGroupToTreeNodes(selectAssetList(store.getState()));
+    navigation.push('AlarmsFilterScreen', { pathFilterTreeNodeData: nodes });
+  }, [navigation, store]);
+  return { exportAlarms, openFilters };
+};
+
 export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
   const { navigation, route } = props;
   const alarmType = typeKeyOf(route.params?.alarmTypeKey);
-  const slug = useVisitOfOrganisation(props);
-  const dispatch = useAppDispatch();
-  const store = useAppStore();
+  useVisitOfOrganisation(props);
   const hasAlarms = useAppSelector(state => selectAlarmList(state).filteredAlarmList.length > 0);
   const [isAssetListLoaded, setAssetListLoaded] = useState(false);
   const list = useListState(alarmType, isAssetListLoaded);
@@ -79,15 +97,7 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
         redirection.current?.onNavigationIconPress(...target),
   );
 
-  const exportAlarms = () => {
-    const ids = selectAlarmList(store.getState()).filteredAlarmList.map(({ alarm_id }) => alarm_id);
-    if (phase === AlarmPhase.ACTIVE && slug) downloadActiveAlarms(slug, alarmType, ids, dispatch);
-    else navigation.push('ExportHistoricalAlarmsScreen', { alarmType, alarmPhase: phase });
-  };
-  const openFilters = () =>
-    navigation.push('AlarmsFilterScreen', {
-      pathFilterTreeNodeData: transformDeviceGroupToTreeNodes(selectAssetList(store.getState())),
-    });
+  const buttons = useHeaderButtons(navigation, alarmType, phase);
   const goBack = () => (selection.alarms.length > 0 ? list.selectAll(false) : navigation.goBack());
 
   return (
@@ -105,8 +115,7 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
         alarmType={alarmType}
         phase={phase}
         setAlarmPhase={list.setAlarmPhase}
-        exportAlarms={exportAlarms}
-        openFilters={openFilters}
+        {...buttons}
         isDotBadgeVisible={list.isFiltered}
       />
       <CanAccess action={ALARMS.VIEW} no={<AccessDenied isMobile />}>

@@ -1,6 +1,6 @@
 // The level on screen as a recycling list.
 import type { FlashListRef } from '@shopify/flash-list';
-import { type Ref, useCallback, useMemo } from 'react';
+import { memo, type Ref, useCallback, useMemo } from 'react';
 import { VTNoRecords } from '@/components/component';
 import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
@@ -60,7 +60,7 @@ const AboveRows = ({ isSearchBarOpen, navigation }: Pick<AssetRowsProps, 'isSear
   );
 };
 
-export const AssetRows = (props: AssetRowsProps) => {
+export const AssetRows = memo((props: AssetRowsProps) => {
   const { listRef, operations, isEditMoveDelete, isMovePressed, isSearchBarOpen, navigation } = props;
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
@@ -101,4 +101,4 @@ export const AssetRows = (props: AssetRowsProps) => {
       }
     />
   );
-};
+});

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { VTBreadcrumb } from '@/components/component';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
@@ -13,7 +13,7 @@ interface BreadcrumbRowProps {
 
 const rowHeight = 44;
 
-export const BreadcrumbRow = ({ names, onCrumbPress, isFolded }: BreadcrumbRowProps) => {
+export const BreadcrumbRow = memo(({ names, onCrumbPress, isFolded }: BreadcrumbRowProps) => {
   const target = isFolded ? 0 : rowHeight;
   const [height] = useState(() => new Animated.Value(target));
   useEffect(() => {
@@ -33,6 +33,6 @@ export const BreadcrumbRow = ({ names, onCrumbPress, isFolded }: BreadcrumbRowPr
       />
     </Animated.View>
   );
-};
+});
 
 const styles = StyleSheet.create({ row: { overflow: 'hidden' } });

@@ -1,4 +1,5 @@
 // The first screen after sign-in: the organisation's machines and sensors, one level at a time.
+import { useCallback } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
@@ -44,8 +45,11 @@ const usePlace = () => {
     deepEqual,
   );
   const isInPowertrain = useAppSelector(state => isPowertrainAt(selectAssetList(state), selectCurrentPath(state)));
-  const goToCrumb = (index: number) =>
-    void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, index)));
+  const goToCrumb = useCallback(
+    (index: number) =>
+      void dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(pathOfCrumb(breadcrumb, index))),
+    [breadcrumb, dispatch],
+  );
   return { names: breadcrumb.nameArray, isInPowertrain, goToCrumb };
 };
 
