@@ -52,6 +52,14 @@ const WheelRow = memo(({ value, isSelected, onPress, label }: WheelRowProps) => 
   </Pressable>
 ));
 
+/** The first and last texts in view fade into what lies behind. */
+const Fades = memo(({ height, color }: { height: number; color: string }) => (
+  <>
+    <LinearGradient pointerEvents="none" colors={[color, `${color}00`]} style={[styles.fade, { top: 0, height }]} />
+    <LinearGradient pointerEvents="none" colors={[`${color}00`, color]} style={[styles.fade, { bottom: 0, height }]} />
+  </>
+));
+
 const rowHeight = 40;
 // After the last movement; a browser doesn't say when scrolling ends.
 const restMs = 120;
@@ -131,16 +139,7 @@ export const Wheel = ({
           <WheelRow key={value} value={value} isSelected={value === selected} onPress={press} label={label} />
         ))}
       </WheelScroll>
-      <LinearGradient
-        pointerEvents="none"
-        colors={[backgroundColor, `${backgroundColor}00`]}
-        style={[styles.fade, { top: 0, height: margin }]}
-      />
-      <LinearGradient
-        pointerEvents="none"
-        colors={[`${backgroundColor}00`, backgroundColor]}
-        style={[styles.fade, { bottom: 0, height: margin }]}
-      />
+      <Fades height={margin} color={backgroundColor} />
     </VTView>
   );
 };

@@ -8,9 +8,9 @@ import { daysOfWeek } from '@/core/records/weekdays';
 
 interface DaysPickerProps {
   selected: readonly string[];
+  /** Hand in handlers that stay the same: then a press draws its own day again and nothing else. */
   onDayPress: (day: string) => void;
-  onSelectAll: () => void;
-  onClearAll: () => void;
+  onAllPress: (isSelected: boolean) => void;
   /** Shown while no day is selected. */
   emptyText: string;
   testID?: string;
@@ -24,6 +24,24 @@ const TextButton = ({ text, onPress, testID }: { text: string; onPress: () => vo
     </VTText>
   </Pressable>
 );
+
+const AllOrNone = memo(({ onPress, testID }: { onPress: DaysPickerProps['onAllPress']; testID: string }) => {
+  const selectAll = () => {
+    VTHapticFeedback.light();
+    onPress(true);
+  };
+  const clearAll = () => {
+    VTHapticFeedback.warning();
+    onPress(false);
+  };
+  return (
+    <VTHStack style={styles.allOrNone}>
+      <TextButton text="Select All" onPress={selectAll} testID={`${testID}/SELECT_ALL`} />
+      <VTText color={Colors.borderGrey}>|</VTText>
+      <TextButton text="Clear All" onPress={clearAll} testID={`${testID}/CLEAR_ALL`} />
+    </VTHStack>
+  );
+});
 
 interface DayButtonProps {
   day: string;
@@ -49,14 +67,6 @@ const DayButton = memo(({ day, isSelected, onPress, testID }: DayButtonProps) =>
 
 export const DaysPicker = (props: DaysPickerProps) => {
   const { selected, onDayPress, testID = '', dayTestID } = props;
-  const selectAll = () => {
-    VTHapticFeedback.light();
-    props.onSelectAll();
-  };
-  const clearAll = () => {
-    VTHapticFeedback.warning();
-    props.onClearAll();
-  };
   const press = useCallback(
     (day: string) => {
       VTHapticFeedback.tap();
@@ -67,11 +77,7 @@ export const DaysPicker = (props: DaysPickerProps) => {
   return (
     <VTView>
       <VTText fontWeight="medium">Select the day(s) of week</VTText>
-      <VTHStack style={styles.allOrNone}>
-        <TextButton text="Select All" onPress={selectAll} testID={`${testID}/SELECT_ALL`} />
-        <VTText color={Colors.borderGrey}>|</VTText>
-        <TextButton text="Clear All" onPress={clearAll} testID={`${testID}/CLEAR_ALL`} />
-      </VTHStack>
+      <AllOrNone onPress={props.onAllPress} testID={testID} />
       <VTHStack style={styles.days}>
         {daysOfWeek.map(day => (
           <DayButton key={day} day={day} isSelected={selected.includes(day)} onPress={press} testID={dayTestID(day)} />

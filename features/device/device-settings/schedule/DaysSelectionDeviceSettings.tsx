@@ -15,12 +15,15 @@ export const DaysSelectionDeviceSettings = ({ module, testID = '' }: DaysSelecti
   const dispatch = useAppDispatch();
   const days = useAppSelector(state => selectWorkingCopy(state)?.profile_objects.cloud_configuration[module].days);
   const press = useCallback((day: string) => dispatch(Actions.modifyDaysSettings(module, day)), [dispatch, module]);
+  const pressAll = useCallback(
+    (isSelected: boolean) => dispatch(Actions.modifyDaysSettings(module, 'Mon', isSelected ? 'add_all' : 'remove_all')),
+    [dispatch, module],
+  );
   return (
     <DaysPicker
       selected={days ?? daysOfWeek}
       onDayPress={press}
-      onSelectAll={() => dispatch(Actions.modifyDaysSettings(module, 'Mon', 'add_all'))}
-      onClearAll={() => dispatch(Actions.modifyDaysSettings(module, 'Mon', 'remove_all'))}
+      onAllPress={pressAll}
       emptyText="Select at-least one day"
       testID={testID}
       dayTestID={day => `${testID}/${day.toUpperCase()}`}

@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { sheetScrollComponent as SheetScrollView } from '@/components/component';
 import { VTButton, VTText } from '@/components/core';
@@ -19,12 +20,14 @@ const useHour = (key: 'start' | 'end') =>
 
 const SelectHourRange = ({ testID }: { testID?: string }) => {
   const dispatch = useAppDispatch();
+  const setStart = useCallback((hour: string) => dispatch(setHour('start', hour)), [dispatch]);
+  const setEnd = useCallback((hour: string) => dispatch(setHour('end', hour)), [dispatch]);
   return (
     <HourRangePicker
       from={useHour('start')}
       to={useHour('end')}
-      onFromChange={hour => dispatch(setHour('start', hour))}
-      onToChange={hour => dispatch(setHour('end', hour))}
+      onFromChange={setStart}
+      onToChange={setEnd}
       testID={testID}
     />
   );

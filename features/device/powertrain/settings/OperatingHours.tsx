@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { sheetScrollComponent as SheetScrollView } from '@/components/component';
 import { VTText } from '@/components/core';
@@ -8,13 +9,15 @@ import { selectSettings } from '../selectors';
 import { PowertrainDays } from './PowertrainDays';
 
 const type = 'operatingHours';
+const setHour = (key: 'startHour' | 'endMinute', hour: string) =>
+  PowertrainActions.updateOperatingHoursAndCUI(type, key, hour);
 
 /** The hours and days in which the machine runs. */
 export const OperatingHours = ({ testID }: { testID: string }) => {
   const dispatch = useAppDispatch();
   const { start, end } = useAppSelector(state => selectSettings(state)[type]);
-  const set = (key: 'startHour' | 'endMinute') => (hour: string) =>
-    dispatch(PowertrainActions.updateOperatingHoursAndCUI(type, key, hour));
+  const setStart = useCallback((hour: string) => dispatch(setHour('startHour', hour)), [dispatch]);
+  const setEnd = useCallback((hour: string) => dispatch(setHour('endMinute', hour)), [dispatch]);
   return (
     <SheetScrollView contentContainerStyle={styles.content}>
       <PowertrainDays type={type} testID={testID} />
@@ -22,8 +25,8 @@ export const OperatingHours = ({ testID }: { testID: string }) => {
       <HourRangePicker
         from={String(start)}
         to={String(end)}
-        onFromChange={set('startHour')}
-        onToChange={set('endMinute')}
+        onFromChange={setStart}
+        onToChange={setEnd}
         testID={testID}
       />
     </SheetScrollView>

@@ -12,7 +12,6 @@ export const PowertrainDays = ({ type, testID }: { type: ScheduleKey; testID: st
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const days = useAppSelector(state => selectSettings(state)[type].days);
-  const choose = (chosen: typeof days) => dispatch(PowertrainActions.updateOperatingHoursAndCUI(type, 'days', chosen));
   const press = useCallback(
     (day: string) => {
       const { days: current } = selectSettings(store.getState())[type];
@@ -21,12 +20,16 @@ export const PowertrainDays = ({ type, testID }: { type: ScheduleKey; testID: st
     },
     [dispatch, store, type],
   );
+  const pressAll = useCallback(
+    (isSelected: boolean) =>
+      dispatch(PowertrainActions.updateOperatingHoursAndCUI(type, 'days', isSelected ? daysTypes : noDays)),
+    [dispatch, type],
+  );
   return (
     <DaysPicker
       selected={chosenNames(days)}
       onDayPress={press}
-      onSelectAll={() => choose(daysTypes)}
-      onClearAll={() => choose(noDays)}
+      onAllPress={pressAll}
       emptyText="Select at-least one day."
       testID={testID}
       dayTestID={day => `${testID}/DAY/${day.toUpperCase()}`}
