@@ -20,12 +20,12 @@ export const list =
   value =>
     Array.isArray(value) ? value.map(item).filter(one => one !== undefined) : undefined;
 
-export const record =
-  (fields: Readonly<Record<string, Shape>>): Shape =>
-  value => {
+export const record = (fields: Readonly<Record<string, Shape>>): Shape => {
+  const entries = Object.entries(fields);
+  return value => {
     if (!isRecord(value)) return undefined;
     let taken = value;
-    for (const [name, shape] of Object.entries(fields)) {
+    for (const [name, shape] of entries) {
       const field = shape(value[name]);
       if (field === value[name]) continue;
       if (taken === value) taken = { ...value };
@@ -34,6 +34,7 @@ export const record =
     }
     return taken;
   };
+};
 
 /** A record that is always there, at the least with the fields that are due. */
 export const dueRecord = (fields: Readonly<Record<string, Shape>>): Shape => {

@@ -19,7 +19,7 @@ export type TreeIndex<Node> = {
 const countNodes = <Node extends TreeNode<Node>>(nodes: readonly Node[]): number =>
   nodes.reduce((sum, node) => sum + 1 + (node.children ? countNodes(node.children) : 0), 0);
 
-export const indexTree = <Node extends TreeNode<Node>>(roots: readonly Node[]): TreeIndex<Node> => {
+const layOut = <Node extends TreeNode<Node>>(roots: readonly Node[]): TreeIndex<Node> => {
   const size = countNodes(roots);
   const nodes: Node[] = [];
   const names: string[] = [];
@@ -43,6 +43,15 @@ export const indexTree = <Node extends TreeNode<Node>>(roots: readonly Node[]): 
   };
   for (const root of roots) add(root, 0, -1);
   return { nodes, names, levels, parents, ends, leafCounts, positions };
+};
+
+const laidOut = new WeakMap<object, TreeIndex<never>>();
+
+/** A sheet that is opened again brings the same nodes: thousands of them are laid out once. */
+export const indexTree = <Node extends TreeNode<Node>>(roots: readonly Node[]): TreeIndex<Node> => {
+  const tree = laidOut.get(roots) ?? layOut(roots);
+  laidOut.set(roots, tree as TreeIndex<never>);
+  return tree;
 };
 
 export const isLeaf = (tree: TreeIndex<unknown>, at: number): boolean => tree.ends[at] === at + 1;

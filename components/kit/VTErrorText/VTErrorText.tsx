@@ -1,5 +1,5 @@
 // An error line that unfolds under its field and folds away again.
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 
 export type VTErrorTextProps = { error?: string | null };
 
-export const VTErrorText = ({ error }: VTErrorTextProps) => {
+export const VTErrorText = memo(({ error }: VTErrorTextProps) => {
   // The last error stays readable while its line folds away.
   const [shown, setShown] = useState(error);
   if (error && error !== shown) setShown(error);
@@ -21,6 +21,6 @@ export const VTErrorText = ({ error }: VTErrorTextProps) => {
       </VTView>
     </VTCollapsible>
   );
-};
+});
 
 const styles = StyleSheet.create({ content: { paddingTop: 4 } });

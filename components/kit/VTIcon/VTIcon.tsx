@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import AntDesign from '@expo/vector-icons/AntDesign';
 import Entypo from '@expo/vector-icons/Entypo';
@@ -46,8 +46,8 @@ export type VTIconProps = {
 // Glyph names reach us as plain texts, from stored settings too; an unknown one draws a question mark.
 type Glyph = ComponentType<Omit<VTIconProps, 'type'>>;
 
-export const VTIcon = ({ type, size = 24, color = 'black', ...rest }: VTIconProps) => {
+export const VTIcon = memo(({ type, size = 24, color = 'black', ...rest }: VTIconProps) => {
   const readFamily = type && Object.hasOwn(families, type) ? families[type] : families.FontAwesome;
   const Family = readFamily() as unknown as Glyph;
   return <Family {...rest} size={size} color={color} />;
-};
+});

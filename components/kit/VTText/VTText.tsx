@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { memo, type ReactNode, useMemo } from 'react';
 import { type LayoutChangeEvent, type StyleProp, Text, type TextStyle } from 'react-native';
 import { Colors } from '@/components/theme/Colors';
 import type { FontSizeToken, FontWeightToken } from '@/components/theme/fonts';
@@ -19,7 +19,8 @@ export type VTTextProps = {
   disableTrim?: boolean;
 };
 
-export const VTText = ({ children, fontWeight, fontSize, color, style, disableTrim, ...rest }: VTTextProps) => {
+/** Most of what is drawn again around a text leaves the text as it was. */
+export const VTText = memo(({ children, fontWeight, fontSize, color, style, disableTrim, ...rest }: VTTextProps) => {
   const trimmed = useMemo(
     () => (typeof children === 'string' && !disableTrim ? children.trim() : children),
     [children, disableTrim],
@@ -30,4 +31,4 @@ export const VTText = ({ children, fontWeight, fontSize, color, style, disableTr
       {content}
     </Text>
   );
-};
+});
