@@ -1,7 +1,8 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { useDebouncedEffect } from './useDebouncedEffect';
 import { useDeepCompareEffect } from './useDeepCompareEffect';
 import { useDelayedCallback } from './useDelayedCallback';
+import { useIsOnScreen } from './useIsOnScreen';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -60,4 +61,22 @@ test('only a value that held for the whole delay is handed on', () => {
   rerender({ value: 3 });
   jest.advanceTimersByTime(200);
   expect(take.mock.calls).toEqual([[3]]);
+});
+
+test('contents are on screen a whole frame after they were drawn, and new ones after theirs', () => {
+  const frame = () => act(() => jest.advanceTimersToNextTimer());
+  const { result, rerender } = renderHook(useIsOnScreen, { initialProps: true });
+  const seen = [result.current];
+  const look = () => void seen.push(result.current);
+  frame();
+  look();
+  frame();
+  look();
+  rerender(false);
+  rerender(true);
+  look();
+  frame();
+  frame();
+  look();
+  expect(seen).toEqual([false, false, true, false, true]);
 });
