@@ -11,9 +11,14 @@ const keyOf = (_item: unknown, index: number) => String(index);
 const footer = <VTView style={bottomSheetStyles.bottomSheetListFooter} />;
 const spinner = <VTSpinner style={bottomSheetStyles.emptyBottomSheetSpinner} />;
 
-type SheetListViewProps = { list: AnySheetList; listRef: Ref<BottomSheetFlatListMethods> };
+type SheetListViewProps = {
+  list: AnySheetList;
+  listRef: Ref<BottomSheetFlatListMethods>;
+  /** Out of sight: a spinner would go on turning there for as long as the screen is open. */
+  isDown: boolean;
+};
 
-export const SheetListView = ({ list, listRef }: SheetListViewProps) => (
+export const SheetListView = ({ list, listRef, isDown }: SheetListViewProps) => (
   <BottomSheetFlatList<unknown>
     ref={listRef}
     data={list.data}
@@ -23,7 +28,7 @@ export const SheetListView = ({ list, listRef }: SheetListViewProps) => (
     keyExtractor={keyOf}
     keyboardShouldPersistTaps="handled"
     ListFooterComponent={list.data.length > 0 ? footer : null}
-    ListEmptyComponent={list.ListEmptyComponent ?? spinner}
+    ListEmptyComponent={list.ListEmptyComponent ?? (isDown ? null : spinner)}
     style={bottomSheetStyles.list}
   />
 );

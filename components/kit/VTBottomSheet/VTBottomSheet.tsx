@@ -114,7 +114,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       />
       <BottomSheetHeaderDivider />
       {props.SheetHeaderItem}
-      {CustomComponent ?? (flatListData ? <SheetListView list={flatListData} listRef={list} /> : null)}
+      {CustomComponent ?? (flatListData ? <SheetListView list={flatListData} listRef={list} isDown={isDown} /> : null)}
     </BottomSheet>
   );
 };

@@ -55,12 +55,13 @@ const useEmptyNotice = (isEmpty: boolean) => {
   }, [dispatch, isEmpty]);
 };
 
-/** Follows the read that a pressed card has started. */
-const useReadOutcome = (onOutcome: (read: PrepareLive2VAState) => void) => {
+/** Follows the read that a pressed card has started. Draws nothing, so that no step of it draws the whole screen anew. */
+const ReadOutcome = ({ onOutcome }: { onOutcome: (read: PrepareLive2VAState) => void }) => {
   const read = useAppSelector(selectPrepareLive2VA);
   const latest = useLatestRef(() => onOutcome(read));
   const { status, stepId, singleValueSensorData } = read;
   useEffect(() => latest.current(), [status, stepId, singleValueSensorData, latest]);
+  return null;
 };
 
 export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListOscScreen'>) => {
@@ -105,7 +106,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
     }
   };
 
-  useReadOutcome(read => {
+  const followRead = (read: PrepareLive2VAState) => {
     const { status, stepId, vaNavigationParams, live2VAProgressDialogSteps: steps } = read;
     if (status !== 'PROGRESS' && status !== 'BULK_FETCH_STEP_DONE')
       dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
@@ -133,7 +134,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
       polling.current?.setIsSensorDataReadSuccess(false);
       dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
     }
-  });
+  };
 
   const latest = useLatestRef((card: SensorListItem) => {
     pressed.current = card;
@@ -160,6 +161,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   return (
     <VTSafeAreaView style={styles.screen} statusBarMode="light">
       <SingleValueSensorPollingHandler ref={polling} />
+      <ReadOutcome onOutcome={followRead} />
       <VTHeader
         navTitle="Select Sensor"
         onBackClicked={() => leave(true)}
