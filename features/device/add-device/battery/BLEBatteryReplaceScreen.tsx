@@ -51,7 +51,8 @@ export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryR
         isBackDisabled={isBusy}
         testID="FEATURES/DEVICE/BATTERY_REPLACE/BTN_BACK"
       />
-      <SensorFinder navigation={navigation} />
+      {/* The question stands, even if the sensor drops its link meanwhile. */}
+      <SensorFinder navigation={navigation} isResting={busyTitle !== undefined} />
       <OfflineSyncDevInfoValidator
         saveOfflineData={(_serial, deviceId, _org, slug, orgName) =>
           saveOfflineBatteryReplaceData(deviceId, slug, orgName, isOffline, setState, dispatch)

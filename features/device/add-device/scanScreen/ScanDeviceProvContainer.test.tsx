@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import type { ScreenProps } from '@/core/navigation';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import { keyValue } from '@/core/phone/keyValue';
 import type { DeviceRecord } from '@/core/records/device';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
@@ -8,6 +10,8 @@ import { getInitialPhotoData } from '@/features/device/photos/public';
 import {
   ConnectionManagerActions,
   ConnectionStateType,
+  D2M,
+  ReadWriteWrapperActions,
   ScanningHandlerActions,
   ServiceCharsDiscoveryState,
   setServiceAndCharsDiscoveryState,
@@ -16,6 +20,7 @@ import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
+import type { ScanDeviceProvParams } from '../routes';
 import { WiFiPickerTestIDs } from '../wifi/WiFiPicker';
 import { WiFiSubmoduleActions } from '../wifi/actions';
 import { ScanDeviceProvContainer } from './ScanDeviceProvContainer';
@@ -27,6 +32,11 @@ jest.mock('@/features/device/photos/views', () => ({
     mockGrid = props;
     return null;
   },
+}));
+
+// The phone is looking for its position.
+jest.mock('../offlineInfo/saveOfflineRetakePhotosData', () => ({
+  saveOfflineRetakePhotosData: () => new Promise(() => undefined),
 }));
 
 quieten('warn', 'error');
@@ -44,7 +54,9 @@ const linkDown = [updateConnectionState(ConnectionStateType.DISCONNECTED), ...he
 
 type Removal = (event: { data: { action: { type: string } } }) => void;
 
-const open = () => {
+const attach = { softDeviceInfo: { id: 7 } as DeviceRecord, provisionLinkType: ProvisionLinkType.ATTACH_DEVICE };
+
+const open = (params: ScanDeviceProvParams = attach) => {
   const removals: Removal[] = [];
   const navigation = {
     navigate: jest.fn(),
@@ -54,7 +66,6 @@ const open = () => {
       return () => undefined;
     },
   } as unknown as ScreenProps<'ScanDeviceProvScreen'>['navigation'];
-  const params = { softDeviceInfo: { id: 7 } as DeviceRecord, provisionLinkType: ProvisionLinkType.ATTACH_DEVICE };
   const route = { key: 'scan', name: 'ScanDeviceProvScreen', params } as const;
   const drawn = renderInApp(<ScanDeviceProvContainer navigation={navigation} route={route} />, {
     slug: { slug: 'acme' },
@@ -89,6 +100,19 @@ it('connects nothing while a photo is taken, which a set-up that has begun would
   expect(pass(20_000)).toEqual([]);
   act(() => mockGrid.setIsTakingPhoto(false));
   expect(pass(5000)).toEqual([connectDevice.type]);
+});
+
+it('does not begin anew with a sensor that drops its link while its photos are saved', async () => {
+  await keyValue.setItem(keyOfflineOrgList, JSON.stringify([{ org_uuid: 'org-1', slug: 'acme', name: 'Acme' }]));
+  const { send, pass } = open({ isOfflinePhotoSync: true });
+  send(...linkUp);
+  const own = { prov_state: 'provisioned', serial_no: 'SN1', org_uuid: 'org-1', device_id: 7 } as const;
+  const jsonData = { response_type: D2M.devinfo, result: { error_code: 0 }, ...own };
+  send(ReadWriteWrapperActions.readWrapperData({ swModuleType: 'Prov', jsonData }));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  screen.getByText('Saving device data');
+  send(...linkDown);
+  expect(pass(20_000)).toEqual([]);
 });
 
 it('leaves a sensor alone after "Cancel" until the installer asks for it', () => {

@@ -90,6 +90,8 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useKeptPhotos(navigation, params, capture.grid.photosData);
   const { leftSensorId, leaveSensor } = useLeftSensor();
   const hasFailed = useAppSelector(selectController).status === 'FAILURE';
+  // A sensor that drops its link while its data is saved would be asked, and saved, a second time.
+  const isResting = hasFailed || capture.isTakingPhoto || validationTitle !== undefined;
   // The set-up takes the photos along as it begins: one that is taken later would be lost.
   const arePhotosLocked = useAppSelector(selectIsConnecting) || isBusy;
   const page = useTimelineScroll(timeLineData, isBusy);
@@ -103,11 +105,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
         isBackDisabled={isBusy}
         testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_BACK"
       />
-      <SensorFinder
-        navigation={navigation}
-        isResting={hasFailed || capture.isTakingPhoto}
-        leftSensorId={leftSensorId}
-      />
+      <SensorFinder navigation={navigation} isResting={isResting} leftSensorId={leftSensorId} />
       {isOfflinePhotoSync ? (
         <OfflineSyncDevInfoValidator
           saveOfflineData={async (serialNumber, deviceId, orgUUID, slug) => {
