@@ -205,6 +205,7 @@ it('stretches windows anew beside those that stand, and slides them from inside'
   };
   expect(drag(100, 140)).toMatchObject({ startUs: 100, widthUs: 40 });
   expect(drag(150, 200)).toMatchObject({ startUs: 150, widthUs: 40 });
+  expect(marksOf(page.get(), [0, 1000])[0]?.label).toBe('0.04 ms | 25000 Hz');
 });
 
 it('tells the times of delta markers once both are locked', () => {
