@@ -6,7 +6,8 @@ import { AccessControl } from '@/core/identity/rights';
 import { DEVICE_PROFILE } from '@/core/identity/rightNames';
 import { renderInApp } from '@/test/render';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
-import { DeviceProfileDownloadActions } from '@/features/device/records/public';
+import { sampleDevice } from '@/test/sampleSite';
+import { deviceDetailsActions, DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { DeviceSensorList } from './DeviceSensorList';
 
@@ -38,7 +39,7 @@ const open = (
     <AccessControl value={{ permissions: [DEVICE_PROFILE.UPDATE], setPermissions: () => {} }}>
       <DeviceSensorList {...props} />
     </AccessControl>,
-    { before },
+    { before, slug: { slug: 'acme' } },
   );
   const dialogs = () =>
     drawn.dispatched
@@ -87,12 +88,17 @@ it('asks before a swipe gives up what was changed, and lets go once that is deci
 });
 
 it('shows no switch before the settings are read, and asks for them again when they could not be', () => {
-  const { dispatch, dispatched } = open([]);
+  const { dispatch, dispatched } = open([
+    deviceDetailsActions.fetchDeviceDetails('acme', 1),
+    deviceDetailsActions.deviceDetailsSuccess(sampleDevice(1, '', { device_profile_uuid: 'p1' })),
+  ]);
   expect(screen.queryByRole('switch')).toBeNull();
   act(() => dispatch(DeviceProfileDownloadActions.deviceProfileDownloadFailure('')));
   screen.getByText("The sensor's settings could not be loaded.");
   fireEvent.press(screen.getByText('Retry'));
-  expect(dispatched.at(-1)).toEqual(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+  expect(dispatched.at(-1)).toEqual(
+    DeviceProfileDownloadActions.downloadDeviceProfile({ slug: 'acme', profile_uuid: 'p1' }),
+  );
   act(() => dispatch(DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved)));
   expect(airborne()).toBeEnabled();
 });
