@@ -1,8 +1,8 @@
 // Asks again for what every screen needs and none could ask for itself, such as the features of the organisation.
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useCurrentStackDetails } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
-import { type FetchStatus, reloading } from '@/core/reducer';
+import { reloading } from '@/core/reducer';
 import { type RootState, useAppSelector, useAppStore } from '@/core/store';
 import { selectAssetListStatus } from '@/features/device/assets/public';
 import { GetDeviceTypeActions } from '@/features/device/records/public';
@@ -22,17 +22,22 @@ const loads = [
   [GetFeatureConfigActions.fetchOrgFeatureConfig, selectFeatureConfig],
 ] as const;
 
+/** A role may be refused some of them for good, and each refusal shows an error. */
+const maxTries = 3;
+
 export const useUnreadOrganisationData = () => {
   const { slug } = useSlugContext();
   const store = useAppStore();
   const { name: stack } = useCurrentStackDetails();
   // Once the assets are there, the cloud answers again.
   const hasAssets = useAppSelector(selectAssetListStatus) === 'SUCCESS';
+  const tries = useRef(new Map<string, number>());
   useEffect(() => {
     if (!slug) return;
-    for (const [load, select] of loads) {
-      const { status }: { status: FetchStatus } = select(store.getState());
-      if (status === 'ERROR') store.dispatch(reloading(load(slug)));
-    }
+    const state = store.getState();
+    const failed = loads.filter(([, select]) => select(state).status === 'ERROR');
+    const tried = tries.current.get(slug) ?? 0;
+    tries.current.set(slug, failed.length > 0 ? tried + 1 : 0);
+    if (tried < maxTries) for (const [load] of failed) store.dispatch(reloading(load(slug)));
   }, [store, slug, stack, hasAssets]);
 };
