@@ -4,6 +4,7 @@ import { Modal, Text } from 'react-native';
 import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
+import { SafeScreen } from '@/components/screen-state/SafeScreen';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { countNativeViewsAround } from '@/test/nativeViews';
@@ -109,4 +110,24 @@ it('leaves the screens in the window when a layer comes: else a spinner would cl
   const before = countNativeViewsAround(field);
   act(() => dispatch(showProgressFor('READ')));
   expect(countNativeViewsAround(field)).toBe(before);
+});
+
+it('leaves a picker that fails to the screen that has opened it', () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const Picker = () => {
+    throw new Error('No such date');
+  };
+  const { dispatch } = renderInApp(
+    <ModalHost>
+      <VTModalController />
+      <SafeScreen>
+        <VTModal visible>
+          <Picker />
+        </VTModal>
+      </SafeScreen>
+    </ModalHost>,
+  );
+  expect(screen.getByText('Retry')).toBeTruthy();
+  act(() => dispatch(showDialog({ id: 'SURE', title: 'Sure?' })));
+  expect(screen.queryByText('Sure?')).not.toBeNull();
 });
