@@ -1,6 +1,7 @@
 // Notes that a sensor got a new battery, once the installer has seen which sensor it is.
 import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
+import { isSilence } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { getDeviceDetails } from '@/features/device/records/public';
@@ -37,6 +38,13 @@ const onlineQuestion = async (deviceId: number, slug: string, orgName: string): 
   return { title: 'Battery already logged for replacement', message, isNotice: true };
 };
 
+/** A weak network may pass for a good one, and the new battery is to be noted all the same. */
+const questionFor = (deviceId: number, slug: string, orgName: string) =>
+  onlineQuestion(deviceId, slug, orgName).catch((error: unknown) => {
+    if (isSilence(error)) return offlineQuestion(deviceId, orgName);
+    throw error;
+  });
+
 const ask = (dispatch: Dispatch<StoreAction>, { title, message, isNotice }: Question) =>
   new Promise<boolean>(resolve => {
     const answer = (text: string, isYes: boolean) => ({ text, onPress: () => resolve(isYes) });
@@ -54,7 +62,7 @@ export const saveOfflineBatteryReplaceData = async (
   dispatch: Dispatch<StoreAction>,
 ): Promise<boolean> => {
   setState(ValidationProgressState.IN_PROGRESS);
-  const asked = isOffline ? offlineQuestion(deviceId, orgName) : await onlineQuestion(deviceId, slug, orgName);
+  const asked = isOffline ? offlineQuestion(deviceId, orgName) : await questionFor(deviceId, slug, orgName);
   if (!(await ask(dispatch, asked))) return false;
   setState(ValidationProgressState.SAVING);
   await insertBatteryReplacementDevice(deviceId, slug);
