@@ -1,11 +1,11 @@
-// Size of what a phone or a browser has to load. The last known sizes are kept beside this file, so that a jump is seen.
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+// Size of what a phone or a browser has to load. The sizes of the last time are kept, so that a jump is seen.
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { buildPhoneBundles } from '@/scripts/lib/phoneBundles';
 
-const record = join(__dirname, 'bundles.json');
+const record = join('.cache', 'bundles.json');
 
 const webSize = () => {
   buildWeb('dist/web');
@@ -31,6 +31,7 @@ const main = async () => {
       `bundle ${name}: ${size} KB${last ? ` (${size >= last ? '+' : ''}${(((size - last) / last) * 100).toFixed(1)} %)` : ''}`,
     );
   }
+  mkdirSync('.cache', { recursive: true });
   writeFileSync(record, `${JSON.stringify(now, undefined, 2)}\n`);
 };
 
