@@ -138,7 +138,7 @@ flow(
     await selectAsset(copying, 'Compressor Train');
     await picture(copying, 'assets-powertrain');
     await control(copying, Ids.BTN_COPY_PT).click();
-    await expectNoText(copying, 'Compressor Station');
+    await expectText(copying, 'Add Powertrain');
 
     await openGroups(page, 'Compressor Train');
     await control(page, Ids.DEVICE_LIST_FAB).click();

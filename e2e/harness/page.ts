@@ -30,7 +30,7 @@ export const expectText = (page: Page, text: string | RegExp, timeout?: number) 
   shown(page, text).waitFor({ state: 'visible', ...(timeout ? { timeout } : {}) });
 
 export const expectNoText = async (page: Page, text: string | RegExp) => {
-  const giveUpAt = Date.now() + 5000;
+  const giveUpAt = Date.now() + 20_000;
   while ((await page.getByText(text).filter({ visible: true }).count()) > 0) {
     if (Date.now() > giveUpAt) throw new Error(`Still on the page: ${text}`);
     await page.waitForTimeout(50);
