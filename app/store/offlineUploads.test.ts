@@ -344,12 +344,21 @@ it('nothing is tried without network', async () => {
   expect(loggedRequests()).toEqual([]);
 });
 
+it('what two visits without network have captured arrives whole', async () => {
+  await savePhotos();
+  const additional_photo = [await picture('third'), await picture('fourth')];
+  await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
+  comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  expect(photosInCloud().captures).toEqual([...everyCapture, 'picture of fourth', 'picture of third'].toSorted());
+});
+
 it('a photo that is taken again while the first one is sent stands in the cloud once', async () => {
   await savePhotos();
   addFault({ method: 'PUT', path: 'additional_photo', delayMs: 300 });
   comeOnline();
   await eventually(() => loggedRequests().some(({ method }) => method === 'POST'));
-  const additional_photo = [await picture('first, taken again')];
+  const additional_photo = [{ ...(await picture('first, taken again')), dbPhotoType: 'additional_photo_0' }];
   await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
   app.startUploads(store.dispatch);
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());

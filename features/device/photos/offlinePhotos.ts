@@ -1,9 +1,9 @@
 // Keeps a sensor's photos on the phone until the cloud can be reached.
-import { maxAdditionalPhotoCount } from '@/core/config/constants';
 import { files } from '@/core/phone/files';
 import { holdMediaCache } from '@/core/documents/files';
 import { createSyncPhotosDeviceDirectory, getPhotoPath } from '@/framework/offline/photoFolder';
-import { insertDevicePhotos } from '@/framework/offline/photos';
+import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
+import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { photoChanges, type PhotosData } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
 import { withoutScheme } from './savedPhotos';
@@ -15,17 +15,25 @@ interface Picture {
   replaces: readonly string[];
 }
 
-/** Photos that are already stored keep their rows. New optional photos get the rows that are still free. */
-const picturesIn = (photos: PhotosData, slug: string, deviceId: number | string): Picture[] => {
+/** Photos that are already stored keep their rows. New optional photos never take the row of one that still waits. */
+const picturesIn = async (photos: PhotosData, slug: string, deviceId: number | string): Promise<Picture[]> => {
   const changes = photoChanges(photos);
-  const taken = new Set(changes.map(({ photoDetails }) => photoDetails.dbPhotoType));
-  const free = Array.from({ length: maxAdditionalPhotoCount }, (_, additionalPhotoIndex) =>
-    photoTypeToDBType({ type: 'additional_photo', additionalPhotoIndex }),
-  ).filter(dbType => !taken.has(dbType));
+  const [waiting] = await getPhotos({ deviceId, slug, status: waitingPhotoStatuses });
+  const taken = new Set([
+    ...changes.map(({ photoDetails }) => photoDetails.dbPhotoType),
+    ...Object.keys(waiting?.dbPhotoTypeWithStatus ?? {}),
+  ]);
+  const takeFreeRow = (): string => {
+    let additionalPhotoIndex = 0;
+    const typeOf = () => photoTypeToDBType({ type: 'additional_photo', additionalPhotoIndex });
+    while (taken.has(typeOf())) additionalPhotoIndex += 1;
+    taken.add(typeOf());
+    return typeOf();
+  };
   return changes.flatMap(({ photoTypeWithIndex: { type }, photoDetails }) => {
     const { locallySelectedUri: uri, dbPhotoType, toBeDeletedImageNames: replaces = [] } = photoDetails;
     if (!uri) return [];
-    const dbType = dbPhotoType ?? (type === 'additional_photo' ? free.shift()! : type);
+    const dbType = dbPhotoType ?? (type === 'additional_photo' ? takeFreeRow() : type);
     return [{ uri, dbType, path: getPhotoPath(slug, deviceId, `${dbType}.jpg`), replaces }];
   });
 };
@@ -56,7 +64,7 @@ export const saveOfflineModePhotosToDB = async (
   const releaseCache = holdMediaCache();
   try {
     await createSyncPhotosDeviceDirectory(slug, deviceId);
-    const pictures = await withoutSaved(picturesIn(photos, slug, deviceId));
+    const pictures = await withoutSaved(await picturesIn(photos, slug, deviceId));
     await Promise.all(pictures.map(({ uri, path }) => files.copy(uri, path)));
     await Promise.all(
       pictures.map(({ dbType, path, replaces }) => insertDevicePhotos(deviceId, slug, dbType, path, replaces)),

@@ -77,8 +77,8 @@ export const getNotSelectedMandatoryPhotoType = (photos: PhotosData): PhotoTypeW
   return type && { type };
 };
 
-const isBeyondLimit = (place: number): boolean => {
-  if (place < maxAdditionalPhotoCount) return false;
+const isBeyondLimit = (place: number, { additional_photo }: PhotosData): boolean => {
+  if (place < Math.max(maxAdditionalPhotoCount, additional_photo.length)) return false;
   VTBugsnag.notify(`Exceeded additional photo limit! ${place}`);
   return true;
 };
@@ -87,7 +87,7 @@ const isBeyondLimit = (place: number): boolean => {
 export const withPhoto = (photos: PhotosData, { photoTypeWithIndex, photoDetails }: PhotoChange): PhotosData => {
   const { type, additionalPhotoIndex: place } = photoTypeWithIndex;
   if (type !== 'additional_photo') return { ...photos, [type]: photoDetails };
-  if (place === undefined || isBeyondLimit(place)) return photos;
+  if (place === undefined || isBeyondLimit(place, photos)) return photos;
   const length = Math.max(photos.additional_photo.length, place + 1);
   const additional_photo = Array.from({ length }, (_, index) =>
     index === place ? photoDetails : (photos.additional_photo[index] ?? {}),

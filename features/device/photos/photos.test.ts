@@ -190,6 +190,21 @@ describe('photos saved on the phone', () => {
     expect([await read('additional_photo_0.jpg'), await read('additional_photo_1.jpg')]).toEqual(['refused', 'third']);
   });
 
+  it('of another visit leave those that still wait', async () => {
+    for (const visit of [
+      ['first', 'second'],
+      ['third', 'fourth'],
+    ])
+      await saveOfflineModePhotosToDB(
+        { ...getInitialPhotoData(), additional_photo: await Promise.all(visit.map(take)) },
+        7,
+        slug,
+      );
+    const [saved] = await getPhotos({ slug, deviceId: 7 });
+    const names = Object.keys(saved!.dbPhotoTypeWithStatus).map(type => read(`${type}.jpg`));
+    expect(await Promise.all(names)).toEqual(['first', 'second', 'third', 'fourth']);
+  });
+
   it('whose files are gone leave the place to the cloud', async () => {
     await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), install: await take('install') }, 7, slug);
     await files.remove(getPhotoPath(slug, 7, 'install.jpg'));

@@ -35,13 +35,16 @@ const over = (inCloud: PhotoDetails | undefined, photo: SavedPhoto): PhotoDetail
   toBeDeletedImageNames: cloudNamesOf({ ...photo, fetchedImageName: inCloud?.fetchedImageName }),
 });
 
-/** Waiting photos come first, as they will in the cloud. They hide those of the cloud's photos that they replace. */
+/**
+ * Waiting photos come first, as they will in the cloud, and all of them: two visits without network may leave more than
+ * fit. They hide those of the cloud's photos that they replace.
+ */
 const withOptional = (inCloud: readonly PhotoDetails[], waiting: readonly SavedPhoto[]): PhotoDetails[] => {
   const goesFor = (photo: PhotoDetails) => (candidate: PhotoDetails) =>
     cloudNamesOf(photo).some(name => name === candidate.fetchedImageName);
   const others = inCloud.filter(candidate => !waiting.some(photo => goesFor(photo)(candidate)));
-  const photos = [...waiting.map(photo => over(inCloud.find(goesFor(photo)), photo)), ...others];
-  return photos.slice(0, maxAdditionalPhotoCount);
+  const photos = waiting.map(photo => over(inCloud.find(goesFor(photo)), photo));
+  return [...photos, ...others.slice(0, Math.max(0, maxAdditionalPhotoCount - photos.length))];
 };
 
 /** With every saved photo that is still to be sent. */
