@@ -29,10 +29,7 @@ export const openGroups = async (page: Page, ...names: string[]) => {
   }
 };
 
-/** A long press selects; a spinner that is just fading still takes the focus from under the finger. */
 export const selectAsset = async (page: Page, name: string) => {
-  await assetCard(page, name).waitFor();
-  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
   await longPress(assetCard(page, name));
   await page.getByText(`${name} is selected`).waitFor();
 };
