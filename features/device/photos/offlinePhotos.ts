@@ -23,12 +23,10 @@ const picturesIn = async (photos: PhotosData, slug: string, deviceId: number | s
     ...changes.map(({ photoDetails }) => photoDetails.dbPhotoType),
     ...Object.keys(waiting?.dbPhotoTypeWithStatus ?? {}),
   ]);
+  let row = 0;
   const takeFreeRow = (): string => {
-    let additionalPhotoIndex = 0;
-    const typeOf = () => photoTypeToDBType({ type: 'additional_photo', additionalPhotoIndex });
-    while (taken.has(typeOf())) additionalPhotoIndex += 1;
-    taken.add(typeOf());
-    return typeOf();
+    const dbType = photoTypeToDBType({ type: 'additional_photo', additionalPhotoIndex: row++ });
+    return taken.has(dbType) ? takeFreeRow() : dbType;
   };
   return changes.flatMap(({ photoTypeWithIndex: { type }, photoDetails }) => {
     const { locallySelectedUri: uri, dbPhotoType, toBeDeletedImageNames: replaces = [] } = photoDetails;
