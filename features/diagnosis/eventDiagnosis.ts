@@ -52,10 +52,8 @@ function* fetchDiagnoses({ payload }: ReturnType<typeof Actions.fetchVAEventDiag
 
 function* diagnosesFailed(error: unknown) {
   const message = failureText(error, 'fetching event diagnosis');
-  const told = toast({ title: 'Error', message, kind: 'error', id: causeOf(error) });
-  yield* put(told);
   yield* put(Actions.fetchVANarrowbandsFailure(message));
-  return told;
+  return yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error) }));
 }
 
 export function* watchVAEventDiagnosisSagas() {

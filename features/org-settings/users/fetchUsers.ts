@@ -21,8 +21,8 @@ export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActio
 }
 
 export function* fetchUsersFailed(error: unknown) {
-  const told = toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error', id: causeOf(error) });
-  yield* put(told);
   yield* put(FetchUsersActions.usersListFailure());
-  return told;
+  return yield* put(
+    toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error', id: causeOf(error) }),
+  );
 }

@@ -28,8 +28,8 @@ it('says so when the record can not be read', async () => {
   flow.send(fetchSelf('acme'));
   await flow.pass(3000);
   expect(await flow.actions()).toMatchObject([
-    { notification: { title: 'Error', message: 'Failed to fetch User self' } },
     fetchSelfFailure('Error while fetching user details: No access. Please try again.'),
+    { notification: { title: 'Error', message: 'Failed to fetch User self' } },
   ]);
   expect(flow.state).toEqual({ status: 'ERROR', self: {} });
 });

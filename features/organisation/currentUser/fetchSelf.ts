@@ -20,8 +20,6 @@ export function* fetchSelf({ slug }: ReturnType<typeof UserSelfActions.fetchSelf
 }
 
 export function* fetchSelfFailed(error: unknown) {
-  const told = toast({ title: 'Error', message: 'Failed to fetch User self', kind: 'error', id: causeOf(error) });
-  yield* put(told);
   yield* put(UserSelfActions.fetchSelfFailure(failureText(error, 'fetching user details')));
-  return told;
+  return yield* put(toast({ title: 'Error', message: 'Failed to fetch User self', kind: 'error', id: causeOf(error) }));
 }

@@ -37,19 +37,15 @@ export function* watchAssetImageData() {
   const dashboardOptions = {
     outdatedBy: [Dashboard.resetFetchAssetDashboardData.type],
     *onError(error: unknown) {
-      const told = toastAbout(error, 'fetching asset dashboard');
-      yield* put(told);
       yield* put(Dashboard.fetchAssetDashboardDataFailure(serverMessage(error) || undefined));
-      return told;
+      return yield* put(toastAbout(error, 'fetching asset dashboard'));
     },
   };
   const widgetOptions = {
     outdatedBy: [Widget.resetFetchAssetWidgetData.type],
     *onError(error: unknown) {
-      const told = toastAbout(error, 'fetching asset widget');
-      yield* put(told);
       yield* put(Widget.fetchAssetWidgetDataFailure(serverMessage(error) || undefined));
-      return told;
+      return yield* put(toastAbout(error, 'fetching asset widget'));
     },
   };
   yield* takeLatest(Dashboard.fetchAssetDashboardData.type, safeSaga(fetchDashboard, dashboardOptions));

@@ -22,9 +22,7 @@ function* typesFailed(error: unknown) {
   console.warn('Device types:', describeError(error));
   const message = formattedErrorMessage(serverMessage(error), 'unknown error', activity, tail);
   yield* put(Actions.deviceTypeFailure(message));
-  const told = toast({ title: 'Device types fetching failed', message, kind: 'error' });
-  yield* put(told);
-  return told;
+  return yield* put(toast({ title: 'Device types fetching failed', message, kind: 'error' }));
 }
 
 export function* watchDeviceTypeSaga() {
