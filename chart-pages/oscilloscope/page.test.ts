@@ -50,6 +50,32 @@ it('keeps a range set by hand until the amplitudes are read as another value typ
   expect(yFactor(page.get())).toBeCloseTo(Math.SQRT1_2, 4);
 });
 
+it('forgets a range that the user gives up while the next spectrum loads', () => {
+  const { page, send } = openPage();
+  send('yAxisScale', { isManualYAxisEnabled: true, minYValue: 1, maxYValue: 5 });
+  send('resetChartData');
+  send('yAxisScale', { isManualYAxisEnabled: false, minYValue: 0, maxYValue: 15 });
+  send('allSensorData', chart);
+  expect(page.get().yRange).toBeNull();
+});
+
+it('tells its own range again once a shared one is given up', () => {
+  const { page, send, told } = openPage({ manualYAxisScaleData: { minYValue: 1, maxYValue: 5 } });
+  send('yAxisScale', { isManualYAxisEnabled: false, minYValue: 1, maxYValue: 5 });
+  told();
+  send('allSensorData', {
+    ...chart,
+    plotDataArray: [
+      [
+        [0, 0],
+        [99, 900],
+      ],
+    ],
+  });
+  page.tellView([0, 99]);
+  expect(told()).toContainEqual(['type.initialYAxisScale', { minYValue: 0, maxYValue: 1000 }]);
+});
+
 it('chooses its own range again for another unit, and tells it though a shared view brought one', () => {
   const manualYAxisScaleData = { minYValue: 1, maxYValue: 5 };
   const { page, send, told } = openPage();

@@ -37,7 +37,7 @@ export const createPage = (post: Post) => {
     const factor = xFactor(state);
     const limit = { fMinHz: toSafeNumber(shown[0] / factor, 4), fMaxHz: toSafeNumber(shown[1] / factor, 4) };
     if (!sameNumbers(toldLimit, limit)) post(typeFFTFreqLimitConfig, (toldLimit = limit));
-    if (state.hasSharedYRange || state.yRange) {
+    if (state.yRange) {
       // The app holds another range now, so the next one of the chart's own is told even if it is the old one.
       toldRange = null;
       return;

@@ -228,6 +228,12 @@ describe('waterfall', () => {
     });
   });
 
+  test('a zoom into amplitudes ends with their unit', () => {
+    const y = { min: 0, max: 0.5 };
+    expect(after(reduceWaterfall, { ...drawn, y }, ready()).y).toEqual(y);
+    expect(after(reduceWaterfall, { ...drawn, y }, ready({ yAxisUnit: 'inches/second' })).y).toBeNull();
+  });
+
   test.each([
     ['its own range, come back rounded', { min: 10.123, max: 50 }, { min: 10.12345, max: 50 }],
     ['the whole range', { min: 0, max: 100 }, null],

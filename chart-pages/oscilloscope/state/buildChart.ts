@@ -84,7 +84,7 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post): P
   }
   if (manualYAxisScaleData) {
     const scale = { isManualYAxisEnabled: true, ...manualYAxisScaleData };
-    state = applyYScale({ ...state, hasSharedYRange: true }, scale, post);
+    state = applyYScale(state, scale, post);
   }
   return state;
 };
@@ -106,18 +106,15 @@ const withTimeTools = (chart: PageState, data: AllSensorData, post: Post): PageS
   return state;
 };
 
-/** A range of amplitudes that the user has set means nothing in another unit. */
-const withoutYRange = { yRange: null, hasSharedYRange: false };
-
 export const buildChart = (before: PageState, message: AllSensorData, post: Post): PageState => {
   const unit = getShortUnitText(message.unit);
+  // A range of amplitudes that the user has set means nothing in another unit.
   const isOtherUnit = before.unit !== '' && before.unit !== unit;
   const data = isOtherUnit ? { ...message, manualYAxisScaleData: undefined } : message;
   const series = seriesOf(data);
   const lastWithData = series.findLast(({ points }) => points.length > 0);
   const state: PageState = {
     ...before,
-    ...(isOtherUnit && withoutYRange),
     content: 'chart',
     errorText: '',
     domain: data.currentDomainType,
@@ -130,6 +127,8 @@ export const buildChart = (before: PageState, message: AllSensorData, post: Post
     speedHz: data.selectedEventSpeedHz,
     valueType: data.targetValueType,
     bands: data.nbPlotData,
+    // As long as the user's range holds, it comes with the data.
+    yRange: null,
     touched: null,
     spectrumEndHz: spectrumEndOf(before),
   };

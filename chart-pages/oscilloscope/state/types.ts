@@ -54,8 +54,6 @@ export interface PageState {
   bands: readonly NarrowbandPlotData[];
   /** Set by the user; null lets the chart choose. */
   yRange: YAxisRange | null;
-  /** A shared view brought its own range, so the chart's own is no longer told. */
-  hasSharedYRange: boolean;
 
   peaks: { isOn: boolean; count: number };
   /** The stretch on which a new chart opens; null for all of it. */
@@ -106,7 +104,6 @@ export const initialState: PageState = {
   valueType: 'Peak',
   bands: [],
   yRange: null,
-  hasSharedYRange: false,
   peaks: { isOn: false, count: 0 },
   peakLimit: null,
   spectrumEndHz: Infinity,

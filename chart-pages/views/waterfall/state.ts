@@ -83,12 +83,15 @@ const withReadyData = (state: WaterfallState, ready: WaterfallFields['chartReady
   if ('errorText' in ready) return { ...state, errorText: ready.errorText };
   const { alpha, beta, margins, lineGap, viewDistance } = ready;
   const view = { alpha, beta, margins, lineGap, viewDistance };
-  const next = withSpectra({ ...state, view, errorText: null }, ready.waterfallChartData, toUnit(ready.freqUnit));
+  const yAxisUnit = getShortUnitText(ready.yAxisUnit);
+  // A zoom into amplitudes means nothing in another unit.
+  const y = state.yAxisUnit === '' || state.yAxisUnit === yAxisUnit ? state.y : null;
+  const next = withSpectra({ ...state, view, y, errorText: null }, ready.waterfallChartData, toUnit(ready.freqUnit));
   return {
     ...next,
     x: usable(ready.xAxisRange) ?? clipped(next.x, next.limits?.x ?? null),
     y: usable(ready.yAxisRange) ?? clipped(next.y, next.limits?.y ?? null),
-    yAxisUnit: getShortUnitText(ready.yAxisUnit),
+    yAxisUnit,
     isLocked: ready.isChartLocked,
     isMonochrome: ready.isMonochrome,
   };

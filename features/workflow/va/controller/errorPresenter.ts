@@ -27,7 +27,9 @@ const announcement = ({ title, message, displayType, toastType = 'info' }: VAErr
   return [toast({ title, message, kind: toastType, id: TOAST_VA_ERROR })];
 };
 
-const chartErrors = ({ errorType, message }: VAErrorReport): StoreAction[] => {
+const chartErrors = ({ errorType, title, message: reason }: VAErrorReport): StoreAction[] => {
+  // A lost connection gives no reason.
+  const message = reason || title;
   switch (errorType) {
     case 'global':
       return [

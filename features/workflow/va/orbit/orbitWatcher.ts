@@ -21,10 +21,15 @@ const whatIsMissing = ({ selectedODR, selectedOrbitPlotDP }: VASettings): string
   return selectedOrbitPlotDP ? 'ODR value' : 'ODR and datapoint';
 };
 
-/** The service sends a bare list, or none, for axes that it couldn't relate. */
+/** Points come as pairs, or as one list for each axis. For axes that the service couldn't relate there are none. */
+const hasPoints = (points: unknown): boolean => {
+  const parts = Object.values(points ?? {});
+  return parts.length > 0 && !parts.some(part => Array.isArray(part) && part.length === 0);
+};
+
 const hasAllOrbits = (data: VAOrbitPlotData): boolean =>
-  [data.horizontal_axial_orbit_plot, data.horizontal_vertical_orbit_plot, data.vertical_axial_orbit_plot].every(
-    orbit => Object.keys(orbit?.orbit_plot_data ?? {}).length > 0,
+  [data.horizontal_axial_orbit_plot, data.horizontal_vertical_orbit_plot, data.vertical_axial_orbit_plot].every(orbit =>
+    hasPoints(orbit?.orbit_plot_data),
   );
 
 function* handleLatestTAOrbitPlotSettingsApplyAction(slug: string, { qSettings }: SettingsChange) {

@@ -1,5 +1,6 @@
 import { SelectBottomSheetItem, SelectionType } from '@/components/component';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { deepEqual } from '@/core/utils/deep';
 import { isRecord } from '@/core/utils/records';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { VAMasterControllerActions } from '../controller/actions';
@@ -19,9 +20,9 @@ type Change = Parameters<typeof VAMasterControllerActions.modifyVASetting>;
 
 const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : undefined);
 
-/** The cloud gives some rates as texts. */
+/** The cloud gives some rates as texts. A list that was read again holds new records. */
 const isSame = (item: unknown, chosen: unknown) =>
-  item === chosen || (textOf(item) !== undefined && textOf(item) === textOf(chosen));
+  deepEqual(item, chosen) || (textOf(item) !== undefined && textOf(item) === textOf(chosen));
 
 /** One choice of a setting that has a single value. */
 export const SingleSelectVABottomSheetItem = ({

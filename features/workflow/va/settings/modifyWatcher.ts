@@ -61,8 +61,10 @@ function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof
   }
   if (settingKey === 'selectedSensors') yield* call(forgetTraces);
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
-  if (vaSource === VASource.WATERFALL_CHART) yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
-  else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))
+  if (vaSource === VASource.WATERFALL_CHART) {
+    yield* put(_mutateInitialSetting(settingKey, yAxisUnit));
+    yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
+  } else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))
     // Spawned, so that it runs to its end even if the analysis is left: the app must learn which unit the cloud has
     // stored.
     yield* spawn(safeSaga(changeCloudUnit), slug, yAxisUnit);

@@ -107,6 +107,15 @@ it('keeps units that were chosen for one sensor when another is chosen', async (
   });
 });
 
+it('keeps the unit of a waterfall when another sensor is chosen', async () => {
+  const { flow, state, change } = start(VASource.WATERFALL_CHART);
+  change({ yAxisUnit: 'G' });
+  await flow.actions();
+  const sensor = { deviceID: 1, deviceName: '', name: 'Axial', dpids: [], isSelected: true };
+  flow.send(VAMasterControllerActions.modifyVASetting('selectedSensors', [sensor], true));
+  expect(state().vaMasterController.qSettings.yAxisUnit).toBe('G');
+});
+
 it('forgets the traces of other sensors, but not with the same ones', async () => {
   const sensor = (deviceID: number) => ({ deviceID, deviceName: '', name: 'Axial', dpids: [], isSelected: true });
   const { flow, state, change } = start(VASource.CLOUD_ONLY);
@@ -144,6 +153,8 @@ it.each([
   ],
   [report({ errorType: 'trendline' }), { trendlineState: 'Why' }, 0],
   [report({ errorType: 'event_data', displayType: 'dialog' }), { eventDataState: 'Why' }, 1],
+  // A lost connection gives no reason, and a chart without a text would look as if it went on loading.
+  [report({ errorType: 'waterfall', message: '' }), { waterfallDataState: 'Title' }, 0],
 ])('tells of %j by %j', async (told, errors, announcements) => {
   const { flow, state, change } = startVAWorkflow(function* tell() {
     yield* handleErrorAndWarning(told);

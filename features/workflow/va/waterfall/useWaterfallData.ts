@@ -31,6 +31,8 @@ export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Pa
     false,
   );
 
-  const { frequencyUnit } = appliedSettings;
+  const { frequencyUnit, yAxisUnit } = appliedSettings;
+  // A range of amplitudes means nothing in another unit.
+  useEffect(() => bridge.setState({ isYRangeManuallySet: false }), [bridge, yAxisUnit]);
   useEffect(() => setFrequencyUnit(frequencyUnit), [setFrequencyUnit, frequencyUnit]);
 };
