@@ -41,8 +41,13 @@ export const PathFilterCustomComponent = ({ nodes, preselectedIds }: PathFilterP
   const { modifyFilter, toggleBottomSheet } = useAlarmFilterContext();
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);
-  const chosen = useRef<readonly number[]>(preselectedIds);
-  const store = useLatestRef(() => modifyFilter('deviceIds', chosen.current));
+  // The first report comes from the tree itself, which may lack sensors that a link has named: until the user ticks
+  // something they stay.
+  const hasOpened = useRef(false);
+  const chosen = useRef<readonly string[]>(undefined);
+  const store = useLatestRef(() => {
+    if (chosen.current) modifyFilter('deviceIds', chosen.current.filter(isSensorId).map(Number));
+  });
   useEffect(() => () => store.current(), [store]);
   return (
     <VTView style={styles.sheet}>
@@ -59,7 +64,8 @@ export const PathFilterCustomComponent = ({ nodes, preselectedIds }: PathFilterP
         RowComponent={Row}
         preselectedIds={preselectedIds}
         onSelectionChange={ids => {
-          chosen.current = ids.filter(isSensorId).map(Number);
+          if (hasOpened.current) chosen.current = ids;
+          hasOpened.current = true;
         }}
         listProps={{
           ListEmptyComponent: VTNoRecords,
