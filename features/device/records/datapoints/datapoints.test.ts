@@ -71,7 +71,6 @@ it('creates the missing widgets only and hides housekeeping with all that shares
 
 it.each([
   ['no sensor is named', undefined, [], undefined, 'ERROR'],
-  ['the widgets are missing', { slug: 'acme', deviceId: 7 }, [datapoint(1)], undefined, 'ERROR'],
   ['the new widgets are refused', { slug: 'acme', deviceId: 7 }, [datapoint(1)], [], 'ERROR'],
   ['a sensor without datapoints needs none', { slug: 'acme', deviceId: 7 }, [], undefined, 'SUCCESS'],
   ['every datapoint has its widget', { slug: 'acme', deviceId: 7 }, [datapoint(1)], [line(1)], 'SUCCESS'],
@@ -81,6 +80,16 @@ it.each([
   flow.send(Actions.fetchDatapoints(request));
   expect(await flow.actions()).toHaveLength(1);
   expect(flow.state.status).toBe(status);
+});
+
+it('creates no widgets for a sensor whose own ones could not be read', async () => {
+  serve([datapoint(1)]);
+  fakeCloud.answers(`PUT ${widgetsPath}`, { widgets: [line(1)] });
+  const flow = startFetch();
+  flow.send(Actions.fetchDatapoints({ slug: 'acme', deviceId: 7 }));
+  await flow.actions();
+  expect(fakeCloud.requests().map(({ method }) => method)).toEqual(['GET', 'GET']);
+  expect(flow.state.status).toBe('ERROR');
 });
 
 it('drops what comes late about a sensor that was left, but not after a mere reset', async () => {

@@ -23,10 +23,10 @@ const widget = record({
   }),
 });
 
-const getWidgets = async ({ slug, deviceId }: DatapointsRequest) =>
-  recordOf<{ widget: DeviceWidgetSetting[] }>(await httpGet(`orgs/${slug}/devices/${deviceId}/widgets`), {
-    widget: due(list(widget), []),
-  });
+const getWidgets = async ({ slug, deviceId }: DatapointsRequest) => {
+  const answer = await httpGet(`orgs/${slug}/devices/${deviceId}/widgets`);
+  return recordOf<{ widget?: DeviceWidgetSetting[] }>(answer, { widget: list(widget) }).widget;
+};
 
 const createWidgets = ({ slug, deviceId }: DatapointsRequest, widgets: DeviceWidgetSetting[]) =>
   httpPut<{ widgets: DeviceWidgetSetting[] }>(`orgs/${slug}/devices/${deviceId}/widgets`, { widgets });
@@ -45,8 +45,10 @@ function* fetchWithWidgets(request: DatapointsRequest) {
     widgets: call(getWidgets, request),
   });
   if (datapoints.length === 0) return [];
+  // Taken for none, every widget would be created a second time.
+  if (!widgets) throw new Error("The sensor's widgets were not told");
   const order = request.deviceType === 'Korvi1_NN_MPS' ? orderGasSensorDatapoints : orderDatapoints;
-  return order(hideHousekeeping(yield* withWidgets(request, datapoints, widgets.widget)));
+  return order(hideHousekeeping(yield* withWidgets(request, datapoints, widgets)));
 }
 
 /** Gives each datapoint its place and its widget, and creates the widgets that the cloud lacks. */
