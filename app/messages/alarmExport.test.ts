@@ -1,3 +1,4 @@
+import { WebSocketActions } from '@/core/channels/websocket/actions';
 import { alarmsExportActions } from '@/features/alarms/public';
 import { startWorkflow } from '@/test/workflow';
 import { quieten } from '@/test/quietConsole';
@@ -32,6 +33,12 @@ const toasts = (actions: object[]) =>
 const ask = (setting: 'download' | 'email') =>
   alarmsExportActions.fetchAlarmsExport({ slug: 'acme', alarmType: 'ASSET', setting });
 
+const start = () => {
+  const flow = startWorkflow(watchAlarmDownloads);
+  flow.send(WebSocketActions.openAllWebSocket('acme'));
+  return flow;
+};
+
 it.each([
   ['https://files.test/x/Alarms%2012%3A30.csv?sig=a/b', 'Alarms 12_30.csv'],
   ['https://files.test/x/..%2F..%2Fsecret.csv?sig=1', 'secret.csv'],
@@ -43,7 +50,7 @@ it('keeps two exports apart and does not take an error page for one', async () =
   served.set('https://f.test/one.csv?s', { status: 200, text: '1' });
   served.set('https://f.test/two.csv?s', { status: 200, text: '2' });
   served.set('https://f.test/old.csv?s', { status: 403, text: 'expired' });
-  const flow = startWorkflow(watchAlarmDownloads);
+  const flow = start();
   for (const _link of served.keys()) flow.send(ask('download'));
   for (const link of served.keys()) flow.send(requestAlarmDownload(link));
   await flow.pass(500);
@@ -52,19 +59,64 @@ it('keeps two exports apart and does not take an error page for one', async () =
   expect(toasts(await flow.actions())).toEqual(['Success', 'Success', 'Error']);
 });
 
-it('saves only what this app has asked for: the others of the same user hear of it, too', async () => {
-  served.set('https://f.test/theirs.csv', { status: 200, text: '3' });
-  const flow = startWorkflow(watchAlarmDownloads);
-  flow.send(ask('download'));
-  flow.send(alarmsExportActions.fetchAlarmsExportFailure());
-  flow.send(ask('email'));
-  flow.send(requestAlarmDownload('https://f.test/theirs.csv'));
+type Flow = ReturnType<typeof start>;
+
+it.each<[string, isSaved: boolean, (flow: Flow) => unknown]>([
+  ['that was only to be mailed', false, flow => flow.send(ask('email'))],
+  [
+    'whose request failed, though another one was sent since',
+    false,
+    flow => {
+      const refused = ask('download');
+      flow.send(refused);
+      flow.send(ask('email'));
+      flow.send(alarmsExportActions.fetchAlarmsExportFailure(refused.payload));
+    },
+  ],
+  [
+    'that never came',
+    false,
+    flow => {
+      flow.send(ask('download'));
+      return flow.pass(3_600_000);
+    },
+  ],
+  [
+    'of a user who has logged out',
+    false,
+    flow => {
+      flow.send(ask('download'));
+      flow.send({ type: 'FEATURES/AUTH/LOGOUT_PROGRESS' });
+    },
+  ],
+  [
+    'of another organisation',
+    false,
+    flow => {
+      flow.send(ask('download'));
+      flow.send(WebSocketActions.openAllWebSocket('beta'));
+    },
+  ],
+  [
+    'of an organisation that was left for a moment',
+    true,
+    flow => {
+      flow.send(ask('download'));
+      for (const slug of ['beta', 'acme']) flow.send(WebSocketActions.openAllWebSocket(slug));
+    },
+  ],
+])('all apps of a user hear of each export: after one %s, this one is saved: %s', async (_, isSaved, before) => {
+  served.set('https://f.test/next.csv', { status: 200, text: '3' });
+  const flow = start();
+  await before(flow);
+  flow.send(requestAlarmDownload('https://f.test/next.csv'));
   await flow.pass(500);
-  expect(saved).toEqual([]);
+  expect(saved.splice(0)).toEqual(isSaved ? ['next: 3'] : []);
+  await flow.actions();
 });
 
 it('shows an error toast for an invalid link', async () => {
-  const flow = startWorkflow(watchAlarmDownloads);
+  const flow = start();
   flow.send(ask('download'));
   flow.send(requestAlarmDownload('https://f.test/%E0%A4%A?s'));
   expect(toasts(await flow.actions())).toEqual(['Error']);

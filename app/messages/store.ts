@@ -8,11 +8,11 @@ import { watchWebsocketMessageHandlerSaga } from './saga';
 
 export function* watchWebsocketSaga() {
   yield* all([
-    // Before the websockets, whose restart is such a return.
+    // Before the websockets, whose restart is such a return and names the organisation anew.
     call(watchReturns),
+    call(watchAlarmDownloads),
     call(watchWebsocketMessageHandlerSaga),
     call(watchAllOpenWebSocketSaga),
-    call(watchAlarmDownloads),
     call(watchOwnChanges),
   ]);
 }

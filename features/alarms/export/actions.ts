@@ -20,7 +20,10 @@ const exporting = 'FEATURES/ALARMS/ALARMS_EXPORT';
 export const alarmsExportActions = {
   fetchAlarmsExport: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST`, (payload: AlarmsExportRequest) => ({ payload })),
   fetchAlarmsExportSuccess: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST_SUCCESS`, (data: string) => ({ data })),
-  fetchAlarmsExportFailure: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST_FAILURE`),
+  fetchAlarmsExportFailure: action(
+    `${exporting}/FETCH_ALARMS_EXPORT_LIST_FAILURE`,
+    (request: AlarmsExportRequest) => ({ request }),
+  ),
   fetchAlarmsExportReset: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST_RESET`),
 };
 

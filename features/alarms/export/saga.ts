@@ -30,8 +30,8 @@ function* requestExport({ payload }: ReturnType<typeof alarmsExportActions.fetch
   yield* put(toastOf(payload));
 }
 
-function* exportFailed() {
-  yield* put(alarmsExportActions.fetchAlarmsExportFailure());
+function* exportFailed(_error: unknown, { payload }: ReturnType<typeof alarmsExportActions.fetchAlarmsExport>) {
+  yield* put(alarmsExportActions.fetchAlarmsExportFailure(payload));
 }
 
 export function* watchAlarmsExportSagas() {
