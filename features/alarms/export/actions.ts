@@ -20,10 +20,9 @@ const exporting = 'FEATURES/ALARMS/ALARMS_EXPORT';
 export const alarmsExportActions = {
   fetchAlarmsExport: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST`, (payload: AlarmsExportRequest) => ({ payload })),
   fetchAlarmsExportSuccess: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST_SUCCESS`, (data: string) => ({ data })),
-  fetchAlarmsExportFailure: action(
-    `${exporting}/FETCH_ALARMS_EXPORT_LIST_FAILURE`,
-    (request: AlarmsExportRequest) => ({ request }),
-  ),
+  fetchAlarmsExportFailure: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST_FAILURE`, (request: AlarmsExportRequest) => ({
+    request,
+  })),
   fetchAlarmsExportReset: action(`${exporting}/FETCH_ALARMS_EXPORT_LIST_RESET`),
 };
 

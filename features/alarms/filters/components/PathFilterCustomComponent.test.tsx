@@ -17,7 +17,14 @@ const open = (nodes: readonly AssetTreeNode[], preselectedIds: readonly number[]
     </AlarmFilterContext>,
   );
 
-const hall = { id: '1G', name: 'Hall', children: [{ id: '7', name: 'Pump' }, { id: '8', name: 'Fan' }] };
+const hall = {
+  id: '1G',
+  name: 'Hall',
+  children: [
+    { id: '7', name: 'Pump' },
+    { id: '8', name: 'Fan' },
+  ],
+};
 
 it('keeps the sensors of a link when the sheet is closed without a choice, also while no tree is there', () => {
   open([], [7]).unmount();
