@@ -2,6 +2,7 @@
 export type { BLEDevice, BleState } from '@/core/phone/bluetooth.types';
 export * from './checks/actions';
 export * from './connection/actions';
+export { leaveSensor } from './connection/leaveSensor';
 export * from './identity/deviceTypes';
 export * from './identity/sensorIdentity';
 export * from './link/actions';

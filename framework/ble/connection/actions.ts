@@ -19,6 +19,8 @@ export const ConnectionManagerActions = {
     isForWink: isForWink === true,
   })),
   disconnectDevice: action('DISCONNECT_BLE_DEVICE', (device?: BLEDevice) => ({ device })),
+  /** The present sensor won't be connected again by itself. */
+  leaveDevice: action('LEAVE_BLE_DEVICE'),
   updateConnectionState: action('UPDATE_CONNECTION_STATE', (state: ConnectionStateType, device?: BLEDevice) => ({
     state,
     device,

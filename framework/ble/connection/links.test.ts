@@ -97,9 +97,9 @@ it('asks small phones to stay away from new firmware only', async () => {
   expect(protocolConstantsManager.getProtocolConstantsMap().sizeOf1stPacket).toBe(114);
 });
 
-it('refuses a phone whose packets are too small once the user has read why', async () => {
-  const { flow, states, connect } = await start({ mtu: 185 });
-  connect();
+it('refuses a phone whose packets are too small once the user has read why, and does not try again', async () => {
+  const { flow, states, connect, framework } = await start({ mtu: 185 });
+  const { id } = connect();
   await flow.pass(1000);
   const shown = (await flow.actions()).find(({ type }) => type === 'FRAMEWORK/DIALOG/SHOW') as never as {
     payload: { title: string; buttons: { onPress: () => void }[] };
@@ -108,6 +108,7 @@ it('refuses a phone whose packets are too small once the user has read why', asy
   expect(await states(60_000)).toEqual([]);
   shown.payload.buttons[0]!.onPress();
   expect(await states(100)).toEqual(['DISCONNECTING', 'DISCONNECTED']);
+  expect(framework().connectRequest.leftSensorId).toBe(id);
 });
 
 it('keeps the link of a wink from those who wait for a picked sensor', async () => {

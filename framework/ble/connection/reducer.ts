@@ -1,5 +1,6 @@
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { reducerOf } from '@/core/reducer';
+import { BLEFrameworkMasterControllerActions } from '../master/actions';
 import { ConnectionManagerActions as actions, ConnectionStateType } from './actions';
 
 interface ConnectionManagerState {
@@ -24,6 +25,10 @@ interface ConnectRequestState {
   isForWink: boolean;
   /** The present link only serves to make a sensor blink. */
   isWinkLink: boolean;
+  /** The sensor of the latest connection that was asked for. */
+  sensorId?: string;
+  /** The sensor that the user is done with: it is connected again only when the user asks for it. */
+  leftSensorId?: string;
 }
 
 const none: ConnectRequestState = { isWaiting: false, isForWink: false, isWinkLink: false };
@@ -33,7 +38,15 @@ const none: ConnectRequestState = { isWaiting: false, isForWink: false, isWinkLi
  * even if the user picks a sensor meanwhile.
  */
 export const connectRequestReducer = reducerOf(none, on => {
-  on(actions.connectDevice, (state, { isForWink }) => ({ ...state, isWaiting: true, isForWink }));
+  on(actions.connectDevice, (state, { device, isForWink }) => ({
+    ...state,
+    isWaiting: true,
+    isForWink,
+    sensorId: device.id,
+    leftSensorId: isForWink ? state.leftSensorId : undefined,
+  }));
+  on(actions.leaveDevice, state => ({ ...state, leftSensorId: state.sensorId }));
+  on(BLEFrameworkMasterControllerActions.startBleFrameworkModules, state => ({ ...state, leftSensorId: undefined }));
   on(actions.disconnectDevice, state => ({ ...state, isWaiting: false }));
   on(actions.updateConnectionState, (state, update) => {
     if (update.state === ConnectionStateType.CONNECTING)

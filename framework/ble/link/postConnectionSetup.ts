@@ -7,6 +7,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { base64ToHex } from '@/core/utils/bytes';
+import { ConnectionManagerActions } from '../connection/actions';
 import { getIsLegacyFW } from '../identity/sensorIdentity';
 import { getOrCreateManager } from '../manager';
 import {
@@ -52,6 +53,7 @@ function* refusePhone(device: BLEDevice, mtu: number) {
     }),
   );
   yield* take(pressed);
+  yield* put(ConnectionManagerActions.leaveDevice());
   const reason = `Found new firmware and mobile MTU capacity is less than ${mtu}`;
   VTBugsnag.notify(reason);
   const manager = getOrCreateManager();

@@ -11,8 +11,6 @@ interface AutoConnectionHandlerProps {
   autoConnectionTime?: number;
   /** Screens rest while another one lies over them. */
   autoConnectDisabled?: boolean;
-  /** The user left this sensor and must ask for it again. */
-  leftSensorId?: string;
 }
 
 /** A sensor that was picked is still listed until the link before it has ended. */
@@ -26,10 +24,10 @@ export const AutoConnectionHandler = ({
   onMultiDeviceDetect,
   autoConnectionTime = 5000,
   autoConnectDisabled = false,
-  leftSensorId,
 }: AutoConnectionHandlerProps) => {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(selectScannedDevices);
+  const { leftSensorId } = useAppSelector(selectConnectRequest);
   const isConnectWanted = useIsConnectWanted();
   const latest = useLatestRef({ onMultiDeviceDetect, device: devices[0] });
   const count = devices.length;

@@ -6,15 +6,12 @@ interface SensorFinderProps {
   navigation: Pick<AppNavigation, 'navigate'>;
   /** True while the user has something to read first: nothing is connected then. */
   isResting?: boolean;
-  /** The sensor that the user has just left: it is connected again only when the user asks for it. */
-  leftSensorId?: string;
 }
 
 /** Connects a lone sensor; several lead to the choice. Rests while another screen lies over this one. */
-export const SensorFinder = ({ navigation, isResting = false, leftSensorId }: SensorFinderProps) => (
+export const SensorFinder = ({ navigation, isResting = false }: SensorFinderProps) => (
   <AutoConnectionHandler
     autoConnectDisabled={!useSafeIsFocused() || isResting}
-    leftSensorId={leftSensorId}
     onMultiDeviceDetect={() => navigation.navigate('BLEDeviceListScreen')}
   />
 );

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { selectConnection, selectIsConnecting, selectIsLinkReady } from '../selectors';
 import { getConnectionStepTitle } from './connectionStepTitle';
 import type { BLEPurpose } from './hintText';
+import { LeftSensor } from './LeftSensor';
 import { DoneCircleComponent, ProgressCircleComponent } from './StepCircles';
 import { withBleErrorOrPressBlueButtonView } from './withBleErrorOrPressBlueButtonView';
 
@@ -31,11 +32,21 @@ export const SearchStep = ({
   const { stepIndex, timeLineData, setTimeLineData } = place;
   const room = isConnecting ? undefined : styles.roomForHint;
   return (
-    <TimelineStep
-      {...place}
-      viewStyle={stepIndex > 0 && viewStyle}
-      content={withBleErrorOrPressBlueButtonView(stepIndex, timeLineData, setTimeLineData, isConnecting, purpose, room)}
-    />
+    <>
+      <LeftSensor />
+      <TimelineStep
+        {...place}
+        viewStyle={stepIndex > 0 && viewStyle}
+        content={withBleErrorOrPressBlueButtonView(
+          stepIndex,
+          timeLineData,
+          setTimeLineData,
+          isConnecting,
+          purpose,
+          room,
+        )}
+      />
+    </>
   );
 };
 

@@ -12,6 +12,7 @@ import {
   ConnectionManagerActions,
   D2M,
   type D2MResponse,
+  leaveSensor,
   M2D,
   ReadWriteWrapperActions,
   type ReadWriteWrapperState,
@@ -43,8 +44,6 @@ interface OfflineSyncDevInfoValidatorProps {
   navigation: { pop: () => void };
 }
 
-const disconnect = () => ConnectionManagerActions.disconnectDevice();
-
 const refuse = (
   dispatch: Dispatch<StoreAction>,
   message: string,
@@ -54,7 +53,7 @@ const refuse = (
     dispatch,
     'Error',
     message,
-    () => dispatch(disconnect()),
+    () => leaveSensor(dispatch),
     () => set(State.FAILED),
   );
 
@@ -97,7 +96,7 @@ const handleDeviceInfoResponse = async (
   if (typeof outcome === 'string') refuse(dispatch, outcome, props);
   else if (outcome) finish(dispatch, props, isOpen.current);
   else {
-    dispatch(disconnect());
+    leaveSensor(dispatch);
     props.setDevInfoValidationInProgress(State.INIT);
   }
 };
@@ -129,7 +128,7 @@ export const OfflineSyncDevInfoValidator = (props: OfflineSyncDevInfoValidatorPr
   /** Drops the link after an error, so that the user can leave or try again. */
   const giveUp = (title: string, text: string) => {
     dispatch(toast({ title, message: text, kind: 'error' }));
-    dispatch(disconnect());
+    dispatch(ConnectionManagerActions.disconnectDevice());
   };
   useRequestOutcomes((record: ReadWriteWrapperState) => {
     if (!isAsking.current || requestTypeOf(record) !== M2D.devInfo) return;

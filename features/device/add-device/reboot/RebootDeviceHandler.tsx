@@ -7,6 +7,7 @@ import {
   ConnectionManagerActions,
   D2M,
   type D2MResponse,
+  leaveSensor,
   M2D,
   ReadWriteWrapperActions,
   type ReadWriteWrapperState,
@@ -60,7 +61,8 @@ const useSensorDialogue = (setState: (state: State) => void) => {
   const onDeviceInfo = (reply: D2MResponse) => {
     if (reply.result?.error_code !== 0) return fail('Reboot Device Failed', 'Dev info command failed');
     const refusal = refusalOf(reply);
-    if (refusal) return showAlertAndDisconnect(dispatch, 'Error', refusal, disconnect, () => setState(State.FAILURE));
+    const leave = () => leaveSensor(dispatch);
+    if (refusal) return showAlertAndDisconnect(dispatch, 'Error', refusal, leave, () => setState(State.FAILURE));
     const { primary_MCU_fw_version: primary, secondary_MCU_fw_version: secondary } = reply;
     console.info('Firmware of the sensor', primary, secondary);
     dispatch(primary && secondary ? reboot() : setDummyProfile());

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import type { ScreenProps } from '@/core/navigation';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
@@ -6,7 +7,7 @@ import { keyValue } from '@/core/phone/keyValue';
 import type { DeviceRecord } from '@/core/records/device';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
-import { getInitialPhotoData } from '@/features/device/photos/public';
+import { getInitialPhotoData, type PhotosData } from '@/features/device/photos/public';
 import {
   ConnectionManagerActions,
   ConnectionStateType,
@@ -26,7 +27,11 @@ import { WiFiSubmoduleActions } from '../wifi/actions';
 import { ScanDeviceProvContainer } from './ScanDeviceProvContainer';
 
 // The photos are a neighbour's: here nothing is captured.
-let mockGrid: { setIsTakingPhoto: (isTaking: boolean) => void };
+let mockGrid: {
+  setIsTakingPhoto: (isTaking: boolean) => void;
+  setAllPhotosLoaded: (areLoaded: boolean) => void;
+  updatePhotosData: (photos: PhotosData) => void;
+};
 jest.mock('@/features/device/photos/views', () => ({
   PhotoGridView: (props: typeof mockGrid) => {
     mockGrid = props;
@@ -115,9 +120,18 @@ it('does not begin anew with a sensor that drops its link while its photos are s
   expect(pass(20_000)).toEqual([]);
 });
 
-it('leaves a sensor alone after "Cancel" until the installer asks for it', () => {
+const captureAll = () =>
+  act(async () => {
+    const taken = { locallySelectedUri: 'file:///taken.jpg' };
+    mockGrid.updatePhotosData({ overall_machine: taken, install: taken, name_plate: taken, additional_photo: [] });
+    mockGrid.setAllPhotosLoaded(true);
+    nativeEventEmitter.emit(eventDeviceOrientationUpdate, { id: '1.1', machineType: 'Rotating Machine' });
+  });
+
+it('leaves a sensor alone after "Cancel" until the installer asks for it', async () => {
   const { send, pass, dispatched } = open();
-  send(...linkUp, WiFiSubmoduleActions.ssidListReceived([{ SSID: '' }, { SSID: 'Guests' }]));
+  await captureAll();
+  send(connectDevice(sensor), ...linkUp, WiFiSubmoduleActions.ssidListReceived([{ SSID: '' }, { SSID: 'Guests' }]));
   expect(screen.getAllByTestId(new RegExp(`^${WiFiPickerTestIDs.NETWORK}`)).length).toBe(1);
   fireEvent.press(screen.getByTestId(WiFiPickerTestIDs.BTN_CANCEL));
   send(...linkDown);

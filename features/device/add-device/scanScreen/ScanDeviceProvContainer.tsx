@@ -29,7 +29,6 @@ import { ValidationProgressState as Validation } from '../offlineInfo/types';
 import { selectController } from '../selectors';
 import { useLeaveGuard } from '../useLeaveGuard';
 import { WiFiPicker } from '../wifi/WiFiPicker';
-import { LeftSensor, useLeftSensor } from './LeftSensor';
 import { getTitle, isAttachOrReplace, progressTitleFor } from './modes';
 import { OrientationStepTitle } from './OrientationStepTitle';
 import { startFrameworkWithDisclosure } from './startFramework';
@@ -88,7 +87,6 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
   useKeptPhotos(navigation, params, capture.grid.photosData);
-  const { leftSensorId, leaveSensor } = useLeftSensor();
   const hasFailed = useAppSelector(selectController).status === 'FAILURE';
   // A sensor that drops its link while its data is saved would be asked, and saved, a second time.
   const isResting = hasFailed || capture.isTakingPhoto || validationTitle !== undefined;
@@ -105,7 +103,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
         isBackDisabled={isBusy}
         testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_BACK"
       />
-      <SensorFinder navigation={navigation} isResting={isResting} leftSensorId={leftSensorId} />
+      <SensorFinder navigation={navigation} isResting={isResting} />
       {isOfflinePhotoSync ? (
         <OfflineSyncDevInfoValidator
           saveOfflineData={async (serialNumber, deviceId, orgUUID, slug) => {
@@ -164,7 +162,6 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
               }
             />
           ) : null}
-          <LeftSensor id={leftSensorId} />
           {capture.isComplete ? (
             <SearchStep {...place} stepIndex={2} purpose={isOfflinePhotoSync ? 'retake_photos' : 'provisioning'} />
           ) : null}
@@ -172,7 +169,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
           {isBusy ? (
             <BusyStep {...place} stepIndex={4} title={validationTitle ?? progressTitleFor(provisionLinkType)} />
           ) : null}
-          {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} onCancel={leaveSensor} /> : null}
+          {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} /> : null}
         </VTView>
       </VTKeyboardAvoidingScrollView>
     </VTSafeAreaView>

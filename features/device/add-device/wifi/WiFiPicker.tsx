@@ -7,7 +7,7 @@ import { VTButton, VTHStack, VTSpinner, VTText, VTView } from '@/components/core
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { ConnectionManagerActions } from '@/framework/ble/public';
+import { leaveSensor } from '@/framework/ble/public';
 import { ProvisionMasterControllerActions } from '../controller/actions';
 import { selectNetworks } from '../selectors';
 import { type SeenNetwork, WiFiSubmoduleActions } from './actions';
@@ -72,22 +72,15 @@ const Networks = ({ networks, onJoin }: { networks: readonly SeenNetwork[]; onJo
   ));
 };
 
-interface WiFiPickerProps {
-  /** Brings it into view. */
-  onGrow: () => void;
-  onCancel: () => void;
-}
-
-/** Shown from the moment the sensor is asked for its networks until one is chosen. */
-export const WiFiPicker = ({ onGrow, onCancel }: WiFiPickerProps) => {
+/** Shown from the moment the sensor is asked for its networks until one is chosen. `onGrow` brings it into view. */
+export const WiFiPicker = ({ onGrow }: { onGrow: () => void }) => {
   const dispatch = useAppDispatch();
   const { status, ssidDataList = [], error } = useAppSelector(selectNetworks);
   const [joinedFrom, setJoinedFrom] = useState<readonly SeenNetwork[]>();
   if (status === 'INIT' || (joinedFrom && joinedFrom === ssidDataList)) return null;
   const cancel = () => {
-    onCancel();
     dispatch(ProvisionMasterControllerActions.resetProvisionMasterController());
-    dispatch(ConnectionManagerActions.disconnectDevice());
+    leaveSensor(dispatch);
   };
   return (
     <VTView style={[styles.card, commonStyles.shadowStyle]} onLayout={onGrow}>
