@@ -143,6 +143,15 @@ it.each([
   expect(typesOf(app.dispatched).includes('FEATURES/GEN_AI_BOT/RESET')).toBe(isEnded);
 });
 
+it('ends the chat also when the list of organisations could not be read at the switch', async () => {
+  const list = OrgListActions.fetchOrgListSuccess([acme, org('beta')]);
+  const app = start('acme', { before: [list] });
+  await act(async () => app.dispatch(OrgListActions.fetchOrgListFailure('')));
+  await act(async () => switchTo('beta'));
+  await act(async () => app.dispatch(list));
+  expect(typesOf(app.dispatched)).toContain('FEATURES/GEN_AI_BOT/RESET');
+});
+
 it.each([
   ['review@acme.test', true],
   ['ada@acme.test', false],

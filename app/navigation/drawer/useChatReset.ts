@@ -11,9 +11,10 @@ export const useChatReset = () => {
   const dispatch = useAppDispatch();
   const { status, orgList } = useAppSelector(selectOrgList);
   useEffect(() => {
+    if (status !== 'SUCCESS' || !slug) return;
     const previousSlug = lastSlug.current;
     lastSlug.current = slug;
-    if (status !== 'SUCCESS' || !slug || !previousSlug) return;
+    if (!previousSlug) return;
     if (findOrgBySlug(orgList, slug)?.slug === findOrgBySlug(orgList, previousSlug)?.slug) {
       console.info('Parent org is the same, persisting GenAI chats.');
       return;
