@@ -8,18 +8,17 @@ import {
   VTBottomSheet,
   VTBottomSheetField,
 } from '@/components/component';
-import { useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
-import { selectUsers } from '@/features/org-settings/public';
 import { SearchableRows } from '../sheets/SearchableRows';
 import { ExportAlarmsTestIDs } from '../testIds';
+import { useUsers } from '../useUsers';
 import { ExportAlarmBottomSheetSettingTypes as Sheets, useExportAlarmContext } from './context';
 
 const snapPoints = { portrait: ['70%', '98%'], landscape: ['80%', '98%'] };
 
 export const EmailSelectField = () => {
   const { setBottomSheetData, toggleBottomSheet, selectedUserEmailIds: chosen } = useExportAlarmContext();
-  const users = useAppSelector(selectUsers);
+  const { users } = useUsers();
   const open = () => {
     const data = users.map(({ email }) => email);
     setBottomSheetData({ id: Sheets.EMAIL_LIST, data, extraData: chosen, snapPoints });

@@ -10,6 +10,8 @@ import { useNotes } from './useNotes';
 export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesScreen'>) => {
   const { alarmName, selectedAlarmPhase } = route.params;
   const { messages, latestStatus, currentUserId, draft, send, isUnread, read } = useNotes(route.params);
+  // A note needs its writer's id.
+  const canSend = currentUserId !== '' && latestStatus !== 'PROGRESS' && latestStatus !== 'REFRESHING';
   const openPicture = (message: ChatMessage) => {
     const picture = pictureOf(message);
     if (picture) navigation.navigate('AlarmsStack', { screen: 'DeviceImagesScreen', params: picture });
@@ -22,7 +24,7 @@ export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesS
         currentUserId={currentUserId}
         onSend={send}
         draft={draft}
-        isTyping={latestStatus === 'PROGRESS' || latestStatus === 'REFRESHING'}
+        isTyping={!canSend}
         enableUserNameAvatar
         allowFileAttachment
         inputVisibility={{

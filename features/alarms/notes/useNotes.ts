@@ -23,7 +23,7 @@ interface SentNote extends ChatDraft {
 export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { currentUserId, currentUserName } = useNotesUser();
+  const { currentUserId, currentUserName, areUsersUnread, readUsers } = useNotesUser();
   const { chatState, unsentTimestamp } = useAppSelector(selectAlarmNotes);
   const { latestStatus } = chatState;
 
@@ -40,7 +40,7 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   }, [dispatch, slug, alarmId, currentUserId, selectedAlarmPhase]);
   useEffect(read, [read]);
   // If only a note could not be sent, the notes themselves have been read.
-  const isUnread = latestStatus === 'ERROR' && unsentTimestamp === undefined;
+  const areNotesUnread = latestStatus === 'ERROR' && unsentTimestamp === undefined;
 
   const readAgain = () => {
     // While a note is being sent there is no need: the notes are read again after it anyway.
@@ -73,5 +73,12 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
     const note = { slug, alarmId, currentUserId, currentUserName, text: attachment?.fileName ?? text, timestamp };
     dispatch(sendAlarmNote({ ...note, ...(fileData && { fileData }) }));
   };
-  return { ...chatState, currentUserId, draft, send, isUnread, read };
+  return {
+    ...chatState,
+    currentUserId,
+    draft,
+    send,
+    isUnread: areNotesUnread || areUsersUnread,
+    read: areUsersUnread ? readUsers : read,
+  };
 };

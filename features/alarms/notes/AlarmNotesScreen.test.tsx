@@ -1,0 +1,33 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ScreenProps } from '@/core/navigation';
+import { FetchUsersActions, type OrgUserRecord } from '@/features/org-settings/public';
+import { renderInApp } from '@/test/render';
+import { AlarmNotesActions } from './actions';
+import { AlarmNotesScreen } from './AlarmNotesScreen';
+
+jest.mock('@/core/identity/ownEmail', () => ({ getSelfEmailId: async () => 'ada@acme.test' }));
+
+const { getUsersList, usersListFailure, usersListSuccess } = FetchUsersActions;
+const ada = { id: 'u1', email: 'ada@acme.test', first_name: 'Ada' } as OrgUserRecord;
+
+const open = () => {
+  const params = { alarmId: 7, alarmName: 'Noise', selectedAlarmPhase: 'active_alarms' };
+  const props = { route: { params } } as unknown as ScreenProps<'AlarmNotesScreen'>;
+  const app = renderInApp(<AlarmNotesScreen {...props} />, { before: [usersListFailure()], slug: { slug: 'acme' } });
+  const asked = (type: string) => app.dispatched.splice(0).filter(action => action.type === type).length;
+  return { ...app, asked };
+};
+
+it('notes wait for the users of the organisation: a list that could not be read is asked for again', async () => {
+  const { asked, dispatch } = open();
+  expect(asked(getUsersList.type)).toBe(1);
+  expect(screen.queryByText('Retry')).toBeNull();
+  act(() => dispatch(usersListFailure()));
+  fireEvent.press(screen.getByText('Retry'));
+  expect(asked(getUsersList.type)).toBe(1);
+  await act(async () => dispatch(usersListSuccess([ada])));
+  expect(asked(AlarmNotesActions.fetchAlarmNotes.type)).toBe(1);
+  await act(async () => dispatch(getUsersList('acme')));
+  await act(async () => dispatch(usersListSuccess([ada])));
+  expect(asked(AlarmNotesActions.fetchAlarmNotes.type)).toBe(0);
+});

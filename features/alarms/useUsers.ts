@@ -1,0 +1,17 @@
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
+import { useSlugContext } from '@/core/contexts';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { FetchUsersActions, selectAreUsersUnread, selectUsers } from '@/features/org-settings/public';
+
+/** The organisation's users. When they couldn't be read, each screen that needs them asks anew. */
+export const useUsers = () => {
+  const dispatch = useAppDispatch();
+  const { slug } = useSlugContext();
+  const users = useAppSelector(selectUsers);
+  const areUnread = useAppSelector(selectAreUsersUnread);
+  const ask = () => {
+    if (slug) dispatch(FetchUsersActions.getUsersList(slug));
+  };
+  useAskedAgain(areUnread, ask);
+  return { users, areUnread, ask };
+};
