@@ -11,5 +11,6 @@ export const watchTwoFingers = (element: HTMLElement, tell: (isTouching: boolean
   for (const kind of kinds) element.addEventListener(kind, count, { capture: true, passive: true });
   return () => {
     for (const kind of kinds) element.removeEventListener(kind, count, { capture: true });
+    if (isTouching) tell(false);
   };
 };

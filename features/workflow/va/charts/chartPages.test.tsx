@@ -8,6 +8,7 @@ import { VAMasterControllerActions as Controller } from '../controller/actions';
 import { useVATrendlineChart } from '../trendline/useVATrendlineChart';
 import { noReports } from './chartTools';
 import { useEventChartPage } from './useEventChartPage';
+import { useTraceMessages } from './useTraceMessages';
 import type { ChartTools } from './chartTools';
 
 let mockBridge: AppBridge<TrendlineState>;
@@ -40,6 +41,7 @@ const draw = () => {
       onTwoFingers: nothing,
       tellTrendline: trendline.setVATrendLineChartData,
     });
+    useTraceMessages(trendline);
     return null;
   };
   const app = renderInApp(<Charts />);
@@ -71,6 +73,17 @@ it('both charts name the unit in which their data came, whichever is chosen by t
     data: expect.objectContaining({ yAxisUnit: 'mm' }),
   });
   expect(mockEmit).toHaveBeenCalledWith(types.typeAllSensorData, expect.objectContaining({ unit: 'mm' }));
+});
+
+it('the trendline of other sensors waits for no traces of the former ones', () => {
+  const { send } = draw();
+  const traceStatus = () => mockBridge.getState().vaTrendLineTraceStatus;
+  send(Controller.trendlineChartDataReady([]), Controller.traceDataLoading());
+  expect(traceStatus()).toBe('PROGRESS');
+  const sensor = { deviceID: 1, deviceName: '', name: 'Axial', dpids: [], isSelected: true };
+  send(Controller.modifyVASetting('selectedSensors', [sensor], true));
+  send(Controller.trendlineChartDataReady([]));
+  expect(traceStatus()).toBe('INIT');
 });
 
 it('a tap on the chosen event keeps its corrected speed, which the trendline may not have yet', async () => {

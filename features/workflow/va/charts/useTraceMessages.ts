@@ -15,8 +15,10 @@ export const useTraceMessages = ({
   const hasTrendline = trendlineState.status === 'SUCCESS';
   useEffect(() => {
     const { status, chartData } = traceDataState;
-    if (!hasTrendline || (status !== 'PROGRESS' && status !== 'SUCCESS')) return;
+    if (!hasTrendline || status === 'UPDATING' || status === 'ERROR') return;
     void setStatus(status);
+    // No traces, also where those of former sensors were still loading.
+    if (status === 'INIT') return;
     void tell(
       status === 'PROGRESS'
         ? { type: types.typeTraceChartDataLoading, data: {} }

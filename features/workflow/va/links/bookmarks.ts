@@ -1,6 +1,7 @@
 // Links that open an analysis on another phone, or in the web portal, as it was shared.
 import { DomainType } from '@/core/config/enums';
 import { settings as deployment } from '@/core/config/settings';
+import { isSameId } from '../sensors/deviceEntries';
 import type { VASettings } from '../types';
 import { getMarkNBKeys, getSensorKeys } from './sensorKeys';
 
@@ -38,8 +39,16 @@ const linkTo = (slug: string, path: string, query: Query): string => {
   return `${deployment.BASE_PATH}${slug}/app/workflow/${path}${text}`;
 };
 
-const eventKeys = ({ selectedEvent: { eventID, deviceID, nbDPID } }: VASettings): Query => {
-  if (eventID && deviceID && nbDPID) return encoded({ nbDpid: `${deviceID}_${nbDPID}`, eventId: eventID });
+/** The key also names the trendline, for which another narrowband may have been chosen since the event was picked. */
+const eventKey = ({ selectedEvent: { deviceID, nbDPID }, selectedNarrowband }: VASettings): string => {
+  const dpids = selectedNarrowband?.deviceNBDataMap[String(deviceID)]?.dpids ?? [];
+  const isShown = dpids.length === 0 || dpids.some(dpid => isSameId(dpid, nbDPID));
+  return `${deviceID}_${isShown ? nbDPID : dpids[0]}`;
+};
+
+const eventKeys = (settings: VASettings): Query => {
+  const { eventID, deviceID, nbDPID } = settings.selectedEvent;
+  if (eventID && deviceID && nbDPID) return encoded({ nbDpid: eventKey(settings), eventId: eventID });
   console.warn(
     'Not adding nbDpid in the bookmark URL as the trendline source graph might     not be loaded completely',
   );

@@ -111,6 +111,15 @@ it('writes links in the form that the portal reads', () => {
   );
 });
 
+it.each([
+  ['the band in which it was picked', { 7: { dpids: [200, 201], raw_dpids: [], raw_dp_names: [] } }, '7_201'],
+  ['another band, chosen since', { 7: { dpids: [300, 301], raw_dpids: [], raw_dp_names: [] } }, '7_300'],
+])('names an event by %s', (_, deviceNBDataMap, key) => {
+  const selectedEvent = { eventID: 5, deviceID: 7, nbDPID: '201', speedHz: null };
+  const all = { ...settings, selectedEvent, selectedNarrowband: narrowband(deviceNBDataMap) };
+  expect(getBookmarkFromVASettings('acme', all, chart, {})).toContain(`&nbDpid=${key}&eventId=5&`);
+});
+
 it.each<[VANavigationParams, Record<string, unknown>]>([
   [
     { fftDomainType: 'time', amplitude: 'PEAK_TO_PEAK', frequencyUnit: 'Order' },
