@@ -4,6 +4,7 @@ import { makeCloud, type Cloud } from '@/e2e/harness/cloud';
 import { card, connectLive } from '@/e2e/harness/live';
 import { exposeStore } from '@/e2e/harness/store';
 import { calculateCloudLikeTVE } from '@/features/device/live/energy/cloudLikeTVE';
+import { PrepareLive2VaActions } from '@/features/device/live/reading/actions';
 import { samplesOf } from '@/local-cloud/sensors/answers/signals';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
 import { scriptMs } from './inBrowser/scriptMs';
@@ -27,24 +28,27 @@ const energy = () => {
   console.log(`The energy of three axes: ${slow(median(times))} ms on a slow phone (goal: 50)`);
 };
 
-/** Sets a mark in each frame until all readings have arrived. */
+/** Ends the read once all recordings have arrived: the analysis would open next, which is no part of it. */
 const untilRead = (page: Page) =>
   page.evaluate(`new Promise((resolve, reject) => {
-    const read = () => appStore.getState().features.devices.prepareLive2VA.status;
-    const isOver = () => /SUCCESS|ERROR/.test(read());
+    const end = appStore.subscribe(() => {
+      const { status } = appStore.getState().features.devices.prepareLive2VA;
+      if (!/SUCCESS|ERROR/.test(status)) return;
+      end();
+      appStore.dispatch(${JSON.stringify(PrepareLive2VaActions.stopLive2VA())});
+      if (status === 'FETCH_ERROR') reject(new Error('The sensor was not read'));
+      else resolve();
+    });
+  })`);
+
+const markFrames = (page: Page) =>
+  page.evaluate(`(() => {
     const markFrame = () => {
-      if (isOver()) return;
       ${mark};
       requestAnimationFrame(markFrame);
     };
     markFrame();
-    const end = appStore.subscribe(() => {
-      if (!isOver()) return;
-      end();
-      if (read() === 'FETCH_ERROR') reject(new Error('The sensor was not read'));
-      else resolve();
-    });
-  })`);
+  })()`);
 
 const openSensor = async (page: Page, cloud: Cloud) => {
   await page.getByTestId('FEATURES/AUTH/LOGIN/INPUT_EMAIL').waitFor();
@@ -54,40 +58,29 @@ const openSensor = async (page: Page, cloud: Cloud) => {
   await connectLive(page, cloud, 'bench');
   await page.getByText('OK', { exact: true }).click();
   await exposeStore(page);
+  await card(page, 'ACCELEROMETER').hover();
+  await page.waitForTimeout(1000);
 };
 
-const startReading = async (page: Page) => {
-  await card(page, 'ACCELEROMETER').click();
-  await page.getByText('Processing sensor data for VA').waitFor();
-};
-
-/** Holds back the code of the analysis, which opens afterwards and must not be measured too. */
-const holdAnalysis = async (page: Page) => {
-  let release = () => {};
-  const held = new Promise<void>(resolve => (release = resolve));
-  await page.route(/VAStackScreen/, async route => {
-    await held;
-    await route.continue();
-  });
-  return () => release();
+/** Presses what lies under the pointer: looking for the card and for the end would cost script that no user has. */
+const readSensor = async (page: Page) => {
+  const read = untilRead(page);
+  await page.mouse.down();
+  await page.mouse.up();
+  await read;
 };
 
 energy();
 void withApp({}, async (page, cloudUrl, browser) => {
   await openSensor(page, makeCloud(cloudUrl));
-  const letGo = await holdAnalysis(page);
-  const script = await scriptMs(page, async () => {
-    await startReading(page);
-    await untilRead(page);
-  });
+  const script = await scriptMs(page, () => readSensor(page));
   console.log(`A whole sensor: ${slow(script)} ms of script on a slow phone (goal: 300)`);
-  letGo();
-  await page.getByRole('heading', { name: 'Vibration Analysis' }).waitFor();
-  await page.waitForTimeout(3000);
-  await page.evaluate('phoneBack()');
-  await page.getByText('Select Sensor').waitFor();
   await page.waitForTimeout(1000);
-  await startReading(page);
-  const frames = await workBetweenMarks(browser, page, () => untilRead(page));
+  const frames = await workBetweenMarks(browser, page, async () => {
+    await markFrames(page);
+    await readSensor(page);
+    // The last frame is the one in which all recordings are worked through.
+    await page.waitForTimeout(100);
+  });
   console.log(`Longest frame while recordings come in: ${slow(Math.max(...frames))} ms on a slow phone (goal: 50)`);
 });
