@@ -38,7 +38,8 @@ const axes = [0, 1, 2] as const;
 
 const isCentred = (samples: Float64Array): boolean => {
   let [lowest, highest] = [Infinity, -Infinity];
-  for (const value of samples) {
+  for (let at = 0; at < samples.length; at += 1) {
+    const value = samples[at]!;
     if (value < lowest) lowest = value;
     if (value > highest) highest = value;
   }
@@ -48,7 +49,7 @@ const isCentred = (samples: Float64Array): boolean => {
 /** The peak of a sine of equal power. */
 const peakOf = (samples: Float64Array): number => {
   let squares = 0;
-  for (const value of samples) squares += value * value;
+  for (let at = 0; at < samples.length; at += 1) squares += samples[at]! * samples[at]!;
   return Math.SQRT2 * Math.sqrt(squares / samples.length);
 };
 

@@ -19,7 +19,7 @@ export const lFilter = (x: ArrayLike<number>, b: readonly number[], a: readonly 
 };
 
 export const getTukeyWindow = (samples: ArrayLike<number>, alpha = defaultAlpha): Float64Array => {
-  const faded = Float64Array.from(samples);
+  const faded = new Float64Array(samples);
   const last = samples.length - 1;
   const edge = (alpha * last) / 2;
   for (let i = 0; i < edge; i += 1) {
