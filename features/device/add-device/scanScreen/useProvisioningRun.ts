@@ -28,7 +28,7 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
   const dispatch = useAppDispatch();
   const { slug: currentSlug } = useSlugContext();
   const { device } = useAppSelector(selectConnection);
-  const { profileDownload } = useAppSelector(selectProfileDownload);
+  const open = useAppSelector(selectProfileDownload);
   const { softDeviceInfo, provisionLinkType, deviceSlug, isOfflinePhotoSync } = params;
 
   return () => {
@@ -45,7 +45,9 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
     const download = () =>
       profileUUID ? getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID, isEdit: true }) : undefined;
     const isReplacement = provisionLinkType === ProvisionLinkType.REPLACE_DEVICE;
-    const profileDownloadObj = isReplacement ? deepCopy(profileDownload) : download();
+    // The settings of another sensor may be open in the app: its profile must not overwrite this one's.
+    const openProfile = open.profileUuid === profileUUID ? open.profileDownload : undefined;
+    const profileDownloadObj = isReplacement ? deepCopy(openProfile) : download();
     // The step that needs the profile handles a failed download. Until then it would count as unhandled.
     if (profileDownloadObj instanceof Promise) profileDownloadObj.catch(() => undefined);
     console.info('Initiating Provisioning Master controller for sensor', softDeviceInfo?.id);
