@@ -41,7 +41,7 @@ export const SearchableRows = <Item,>(props: SearchableRowsProps<Item>) => {
           extraData={chosen}
           searchedText={text}
           estimatedItemSize={54.7}
-          keyExtractor={textOf}
+          keyExtractor={(item, place) => `${place} ${textOf(item)}`}
           renderItem={({ item }) => props.renderRow(item)}
           renderScrollComponent={sheetScrollComponent}
           ListEmptyComponent={VTNoRecords}
