@@ -20,7 +20,7 @@ export const EmailSelectField = () => {
   const { setBottomSheetData, toggleBottomSheet, selectedUserEmailIds: chosen } = useExportAlarmContext();
   const { users } = useUsers();
   const open = () => {
-    const data = users.map(({ email }) => email);
+    const data = users.flatMap(({ email }) => email || []);
     setBottomSheetData({ id: Sheets.EMAIL_LIST, data, extraData: chosen, snapPoints });
     toggleBottomSheet('open');
   };
