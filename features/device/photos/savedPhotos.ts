@@ -1,7 +1,8 @@
 // Lays the photos that wait on the phone over the cloud's.
 import { maxAdditionalPhotoCount } from '@/core/config/constants';
+import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
-import type { UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { cloudNamesOf, getCurrentPhotoDetails, type PhotoDetails, type PhotosData, withPhoto } from './photoSet';
 import { dBTypeToPhotoTypeWithIndex } from './photoTypes';
 
@@ -63,4 +64,21 @@ export const loadDBPhotosInPhotosData = async (
         withPhoto(set, { photoTypeWithIndex: place, photoDetails: over(getCurrentPhotoDetails(set, place), photo) }),
       { ...photos, additional_photo: withOptional(photos.additional_photo, optional) },
     );
+};
+
+/** Adds the photos that are saved on the phone, and tells whether there are any. */
+export const addSavedPhotos = async (
+  photos: PhotosData,
+  slug: string,
+  deviceId: number | string,
+): Promise<{ photos: PhotosData; hasSaved: boolean }> => {
+  try {
+    const [saved] = await getPhotos({ slug, deviceId });
+    return saved
+      ? { photos: await loadDBPhotosInPhotosData(photos, saved), hasSaved: true }
+      : { photos, hasSaved: false };
+  } catch (error) {
+    VTBugsnag.notify('get local image data from DB, error: ', error);
+    return { photos, hasSaved: false };
+  }
 };

@@ -3,12 +3,14 @@ import { arrayMoveElement } from '@/core/utils/lists';
 import {
   cloudNamesOf,
   getCurrentPhotoDetails,
+  isImageEmpty,
   type PhotoChange,
   photoChanges,
+  type PhotoDetails,
   type PhotosData,
   withPhoto,
 } from '../photoSet';
-import type { PhotoTypeWithIndex } from '../photoTypes';
+import { mandatoryPhotoTypes, type PhotoTypeWithIndex } from '../photoTypes';
 
 /**
  * Removes an optional photo. The names under which the cloud has it move to the end of the list, until they are deleted
@@ -59,3 +61,19 @@ export const withoutDeletedNames = (photos: PhotosData, names: readonly string[]
     if (toBeDeletedImageNames?.length === photoDetails.toBeDeletedImageNames?.length) return set;
     return withPhoto(set, { photoTypeWithIndex, photoDetails: { ...photoDetails, toBeDeletedImageNames } });
   }, photos);
+
+/** Chosen or removed since the grid was opened, and perhaps still on its way to the cloud. */
+const isOwnChange = (details: PhotoDetails): boolean =>
+  isImageEmpty(details)
+    ? cloudNamesOf(details).length > 0
+    : Boolean(details.locallySelectedUri && !details.dbPhotoType);
+
+/** Photos that were read again, with the user's own changes over them. */
+export const withOwnChanges = (read: PhotosData, shown: PhotosData): PhotosData => {
+  const own = shown.additional_photo.filter(isOwnChange);
+  const names = new Set(own.flatMap(cloudNamesOf));
+  const others = read.additional_photo.filter(details => !cloudNamesOf(details).some(name => names.has(name)));
+  const [removed, pictures] = [own.filter(isImageEmpty), own.filter(details => !isImageEmpty(details))];
+  const mandatory = mandatoryPhotoTypes.filter(type => isOwnChange(shown[type])).map(type => [type, shown[type]]);
+  return { ...read, ...Object.fromEntries(mandatory), additional_photo: [...others, ...pictures, ...removed] };
+};

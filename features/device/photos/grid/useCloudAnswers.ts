@@ -1,34 +1,67 @@
 // Tells the set what became of uploads and deletions of its sensor.
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
+import { describeError } from '@/core/logging/describeError';
 import { useAppSelector } from '@/core/store';
+import { loadDownloadedPhotos } from '../cloudPhotos';
 import type { BlobUploadResult } from '../fileUpload/actions';
+import { getPhotosMetadata } from '../metadataFetch/saga';
+import { photoChanges } from '../photoSet';
+import type { RemoveDevicePhotoRequest } from '../removal/actions';
+import { addSavedPhotos } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
-import { withoutDeletedNames, withUploadedPhoto } from './photoSetEdits';
+import { withoutDeletedNames, withOwnChanges, withUploadedPhoto } from './photoSetEdits';
 import type { PhotoGridViewProps } from './types';
 
-export const useCloudAnswers = ({ deviceId, isInDeviceSettings, updatePhotosData }: PhotoGridViewProps) => {
+type Props = Pick<PhotoGridViewProps, 'deviceId' | 'isInDeviceSettings' | 'photosData' | 'updatePhotosData'>;
+
+/** The newest answer, but for one that was there before the list of photos was asked for. */
+const useNews = <Answer>(answer: Answer): Answer | undefined => {
+  const [former] = useState(answer);
+  return answer === former ? undefined : answer;
+};
+
+export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, updatePhotosData }: Props) => {
   const { slug } = useSlugContext();
   const { uploadPhotoBlob, removeDevicePhotos } = useAppSelector(selectDevicePhotos);
+  const shown = photoChanges(photosData).map(({ photoDetails }) => photoDetails);
   const isOurs = (answer: { slug: string; deviceId: number | string }) =>
     answer.slug === slug && Number(answer.deviceId) === Number(deviceId);
 
-  const takeUpload = (answer: BlobUploadResult) => {
-    const { uri, uploadedImageName } = answer;
-    if (!isInDeviceSettings || !uploadedImageName || !isOurs(answer)) return;
-    updatePhotosData(photos => withUploadedPhoto(photos, uri, uploadedImageName));
+  /** For changes of an earlier visit: the list was read while they were still on their way. */
+  const readAgain = async () => {
+    if (!isInDeviceSettings || !slug || !deviceId) return;
+    try {
+      const { device_photos_meta: list } = await getPhotosMetadata({ slug, deviceId });
+      const { photos } = await addSavedPhotos(loadDownloadedPhotos(list), slug, deviceId);
+      if (latest.current.isOurs({ slug, deviceId })) updatePhotosData(now => withOwnChanges(photos, now));
+    } catch (error) {
+      console.warn('The photos could not be read again', describeError(error));
+    }
   };
-  const latest = useLatestRef({ takeUpload, isOurs, updatePhotosData });
+  const takeUpload = (answer: BlobUploadResult) => {
+    const { uri, uploadedImageName: name } = answer;
+    if (!isInDeviceSettings || !name || !isOurs(answer)) return;
+    if (!shown.some(photo => photo.locallySelectedUri === uri || photo.fetchedImageName === name)) void readAgain();
+    updatePhotosData(photos => withUploadedPhoto(photos, uri, name));
+  };
+  const takeDeletion = (answer: RemoveDevicePhotoRequest) => {
+    if (!isOurs(answer)) return;
+    const names = answer.photoNameList;
+    const isGone = (name?: string) => name !== undefined && names.includes(name);
+    if (shown.some(photo => !photo.locallySelectedUri && isGone(photo.fetchedImageName))) void readAgain();
+    updatePhotosData(photos => withoutDeletedNames(photos, names));
+  };
+  const latest = useLatestRef({ isOurs, takeUpload, takeDeletion });
 
-  const uploaded = uploadPhotoBlob.status === 'SUCCESS' ? uploadPhotoBlob.details : undefined;
+  const uploaded = useNews(uploadPhotoBlob.status === 'SUCCESS' ? uploadPhotoBlob.details : undefined);
   useEffect(() => {
     if (uploaded) latest.current.takeUpload(uploaded);
   }, [uploaded, latest]);
 
-  const deleted = removeDevicePhotos.status === 'SUCCESS' ? removeDevicePhotos.data : undefined;
+  const deleted = useNews(removeDevicePhotos.status === 'SUCCESS' ? removeDevicePhotos.data : undefined);
   useEffect(() => {
-    if (!deleted || !latest.current.isOurs(deleted)) return;
-    latest.current.updatePhotosData(photos => withoutDeletedNames(photos, deleted.photoNameList));
+    if (deleted) latest.current.takeDeletion(deleted);
   }, [deleted, latest]);
 };

@@ -3,16 +3,13 @@ import { useEffect } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_DEVICE_PHOTOS_LOADING_FAILED, showDialog } from '@/core/feedback/dialogs';
-import { VTBugsnag } from '@/core/logging/bugsnag';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { getPhotos } from '@/framework/offline/photos';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import { FetchDevicePhotosMetadataActions } from '../metadataFetch/actions';
 import { FetchDevicePhotosMetadataStatus as Status } from '../metadataFetch/reducer';
 import { getAllPhotoLoadedStatus } from '../photoLoading';
-import type { PhotosData } from '../photoSet';
 import type { DevicePhotoMeta } from '../replaceRequest';
-import { loadDBPhotosInPhotosData } from '../savedPhotos';
+import { addSavedPhotos } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
 import type { PhotoGridViewProps } from './types';
 import type { PhotoLoading } from './usePhotoLoading';
@@ -24,23 +21,6 @@ const failure = {
     'Failed to fetch device photos from the cloud, you may try again or select new photos. ' +
     'Selecting new photos will replace existing device photos from the cloud.',
   buttons: [{ text: 'Ok', onPress: () => undefined }],
-};
-
-/** Adds the photos that are saved on the phone, and tells whether there are any. */
-const addSavedPhotos = async (
-  photos: PhotosData,
-  slug: string,
-  deviceId: number | string,
-): Promise<{ photos: PhotosData; hasSaved: boolean }> => {
-  try {
-    const [saved] = await getPhotos({ slug, deviceId });
-    return saved
-      ? { photos: await loadDBPhotosInPhotosData(photos, saved), hasSaved: true }
-      : { photos, hasSaved: false };
-  } catch (error) {
-    VTBugsnag.notify('get local image data from DB, error: ', error);
-    return { photos, hasSaved: false };
-  }
 };
 
 export const useCloudPhotos = (
