@@ -114,6 +114,14 @@ describe('a screen that needs a sensor', () => {
     expect(dispatched.at(-1)).toEqual(connectDevice(first));
   });
 
+  it('connects the sensor that is there, not one whose place it has taken', () => {
+    const { dispatched, pass, send } = wait([ScanningHandlerActions.updateScannedDeviceList([first])]);
+    pass(4000);
+    send(ScanningHandlerActions.updateScannedDeviceList([second]));
+    pass(5000);
+    expect(dispatched.at(-1)).toEqual(connectDevice(second));
+  });
+
   it('offers a choice that led to no link again, but not at once', () => {
     const { pass, send } = wait(found);
     send(connectDevice(second));

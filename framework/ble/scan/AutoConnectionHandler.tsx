@@ -31,7 +31,8 @@ export const AutoConnectionHandler = ({
   const isConnectWanted = useIsConnectWanted();
   const latest = useLatestRef({ onMultiDeviceDetect, device: devices[0] });
   const count = devices.length;
-  const isLeftAlone = count === 1 && devices[0]?.id === leftSensorId;
+  const loneId = count === 1 ? devices[0]?.id : undefined;
+  const isLeftAlone = loneId !== undefined && loneId === leftSensorId;
   const offeredCount = useRef(0);
 
   useEffect(() => {
@@ -50,7 +51,7 @@ export const AutoConnectionHandler = ({
       dispatch(ConnectionManagerActions.connectDevice(device));
     }, autoConnectionTime);
     return () => clearTimeout(timer);
-  }, [count, isLeftAlone, autoConnectDisabled, isConnectWanted, autoConnectionTime, dispatch, latest]);
+  }, [count, loneId, isLeftAlone, autoConnectDisabled, isConnectWanted, autoConnectionTime, dispatch, latest]);
 
   return null;
 };
