@@ -32,7 +32,9 @@ export const useWaterfallData = ({ waterfallWebviewBridge: bridge, ...page }: Pa
   );
 
   const { frequencyUnit, yAxisUnit } = appliedSettings;
-  // A range of amplitudes means nothing in another unit.
+  // A range that the user has set means nothing in another unit. Between Hz and CPM the page converts it.
   useEffect(() => bridge.setState({ isYRangeManuallySet: false }), [bridge, yAxisUnit]);
+  const isInOrders = frequencyUnit === 'Orders';
+  useEffect(() => bridge.setState({ isXRangeManuallySet: false }), [bridge, isInOrders]);
   useEffect(() => setFrequencyUnit(frequencyUnit), [setFrequencyUnit, frequencyUnit]);
 };
