@@ -1,10 +1,11 @@
-// Packets and their results between the requests' workflow and the link. They outlive links.
+// Packets, their results and messages between the requests' workflow and the link. They outlive links.
 import { buffers, channel } from 'redux-saga';
 import type { RadioFailure } from '../readWrite/actions';
 import { empty } from '../queues';
 
 type WriteResult = RadioFailure | '';
-export type ReadItem = { data: Uint8Array; error?: undefined } | { error: RadioFailure; data?: undefined };
+/** The packets of one message, or why reading failed. */
+export type ReadItem = { data: readonly Uint8Array[]; error?: undefined } | { error: RadioFailure; data?: undefined };
 
 export const writeInitChannel = channel<Uint8Array>(buffers.sliding(10));
 /** The empty text stands for a packet that was written. */
