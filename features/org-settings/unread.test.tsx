@@ -34,3 +34,8 @@ test('groups whose names could not be read are not taken for none', () => {
   fireEvent.press(screen.getByText('unread'));
   expect(dispatched).toEqual([MergedAssetListActions.assetListFetch('acme')]);
 });
+
+test('who opens the groups without users is offered all users, also when these could not be read before', () => {
+  const { dispatched } = renderInApp(<Groups />, { before: [FetchUsersActions.usersListFailure()], slug });
+  expect(dispatched).toContainEqual(FetchUsersActions.getUsersList('acme'));
+});

@@ -9,9 +9,9 @@ import {
   VTBottomSheetField,
 } from '@/components/component';
 import { deepEqual } from '@/core/utils/deep';
+import { useUsers } from '@/features/org-settings/views';
 import { SearchableRows } from '../sheets/SearchableRows';
 import { ExportAlarmsTestIDs } from '../testIds';
-import { useUsers } from '../useUsers';
 import { ExportAlarmBottomSheetSettingTypes as Sheets, useExportAlarmContext } from './context';
 
 const snapPoints = { portrait: ['70%', '98%'], landscape: ['80%', '98%'] };

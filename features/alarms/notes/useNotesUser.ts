@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { isEmailEqual } from '@/core/utils/emails';
 import { getSelfEmailId } from '@/core/identity/ownEmail';
-import { useUsers } from '../useUsers';
+import { useUsers } from '@/features/org-settings/views';
 
 const unknown = { currentUserId: '', currentUserName: '' };
 

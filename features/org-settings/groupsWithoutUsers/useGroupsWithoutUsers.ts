@@ -9,6 +9,7 @@ import {
 } from '@/features/device/assets/public';
 import { type GroupTreeNode, groupTreeOf, useGroupListRequest } from '../pickers/groupTree';
 import { selectOrphanGroups } from '../selectors';
+import { useUsers } from '../users/useUsers';
 import { OrphanGroupActions, type OrphanGroupRecord } from './actions';
 
 const treeOf = (nodes: readonly AssetListNode[], orphans: readonly OrphanGroupRecord[]) => {
@@ -39,6 +40,8 @@ export const useGroupsWithoutUsers = () => {
   const tree = useTree(isAnswered ? orphanGroupList : undefined);
   const assetListStatus = useAppSelector(selectAssetListStatus);
   useGroupListRequest();
+  // Each row offers them.
+  useUsers();
 
   useEffect(() => {
     if (slug) dispatch(OrphanGroupActions.getOrphanGroupList(slug));

@@ -1,7 +1,8 @@
 import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { FetchUsersActions, selectAreUsersUnread, selectUsers } from '@/features/org-settings/public';
+import { selectAreUsersUnread, selectUsers } from '../selectors';
+import { FetchUsersActions } from './actions';
 
 /** The organisation's users. When they couldn't be read, each screen that needs them asks anew. */
 export const useUsers = () => {

@@ -1,0 +1,2 @@
+// What the screens of other features may use of the organisation's settings.
+export { useUsers } from './users/useUsers';
