@@ -15,8 +15,10 @@ test.each([
   ['a field that the shape does not know', [{ slug: 'a', more: [1] }], [{ slug: 'a', more: [1] }]],
 ])('%s costs nothing else', (_, answer, expected) => expect(listOf(answer, org)).toEqual(expected));
 
-test('a record that is in order stays the same one', () => {
-  const self = { id: 3, name: 'Ada' };
-  expect(recordOf(self, { id, name: text })).toBe(self);
+test('what is in order stays the same one', () => {
+  const self = { id: 3, name: 'Ada', groups: [1, 2] };
+  expect(recordOf(self, { id, name: text, groups: list(id) })).toBe(self);
+  const answer = [self];
+  expect(listOf(answer, { groups: list(id) })).toBe(answer);
   expect(recordOf('no', { id })).toEqual({});
 });

@@ -15,10 +15,14 @@ export const due =
   value =>
     shape(value) ?? instead;
 
+/** A list in order stays the same one: thousands of records hold one, and each would else be copied for it. */
 export const list =
   (item: Shape): Shape =>
-  value =>
-    Array.isArray(value) ? value.map(item).filter(one => one !== undefined) : undefined;
+  value => {
+    if (!Array.isArray(value)) return undefined;
+    const isInOrder = value.every(one => one !== undefined && item(one) === one);
+    return isInOrder ? value : value.map(item).filter(one => one !== undefined);
+  };
 
 export const record = (fields: Readonly<Record<string, Shape>>): Shape => {
   const entries = Object.entries(fields);
