@@ -10,7 +10,7 @@ export const useBackKey = (goBack: () => void): void => useBackKeyOn('screen', t
 export const useBackKeyOfCover = (isOpen: boolean, close: () => void): void => useBackKeyOn('cover', isOpen, close);
 
 const useBackKeyOn = (floor: 'screen' | 'cover', isThere: boolean, act: () => void): void => {
-  const isListening = useSafeIsFocused() && isThere;
+  const isListening = useSafeIsFocused(isThere);
   const latest = useLatestRef(act);
   useEffect(() => {
     if (!isListening) return;

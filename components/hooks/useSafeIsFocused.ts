@@ -1,8 +1,9 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { useSafeNavigation } from './useSafeNavigation';
 
-// Outside a navigator a component always counts as focused.
-export const useSafeIsFocused = (): boolean => {
+// Outside a navigator a component always counts as focused. One that doesn't care for now isn't drawn again when its
+// screen is left or comes back.
+export const useSafeIsFocused = (isAsked = true): boolean => {
   const navigation = useSafeNavigation();
   const follow = useCallback(
     (changed: () => void) => {
@@ -11,5 +12,5 @@ export const useSafeIsFocused = (): boolean => {
     },
     [navigation],
   );
-  return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true);
+  return useSyncExternalStore(follow, () => isAsked && (navigation?.isFocused() ?? true));
 };

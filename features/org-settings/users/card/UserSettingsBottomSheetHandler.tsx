@@ -29,7 +29,7 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const { slug } = useSlugContext();
   const { setBottomSheetData } = useBottomSheetControlContext();
   const edited = useExpandedUser();
-  const known = useAppSelector(selectUsers).find(user => user.id === edited?.id);
+  const known = useAppSelector(state => edited && selectUsers(state).find(({ id: userId }) => userId === edited.id));
   // A closed sheet gets no list: with an empty one it would show a spinner that turns unseen.
   const isInUse = id !== Settings.N_A;
   const list = useMemo(

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { memo, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import {
   AppBarRightButton,
   BottomSheetControlContext,
@@ -9,7 +10,6 @@ import {
 } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
 import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
-import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
@@ -48,12 +48,15 @@ const useSettingsSheet = () => {
   const sheetRef = useRef<SheetMethods>(null);
   const [sheet, setSheet] = useState(emptySheet);
   const toggleBottomSheet = useToggleBottomSheet(sheetRef, setSheet, emptySheet);
-  const isFocused = useSafeIsFocused();
-  useEffect(() => {
-    if (isFocused) return;
-    toggleBottomSheet('close');
-    bottomSheetRef.current?.hideBottomSheet();
-  }, [isFocused, toggleBottomSheet]);
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        toggleBottomSheet('close');
+        bottomSheetRef.current?.hideBottomSheet();
+      },
+      [toggleBottomSheet],
+    ),
+  );
   const controls = useMemo(() => ({ setBottomSheetData: setSheet, toggleBottomSheet }), [toggleBottomSheet]);
   return { sheetRef, sheet, controls };
 };
@@ -61,7 +64,9 @@ const useSettingsSheet = () => {
 /** Draws its children after the list of users. The sheet isn't needed before a card is open. */
 const AfterTheList = ({ children }: { children: ReactNode }) => (useIsOnScreen() ? children : null);
 
-export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
+type UsersProps = Pick<ScreenProps<'UsersList'>, 'navigation'>;
+
+const Users = memo(({ navigation }: UsersProps) => {
   const dispatch = useAppDispatch();
   const { sheetRef, sheet, controls } = useSettingsSheet();
   const [searchedText, setSearchedText] = useState('');
@@ -72,7 +77,6 @@ export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
 
   return (
     <VTSafeAreaView>
-      <FetchUsers navigateTS={(route.params as { navigateTS?: number } | undefined)?.navigateTS} />
       <SearchableHeader
         isMenu
         navigation={navigation}
@@ -108,4 +112,12 @@ export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => {
       </CanAccess>
     </VTSafeAreaView>
   );
-};
+});
+
+/** Each visit comes with new parameters, which ask for the users but change nothing on the screen itself. */
+export const UsersList = ({ navigation, route }: ScreenProps<'UsersList'>) => (
+  <>
+    <FetchUsers navigateTS={(route.params as { navigateTS?: number } | undefined)?.navigateTS} />
+    <Users navigation={navigation} />
+  </>
+);
