@@ -13,6 +13,7 @@ import {
 } from '@/features/alarms/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
+import { scriptMs } from './inBrowser/scriptMs';
 import { scrollFrames } from './inBrowser/scrollFrames';
 import { untilDrawn } from './inBrowser/untilDrawn';
 import { median } from './lib/median';
@@ -40,16 +41,22 @@ const markAnswer = (path: string) => `(() => {
   };
 })()`;
 
+const newsCount = 500;
+
 /** News of alarms that are listed already, most of them out of sight. */
-const news = (page: Page) =>
-  page.evaluate(() => {
-    const { appStore } = window as unknown as StorePage;
-    const { alarmList } = (appStore.getState() as RootState).features.alarms.alarmsList;
-    return alarmList.slice(0, 5000).flatMap((alarm, index) => {
-      const alarms = [{ ...alarm, occurrence_count: 99 }];
-      return index % 10 === 5 ? [{ module: 'alarms-list', action: 'update', payload: { alarms } }] : [];
-    });
-  });
+const news = (page: Page, occurrences: number) =>
+  page.evaluate(
+    ([messages, count]) => {
+      const { appStore } = window as unknown as StorePage;
+      const { alarmList } = (appStore.getState() as RootState).features.alarms.alarmsList;
+      const step = Math.floor(alarmList.length / messages!);
+      return Array.from({ length: messages! }, (_, place) => {
+        const alarms = [{ ...alarmList[place * step], occurrence_count: count }];
+        return { module: 'alarms-list', action: 'update', payload: { alarms } };
+      });
+    },
+    [newsCount, occurrences],
+  );
 
 const measure = async (page: Page, browser: Browser, cloudUrl: string) => {
   const timesOf = async (run: () => Promise<unknown>, work?: 'FunctionCall') =>
@@ -87,18 +94,25 @@ const measure = async (page: Page, browser: Browser, cloudUrl: string) => {
   await page.waitForTimeout(1500);
 
   await exposeStore(page);
-  const frames = await news(page);
-  const [told = 0] = await timesOf(async () => {
-    await page.evaluate(mark);
-    await fetch(`${cloudUrl}/control/websockets`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ kind: 'device', action: 'send', frames }),
+  const tell = async (count: number) => {
+    const frames = await news(page, count);
+    // Counted without notes of each single call: for hundreds of short ones they cost as much as the calls.
+    const told = await scriptMs(page, async () => {
+      await fetch(`${cloudUrl}/control/websockets`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ kind: 'device', action: 'send', frames }),
+      });
+      await page.waitForTimeout(1500);
     });
-    await page.waitForTimeout(2500);
-    await page.evaluate(mark);
-  }, 'FunctionCall');
-  console.log(`${frames.length} messages about alarms: ${told.toFixed(0)} ms of script (goal: 100)`);
+    return told * slowdown;
+  };
+  const firstNews = await tell(100);
+  const laterNews: number[] = [];
+  for (const count of [101, 102, 103, 104, 105]) laterNews.push(await tell(count));
+  console.log(
+    `${newsCount} messages about alarms: ${firstNews.toFixed(0)} ms of script at first, then ${median(laterNews).toFixed(0)} ms (goal: 100)`,
+  );
 
   await control(page, Ids.BTN_FILTER).click();
   await page.waitForTimeout(2000);

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { control } from '@/e2e/harness/page';
-import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { untilDrawn } from './inBrowser/untilDrawn';
 import { workBetweenMarks } from './inBrowser/mainThread';

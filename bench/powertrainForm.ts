@@ -1,7 +1,7 @@
 // What a key press costs in the form of a powertrain with 20 components, on a phone four times slower.
 import { control } from '@/e2e/harness/page';
 import { signIn } from '@/e2e/harness/signIn';
-import { DeviceListTestIDs } from '@/features/device/groups/public';
+import { DeviceListTestIDs } from '@/features/device/groups/testIds';
 import { PowertrainTestIDs as Ids } from '@/features/device/powertrain/testIds';
 import { scriptMs } from './inBrowser/scriptMs';
 import { withApp } from './inBrowser/withApp';

@@ -5,7 +5,7 @@ import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { openMenu, sidebar } from '@/e2e/harness/menu';
 import { control, pressUntil } from '@/e2e/harness/page';
 import { DashboardScreenTestIDs } from '@/features/dashboard/testIds';
-import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { functionNames } from './inBrowser/functionNames';
 import { withLargeWorld } from './inBrowser/largeWorld';
 import { mark, workBetweenMarks } from './inBrowser/mainThread';
@@ -14,26 +14,32 @@ import { medianOf } from './lib/median';
 const slowdown = 4;
 const runs = 5;
 
-/** Marks when the first readings have arrived, and when the chart page first draws. Runs in both. */
+/** Marks when the first readings have arrived, and when the chart page has first drawn. Runs in both. */
 const notes = `${functionNames}
   window.forget = () => { window.isMarked = false; };
   window.forget();
-  const markOnce = () => { if (!window.isMarked) { ${mark}; } window.isMarked = true; };
+  const once = note => { if (!window.isMarked) note(); window.isMarked = true; };
+  // The first message after a drawing comes when it is done.
+  const markDrawn = () => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => { ${mark}; };
+    port2.postMessage('drawn');
+  };
   const ownFetch = window.fetch;
   window.fetch = async (...args) => {
     const answer = await ownFetch(...args);
     if (!String(args[0]).includes('historical_data')) return answer;
     const text = await answer.text();
-    markOnce();
+    once(() => { ${mark}; });
     return new Response(text, { status: answer.status });
   };
   const ownStroke = CanvasRenderingContext2D.prototype.stroke;
-  CanvasRenderingContext2D.prototype.stroke = function (...args) { markOnce(); return ownStroke.apply(this, args); };`;
+  CanvasRenderingContext2D.prototype.stroke = function (...args) { once(markDrawn); return ownStroke.apply(this, args); };`;
 
 const chartFrame = async (page: Page) =>
   (await (await page.locator('iframe').filter({ visible: true }).first().elementHandle())!.contentFrame())!;
 
-/** Work from the first readings to the first line, and from there to the end of the run. */
+/** Work from the first readings until the first lines are drawn, and from there to the end of the run. */
 const workAround = async (browser: Browser, page: Page, run: () => Promise<unknown>, waitMs: number) => {
   for (const place of [page, await chartFrame(page)]) await place.evaluate('window.forget()');
   const [toFirst = 0, toEnd = 0] = await workBetweenMarks(browser, page, async () => {

@@ -5,7 +5,7 @@ import { makeCloud } from '@/e2e/harness/cloud';
 import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { control } from '@/e2e/harness/page';
 import { signIn } from '@/e2e/harness/signIn';
-import { DeviceDetailsTestIDs } from '@/features/device/device-details/public';
+import { DeviceDetailsTestIDs } from '@/features/device/device-details/testIds';
 import { DeviceSensorTestIDs as Ids } from '@/features/device/device-settings/testIds';
 import { scriptMs } from './inBrowser/scriptMs';
 import { withApp } from './inBrowser/withApp';
@@ -23,12 +23,12 @@ const largeProfile = () => {
   return profile;
 };
 
-/** By place: looking for an element would run script of its own. */
+/** By a finger: a mouse would draw anew all that passes under it. By place: looking for an element runs script of its own. */
 const costOfPress = async (page: Page, what: string, id: string, below = 0) => {
   const { x, y, width, height } = (await control(page, id).boundingBox())!;
   const press = () =>
     scriptMs(page, async () => {
-      await page.mouse.click(x + width / 2, y + height / 2 + below);
+      await page.touchscreen.tap(x + width / 2, y + height / 2 + below);
       await page.waitForTimeout(settleMs);
     });
   console.log(`${what}: ${(await medianOf(runs, press)).toFixed(1)} ms of script (goal: under 16)`);
@@ -57,6 +57,9 @@ void withApp({}, async (page, cloudUrl) => {
   await page.waitForTimeout(2000);
   await control(page, Ids.OPERATING_HOURS).click();
   await page.waitForTimeout(3000);
+  // Another day has changed before: else each second press would bring back the saved schedule, and its buttons with it.
+  await control(page, `${Ids.OPERATING_HOURS}/SAT`).click();
+  await page.waitForTimeout(settleMs);
   await costOfPress(page, 'a day is chosen', `${Ids.OPERATING_HOURS}/SUN`);
   const wheelRow = 40;
   await costOfPress(page, 'a wheel turns to the next hour', `${Ids.OPERATING_HOURS}/FROM`, wheelRow);
