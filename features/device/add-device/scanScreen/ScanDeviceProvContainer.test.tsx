@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
-import { keyOfflineOrgList } from '@/core/config/storageKeys';
+import { keyIsLocationDisclosureAgreed, keyOfflineOrgList } from '@/core/config/storageKeys';
 import type { ScreenProps } from '@/core/navigation';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { keyValue } from '@/core/phone/keyValue';
@@ -10,6 +10,7 @@ import { UploadOfflinePhotoActions } from '@/features/device/field-capture/publi
 import { getInitialPhotoData, type PhotosData } from '@/features/device/photos/public';
 import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import {
+  BleMasterControllerWrapperActions,
   ConnectionManagerActions,
   ConnectionStateType,
   D2M,
@@ -156,6 +157,20 @@ it('leaves a sensor alone after "Cancel" until the installer asks for it', async
   expect(pass(20_000)).toEqual([]);
   fireEvent.press(screen.getByText('Connect to iot-1C00 again'));
   expect(dispatched).toEqual([connectDevice(sensor)]);
+});
+
+it('looks for no sensor once it has gone, also when the question about the position is answered later', async () => {
+  const { phonePermissions } = globalThis as unknown as { phonePermissions: { location?: string } };
+  phonePermissions.location = 'denied';
+  await keyValue.removeItem(keyIsLocationDisclosureAgreed);
+  const { dispatched, unmount } = open();
+  await captureAll();
+  const shown = dispatched as { payload?: { title?: string; buttons: { onPress: () => void }[] } }[];
+  const dialog = shown.find(({ payload }) => payload?.title === 'Location Disclosure')!;
+  unmount();
+  dialog.payload!.buttons[0]!.onPress();
+  expect(dispatched).not.toContainEqual(BleMasterControllerWrapperActions.startBLEFramework(true));
+  delete phonePermissions.location;
 });
 
 it.each([

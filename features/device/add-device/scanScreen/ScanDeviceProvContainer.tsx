@@ -43,7 +43,11 @@ const useFrameworkOnceCaptured = (isComplete: boolean) => {
   const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
   const shouldStart = isComplete && !isRunning;
   useEffect(() => {
-    if (shouldStart) void startFrameworkWithDisclosure(dispatch);
+    if (!shouldStart) return;
+    let isWanted = true;
+    // Whoever has left the screen may still answer what it asked, and nobody would stop the search.
+    void startFrameworkWithDisclosure(action => (isWanted ? dispatch(action) : action));
+    return () => void (isWanted = false);
   }, [shouldStart, dispatch]);
   useEffect(() => {
     if (isComplete) return;
