@@ -1,7 +1,10 @@
 import { daysOfWeek } from '@/core/records/weekdays';
+import { loadPowertrain } from '../form/load';
 import { type PowertrainAdditionalSettings, PowertrainInitialState } from '../form/state';
-import { isSheetCloseable } from '../sheet/choices';
+import { checkSelectedSetting, isSheetCloseable } from '../sheet/choices';
 import { PowertrainBottomSheetTypes as Sheets } from '../sheet/control';
+import { savedPowertrain } from '../testing/savedPowertrain';
+import { settingRows } from './rows';
 import { cloudUpdateText, loggingText, operatingHoursText } from './texts';
 
 const { additionalSettings: initial } = PowertrainInitialState;
@@ -42,3 +45,15 @@ it.each([
 ])('with %s the sheet can be closed or not', (_, sheet, settings, isCloseable) => {
   expect(isSheetCloseable(sheet, settings)).toBe(isCloseable);
 });
+
+it.each(['Every 15 min', 'Every 1 hr', 'Every 2 hr'])(
+  'a saved powertrain that samples "%s" has that option ticked',
+  value => {
+    const profile_config_json = { ...savedPowertrain.profile_config_json, sampling_interval_bat_fe: value };
+    const form = loadPowertrain(PowertrainInitialState, { ...savedPowertrain, profile_config_json }, 'edit');
+    const options = settingRows.find(({ id }) => id === 'SAMPLING_INTERVAL')!.optionsOf(initial, []);
+    const isTicked = (option: (typeof options)[number]) =>
+      checkSelectedSetting(form, { key: 'sampling_interval_battery', option });
+    expect(options.filter(isTicked).map(option => option.value)).toEqual([value]);
+  },
+);

@@ -20,7 +20,11 @@ export interface Choice {
 export const checkSelectedSetting = (form: PowertrainState, { key, option, componentIndex = -1 }: Choice): boolean => {
   const { label, value } = option;
   const setting = settingFields[key];
-  if (setting) return form.additionalSettings[setting].name === label;
+  if (setting) {
+    // A saved hourly interval reads "Every 1 hr", its option "Every 1 hrs".
+    const chosen = form.additionalSettings[setting];
+    return chosen.name === label || chosen.value === value;
+  }
   const component = form.assets[componentIndex];
   if (key === 'mountpoints_map')
     return component?.mountpoints.value.find(({ name }) => name === value)?.associatedName === label;
