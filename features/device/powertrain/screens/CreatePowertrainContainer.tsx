@@ -1,5 +1,5 @@
 // One screen to make a powertrain, to make one like another, and to change one.
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
@@ -7,12 +7,9 @@ import { useToggleBottomSheet } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ScreenProps } from '@/core/navigation';
-import { useAppDispatch } from '@/core/store';
 import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
 import { MountpointsOfModels } from '../components/MountpointsOfModels';
-import { PowertrainActions } from '../form/actions';
 import { PowertrainForm } from '../mainForm/PowertrainForm';
-import { MountpointActions } from '../mountpointMap/actions';
 import { NarrowbandImport } from '../narrowbands/NarrowbandImport';
 import { AdditionalSettingsContainer } from '../settings/AdditionalSettingsContainer';
 import { closedSheet, PowertrainBottomSheetControlContext } from '../sheet/control';
@@ -20,19 +17,8 @@ import { PowertrainBottomSheetRenderHandler } from '../sheet/PowertrainBottomShe
 import { PowertrainTestIDs } from '../testIds';
 import { useIsRestricted } from '../useIsRestricted';
 import { useCatalogue, useFirmware, useFirstGroup } from './useLoading';
+import { useOwnForm } from './useOwnForm';
 import { useLeaveOnceSaved, useSave } from './useSave';
-
-/** Every visit starts from what its opener loaded. */
-const useCleanForm = () => {
-  const dispatch = useAppDispatch();
-  useEffect(
-    () => () => {
-      dispatch(MountpointActions.resetMountpointsMap());
-      dispatch(PowertrainActions.resetCurrentPowertrain());
-    },
-    [dispatch],
-  );
-};
 
 const AdditionalConfiguration = () => {
   const [openId, setOpenId] = useState('');
@@ -63,9 +49,9 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   useFirstGroup();
   const readCatalogue = useCatalogue();
   useFirmware(record?.firmware_uuid);
-  useCleanForm();
   const save = useSave(record);
   const leave = () => navigation.goBack();
+  useOwnForm(params, leave);
   useLeaveOnceSaved(leave);
   useBackKey(leave);
 

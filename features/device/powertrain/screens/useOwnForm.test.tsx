@@ -1,0 +1,32 @@
+import { act, screen } from '@testing-library/react-native';
+import { renderInApp } from '@/test/render';
+import { PowertrainActions as Actions } from '../form/actions';
+import { selectPowertrainForm } from '../selectors';
+import { savedPowertrain } from '../testing/savedPowertrain';
+import { useOwnForm } from './useOwnForm';
+
+const open = () => {
+  const leave = jest.fn();
+  const Editor = () => {
+    useOwnForm({ ...savedPowertrain, mode: 'edit' }, leave);
+    return null;
+  };
+  const drawn = renderInApp(<Editor />, { before: [Actions.setCurrentPowertrain(savedPowertrain, 'edit')] });
+  const form = () => selectPowertrainForm(drawn.state());
+  return { ...drawn, leave, form };
+};
+
+test('an editor leaves an empty form behind', () => {
+  const { leave, form } = open();
+  expect(leave).not.toHaveBeenCalled();
+  screen.unmount();
+  expect(form()).toMatchObject({ mode: 'add', powertrainId: 0 });
+});
+
+test('an editor whose form another one has taken over goes, and leaves the form alone', () => {
+  const { dispatch, leave, form } = open();
+  act(() => dispatch(Actions.setCurrentPowertrain({ ...savedPowertrain, powertrain_id: 8 }, 'edit')));
+  expect(leave).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  expect(form()).toMatchObject({ mode: 'edit', powertrainId: 8 });
+});
