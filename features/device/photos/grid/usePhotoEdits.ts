@@ -60,6 +60,7 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
   const { slug } = useSlugContext();
   const selection = useSelection(props);
   const latest = useLatestRef(selection);
+  const latestPhotos = useLatestRef(photosData);
 
   const isReady = !isFetchPhotoRequired || allPhotosLoaded;
   useEffect(() => {
@@ -70,9 +71,14 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
     updatePhotosData(photos);
     if (change) onPhotoDetailsChange?.(change);
   };
+  /** Called when the camera closes. Uploads may have ended since it was opened. */
   const handleUpdatePhotoURI = (uri: string) => {
     selection.setIsOpen(false);
-    const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(photosData, selection.place, uri);
+    const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(
+      latestPhotos.current,
+      selection.place,
+      uri,
+    );
     apply(newPhotosData, updatePhotoDetails);
   };
   const removePhoto = (place: PhotoTypeWithIndex) => {
