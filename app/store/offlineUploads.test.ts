@@ -369,6 +369,20 @@ it('a photo that is taken again while the first one is sent stands in the cloud 
   ]);
 });
 
+it('a photo of the settings replaces those of its place, also those that the screen could not read', async () => {
+  const owner = { serialNumber: 'SN100003', slug, deviceId };
+  const replaceInstall = async (name: string) => {
+    const photos = { ...app.getInitialPhotoData(), install: await picture(name) };
+    const uploadDeletePhotoData = app.getUploadDeletePhotoData(photos, owner);
+    return runner.run(app.replacePhotos, { uploadDeletePhotoData, slug, deviceId, isFromDeviceSettings: true });
+  };
+  const before = photosInCloud().shown;
+  const runs = [await replaceInstall('first'), await replaceInstall('second')];
+  await Promise.all(runs.map(run => run.toPromise()));
+  expect(photosInCloud().captures).toEqual(['picture of second']);
+  expect(photosInCloud().shown).toHaveLength(before.length);
+});
+
 it.each([
   ['fails for want of an answer', { times: 4, drop: true }],
   ['is cut short by the end of the set-up', { delayMs: 200 }],

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { pickPhoto } from '@/core/phone/pickers';
+import type { TakenPhoto } from '@/core/phone/pickers.types';
 import { renderInApp } from '@/test/render';
 import { getInitialPhotoData, type PhotosData, type UpdatePhotos } from '../photoSet';
 import { DevicePhotosTestIDs } from '../testIds';
@@ -14,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 
 it('a picture that is taken leaves alone what has changed while the camera was open', async () => {
-  let take = (_: object) => {};
+  let take = (_: TakenPhoto) => {};
   jest.mocked(pickPhoto).mockReturnValue(new Promise(resolve => (take = resolve)));
   let photos = getInitialPhotoData();
   let update: UpdatePhotos = () => undefined;
@@ -29,7 +30,9 @@ it('a picture that is taken leaves alone what has changed while the camera was o
   renderInApp(<Host />);
   fireEvent.press(await screen.findByTestId(DevicePhotosTestIDs.BTN_LIBRARY));
   act(() => update(set => ({ ...set, name_plate: { fetchedImageName: 'arrived' } })));
-  await act(async () => take({ kind: 'picked', item: { path: 'data:,taken' } }));
+  await act(async () =>
+    take({ kind: 'picked', item: { path: 'data:,taken', mime: '', width: 1, height: 1, size: 1 } }),
+  );
   await waitFor(() => expect(photos.overall_machine.locallySelectedUri).toBe('data:,taken'));
   expect(photos.name_plate.fetchedImageName).toBe('arrived');
 });

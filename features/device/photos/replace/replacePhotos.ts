@@ -1,8 +1,10 @@
 // Brings photos to the cloud in place of those that they replace.
 import { all, call } from 'typed-redux-saga';
 import { holdMediaCache } from '@/core/documents/files';
+import { describeError } from '@/core/logging/describeError';
 import { notePredecessors, updatePhotosStatus } from '@/framework/offline/photos';
 import { uploadPhotoFile, type FileOutcome } from '../fileUpload/saga';
+import { getPhotosMetadata } from '../metadataFetch/saga';
 import { announcePhotos } from '../metadataUpload/saga';
 import { removeCloudPhotos } from '../removal/saga';
 import type { DevicePhotoMeta, PhotoUpload } from '../replaceRequest';
@@ -31,15 +33,37 @@ function* settle(request: ReplacePhotoRequest, { dbPhotoKey }: PhotoUpload, outc
   return outcome;
 }
 
+/** One request for each name: the cloud refuses a whole request if it doesn't know one of its names. */
+function* removeEach({ slug, deviceId }: ReplacePhotoRequest, names: readonly string[]) {
+  for (const name of names) yield* removeCloudPhotos({ slug, deviceId, photoNameList: [name] });
+}
+
+/**
+ * A mandatory photo is the only one of its kind. The settings may not know of another: their list could not be read, or
+ * that photo was still on its way.
+ */
+function* removeOthersOfKind(request: ReplacePhotoRequest, { view, name }: DevicePhotoMeta) {
+  if (!request.isFromDeviceSettings || view === 'additional_photo') return;
+  try {
+    const { device_photos_meta: list } = yield* call(getPhotosMetadata, request);
+    const ofKind = list.filter(photo => photo.view === view).map(photo => photo.name);
+    const others = ofKind.filter(other => other !== name);
+    // If the new photo isn't among them, nobody can tell which the others are.
+    if (others.length < ofKind.length) yield* removeEach(request, others);
+  } catch (error) {
+    console.warn('Other photos of this kind may be left in the cloud', describeError(error));
+  }
+}
+
 function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: readonly DevicePhotoMeta[]) {
   const { slug, deviceId, isFromDeviceSettings: isShowErrorToast } = request;
   const { uri, meta, replaces } = upload;
   const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
   const file = { slug, deviceId, devicePhotosMeta: { ...meta, ...entry }, uri, isShowErrorToast };
   const outcome = yield* settle(request, upload, yield* uploadPhotoFile(file));
-  // One request for each name: the cloud refuses a whole request if it doesn't know one of its names.
-  if (outcome === 'COMPLETED')
-    for (const name of replaces) yield* removeCloudPhotos({ slug, deviceId, photoNameList: [name] });
+  if (outcome !== 'COMPLETED') return outcome;
+  yield* removeEach(request, replaces);
+  yield* removeOthersOfKind(request, file.devicePhotosMeta);
   return outcome;
 }
 
