@@ -9,11 +9,21 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const shortDate = (date: Date): string =>
   `${two(date.getMonth() + 1)}/${date.getDate()}/${two(date.getFullYear() % 100)}`;
 
-// Made once: making one for each label costs more than drawing the chart.
-const minutes = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit' });
-const seconds = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit', second: '2-digit' });
+/**
+ * Made once, because making one for each label costs more than drawing the chart; and not before there is a time to
+ * write, because the first one of a page costs a tenth of its start.
+ */
+const clock = (second?: '2-digit') => {
+  let format: Intl.DateTimeFormat | undefined;
+  return (date: Date): string => {
+    format ??= new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit', second });
+    return format.format(date);
+  };
+};
+const toMinutes = clock();
+const toSeconds = clock('2-digit');
 
-const localTime = (date: Date, isExact = true): string => (isExact ? seconds : minutes).format(date);
+const localTime = (date: Date, isExact = true): string => (isExact ? toSeconds : toMinutes)(date);
 
 /** The longer the time that the axis shows, the shorter the label: a date, a time, or a time with milliseconds. */
 export const timeLabel = (timeMs: number, spanMs: number): string => {

@@ -21,7 +21,20 @@ const areReady = (data: readonly unknown[], isTime: boolean): data is readonly P
   return true;
 };
 
-/** Values alone, pairs, or records with x and y: all become pairs. Values alone take their place from the categories. */
+/** A value alone, a pair, or a record with x and y becomes a pair; nothing, if it has no place. */
+export const readPoint = (item: unknown, place: number, isTime: boolean): Point | null => {
+  if (isPoint(item, isTime)) return item;
+  const pair: readonly unknown[] = Array.isArray(item)
+    ? item
+    : isRecord(item)
+      ? [item.x ?? place, item.y]
+      : [place, item];
+  const x = toNumber(pair[0]);
+  // A missing value stays as a gap in the line.
+  return x === null ? null : [isTime ? toMs(x) : x, toNumber(pair[1]) as number];
+};
+
+/** Points without an x of their own take it from the categories. */
 export const readPoints = (
   data: readonly unknown[] = [],
   places: readonly number[] | null,
@@ -30,19 +43,8 @@ export const readPoints = (
   if (areReady(data, isTime)) return data;
   const points: Point[] = [];
   data.forEach((item, index) => {
-    if (isPoint(item, isTime)) {
-      points.push(item);
-      return;
-    }
-    const pair: readonly unknown[] = Array.isArray(item)
-      ? item
-      : isRecord(item)
-        ? [item.x ?? places?.[index] ?? index, item.y]
-        : [places?.[index] ?? index, item];
-    const x = toNumber(pair[0]);
-    if (x === null) return;
-    // A missing value stays as a gap in the line.
-    points.push([isTime ? toMs(x) : x, toNumber(pair[1]) as number]);
+    const point = readPoint(item, places?.[index] ?? index, isTime);
+    if (point) points.push(point);
   });
   return points;
 };

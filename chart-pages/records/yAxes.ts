@@ -12,9 +12,15 @@ export interface AxisUse {
   hasBars: boolean;
 }
 
-const compact = new Intl.NumberFormat(undefined, { notation: 'compact', maximumFractionDigits: 1 });
-export const axisNumber = (value: number): string =>
-  Math.abs(value) >= 100_000 ? compact.format(value) : shortNumber(value);
+let compact: Intl.NumberFormat | undefined;
+export const axisNumber = (value: number): string => {
+  if (Math.abs(value) >= 100_000) {
+    // Few axes come here, and making it would delay every first chart.
+    compact ??= new Intl.NumberFormat(undefined, { notation: 'compact', maximumFractionDigits: 1 });
+    return compact.format(value);
+  }
+  return shortNumber(value);
+};
 
 const hasNegative = (lines: readonly (readonly Point[])[]): boolean =>
   lines.some(line => line.some(point => point[1] < 0));

@@ -159,15 +159,16 @@ describe('trend line', () => {
     expect([state.selectedEventID, [...state.hidden]]).toEqual([5, ['a']]);
   });
 
-  test('points that come newest first are shown in order, each with its own event', () => {
+  test('points that come newest first are shown in order, each with its own event; one without a time is left out', () => {
     const newestFirst = {
       ...series('a'),
       data: [
         [1.7e12 + 5, 9],
+        [null, 4],
         [1.7e12, 2],
       ],
-      eventIDs: ['late', 'early'],
-      speedHzList: [30, 25],
+      eventIDs: ['late', 'timeless', 'early'],
+      speedHzList: [30, 27, 25],
     };
     const [line] = after(
       reduceTrendline,

@@ -2,7 +2,7 @@
 import type { VATraceSeries, VATrendlineSeries } from '@/components/webview/contracts/trendline';
 import type { Point } from '../../charts/thinning';
 import { textOf } from '../../format/text';
-import { inOrder, readPoints } from '../../records/points';
+import { inOrder, readPoint, readPoints } from '../../records/points';
 import { seriesColour } from '../../styles/palette';
 
 export interface TrendLine {
@@ -17,13 +17,10 @@ export interface TrendLine {
 
 /** Points with their events, by time. */
 const readEvents = ({ data, eventIDs, speedHzList, nbDPID, deviceID }: VATrendlineSeries) => {
-  const rows = data.flatMap((pair, place) =>
-    readPoints([pair], null, true).map(point => ({
-      point,
-      id: eventIDs[place] ?? null,
-      speed: speedHzList[place] ?? null,
-    })),
-  );
+  const rows = data.flatMap((pair, place) => {
+    const point = readPoint(pair, place, true);
+    return point ? [{ point, id: eventIDs[place] ?? null, speed: speedHzList[place] ?? null }] : [];
+  });
   rows.sort((one, other) => one.point[0] - other.point[0]);
   return {
     points: rows.map(({ point }) => point),
