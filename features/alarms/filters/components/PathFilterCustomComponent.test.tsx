@@ -31,6 +31,13 @@ it('keeps the sensors of a link when the sheet is closed without a choice, also 
   expect(modifyFilter).not.toHaveBeenCalled();
 });
 
+it('"Clear All" also takes away sensors that the tree lacks', () => {
+  const { unmount } = open([hall] as unknown as AssetTreeNode[], [99]);
+  fireEvent.press(screen.getByText('Clear All'));
+  unmount();
+  expect(modifyFilter).toHaveBeenCalledWith('deviceIds', []);
+});
+
 it('a ticked group stands for its sensors once the sheet closes', () => {
   const { unmount } = open([hall] as unknown as AssetTreeNode[], [7]);
   act(() => fireEvent.press(screen.getByRole('checkbox', { name: 'Hall' })));

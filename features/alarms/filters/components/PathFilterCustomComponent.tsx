@@ -41,12 +41,11 @@ export const PathFilterCustomComponent = ({ nodes, preselectedIds }: PathFilterP
   const { modifyFilter, toggleBottomSheet } = useAlarmFilterContext();
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);
-  // The first report comes from the tree itself, which may lack sensors that a link has named: until the user ticks
-  // something they stay.
-  const hasOpened = useRef(false);
-  const chosen = useRef<readonly string[]>(undefined);
+  const ticked = useRef<readonly string[]>(undefined);
+  // The tree may lack sensors that a link has named: they stay until the user chooses something.
+  const hasChosen = useRef(false);
   const store = useLatestRef(() => {
-    if (chosen.current) modifyFilter('deviceIds', chosen.current.filter(isSensorId).map(Number));
+    if (hasChosen.current) modifyFilter('deviceIds', (ticked.current ?? []).filter(isSensorId).map(Number));
   });
   useEffect(() => () => store.current(), [store]);
   return (
@@ -55,7 +54,11 @@ export const PathFilterCustomComponent = ({ nodes, preselectedIds }: PathFilterP
         onChangeText={search}
         onClearPress={() => search('')}
         onKeyboardShow={() => toggleBottomSheet('full_extend')}
-        onAllAction={isTicked => (isTicked ? tree.current?.selectVisible() : tree.current?.unselectVisible())}
+        onAllAction={isTicked => {
+          hasChosen.current = true;
+          if (isTicked) tree.current?.selectVisible();
+          else tree.current?.unselectVisible();
+        }}
         testID={`${AlarmsFilterScreenComponentsTestIDs.PATH_FILTER}/SEARCH_BAR`}
       />
       <VTTreeList<AssetTreeNode>
@@ -64,8 +67,9 @@ export const PathFilterCustomComponent = ({ nodes, preselectedIds }: PathFilterP
         RowComponent={Row}
         preselectedIds={preselectedIds}
         onSelectionChange={ids => {
-          if (hasOpened.current) chosen.current = ids;
-          hasOpened.current = true;
+          // The first report is the tree's own.
+          if (ticked.current) hasChosen.current = true;
+          ticked.current = ids;
         }}
         listProps={{
           ListEmptyComponent: VTNoRecords,
