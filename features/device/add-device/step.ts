@@ -12,6 +12,9 @@ export class SetUpFailure extends Error {
   }
 }
 
+/** Nothing that the installer does makes this sensor fit: another one is needed. */
+export class WrongSensor extends SetUpFailure {}
+
 interface Step<R> {
   begins: StoreAction;
   work: () => SagaGenerator<R>;

@@ -1,7 +1,7 @@
 // The first steps of every run: is this a sensor that may be set up, and does the cloud know it?
 import { factoryResetDevice } from '../messages/messages';
 import { checkDeviceRegistration } from '../registration/saga';
-import { SetUpFailure } from '../step';
+import { SetUpFailure, WrongSensor } from '../step';
 import { checkDeviceValidity } from '../validity/saga';
 import type { StartProvMasterControllerParams } from './actions';
 import { handleDeviceType } from './deviceTypes';
@@ -12,7 +12,7 @@ export function* findTypeUUID({ slug, deviceTypeFromDevice }: StartProvMasterCon
   const uuid = types.find(({ name }) => name === deviceTypeFromDevice)?.uuid;
   if (uuid) return uuid;
   console.warn(`The cloud knows no type ${deviceTypeFromDevice}`);
-  throw new SetUpFailure('Please try again.', 'Sensor type not supported');
+  throw new WrongSensor('Please try again.', 'Sensor type not supported');
 }
 
 export function* checkValidity(params: StartProvMasterControllerParams, deviceTypeUUIDFromDevice: string) {

@@ -264,6 +264,20 @@ it.each<
   expect([controller().status, flow.state.framework.bleFramework.connectionManager.state]).toEqual(['INIT', 0]);
 });
 
+it.each<[string, Partial<SensorState>, Partial<StartProvMasterControllerParams>, boolean]>([
+  ['can never fit', {}, { deviceTypeUUIDFromSoftDeviceInfo: 'x' }, true],
+  ['is of no known type', {}, { deviceTypeFromDevice: 'Korvi1' }, true],
+  ['fits after a factory reset', { device_id: 3 }, {}, false],
+])('connects a sensor that %s only when the installer asks for it: %p', async (_, given, params, isLeft) => {
+  const { flow, start, pass } = await open(given);
+  start(params);
+  const dialog = dialogIn(await pass(3000));
+  dialog?.payload.buttons.find(({ text }) => text === 'OK')?.onPress();
+  await pass(1000);
+  const { sensorId, leftSensorId } = flow.state.framework.bleFramework.connectRequest;
+  expect([sensorId, leftSensorId]).toEqual([expect.any(String), isLeft ? sensorId : undefined]);
+});
+
 it('tells support who asks, and nothing secret', async () => {
   const { start, pass } = await open({}, sensor => sensor.switches.set({ kind: 'error code', request: provCfg }));
   start();

@@ -11,7 +11,7 @@ import {
   selectConnection,
   selectIsBLEFrameworkRunning,
 } from '@/framework/ble/public';
-import { SetUpFailure } from '../step';
+import { SetUpFailure, WrongSensor } from '../step';
 import { ProvisionMasterControllerActions as actions, type StartProvMasterControllerParams } from './actions';
 import { run } from './run';
 import { defaultFailureTitle, lostLinkMessage } from './words';
@@ -56,6 +56,7 @@ export function* setUp(params: StartProvMasterControllerParams) {
     // This line stands in the log that goes to support with the report.
     console.warn(`The set-up stops: ${title} | ${message}`);
     yield* keepPhotos(params);
+    if (error instanceof WrongSensor) yield* put(ConnectionManagerActions.leaveDevice());
     yield* put(actions.provisionMasterControllerFailure(title, message));
   } finally {
     releasePhotos();

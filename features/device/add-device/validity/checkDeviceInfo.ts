@@ -1,7 +1,7 @@
 // Whether this sensor may be set up the way that was asked for.
 import { type D2MResponse, getDeviceTypeFromBeaconId } from '@/framework/ble/public';
 import { factoryResetDevice } from '../messages/messages';
-import { SetUpFailure } from '../step';
+import { SetUpFailure, WrongSensor } from '../step';
 import type { CheckDeviceValidityParams, ValidSensor } from './actions';
 import { isSerialNumberValid } from './devInfo';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
@@ -21,7 +21,7 @@ const checkType = ({ deviceTypeUUIDFromDevice, deviceTypeUUIDFromSoftDeviceInfo 
   if (!deviceTypeUUIDFromSoftDeviceInfo)
     throw new SetUpFailure('Failed to validate sensor type, please try again.', title);
   if (deviceTypeUUIDFromDevice !== deviceTypeUUIDFromSoftDeviceInfo)
-    throw new SetUpFailure('Sensor type mismatched, please try again.', title);
+    throw new WrongSensor('Sensor type mismatched, please try again.', title);
 };
 
 /** For another network: the sensor has to be set up already, and has to be the one that the user meant. */
