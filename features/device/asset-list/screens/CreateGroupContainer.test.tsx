@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { SlugContext } from '@/core/contexts';
 import type { StoreAction } from '@/core/reducer';
 import { OrgListActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
@@ -72,6 +74,27 @@ test('a picked place counts instead, with a note when another sub-organisation o
     created('Fans', '50'),
     created('Fans', ''),
   ]);
+});
+
+test('a place that was picked in another organisation no longer counts', () => {
+  let switchTo = (_slug: string) => {};
+  const Form = () => {
+    const [slug, setSlug] = useState('beta');
+    switchTo = setSlug;
+    const screenProps = { navigation: {}, route: {} } as never as Parameters<typeof CreateGroupContainer>[0];
+    return (
+      <SlugContext value={{ slug }}>
+        <CreateGroupContainer {...screenProps} />
+      </SlugContext>
+    );
+  };
+  const { dispatched } = renderInApp(<Form />);
+  pick('50', 'Hall', 'Beta');
+  act(() => switchTo('acme'));
+  expect(screen.queryByText('Hall')).toBeNull();
+  fireEvent.changeText(screen.getByTestId(Ids.INPUT_CREATE_GROUP), 'Fans');
+  fireEvent.press(screen.getByText('Save'));
+  expect(dispatched).toEqual([created('Fans', '')]);
 });
 
 test('the screen leaves once its own group is made, back to where it was opened', () => {

@@ -14,11 +14,12 @@ import { GroupSelection, GroupSelectionNote, useOpenGroup } from '@/features/dev
 
 const missingName = 'Enter group name';
 
-const useTarget = (): GroupPick => {
+const useTarget = (slug: string | undefined): GroupPick => {
   const open = useOpenGroup();
-  const [pick, setPick] = useState<GroupPick>();
-  useGroupPicks(setPick);
-  return pick ?? open;
+  const [picked, setPicked] = useState<{ slug?: string; pick: GroupPick }>();
+  useGroupPicks(pick => setPicked({ slug, pick }));
+  // A link may change the organisation under an open form: its groups have other paths.
+  return picked && picked.slug === slug ? picked.pick : open;
 };
 
 export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateGroupContainer'>) => {
@@ -26,7 +27,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   const { slug } = useSlugContext();
   const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
   const status = useAppSelector(state => selectGroupEdits(state).createDeviceGroup.status);
-  const { fqdgPath, selectedGroupName, selectedOrgName } = useTarget();
+  const { fqdgPath, selectedGroupName, selectedOrgName } = useTarget(slug);
   const [name, setName] = useState('');
   const [error, setError] = useState('');
 

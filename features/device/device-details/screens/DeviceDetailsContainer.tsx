@@ -2,6 +2,7 @@ import { useDeferredValue, useState } from 'react';
 import { VTHeader } from '@/components/component';
 import { VTPane, VTSafeAreaView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ScreenProps } from '@/core/navigation';
 import { DeviceDetailsTestIDs } from '../testIds';
@@ -10,7 +11,7 @@ import { goBackTo } from './goBack';
 import { TabBar } from './TabBar';
 import { bodyTestIds, tabBodies } from './tabBodies';
 import { type DeviceDetailsParams, firstTab, isOutside, type TabKey, tabKeys, tabTitles } from './tabs';
-import { useDetails, useLeaveWithOrganisation, useListAtSensor, useUnreadDetails } from './useDetails';
+import { useDetails, useListAtSensor, useUnreadDetails } from './useDetails';
 
 /** A tab is made when it is first shown, and then kept. */
 const useTabs = (params: DeviceDetailsParams) => {

@@ -1,8 +1,6 @@
 // Keeps the store on the sensor that the screen is opened for.
 import { useEffect, useState } from 'react';
 import { useAskedAgain } from '@/components/hooks/useAskedAgain';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { usePreviousState } from '@/components/hooks/usePreviousState';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions } from '@/features/device/assets/public';
@@ -48,17 +46,6 @@ export const useUnreadDetails = (deviceId: number | string) => {
   const ask = () => slug && dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
   useAskedAgain(hasFailed, ask);
   return { hasFailed, ask };
-};
-
-/** Closes the screen when the organisation changes, since the sensor belongs to the former one. */
-export const useLeaveWithOrganisation = (leave: () => void) => {
-  const { slug } = useSlugContext();
-  const former = usePreviousState(slug);
-  const hasChanged = Boolean(former && slug && former !== slug);
-  const latest = useLatestRef(leave);
-  useEffect(() => {
-    if (hasChanged) latest.current();
-  }, [hasChanged, latest]);
 };
 
 /** Opens the asset list at the sensor's group when a link has led here, so that "back" shows its neighbours. */

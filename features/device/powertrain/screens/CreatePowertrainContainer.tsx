@@ -5,6 +5,7 @@ import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ScreenProps } from '@/core/navigation';
 import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
@@ -51,7 +52,13 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   useFirmware(record?.firmware_uuid);
   const save = useSave(record);
   const leave = () => navigation.goBack();
-  useOwnForm(params, leave);
+  // Sensors or datapoints may be offered above this screen, so these lists are closed first.
+  const close = () => {
+    navigation.popTo('CreatePowertrainContainer', params);
+    leave();
+  };
+  useOwnForm(params, close);
+  useLeaveWithOrganisation(close);
   useLeaveOnceSaved(leave);
   useBackKey(leave);
 
