@@ -212,6 +212,21 @@ it.each([
   expect(told()).toEqual([['type.initialYAxisScale', { minYValue: 0, maxYValue: 15 }]]);
 });
 
+it('tells the range of the stretch that shows, also when the app repeats its own settings', () => {
+  const { page, send, told } = openPage({ plotDataArray: [peaksAt(25)] });
+  page.tellView([60, 99]);
+  send('yAxisScale', { isManualYAxisEnabled: false, minYValue: 0, maxYValue: 0.15 });
+  const ranges = told().filter(([type]) => type === 'type.initialYAxisScale');
+  expect(ranges.at(-1)).toEqual(['type.initialYAxisScale', { minYValue: 0, maxYValue: 0.12 }]);
+});
+
+it('takes no rounding errors for a signal', () => {
+  const quiet = peaksAt(25).map(([x, y]): [number, number] => [x, x < 50 ? y : 1e-16]);
+  const { page, told } = openPage({ plotDataArray: [quiet] });
+  page.tellView([60, 99]);
+  expect(told()).toContainEqual(['type.initialYAxisScale', { minYValue: 0, maxYValue: 15 }]);
+});
+
 it('tells which series still show', () => {
   const { page, told } = openPage();
   page.pressLegend(0);

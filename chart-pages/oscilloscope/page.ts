@@ -1,8 +1,10 @@
 // The page's one state, and everything that changes it: the app's messages and the user's fingers.
 import {
+  typeAllSensorData,
   typeExtremesChanged,
   typeFFTFreqLimitConfig,
   typeInitialYAxisScale,
+  typeYAxisScale,
 } from '@/components/webview/chartPage/messages';
 import type { AnalysisPageMessage, FreqLimit, YAxisRange } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
@@ -23,6 +25,7 @@ export const createPage = (post: Post) => {
   let state = initialState;
   let toldLimit: FreqLimit | null = null;
   let toldRange: YAxisRange | null = null;
+  let lastShown: Reach | undefined;
   const listeners = new Set<() => void>();
 
   const change = (next: PageState) => {
@@ -31,20 +34,30 @@ export const createPage = (post: Post) => {
     for (const listener of listeners) listener();
   };
 
+  const isSpectrum = () => state.content === 'chart' && state.domain !== DomainType.TIME;
+
+  const tellRange = () => {
+    if (!isSpectrum() || state.yRange) return;
+    const [min, max] = autoYRange(state, lastShown);
+    const range = { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) };
+    if (!sameNumbers(toldRange, range)) post(typeInitialYAxisScale, (toldRange = range));
+  };
+
   /** The app keeps what the chart chose by itself, for its fields and for links to this view. */
   const tellView = (shown: Reach) => {
-    if (state.content !== 'chart' || state.domain === DomainType.TIME) return;
+    lastShown = shown;
+    if (!isSpectrum()) return;
     const factor = xFactor(state);
     const limit = { fMinHz: toSafeNumber(shown[0] / factor, 4), fMaxHz: toSafeNumber(shown[1] / factor, 4) };
     if (!sameNumbers(toldLimit, limit)) post(typeFFTFreqLimitConfig, (toldLimit = limit));
-    if (state.yRange) {
-      // The app holds another range now, so the next one of the chart's own is told even if it is the old one.
-      toldRange = null;
-      return;
-    }
-    const [min, max] = autoYRange(state, shown);
-    const range = { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) };
-    if (!sameNumbers(toldRange, range)) post(typeInitialYAxisScale, (toldRange = range));
+    tellRange();
+  };
+
+  const hear = (message: AnalysisPageMessage) => {
+    change(receive(state, message, post));
+    // The app may hold another range now, so the chart's own is told even if it is the old one.
+    if (message.type === typeAllSensorData || message.type === typeYAxisScale) toldRange = null;
+    if (message.type === typeYAxisScale) tellRange();
   };
 
   return {
@@ -53,7 +66,7 @@ export const createPage = (post: Post) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    receive: (message: AnalysisPageMessage) => change(receive(state, message, post)),
+    receive: hear,
     touch: (touched: Touched, grip: Grip, shown: Reach) => change(touch(state, touched, grip, shown)),
     pressLegend: (index: number) => change(pressLegend(state, index, post)),
     tellView,

@@ -84,7 +84,7 @@ const withSpectrumTools = (chart: PageState, data: AllSensorData, post: Post): P
   }
   if (manualYAxisScaleData) {
     const scale = { isManualYAxisEnabled: true, ...manualYAxisScaleData };
-    state = applyYScale(state, scale, post);
+    state = applyYScale(state, scale);
   }
   return state;
 };

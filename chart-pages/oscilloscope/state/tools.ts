@@ -1,9 +1,5 @@
 // The tools of the spectrum: harmonics, sidebands and the range of the amplitudes.
-import {
-  typeHarmonics1xHzConfig,
-  typeInitialYAxisScale,
-  typeSidebandData,
-} from '@/components/webview/chartPage/messages';
+import { typeHarmonics1xHzConfig, typeSidebandData } from '@/components/webview/chartPage/messages';
 import type {
   AnalysisToApp,
   HarmonicsConfig,
@@ -11,8 +7,6 @@ import type {
   YAxisScaleConfig,
 } from '@/components/webview/contracts/analysis';
 import { DomainType } from '@/core/config/enums';
-import { toSafeNumber } from '@/core/utils/numbers';
-import { autoYRange } from './yRange';
 import type { PageState, Touched } from './types';
 
 /** Reports to the app. */
@@ -82,11 +76,6 @@ export const applySidebands = (state: PageState, config: SidebandConfig, post: P
   return next;
 };
 
-const tellYRange = (state: PageState, post: Post) => {
-  const [min, max] = autoYRange(state);
-  post(typeInitialYAxisScale, { minYValue: toSafeNumber(min, 4), maxYValue: toSafeNumber(max, 4) });
-};
-
 /**
  * Sets the user's range. The app may also send 0 to 0 for a quiet machine: then the chart chooses, as if no range was
  * set.
@@ -94,11 +83,8 @@ const tellYRange = (state: PageState, post: Post) => {
 export const applyYScale = (
   state: PageState,
   { isManualYAxisEnabled, minYValue, maxYValue }: YAxisScaleConfig,
-  post: Post,
 ): PageState => {
   if (state.domain === DomainType.TIME || state.content !== 'chart') return state;
   const isUsable = isManualYAxisEnabled && maxYValue > minYValue;
-  const next = { ...state, yRange: isUsable ? { minYValue, maxYValue } : null };
-  if (!isUsable) tellYRange(next, post);
-  return next;
+  return { ...state, yRange: isUsable ? { minYValue, maxYValue } : null };
 };

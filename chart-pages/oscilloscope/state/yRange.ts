@@ -4,6 +4,8 @@ import { xFactor, yFactor } from './display';
 import type { PageState } from './types';
 
 const steps = 5;
+/** No sensor measures less, in any unit: what is smaller are rounding errors. */
+const leastAmplitude = 1e-9;
 
 /**
  * From 0 to the first round value above everything in view, in the amplitudes that people read. The third value divides
@@ -24,7 +26,7 @@ export const autoYRange = (
       if (y > highest) highest = y;
     }
   }
-  if (highest === 0) return [0, 1, 1 / steps];
+  if (highest < leastAmplitude) return shown ? autoYRange(state) : [0, 1, 1 / steps];
   const [low = 0, next = 1] = ticksOf({ min: 0, max: highest * byY }, steps);
   const step = next - low;
   return [0, Number((Math.ceil((highest * byY * 1.02) / step) * step).toPrecision(12)), step];
