@@ -347,4 +347,16 @@ it('finds peaks, not the bumps at their feet', () => {
     [9, 3],
   ]);
   expect(findPeaks(points, 3, 20, 1)).toEqual([[13, 6]]);
+  expect(
+    findPeaks(
+      [
+        [0, 0],
+        [1, 1e-16],
+        [2, 0],
+      ],
+      0,
+      20,
+      1,
+    ),
+  ).toEqual([]);
 });

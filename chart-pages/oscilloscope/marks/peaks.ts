@@ -1,4 +1,5 @@
 import { type Point, placeOf } from '../../charts/thinning';
+import { leastAmplitude } from '../state/yRange';
 
 // A peak must be the highest point among this many neighbours on each side, so that bumps on its flanks don't count.
 const reach = 3;
@@ -9,7 +10,7 @@ const isTop = (points: readonly Point[], place: number): boolean => {
     const other = points[beside]![1];
     if (other > own || (other === own && beside < place)) return false;
   }
-  return own > 0;
+  return own > leastAmplitude;
 };
 
 /** The highest peaks between two x values, the highest first. */

@@ -5,7 +5,7 @@ import type { PageState } from './types';
 
 const steps = 5;
 /** No sensor measures less, in any unit: what is smaller are rounding errors. */
-const leastAmplitude = 1e-9;
+export const leastAmplitude = 1e-9;
 
 /**
  * From 0 to the first round value above everything in view, in the amplitudes that people read. The third value divides
