@@ -30,11 +30,13 @@ const mappingOf = ({ mountpoints }: PowertrainFormAsset): Record<string, string>
 const changesOf = (saved: PowertrainAsset, asset: PowertrainFormAsset): EditPTAsset => {
   const changed = texts.filter(([key, field]) => saved[key] !== asset[field].value);
   const chosen = chosenNames(asset.mountpoints.value);
+  // Two makers may have a model of the same name, with other places for sensors.
+  const isOtherModel = saved.model !== asset.model.value || saved.manufacturer !== asset.manufacturer.value;
   return {
     id: saved.id,
     asset_seq_id: asset.assetSequenceId ?? 0,
     ...Object.fromEntries(changed.map(([key, field]) => [key, asset[field].value ?? ''])),
-    ...(saved.model !== asset.model.value && { model: asset.model.value ?? '', mount_pt_mapping: mappingOf(asset) }),
+    ...(isOtherModel && { model: asset.model.value ?? '', mount_pt_mapping: mappingOf(asset) }),
     ...(chosen.length > saved.mount_points.length && {
       mount_points: chosen.filter(name => !saved.mount_points.includes(name)),
     }),

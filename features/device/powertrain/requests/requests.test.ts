@@ -152,6 +152,31 @@ it.each<[string, StoreAction[], object]>([
       additional_configs: {},
     },
   ],
+  [
+    'the same model by another maker',
+    [
+      Actions.modifyComponentFormValues('manufacturer', 'Voltara', 0),
+      Actions.modifyComponentFormValues('model', 'N100', 0),
+      mount(0, 'V4'),
+      Actions.associateName(0, 'Fan End', 'Inlet'),
+      Actions.toggleEditMountpoint(0, 'Fan End'),
+    ],
+    {
+      powertrain: {
+        override_cpm: true,
+        assets: [
+          {
+            ...idsOnly[0],
+            manufacturer: 'Voltara',
+            model: 'N100',
+            mount_pt_mapping: { 'Drive End': 'Drive End', Inlet: 'Fan End' },
+          },
+          idsOnly[1],
+        ],
+      },
+      additional_configs: {},
+    },
+  ],
 ])('an edit sends only %s', (_, actions, body) => {
   expect(bodyOf({}, ...actions)).toEqual(body);
 });
