@@ -5,8 +5,10 @@ import 'echarts/lib/component/grid';
 import 'echarts/lib/component/tooltip';
 import { type EChartsType, init, use as register } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
+import { measureTextsFaster } from './measureText';
 
 register(CanvasRenderer);
+measureTextsFaster();
 
 export type Chart = EChartsType;
 
