@@ -6,6 +6,7 @@ import { chartPageEvent } from '@/components/webview/chartPage/messages';
 import { DomainType } from '@/core/config/enums';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { openStage, type StageWindow } from './chartPages/openStage';
+import { graphicsProcess } from './inBrowser/graphicsProcess';
 import { scriptMs } from './inBrowser/scriptMs';
 import { medianOf } from './lib/median';
 
@@ -87,7 +88,7 @@ const measureSpectra = async (page: Page) => {
 
 const measureTraces = async () => {
   const { open, browser } = await openStage();
-  const { page } = await open('va_trendline_chart', slowdown);
+  const { page, frame } = await open('va_trendline_chart', slowdown);
   await page.waitForTimeout(1000);
   await page.evaluate(() => {
     const { opened } = window as unknown as StageWindow<'va_trendline_chart'>;
@@ -106,28 +107,33 @@ const measureTraces = async () => {
     opened.bridge.setState({ vaTrendLineChartData: { type: 'type.traceChartDataUpdated', data } });
   });
   await page.waitForTimeout(5000);
-  const zoomMs = await medianOf(runs, () =>
-    scriptMs(page, async () => {
-      await moveFingers(
-        page,
-        [
-          { x: 180, y: 400 },
-          { x: 100, y: 400 },
-        ],
-        [
-          { x: 220, y: 400 },
-          { x: 320, y: 400 },
-        ],
-      );
-      await page.waitForTimeout(150);
-    }),
-  );
+  const zoom = async () => {
+    await moveFingers(
+      page,
+      [
+        { x: 180, y: 400 },
+        { x: 100, y: 400 },
+      ],
+      [
+        { x: 220, y: 400 },
+        { x: 320, y: 400 },
+      ],
+    );
+    await page.waitForTimeout(150);
+  };
+  const zoomMs = await medianOf(runs, async () => {
+    const spent = await scriptMs(page, zoom);
+    // Each time from the whole chart: a chart that is zoomed in far has few points left to draw.
+    await frame.getByRole('button', { name: 'Reset' }).click();
+    await page.waitForTimeout(500);
+    return spent;
+  });
   print('Zooming into three traces of 100,000 points, script a frame', zoomMs / frames, 16);
   await browser.close();
 };
 
 const main = async () => {
-  const browser = await launchChromium([]);
+  const browser = await launchChromium(graphicsProcess);
   const context = await browser.newContext({
     viewport: { width: 412, height: 600 },
     deviceScaleFactor: 2,

@@ -32,10 +32,7 @@ const showSpectra = (page: Page, points: number) =>
     opened.bridge.setState({ chartOptionsArray: [stage.threeSpectra(count)] });
   }, points);
 
-/**
- * A pixel more or less of width draws the whole chart anew. Without a graphics processor, a good part of it is the memory
- * of the new canvas; `analysisChart` measures a redraw without.
- */
+/** A pixel more or less of width draws the whole chart anew. */
 const measureRedraw = async ({ open }: OpenStage) => {
   const { page } = await open('dashboard', slowdown);
   await showSpectra(page, 16_384);

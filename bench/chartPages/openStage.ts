@@ -6,6 +6,7 @@ import { bridgePageHtml } from '@/components/webview/generated/chartPages';
 import type { BridgeFeature } from '@/components/webview/contracts/contracts';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { functionNames } from '../inBrowser/functionNames';
+import { graphicsProcess } from '../inBrowser/graphicsProcess';
 import type { stage } from './stage';
 
 export type StageWindow<View extends BridgeFeature = 'dashboard'> = typeof globalThis & {
@@ -42,7 +43,7 @@ export interface OpenStage {
 export const openStage = async (size = { width: 412, height: 915 }): Promise<OpenStage> => {
   const script = await stageScript();
   // In one process with the stage, so that a chart page is slowed from its first moment on.
-  const browser = await launchChromium(['--disable-features=IsolateSandboxedIframes']);
+  const browser = await launchChromium(['--disable-features=IsolateSandboxedIframes', ...graphicsProcess]);
 
   const open: OpenStage['open'] = async (feature, slowdown) => {
     const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
