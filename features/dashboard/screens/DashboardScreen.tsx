@@ -1,6 +1,8 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AccessDenied } from '@/components/access/AccessDenied';
+import { CanAccess } from '@/components/access/CanAccess';
 import { ScrollLockButton, VTHeader, VTNoRecords } from '@/components/component';
 import { VTHStack, VTSafeAreaView, VTView } from '@/components/core';
 import { useOrientation } from '@/components/hooks/useOrientation';
@@ -9,6 +11,7 @@ import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { isTablet } from '@/components/theme/metrics';
 import { useSlugContext } from '@/core/contexts';
 import { getAnalyticsApi } from '@/core/http';
+import { DASHBOARD } from '@/core/identity/rightNames';
 import type { ScreenProps } from '@/core/navigation';
 import { AnalyticsClient } from '../queries/analytics';
 import { useUnreadDashboards } from '../selection/useDashboardLoading';
@@ -58,40 +61,44 @@ export const DashboardScreen = ({ navigation }: ScreenProps<'DashboardScreen'>) 
           </VTHStack>
         </VTHeader>
       )}
-      {unread.hasFailed && !isOpen && <UnreadNotice text="The dashboards could not be loaded." onRetry={unread.ask} />}
-      {status === 'SUCCESS' && dashboardListData.length === 0 && (
-        <VTNoRecords customMessage="Visit WebApp to create your very first dashboard" />
-      )}
-      <VTView style={isPhoneOnItsSide ? styles.beside : styles.below}>
-        <VTView style={styles.widgets}>
-          {isOpen && (
-            <AnalyticsClient value={analytics}>
-              <DashboardWidgetsView
-                ref={widgets}
-                dashboardUUID={selected}
-                navigation={navigation}
-                isScrollEnabled={isScrollEnabled}
-                isLandscapeMode={isLandscape}
-                isTablet={isTablet}
-                openWaterfallEventBottomSheet={openWaterfallEventBottomSheet}
-                setIsPrevWidgetPressExhausted={setIsFirst}
-                setIsNextWidgetPressExhausted={setIsLast}
+      <CanAccess action={DASHBOARD.VIEW} no={<AccessDenied isMobile />}>
+        {unread.hasFailed && !isOpen && (
+          <UnreadNotice text="The dashboards could not be loaded." onRetry={unread.ask} />
+        )}
+        {status === 'SUCCESS' && dashboardListData.length === 0 && (
+          <VTNoRecords customMessage="Visit WebApp to create your very first dashboard" />
+        )}
+        <VTView style={isPhoneOnItsSide ? styles.beside : styles.below}>
+          <VTView style={styles.widgets}>
+            {isOpen && (
+              <AnalyticsClient value={analytics}>
+                <DashboardWidgetsView
+                  ref={widgets}
+                  dashboardUUID={selected}
+                  navigation={navigation}
+                  isScrollEnabled={isScrollEnabled}
+                  isLandscapeMode={isLandscape}
+                  isTablet={isTablet}
+                  openWaterfallEventBottomSheet={openWaterfallEventBottomSheet}
+                  setIsPrevWidgetPressExhausted={setIsFirst}
+                  setIsNextWidgetPressExhausted={setIsLast}
+                />
+              </AnalyticsClient>
+            )}
+          </VTView>
+          {isLandscape && (
+            <VTView style={isTablet ? styles.bottomPanel : styles.sidePanel}>
+              {rotateButton}
+              <WidgetButtons
+                isFirst={isFirst}
+                isLast={isLast}
+                onPrevWidgetPress={() => widgets.current?.onPrevWidgetPress()}
+                onNextWidgetPress={() => widgets.current?.onNextWidgetPress()}
               />
-            </AnalyticsClient>
+            </VTView>
           )}
         </VTView>
-        {isLandscape && (
-          <VTView style={isTablet ? styles.bottomPanel : styles.sidePanel}>
-            {rotateButton}
-            <WidgetButtons
-              isFirst={isFirst}
-              isLast={isLast}
-              onPrevWidgetPress={() => widgets.current?.onPrevWidgetPress()}
-              onNextWidgetPress={() => widgets.current?.onNextWidgetPress()}
-            />
-          </VTView>
-        )}
-      </VTView>
+      </CanAccess>
     </VTSafeAreaView>
   );
 };
