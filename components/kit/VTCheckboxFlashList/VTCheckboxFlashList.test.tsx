@@ -56,3 +56,8 @@ test('what the search hides stays checked, and clearing reports even an empty se
   act(() => list.current?.clearSelection());
   expect(reports).toEqual([[3, 1], [3], [], []]);
 });
+
+test('the search finds what can be read, not the ids behind it', () => {
+  draw('2');
+  expect(pumps.filter(({ name }) => screen.queryByText(name))).toEqual([]);
+});

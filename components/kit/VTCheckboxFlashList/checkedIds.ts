@@ -10,12 +10,12 @@ export const afterPress = <Id extends ItemId>(checked: Id[], id: Id, maxCount: n
   return checked.length < maxCount ? [...checked, id] : checked;
 };
 
-export const matchingItems = <Item extends { id: ItemId }>(
+export const matchingItems = <Item>(
   data: readonly Item[],
   textOf: (item: Item) => string,
   searchTerm = '',
 ): readonly Item[] => {
   if (!searchTerm) return data;
   const term = searchTerm.toLowerCase();
-  return data.filter(item => textOf(item).toLowerCase().includes(term) || String(item.id).toLowerCase().includes(term));
+  return data.filter(item => textOf(item).toLowerCase().includes(term));
 };
