@@ -1,4 +1,5 @@
 // One screen to make a powertrain, to make one like another, and to change one.
+import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type SheetMethods, VTHeader } from '@/components/component';
@@ -52,11 +53,9 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   useFirmware(record?.firmware_uuid);
   const save = useSave(record);
   const leave = () => navigation.goBack();
-  // Sensors or datapoints may be offered above this screen, so these lists are closed first.
-  const close = () => {
-    navigation.popTo('CreatePowertrainContainer', params);
-    leave();
-  };
+  // Takes only this screen away: a link may have put the place that it leads to above it.
+  const close = () =>
+    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key });
   useOwnForm(params, close);
   useLeaveWithOrganisation(close);
   useLeaveOnceSaved(leave);
