@@ -36,11 +36,17 @@ const arrive = (name: string) =>
 it('shows a photo that was sent before the photos were opened, and keeps what was chosen since', async () => {
   const { dispatch, shown } = openGrid({
     install: inCloud('old'),
-    name_plate: { ...inCloud('plate'), locallySelectedUri: 'file://next', fetchedImageName: 'next' },
+    name_plate: {
+      locallySelectedUri: 'file://next',
+      fetchedImageName: 'next',
+      toBeDeletedImageNames: ['plate', 'first'],
+    },
   });
   fakeCloud.answers(list, { device_photos_meta: [entry('name_plate', 'plate'), entry('install', 'new')] });
   act(() => dispatch(arrive('new')));
   await waitFor(() => expect(shown()).toHaveTextContent('- new next'));
+  // Taken twice: the first picture may still arrive.
+  act(() => dispatch(arrive('first')));
   act(() => dispatch(arrive('next')));
   await waitFor(() => expect(shown()).toHaveTextContent('- new next'));
   expect(fakeCloud.requests()).toHaveLength(1);
@@ -50,8 +56,8 @@ it('drops an optional photo whose removal began before the photos were opened', 
   const { dispatch, shown } = openGrid({
     additional_photo: [inCloud('kept'), inCloud('gone'), { toBeDeletedImageNames: ['leaving'] }],
   });
-  const left = ['leaving', 'kept'].map(name => entry('additional_photo', name));
+  const left = ['oldest', 'older', 'kept', 'leaving'].map(name => entry('additional_photo', name));
   fakeCloud.answers(list, { device_photos_meta: left });
   act(() => dispatch(removeDevicePhotosActions.removeDevicePhotoSuccess({ ...sensor, photoNameList: ['gone'] })));
-  await waitFor(() => expect(shown()).toHaveTextContent('- - - kept -'));
+  await waitFor(() => expect(shown()).toHaveTextContent('- - - kept older oldest -'));
 });

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import type { BlobUploadResult } from '../fileUpload/actions';
 import { getPhotosMetadata } from '../metadataFetch/saga';
-import { photoChanges } from '../photoSet';
+import { cloudNamesOf, photoChanges } from '../photoSet';
 import type { RemoveDevicePhotoRequest } from '../removal/actions';
 import { addSavedPhotos } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
@@ -34,7 +34,10 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, upda
     if (!isInDeviceSettings || !slug || !deviceId) return;
     try {
       const { device_photos_meta: list } = await getPhotosMetadata({ slug, deviceId });
-      const { photos } = await addSavedPhotos(loadDownloadedPhotos(list), slug, deviceId);
+      // Photos that are about to go must not take the places of others.
+      const leaving = latest.current.shown.flatMap(photo => photo.toBeDeletedImageNames ?? []);
+      const staying = loadDownloadedPhotos(list.filter(({ name }) => !leaving.includes(name)));
+      const { photos } = await addSavedPhotos(staying, slug, deviceId);
       if (latest.current.isOurs({ slug, deviceId })) updatePhotosData(now => withOwnChanges(photos, now));
     } catch (error) {
       console.warn('The photos could not be read again', describeError(error));
@@ -43,7 +46,7 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, upda
   const takeUpload = (answer: BlobUploadResult) => {
     const { uri, uploadedImageName: name } = answer;
     if (!isInDeviceSettings || !name || !isOurs(answer)) return;
-    if (!shown.some(photo => photo.locallySelectedUri === uri || photo.fetchedImageName === name)) void readAgain();
+    if (!shown.some(photo => photo.locallySelectedUri === uri || cloudNamesOf(photo).includes(name))) void readAgain();
     updatePhotosData(photos => withUploadedPhoto(photos, uri, name));
   };
   const takeDeletion = (answer: RemoveDevicePhotoRequest) => {
@@ -53,7 +56,7 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, upda
     if (shown.some(photo => !photo.locallySelectedUri && isGone(photo.fetchedImageName))) void readAgain();
     updatePhotosData(photos => withoutDeletedNames(photos, names));
   };
-  const latest = useLatestRef({ isOurs, takeUpload, takeDeletion });
+  const latest = useLatestRef({ shown, isOurs, takeUpload, takeDeletion });
 
   const uploaded = useNews(uploadPhotoBlob.status === 'SUCCESS' ? uploadPhotoBlob.details : undefined);
   useEffect(() => {
