@@ -23,12 +23,15 @@ const largeProfile = () => {
   return profile;
 };
 
-/** By a finger: a mouse would draw anew all that passes under it. By place: looking for an element runs script of its own. */
+/**
+ * By place: looking for an element would run script of its own. By mouse: a browser follows each touch with the events of
+ * a mouse, which costs more than what a mouse alone draws anew.
+ */
 const costOfPress = async (page: Page, what: string, id: string, below = 0) => {
   const { x, y, width, height } = (await control(page, id).boundingBox())!;
   const press = () =>
     scriptMs(page, async () => {
-      await page.touchscreen.tap(x + width / 2, y + height / 2 + below);
+      await page.mouse.click(x + width / 2, y + height / 2 + below);
       await page.waitForTimeout(settleMs);
     });
   console.log(`${what}: ${(await medianOf(runs, press)).toFixed(1)} ms of script (goal: under 16)`);

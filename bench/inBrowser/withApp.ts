@@ -17,7 +17,7 @@ export const withApp = async (
   const cloud = await startLocalCloud(await freePort(), { CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await launchChromium();
-  const page = await browser.newPage({ viewport: { width: 412, height: 915 }, hasTouch: true });
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   await page.addInitScript(functionNames);
   await page.goto(`${app.url}/${place}`);
   await measure(page, cloud.url, browser).finally(() => Promise.all([browser.close(), app.close(), cloud.stop()]));
