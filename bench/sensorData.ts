@@ -65,7 +65,11 @@ const measureSensor = async (browser: Browser, page: Page) => {
     () => control(page, `${Ids.TAB}/DEVICEDATA`).click(),
     () => card.isVisible(),
   );
-  await card.click();
+  // A press on a card that stands open would close it, and there would be nothing to measure.
+  const fold = async (isOpen: boolean) => {
+    if ((await card.getAttribute('aria-expanded')) !== String(isOpen)) await card.click();
+  };
+  await fold(true);
   await page.waitForTimeout(3000);
   const [live = 0] = await workBetweenMarks(
     browser,
@@ -83,9 +87,9 @@ const measureSensor = async (browser: Browser, page: Page) => {
   await control(page, `${Ids.DEVICE_DATA}/BTN_TOGGLE/HISTORICAL`).click();
   await page.waitForTimeout(3000);
   const openChart = async () => {
-    await card.click();
+    await fold(false);
     await page.waitForTimeout(500);
-    return (await workAround(browser, page, () => card.click(), 1500)).toFirst;
+    return (await workAround(browser, page, () => fold(true), 1500)).toFirst;
   };
   const opening = await medianOf(runs, openChart);
   console.log(`a chart of 5,000 readings opens ${opening.toFixed(0)} ms after its answer (goal 150)`);
