@@ -37,8 +37,12 @@ interface ApplyWatcher {
   handler: (change: SettingsChange) => Generator<unknown, unknown>;
 }
 
-/** Compares the chosen unit with that of the chart's own data. The applied unit may be that of another chart. */
+/**
+ * Compares the chosen unit with that of the chart's own data. The applied unit may be that of another chart. A chart
+ * that has failed has no data in any unit, so it is tried again.
+ */
 const withUnitOf = ({ status, yAxisUnit }: VAChartState<unknown>, change: SettingsChange): SettingsChange => {
+  if (status === 'ERROR') return { ...change, changedKeys: [...change.changedKeys, 'yAxisUnit'] };
   if (status !== 'SUCCESS' && status !== 'UPDATING') return change;
   const others = change.changedKeys.filter(key => key !== 'yAxisUnit');
   const isSame = (yAxisUnit || null) === (change.qSettings.yAxisUnit || null);

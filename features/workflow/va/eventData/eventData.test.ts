@@ -61,6 +61,22 @@ describe('spectra of an event', () => {
     expect(fakeCloud.requests()).toEqual([]);
   });
 
+  it('are asked for again after a failure when the same point is pressed', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.refuses(path(1), 503);
+    const { flow, state, change, apply } = start();
+    const press = async () => {
+      change({ selectedEvent: event(5) });
+      apply();
+      await flow.pass(100);
+      await flow.actions();
+      return state().vaMasterController.eventDataState.status;
+    };
+    expect(await press()).toBe('ERROR');
+    fakeCloud.answers(path(1), answer(1));
+    expect(await press()).toBe('SUCCESS');
+  });
+
   it('stay those of the chosen event when the window has brought other events', async () => {
     fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
     fakeCloud.answers(path(1), answer(1));
