@@ -31,8 +31,15 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
     );
   };
 
-  const apply = (after: readonly string[]) => {
-    const plan = planMembershipChange({ user, slug, isInvitedFromSuborg: isInSubOrg, before: memberships, after });
+  const apply = (after: readonly string[], atFirst: readonly string[]) => {
+    const plan = planMembershipChange({
+      user,
+      slug,
+      isInvitedFromSuborg: isInSubOrg,
+      before: memberships,
+      atFirst,
+      after,
+    });
     if (plan === 'delete') askToDelete();
     else if (plan) dispatch(plan);
   };

@@ -57,7 +57,17 @@ test.each([
   ['the first membership', [], ['p2'], inviteUser({ invitee: invitee('p2'), isInvitedFromSuborg: false })],
   ['none left', ['p1'], [], 'delete'],
 ])('organisations of a user: %s', (_, before, after, expected) => {
-  expect(planMembershipChange({ user, slug: 'acme', isInvitedFromSuborg: false, before, after })).toEqual(expected);
+  expect(
+    planMembershipChange({ user, slug: 'acme', isInvitedFromSuborg: false, before, atFirst: before, after }),
+  ).toEqual(expected);
+});
+
+test('a place that the sheet does not offer yet is kept', () => {
+  const change = { user, slug: 'acme', isInvitedFromSuborg: false, before: ['new_plant', 'p1'], atFirst: ['p1'] };
+  expect(planMembershipChange({ ...change, after: ['p1', 'p2'] })).toEqual(
+    inviteUser({ invitee: invitee('p2'), isInvitedFromSuborg: false }),
+  );
+  expect(planMembershipChange({ ...change, after: [] })).toMatchObject({ payload: { orgSlugs: ['p1'] } });
 });
 
 test.each([

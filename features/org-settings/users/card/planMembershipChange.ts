@@ -10,13 +10,17 @@ interface MembershipChange {
   slug: string;
   isInvitedFromSuborg: boolean;
   before: readonly string[];
+  /** What was ticked when the sheet opened. A place that is newer than the sheet's list is missing there. */
+  atFirst: readonly string[];
   after: readonly string[];
 }
 
 const wholeOrgAlone = (slugs: string[], slug: string) => (slugs.includes(slug) ? [slug] : slugs);
 
 /** Null where nothing changed. Leaving every organisation is a deletion, which the caller must ask about. */
-export const planMembershipChange = ({ user, slug, isInvitedFromSuborg, before, after }: MembershipChange) => {
+export const planMembershipChange = (change: MembershipChange) => {
+  const { user, slug, isInvitedFromSuborg, before, atFirst } = change;
+  const after = [...change.after, ...before.filter(place => !atFirst.includes(place))];
   if (after.length === 0) return 'delete' as const;
   const { added, removed } = compareArrays(before, after);
   const { id, first_name: firstName, last_name: lastName, email, role_id: userRole } = user;
