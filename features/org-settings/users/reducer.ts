@@ -8,7 +8,7 @@ import {
   UpdateSingleUsersActions,
   updateUserInUserList,
 } from './actions';
-import { getAToZSortedUserListByName as sorted, withAddedUsers, withUpdatedUsers } from './mergeUsers';
+import { getAToZSortedUserListByName as sorted, withAddedUsers, withEdits, withUpdatedUsers } from './mergeUsers';
 import { searchUsers } from './searchUsers';
 
 export interface UsersListState {
@@ -21,14 +21,17 @@ export interface UsersListState {
 
 const initialState: UsersListState = { status: 'INIT', users: [] };
 
-/** A list that is read again under its screen keeps its search, and the card that somebody is editing. */
+/** A list that is read again under its screen keeps its search, and what is being edited on the open card. */
 const shownAgain = ({ users: before, filteredUsers: shown }: UsersListState, users: readonly OrgUserRecord[]) => {
   if (!shown || before.length === 0) return users;
   const byId = new Map(shown.map(user => [user.id, user]));
-  const known = new Set(before.map(({ id }) => id));
+  const knownById = new Map(before.map(user => [user.id, user]));
   return users
-    .filter(({ id }) => byId.has(id) || !known.has(id))
-    .map(user => (byId.get(user.id)?.isExpanded ? byId.get(user.id)! : user));
+    .filter(({ id }) => byId.has(id) || !knownById.has(id))
+    .map(user => {
+      const edited = byId.get(user.id);
+      return edited?.isExpanded ? withEdits(user, edited, knownById.get(user.id)) : user;
+    });
 };
 
 const withShownUser = (
@@ -38,6 +41,20 @@ const withShownUser = (
 ): UsersListState =>
   state.filteredUsers?.some(({ id }) => id === userId)
     ? { ...state, filteredUsers: state.filteredUsers.map(user => (user.id === userId ? change(user) : user)) }
+    : state;
+
+type Change = (users: readonly OrgUserRecord[]) => readonly OrgUserRecord[];
+
+const isKnown = ({ status, users }: UsersListState) => status === 'SUCCESS' || users.length > 0;
+
+/** Until the list is known, a message changes only what is shown: it would pass for the whole list, and nobody would read that. */
+const withMessage = (state: UsersListState, changeShown: Change, changeKnown = changeShown): UsersListState =>
+  state.filteredUsers
+    ? {
+        ...state,
+        users: isKnown(state) ? changeKnown(state.users) : state.users,
+        filteredUsers: changeShown(state.filteredUsers),
+      }
     : state;
 
 export const usersListReducers = reducerOf(initialState, on => {
@@ -68,22 +85,16 @@ export const usersListReducers = reducerOf(initialState, on => {
   );
 
   on(addUserInUserList, (state, { users }) =>
-    state.filteredUsers
-      ? {
-          status: 'SUCCESS',
-          users: sorted(withAddedUsers(state.users, users)),
-          filteredUsers: withAddedUsers(state.filteredUsers, users),
-        }
-      : state,
+    withMessage(
+      state,
+      shown => withAddedUsers(shown, users),
+      known => sorted(withAddedUsers(known, users)),
+    ),
   );
-  on(updateUserInUserList, (state, { users }) => ({
-    status: 'SUCCESS',
-    users: sorted(withUpdatedUsers(state.users, users)),
-    filteredUsers: sorted(withUpdatedUsers(state.filteredUsers ?? [], users)),
-  }));
+  on(updateUserInUserList, (state, { users }) => withMessage(state, list => sorted(withUpdatedUsers(list, users))));
   on(deleteUserFromUserList, (state, { users }) => {
     const gone = new Set(users.map(({ id }) => id));
-    const left = state.users.filter(({ id }) => !gone.has(id));
-    return { status: 'SUCCESS', users: left, filteredUsers: left };
+    const left = withMessage(state, list => list.filter(({ id }) => !gone.has(id)));
+    return isKnown(state) ? { ...left, filteredUsers: left.users } : left;
   });
 });

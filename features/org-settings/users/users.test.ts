@@ -117,6 +117,40 @@ describe('messages', () => {
   });
 });
 
+test('an open card that is read again shows what others changed, and keeps what is edited on it', () => {
+  const told = { ...cleo, blocked: true, role_id: 'admin', feature: { alerts: { email: false }, billing: {} } };
+  const state = run(
+    loaded,
+    UpdateSingleUsersActions.toggleExpandCollapse(2),
+    UpdateSingleUsersActions.updateAlertBilling('3', 'billing', 'sms'),
+    FetchUsersActions.usersListSuccess([bea, Adam, told]),
+  );
+  expect(state.filteredUsers?.[2]).toEqual({
+    ...told,
+    isExpanded: true,
+    feature: { alerts: { email: false }, billing: { email: false, sms: true, app_notification: false } },
+  });
+});
+
+test.each([
+  ['is being read', []],
+  ['could not be read', [FetchUsersActions.usersListFailure()]],
+])('while the list %s, messages change what is shown but never stand for the whole list', (_, outcome) => {
+  const unread = run(loaded, FetchUsersActions.getUsersList('acme'), ...outcome);
+  const told = run(
+    unread,
+    updateUserInUserList([{ id: '1', name: 'Bert' }]),
+    addUserInUserList([sampleUser('4', { name: 'Dora' })]),
+    deleteUserFromUserList([{ id: '2' }]),
+  );
+  expect([told.status, told.users, shown(told)]).toEqual([unread.status, [], ['Dora', 'Bert', 'cleo']]);
+});
+
+test('a known list follows messages also after it could not be read again', () => {
+  const told = run(loaded, FetchUsersActions.usersListFailure(), deleteUserFromUserList([{ id: '2' }]));
+  expect(told.users.map(({ name }) => name)).toEqual(['bea', 'cleo']);
+});
+
 test('a failed reload leaves the shown list', () => {
   const state = run(loaded, FetchUsersActions.getUsersList('acme'), FetchUsersActions.usersListFailure());
   expect(state).toEqual({ status: 'INIT', users: [], filteredUsers: loaded.filteredUsers });
