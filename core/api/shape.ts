@@ -20,8 +20,9 @@ export const list =
   (item: Shape): Shape =>
   value => {
     if (!Array.isArray(value)) return undefined;
-    const isInOrder = value.every(one => one !== undefined && item(one) === one);
-    return isInOrder ? value : value.map(item).filter(one => one !== undefined);
+    const taken = value.map(item);
+    const isInOrder = taken.every((one, place) => one !== undefined && one === value[place]);
+    return isInOrder ? value : taken.filter(one => one !== undefined);
   };
 
 export const record = (fields: Readonly<Record<string, Shape>>): Shape => {
