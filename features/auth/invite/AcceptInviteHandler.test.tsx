@@ -80,6 +80,7 @@ test.each([
   loginActions.loginFailure({}),
   loginActions.forgotPasswordCodeSuccess('ada@acme.test'),
   loginActions.forceNewPassword({ username: 'u1' }),
+  loginActions.resendVerificationSuccess(''),
 ])('an invitation is opened after $type', async earlier => {
   const { send } = draw(earlier);
   await send(invited);

@@ -17,7 +17,12 @@ import { ACCEPT_INVITE_STATUS } from './types';
 const showDelayMs = 200;
 
 /** An earlier attempt that led nowhere, a mistyped password say, must not keep a new invitation waiting. */
-const unfinished = new Set<LoginStatus>(['ERROR', 'FORGOT_PASSWORD_CODE_SENT', 'RESET_PASSWORD_REQUIRED']);
+const unfinished = new Set<LoginStatus>([
+  'ERROR',
+  'FORGOT_PASSWORD_CODE_SENT',
+  'VERIFICATION_MAIL_SENT',
+  'RESET_PASSWORD_REQUIRED',
+]);
 
 const useInvitationLink = () => {
   const dispatch = useAppDispatch();

@@ -5,7 +5,6 @@ import { DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT, UL_ACCEPT_INVITE } from '@/co
 import { RedirectionMode } from '@/core/config/enums';
 import { AuthService } from '@/core/http';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { UniversalLinkingActions } from '../links/actions';
 import { AuthProviderActions } from '../provider/actions';
 import { PROVIDER_STATUS } from '../provider/reducer';
 import { handleAuthServiceErrorNativeEvents } from './handleAuthServiceErrorNativeEvents';
@@ -21,7 +20,6 @@ const useFederatedSignIn = (setLoginInProgress: LoginSteps['setLoginInProgress']
     setLoginInProgress(true);
     handleAuthServiceErrorNativeEvents('login', dispatch, setLoginInProgress);
     new AuthService().navigateToFederatedIdentityProvider(providerName, RedirectionMode.SIGN_IN);
-    dispatch(UniversalLinkingActions.resetUniversalLinkingState());
     dispatch(AuthProviderActions.resetProviderState());
   };
 };

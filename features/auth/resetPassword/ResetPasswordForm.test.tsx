@@ -54,6 +54,18 @@ test('a reset sends the code of its link, also after a mistake', async () => {
   ]);
 });
 
+test.each([EXISTING_USER_RESET_PASSWORD, ACCEPT_INVITE_AND_SET_PASSWORD])(
+  'a link that arrives while the password is typed changes nothing (form %s)',
+  async type => {
+    const { dispatched, dispatch } = draw(type, { email: 'ada@acme.test', code: '12' });
+    const url = `${settings.BASE_PATH}beta/app/alarms?severity=1`;
+    act(() => dispatch(UniversalLinkingActions.universalLinkingSuccess({ url, otherInfo: {} })));
+    if (type === ACCEPT_INVITE_AND_SET_PASSWORD) await act(async () => fireEvent.press(screen.getByRole('checkbox')));
+    await submit('New-pass-1', 'New-pass-1');
+    expect(dispatched.at(-1)).toMatchObject({ payload: { email: 'ada@acme.test' } });
+  },
+);
+
 test('an invited user accepts the terms first', async () => {
   const { dispatched } = draw(ACCEPT_INVITE_AND_SET_PASSWORD, {
     email: 'ada@acme.test',

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { IdentityUser } from '@/core/identity/types';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { acceptInviteActions } from '../invite/actions';
@@ -9,7 +10,8 @@ import { ResetPasswordType } from './types';
 /** Returns the function that sends the new password: with the mailed code for a reset, or to accept an invitation. */
 export const useNewPassword = (type: ResetPasswordType) => {
   const dispatch = useAppDispatch();
-  const link = useAppSelector(state => state.universalLinking);
+  // The link that has opened the form: another one may arrive while the user types.
+  const [link] = useState(useAppSelector(state => state.universalLinking));
   const challengedUser = useAppSelector(state => state.features.auth.login.session);
   return (password: string) => {
     if (type === ResetPasswordType.EXISTING_USER_RESET_PASSWORD) {

@@ -15,6 +15,11 @@ jest.mock('@/core/identity/session', () => ({
   getCurrentSession: () => mockSession(),
 }));
 
+jest.mock('@/core/identity/hostedSignIn', () => ({
+  ...jest.requireActual('@/core/identity/hostedSignIn'),
+  openHostedSignIn: jest.fn(),
+}));
+
 quieten('debug', 'info', 'warn', 'error');
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -56,6 +61,15 @@ test('a sign-in link counts only with a session behind it', async () => {
   mockSession.mockResolvedValue({});
   const own = await draw(signInLink);
   expect(own.dispatched).toMatchObject([loginActions.loginSuccess({}), forgotten]);
+});
+
+test('an alarm link waits until its user has signed in at a provider', async () => {
+  const alarms = link('http://x.test/acme/app/alarms?severity=1');
+  const { dispatch, state } = await draw(alarms, AuthProviderActions.handleProviderSuccess('Sample'));
+  act(() => dispatch(UniversalLinkingActions.universalLinkingProgress()));
+  await act(async () => dispatch(signInLink));
+  expect(state().features.auth.login.status).toBe('LOGGED_IN');
+  expect(state().universalLinking.url).toBe(alarms.payload.url);
 });
 
 test.each([

@@ -15,9 +15,15 @@ export const ResetPasswordContainer = ({ navigation }: ScreenProps<'ResetPasswor
   const page = useRef<ScrollView>(null);
   const isDone = useAppSelector(state => state.features.auth.forgotPasswordSubmit.status === 'SUCCESS');
 
+  // However the user leaves, he is done with the link. If it stayed in the store, the app would ask about it after the
+  // next sign-in.
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => dispatch(UniversalLinkingActions.resetUniversalLinkingState())),
+    [dispatch, navigation],
+  );
+
   useEffect(() => {
     if (!isDone) return;
-    dispatch(UniversalLinkingActions.resetUniversalLinkingState());
     // If this success stayed in the store, the next reset would find it and close at once.
     dispatch(ForgotPasswordSubmitActions.forgotPasswordSubmitReset());
     navigation.popToTop();
@@ -26,7 +32,6 @@ export const ResetPasswordContainer = ({ navigation }: ScreenProps<'ResetPasswor
   const cancel = () => {
     VTHapticFeedback.light();
     Keyboard.dismiss();
-    dispatch(UniversalLinkingActions.resetUniversalLinkingState());
     navigation.popToTop();
   };
   return (
