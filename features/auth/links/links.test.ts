@@ -73,6 +73,16 @@ test.each([
   });
 });
 
+test('the link that started the app is opened once, also when all workflows begin anew', async () => {
+  launchLink = 'http://dev.localhost/acme/app/alarms?severity=1';
+  const first = start();
+  await first.pass(100);
+  expect(statuses(await first.actions())).toEqual(['PROGRESS', 'SUCCESS']);
+  const second = start();
+  await second.pass(100);
+  expect(await second.actions()).toEqual([]);
+});
+
 test.each([
   ['   ', 'INIT', 0],
   ['zidurudevadedidiruv://amplify_oauth_signout', 'INIT', 0],

@@ -62,15 +62,20 @@ function* takeOpenedLinks() {
   }
 }
 
+/** The phone names it for as long as the app runs, but after a failure all workflows begin anew. */
+let openedLaunchLink: string | undefined;
+
 function* takeLaunchLink() {
   try {
     const url = yield* call(readInitialLink);
+    if (url === openedLaunchLink) return;
     if (!url) {
       console.info('Deep Link URL on app start is empty: ', url);
       return;
     }
     console.info('Received Deep Link URL on app start');
     yield* handleLink(url);
+    openedLaunchLink = url;
   } catch (error) {
     yield* reportFailure(error);
   }
