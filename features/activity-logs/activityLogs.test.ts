@@ -59,3 +59,16 @@ test("one device's logs name the device", async () => {
   flow.send(Actions.fetchActivityLogs({ ...query, resourceType: 'Device', resourceId: 7 }));
   expect(await flow.actions()).toContainEqual(Actions.fetchAllActivitiesSuccess(pageOf(1)));
 });
+
+test('an entry without a time shows none; a page without a number is the one that was asked for', async () => {
+  const flow = startWorkflow(watchActivityLogsSagas, { reducer: activityLogsReducer });
+  const [entry] = pageOf(1, 'a').results;
+  fakeCloud.answers(`GET ${path.replace('page=1', 'page=2')}`, {
+    total: 300,
+    results: [{ ...entry, timestamp: null }],
+  });
+  flow.send(Actions.fetchActivityLogs({ ...query, page: 2 }));
+  await flow.actions();
+  expect(flow.state.activityLogsData.page).toBe(2);
+  expect(flow.state.activityLogsData.results[0]?.formattedDateTime).toBeUndefined();
+});

@@ -20,7 +20,8 @@ export const activityLogsReducer = reducerOf(initialState, on => {
   on(Actions.fetchAllActivitiesSuccess, ({ activityLogsData }, { payload }) => {
     const arrived = payload.results.map(record => ({
       ...record,
-      formattedDateTime: formatDate(record.timestamp, 'DD/MM/YY HH:mm'),
+      // Without a time the current one would be written.
+      formattedDateTime: record.timestamp ? formatDate(record.timestamp, 'DD/MM/YY HH:mm') : undefined,
     }));
     const results = payload.page > 1 ? [...activityLogsData.results, ...arrived] : arrived;
     return { status: 'SUCCESS', activityLogsData: { ...payload, results } };

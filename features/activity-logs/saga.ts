@@ -14,7 +14,8 @@ function* fetchPage({ payload }: ReturnType<typeof Actions.fetchActivityLogs>) {
   if (!payload.isNoModalProgressLoader) yield* put(showProgressFor(progressId));
   const page = yield* call(getPage, payload);
   yield* put(removeProgressFor(progressId));
-  yield* put(Actions.fetchAllActivitiesSuccess({ ...page, results: listOf<ActivityLogRecord>(page.results, entry) }));
+  const results = listOf<ActivityLogRecord>(page.results, entry);
+  yield* put(Actions.fetchAllActivitiesSuccess({ ...page, page: page.page ?? payload.page, results }));
 }
 
 function* fetchPageFailed() {
