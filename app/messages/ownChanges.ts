@@ -2,7 +2,7 @@
 // seconds after sign-in, would never show: then the list is read again.
 import { put, takeEvery } from 'typed-redux-saga';
 import { type SocketType, WebSocketActions } from '@/core/channels/websocket/actions';
-import type { StoreAction } from '@/core/reducer';
+import { reloading, type StoreAction } from '@/core/reducer';
 import { selectState } from '@/core/store';
 import { DeviceAndGroupListActions as Assets, MergedAssetListActions } from '@/features/device/assets/public';
 import { DeleteDeviceActions } from '@/features/device/records/public';
@@ -11,6 +11,7 @@ import {
   ChangeUserRoleActions,
   FetchUsersActions,
   RemoveUserActions,
+  UpdateAlertBillingActions,
 } from '@/features/org-settings/public';
 import { selectSelectedOrg } from '@/features/organisation/public';
 
@@ -31,6 +32,7 @@ const userChanges = [
   BlockUserActions.unblockUserSuccess,
   ChangeUserRoleActions.changeUserRoleSuccess,
   RemoveUserActions.removeUserSuccess,
+  UpdateAlertBillingActions.updateAlertBillingSuccess,
 ];
 
 function* watchChanges(
@@ -58,5 +60,6 @@ function* watchChanges(
 
 export function* watchOwnChanges() {
   yield* watchChanges(assetChanges, 'DEVICE', MergedAssetListActions.assetListRefresh);
-  yield* watchChanges(userChanges, 'ORG', FetchUsersActions.getUsersList);
+  // Quietly: the search and the open card stay.
+  yield* watchChanges(userChanges, 'ORG', slug => reloading(FetchUsersActions.getUsersList(slug)));
 }

@@ -2,6 +2,7 @@
 export { GetFeatureConfigActions } from './featureConfig/actions';
 export { OrphanGroupActions, SetUserToGroupActions } from './groupsWithoutUsers/actions';
 export { InviteUserActions } from './invitations/actions';
+export { UpdateAlertBillingActions } from './notices/actions';
 export { OrgUpdateActions } from './orgDetails/actions';
 export { RoleListActions } from './roles/actions';
 export { roleIdOf, roleNameOf } from './roles/names';

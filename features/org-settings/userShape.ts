@@ -1,4 +1,7 @@
-import { flag, id, list, record, text } from '@/core/api/shape';
+import { flag, id, list, record, text, type Shape } from '@/core/api/shape';
+
+/** Null is an answer of its own: it empties a preference that was set before. */
+const preference: Shape = value => (value === null ? null : record({})(value));
 
 /** What may be counted on in a user's record, wherever it comes from. */
 export const userShape = {
@@ -11,5 +14,5 @@ export const userShape = {
   cognito_uuid: text,
   status: record({ invite_accepted: flag }),
   suborgs: list(record({ uuid: text, slug: text, invite_accepted: flag })),
-  feature: record({ alerts: record({}), billing: record({}) }),
+  feature: record({ alerts: preference, billing: preference }),
 };

@@ -1,4 +1,7 @@
+import { listOf } from '@/core/api/shape';
 import { sampleUser } from '../testing/sampleUser';
+import type { OrgUserPatch } from '../types';
+import { userShape } from '../userShape';
 import {
   addUserInUserList,
   deleteUserFromUserList,
@@ -105,6 +108,11 @@ describe('messages', () => {
       updateUserInUserList([{ id: '1', suborgs: [accepted, joined] }]),
     );
     expect(state.users[0]?.suborgs).toEqual([suborgs[0], accepted, joined]);
+  });
+
+  test('a preference that the service has emptied is empty', () => {
+    const told = listOf<OrgUserPatch>([{ id: '3', feature: { alerts: null } }], userShape);
+    expect(run(loaded, updateUserInUserList(told)).users[2]?.feature).toEqual({ alerts: null });
   });
 
   test('a deleted user leaves both lists, and the search ends', () => {
