@@ -19,7 +19,6 @@ import { type GroupPickerNode, pickableGroups } from './pickableGroups';
 interface GroupSelectionProps {
   /** Name of the group that was picked last; "" when none is. */
   selectedGroupName: string;
-  selectedOrgName: string;
   testID?: string;
 }
 
@@ -55,7 +54,7 @@ const openTree = () => {
   });
 };
 
-export const GroupSelection = ({ selectedGroupName, selectedOrgName, testID }: GroupSelectionProps) => {
+export const GroupSelection = ({ selectedGroupName, testID }: GroupSelectionProps) => {
   const chosen = (
     <VTHStack style={styles.chosen}>
       <VTText numberOfLines={1} style={styles.name}>
@@ -73,8 +72,8 @@ export const GroupSelection = ({ selectedGroupName, selectedOrgName, testID }: G
   return (
     <VTBottomSheetField
       selectedOptionText={selectedGroupName || 'Select a group'}
-      customComponent={selectedOrgName ? chosen : undefined}
-      hideRightIcon={Boolean(selectedOrgName)}
+      customComponent={selectedGroupName ? chosen : undefined}
+      hideRightIcon={Boolean(selectedGroupName)}
       onPress={openTree}
       testID={testID}
     />

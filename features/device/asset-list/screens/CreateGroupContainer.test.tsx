@@ -48,6 +48,15 @@ test('the new group belongs to the one that was open, its name as typed, and is 
   expect(dispatched).toEqual([created(' Fans ', '12.34')]);
 });
 
+test('whoever wants the new group at the top instead clears the open one', () => {
+  const { type, save, dispatched } = open();
+  fireEvent.press(screen.getByTestId(`${Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION}/BTN_CLEAR`));
+  expect(screen.queryByText('Group 34')).toBeNull();
+  type('Fans');
+  save();
+  expect(dispatched).toEqual([created('Fans', '')]);
+});
+
 test('nothing is put into a machine that the device list still has open', () => {
   const machine = MergedAssetListActions.addGroupToListAction([sampleGroup(34, '12', { is_powertrain: true })]);
   const { type, save, dispatched } = open([...inGroup34, machine], 'powertrain_screen');

@@ -80,7 +80,6 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
           />
           <GroupSelection
             selectedGroupName={selectedGroupName}
-            selectedOrgName={selectedOrgName}
             testID={CreateGroupTestIDs.BOTTOMSHEET_FIELD_GROUP_SELECTION}
           />
           {selectedOrgName && selectedOrgName !== orgName ? (

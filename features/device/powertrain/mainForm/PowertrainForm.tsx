@@ -26,7 +26,7 @@ const GroupField = () => {
   const org = useAppSelector(state => selectPowertrainForm(state).selectedOrgName.value) ?? '';
   return (
     <>
-      <GroupSelection selectedGroupName={group} selectedOrgName={org} testID={Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION} />
+      <GroupSelection selectedGroupName={group} testID={Ids.BOTTOMSHEET_FIELD_GROUP_SELECTION} />
       {org && org !== ownOrg ? <GroupSelectionNote groupOrPowertrain="powertrain" orgName={org} /> : null}
     </>
   );
