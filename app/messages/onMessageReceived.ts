@@ -9,7 +9,7 @@ import { type AlarmRecord, isArrayofAlarms } from '@/core/records/alarm';
 import { AlarmsListActions } from '@/features/alarms/public';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
-import { alarmShape, deviceShape, groupShape } from '@/core/records/shapes';
+import { alarmShape, deviceShape, groupShape, listedDeviceShape, listedGroupShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import {
   addUserInUserList,
@@ -20,7 +20,7 @@ import {
 } from '@/features/org-settings/public';
 
 function* deviceListWebsocketMessageHandler(action: string | undefined, payload: { devices?: unknown } | undefined) {
-  const devices = listOf<DeviceRecord>(payload?.devices, deviceShape);
+  const devices = listOf<DeviceRecord>(payload?.devices, action === 'add' ? listedDeviceShape : deviceShape);
   if (action === 'add') yield* put(MergedAssetListActions.addDeviceInAssetList(devices));
   if (action === 'update') yield* put(MergedAssetListActions.updateDeviceInAssetList(devices));
   const [first] = action === 'delete' ? devices : [];
@@ -31,7 +31,8 @@ function* deviceGroupListWebsocketMessageHandler(
   action: string | undefined,
   payload: { device_groups?: unknown } | undefined,
 ) {
-  const groups = listOf<DeviceGroupRecord>(payload?.device_groups, groupShape);
+  const shape = action === 'add' ? listedGroupShape : groupShape;
+  const groups = listOf<DeviceGroupRecord>(payload?.device_groups, shape);
   if (action === 'add') yield* put(MergedAssetListActions.addGroupToListAction(groups));
   if (action === 'update') yield* put(MergedAssetListActions.updateGroupInList(groups));
   if (action === 'delete') yield* put(MergedAssetListActions.deleteGroupFromList(groups));

@@ -28,6 +28,11 @@ export const datapointShape = {
 };
 export const groupShape = { ...asset, device_ids: list(id), is_powertrain: flag, is_asset: flag };
 
+// By name and path the asset list is ordered, searched and nested. A message about a known record may leave them out.
+const listed = { name: due(text, ''), fq_dg_path: due(text, '') };
+export const listedDeviceShape = { ...deviceShape, ...listed };
+export const listedGroupShape = { ...groupShape, ...listed };
+
 export const alarmShape = {
   name: due(text, ''),
   severity: due(text, ''),

@@ -151,7 +151,7 @@ export const MergedAssetListActions = {
   addGroupToListAction: action('FEATURES/DEVICE/ADD_GROUP_TO_ASSET_LIST', (addedGroupList: DeviceGroupRecord[]) => ({
     addedGroupList,
   })),
-  updateGroupInList: action('FEATURES/DEVICE/UPDATE_GROUP_IN_ASSET_LIST', (updatedGroupList: DeviceGroupRecord[]) => ({
+  updateGroupInList: action('FEATURES/DEVICE/UPDATE_GROUP_IN_ASSET_LIST', (updatedGroupList: GroupPatch[]) => ({
     updatedGroupList,
   })),
   deleteGroupFromList: action(
@@ -172,3 +172,4 @@ export const MergedAssetListActions = {
 
 /** What a message tells of a known sensor: its id and the fields that changed. */
 export type DevicePatch = Partial<Omit<DeviceRecord, 'id'>> & { id: number | string };
+export type GroupPatch = Partial<DeviceGroupRecord> & Pick<DeviceGroupRecord, 'id'>;

@@ -4,7 +4,7 @@ import { httpGet, removeProgressFor, showProgressFor, toast } from '@/core/http'
 import { describeError } from '@/core/logging/describeError';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';
-import { deviceShape } from '@/core/records/shapes';
+import { listedDeviceShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import type { ListAnswer } from './types';
 
@@ -20,7 +20,7 @@ const errorWithOwnMessage = '12163';
 
 const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => {
   const answer = await httpGet<{ results?: unknown }>(path, null, { count: 3 });
-  return { ...answer, results: listOf(answer.results, deviceShape) };
+  return { ...answer, results: listOf(answer.results, listedDeviceShape) };
 };
 
 function* reportFailure(error: unknown) {

@@ -5,7 +5,7 @@ import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/ht
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from './actionTypes';
 import { deepestGroupLevel } from '@/core/records/groupPaths';
-import { groupShape } from '@/core/records/shapes';
+import { listedGroupShape } from '@/core/records/shapes';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import type { ListAnswer } from './types';
 
@@ -17,7 +17,7 @@ const fetchGroups = async (slug: string, withAlertLevels: boolean): Promise<List
     null,
     { count: 3 },
   );
-  return { ...answer, results: listOf(answer.results, groupShape) };
+  return { ...answer, results: listOf(answer.results, listedGroupShape) };
 };
 
 /** An answer that comes after its organisation was left is dropped. */

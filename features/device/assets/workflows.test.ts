@@ -56,6 +56,14 @@ test('the spinner goes when the organisation is left before its groups are in', 
   expect(await flow.actions()).toEqual([removeProgressFor(AssetListProgressIds.groupList)]);
 });
 
+test('sensors and groups without name or path are still listed as records that have both', async () => {
+  get.mockImplementation(async () => ({ results: [{ id: 7, name: null }] }));
+  const flow = startWorkflow(deviceListRootSaga);
+  flow.send(Merged.assetListRefresh('acme'));
+  const results = (await flow.actions()).flatMap(action => ('payload' in action ? [action.payload] : []));
+  expect(results).toEqual(Array(3).fill({ results: [{ id: 7, name: '', fq_dg_path: '' }] }));
+});
+
 test('quick steps through the tree ask once, for the last level', async () => {
   const requests = openRequests();
   const flow = startWorkflow(deviceListRootSaga);

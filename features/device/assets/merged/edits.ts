@@ -1,5 +1,5 @@
 // Changes that arrive for single sensors and groups, by message, push or level answer.
-import type { DevicePatch } from '../actions';
+import type { DevicePatch, GroupPatch } from '../actions';
 import { mergeDevices } from '../tree/nameOrder';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import type { DeviceRecord } from '@/core/records/device';
@@ -41,16 +41,23 @@ export const addGroups = (state: MergedAssetListState, groups: readonly DeviceGr
   return withGroups(state, [...groups, ...state.groupList.list.filter(({ id }) => !given.has(id))]);
 };
 
-export const updateGroups = (
-  state: MergedAssetListState,
-  groups: readonly DeviceGroupRecord[],
-): MergedAssetListState => {
+/** What messages change of a group. Some tell only a part of it. */
+const changing = [
+  'fq_dg_path',
+  'name',
+  'device_ids',
+  'alert_level',
+  'asset_alert_level',
+  'sensor_alert_level',
+] as const;
+
+export const updateGroups = (state: MergedAssetListState, groups: readonly GroupPatch[]): MergedAssetListState => {
   const byId = new Map(groups.map(group => [group.id, group]));
   const list = state.groupList.list.map(group => {
     const given = byId.get(group.id);
     if (!given) return group;
-    const { fq_dg_path, name, device_ids, alert_level } = given;
-    return { ...group, fq_dg_path, name, device_ids, alert_level };
+    const told = changing.filter(field => given[field] !== undefined).map(field => [field, given[field]]);
+    return { ...group, ...(Object.fromEntries(told) as GroupPatch) };
   });
   return withGroups({ ...state, currentFQDGPath: pathAfterMoves(state.currentFQDGPath, groups) }, list);
 };

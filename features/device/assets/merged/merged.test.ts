@@ -179,6 +179,17 @@ test('group messages: renamed, moved and deleted by path', () => {
   expect(run(moved, Merged.deleteGroupFromList([]))).toBe(moved);
 });
 
+test('a message that tells only part of a group leaves the rest of it', () => {
+  const worried = { alert_level: 'ALERT_ERROR', sensor_alert_level: 'ALERT_ERROR' } as const;
+  const quiet = { alert_level: 'ALERT_NONE', sensor_alert_level: 'ALERT_NONE' } as const;
+  const state = run(loaded, Merged.updateGroupInList([{ id: 1, name: 'Store' }]));
+  expect(state.groupList.list[0]).toEqual({ ...withLevels[0], name: 'Store' });
+  const alarmed = run(state, Merged.updateGroupInList([{ id: 1, ...worried }]));
+  expect(alarmed.currentMergedDeviceAndGroupList[0]).toMatchObject({ name: 'Store', ...worried });
+  const closed = run(alarmed, Merged.updateGroupInList([{ id: 1, ...quiet }]));
+  expect(closed.currentMergedDeviceAndGroupList[0]).toMatchObject(quiet);
+});
+
 test('who stands in a group that others move or delete goes along, or up to what is left', () => {
   const inLine = run(
     loaded,

@@ -1,9 +1,9 @@
 // Where the user stands after somebody else moved or deleted the group on screen.
 import { lastIdOf, segmentsOf } from '@/core/records/groupPaths';
-import type { DeviceGroupRecord } from '@/core/records/group';
+import type { GroupPatch } from '../actions';
 
 /** Goes along with the group. */
-export const pathAfterMoves = (path: string, groups: readonly DeviceGroupRecord[]): string => {
+export const pathAfterMoves = (path: string, groups: readonly GroupPatch[]): string => {
   const ownId = lastIdOf(path);
   return groups.find(({ id }) => String(id) === ownId)?.fq_dg_path ?? path;
 };
