@@ -28,6 +28,17 @@ flow('links to tabs of a sensor open them one after the other', async ({ openSig
   }
 });
 
+flow('a link to a sensor of another organisation opens that sensor', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test');
+  await cloud.openLink(cloud.portalLink('beta/devices/20001/data'));
+  await expectText(page, 'Paper Machine Drive End');
+  await expectText(page, 'Total Vibration Energy');
+  // That sensor's screen is open now, and closes with its organisation.
+  await cloud.openLink(cloud.portalLink('acme/devices/3/data'));
+  await expectNoText(page, 'Paper Machine Drive End');
+  await expectText(page, 'Total Vibration Energy');
+});
+
 flow('a link leaves the field mode for the one signed-in app', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await expectText(page, 'Compressor Station');

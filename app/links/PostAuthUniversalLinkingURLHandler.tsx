@@ -13,7 +13,7 @@ import { OrgSelectActions, selectOrgList } from '@/features/organisation/public'
 import { describeLink } from '@/features/auth/links/query';
 import { clearTheWay } from './clearTheWay';
 import { findLinkedOrg } from './findLinkedOrg';
-import { openLink } from './openLink';
+import { openLink, type OrganisationSwitch } from './openLink';
 
 const useOrganisationSwitch = () => {
   const dispatch = useAppDispatch();
@@ -22,9 +22,9 @@ const useOrganisationSwitch = () => {
   const refused = useRef<object>(undefined);
   const { slug: currentSlug, setSlug } = useSlugContext();
   const { orgList } = useAppSelector(selectOrgList);
-  return function handleSlugChangeFromUniversalLinking(slug: string): boolean {
-    if (!setSlug || !slug) return false;
-    if (slug === currentSlug) return true;
+  return function handleSlugChangeFromUniversalLinking(slug: string): OrganisationSwitch {
+    if (!setSlug || !slug) return 'refused';
+    if (slug === currentSlug) return 'done';
     console.info(
       `inside handleSlugChangeFromUniversalLinking | Current Slug = ${currentSlug} and SLug from URL: ${slug}`,
     );
@@ -34,12 +34,12 @@ const useOrganisationSwitch = () => {
         dispatch(toast({ title: 'Warning', message: 'Organization does not exist', kind: 'info' }));
       refused.current = link;
       console.warn('No Org/Suborgs Found with slug in Universal Linking URL');
-      return false;
+      return 'refused';
     }
     console.info('Switching to slug from universal linking: ', org.slug);
     setSlug(org.slug);
     dispatch(OrgSelectActions.switchOrg(org));
-    return true;
+    return 'begun';
   };
 };
 
@@ -66,6 +66,7 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   const navigation = useDrawerNavigation();
   const link = useAppSelector(state => state.universalLinking);
   const orgs = useAppSelector(selectOrgList);
+  const { slug } = useSlugContext();
   const switchTo = useOrganisationSwitch();
   // A link takes away the screens that lie over the drawer: it waits until a sensor is set up.
   const isInWay = useAppSelector(selectIsSetUpRunning);
@@ -89,6 +90,7 @@ export const PostAuthUniversalLinkingURLHandler = () => {
     return () => {
       isOver = true;
     };
-  }, [isReady, link, orgs, act]);
+    // A link into another organisation goes on once the app is there: screens that are open close with the former one.
+  }, [isReady, link, orgs, slug, act]);
   return null;
 };

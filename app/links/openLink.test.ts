@@ -4,17 +4,17 @@ import type { StoreAction } from '@/core/reducer';
 import { quieten } from '@/test/quietConsole';
 import { getQueryVariable } from '@/features/auth/links/query';
 import { findLinkedOrg } from './findLinkedOrg';
-import { openLink } from './openLink';
+import { openLink, type OrganisationSwitch } from './openLink';
 
 quieten('debug', 'info', 'warn', 'error');
 
 const ownEmail = 'ada@acme.test';
 const portal = (path: string) => `${settings.BASE_PATH}${path}`;
 
-const open = (url: string, isMember = true) => {
+const open = (url: string, organisation: OrganisationSwitch = 'done') => {
   const dispatched: StoreAction[] = [];
   const navigate = jest.fn();
-  const switchTo = jest.fn(() => isMember);
+  const switchTo = jest.fn(() => organisation);
   openLink(
     { url, otherInfo: getQueryVariable(url) },
     {
@@ -68,13 +68,22 @@ test.each([
   expect(isCleared).toBe(true);
 });
 
+test.each(['app/alarms', 'app/workflow/vibration-analysis?odr=1', 'app/custom-dashboard/7', 'devices/12/data'])(
+  'a link to %s waits until its organisation is there',
+  path => {
+    const { navigate, isCleared } = open(portal(`beta/${path}`), 'begun');
+    expect(navigate).not.toHaveBeenCalled();
+    expect(isCleared).toBe(false);
+  },
+);
+
 test.each([
   ['app/alarms?state=NEW', true],
   ['app/workflow/vibration-analysis?odr=1', false],
   ['app/custom-dashboard/7', false],
   ['devices/12/data', false],
 ])("a stranger's %s opens nothing; forgotten: %s", (path, isForgotten) => {
-  const { navigate, isCleared } = open(portal(`beta/${path}`), false);
+  const { navigate, isCleared } = open(portal(`beta/${path}`), 'refused');
   expect(navigate).not.toHaveBeenCalled();
   expect(isCleared).toBe(isForgotten);
 });

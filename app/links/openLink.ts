@@ -26,9 +26,11 @@ interface LinkContext {
   dispatch: Dispatch;
   navigation: OpensScreens;
   ownEmail: string | undefined;
-  /** Shows the organisation of that slug; false when the user has none such. */
-  switchTo: (slug: string) => boolean;
+  switchTo: (slug: string) => OrganisationSwitch;
 }
+
+/** A switch that has begun comes back here once the app is in that organisation; users have no others than their own. */
+export type OrganisationSwitch = 'begun' | 'done' | 'refused';
 
 const tabs: Record<string, string> = {
   settings: 'Settings',
@@ -64,10 +66,12 @@ export const openLink = (
       alarmTypeKey: otherInfo.alarm_type ?? 'ASSET',
       universalLinkingOtherInfo: otherInfo,
     };
-    if (switchTo(slug)) navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+    const organisation = switchTo(slug);
+    if (organisation === 'begun') return;
+    if (organisation === 'done') navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
     clear();
   } else if (url.includes(UL_WORKFLOW)) {
-    if (!switchTo(slug)) return;
+    if (switchTo(slug) !== 'done') return;
     handleWorkflowURLNavigation(
       url,
       otherInfo,
@@ -79,11 +83,11 @@ export const openLink = (
     );
     clear();
   } else if (url.includes(UL_DASHBOARD)) {
-    if (!switchTo(slug)) return;
+    if (switchTo(slug) !== 'done') return;
     selectDashboard(dispatch, dashboardIdOf(url), navigation);
     clear();
   } else if (device) {
-    if (!switchTo(slug)) return;
+    if (switchTo(slug) !== 'done') return;
     const params = { tabName: tabs[device.type], deviceId: device.deviceId, navSource: 'deeplink' } as const;
     navigation.navigate('DeviceStack', { screen: 'DeviceDetails', params, pop: true });
     clear();
