@@ -1,4 +1,4 @@
-import { emailError, inviteeOf, userNameError } from './formRules';
+import { emailError, inviteeOf, roleError, userNameError } from './formRules';
 
 test.each([
   ['', 'Enter Username'],
@@ -13,6 +13,13 @@ test.each([
   ['ann@acme.test ', 'Enter a valid email address'],
   ['ann@acme.test', undefined],
 ])('e-mail %j', (text, expected) => expect(emailError(text)).toBe(expected));
+
+test.each([
+  ['', 'Select role'],
+  ['Viewer', undefined],
+  // Chosen before a link led to an organisation that has no such role.
+  ['Installer', 'Select role'],
+])('role %j', (role, expected) => expect(roleError(role, [{ role_id: 'v', display_name: 'Viewer' }])).toBe(expected));
 
 test('the first word is the given name; the organisation stands for all its parts', () => {
   const form = { name: ' Ann van Dam ', email: 'Ann@Acme.test', roleId: 'r', orgIds: ['p1', 'acme'], slug: 'acme' };

@@ -1,5 +1,7 @@
 // What an invitation needs, and what is said where it is missing. An undefined answer means all is well.
 import { isEmailValid } from '@/core/utils/emails';
+import { roleIdOf } from '../roles/names';
+import type { RoleRecord } from '../types';
 import type { InviteeRecord } from './types';
 
 export const userNameError = (text: string): string | undefined => {
@@ -13,7 +15,8 @@ export const emailError = (email: string): string | undefined => {
   return isEmailValid(email) ? undefined : 'Enter a valid email address';
 };
 
-export const roleError = (role: string): string | undefined => (role ? undefined : 'Select role');
+export const roleError = (role: string, roles: readonly RoleRecord[]): string | undefined =>
+  roleIdOf(roles, role) ? undefined : 'Select role';
 
 export const orgsError = (orgIds: readonly string[]): string | undefined =>
   orgIds.length > 0 ? undefined : 'Select at least one org';

@@ -5,10 +5,12 @@ import { VTButton, VTErrorText, type VTTextInputRef } from '@/components/button'
 import { bottomSheetRef, SearchableScreenBackHandler, VTBottomSheetField, VTHeader } from '@/components/component';
 import { VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/utility';
+import { useAppSelector } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { ORGANISATION } from '@/core/identity/rightNames';
 import { orgFieldText } from '../../pickers/orgChoices';
 import { useOrgChoices } from '../../pickers/useOrgChoices';
+import { selectRoles } from '../../selectors';
 import { UnreadSettings } from '../../UnreadSettings';
 import { InviteUserEmail } from '../components/InviteUserEmail';
 import { InviteUserRole } from '../components/InviteUserRole';
@@ -32,6 +34,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const [role, setRole] = useState('');
+  const roles = useAppSelector(selectRoles);
   // A link may change the organisation under an open form: the places of the last one go, what was typed stays.
   const [places, setPlaces] = useState({ slug, ids: nowhere });
   const orgIds = places.slug === slug ? places.ids : nowhere;
@@ -87,7 +90,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
     const found = {
       name: userNameError(name),
       email: emailError(email),
-      role: roleError(role),
+      role: roleError(role, roles),
       orgs: orgsError(orgIds),
     };
     setErrors(found);
