@@ -1,6 +1,6 @@
 import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIds';
 import { eventually, expectNoText, expectText, flow, shown } from './harness';
-import { assetCard } from './harness/assets';
+import { assetCard, Ids as Assets } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
 import { loginField, signIn } from './harness/signIn';
 
@@ -73,6 +73,8 @@ flow('who belongs to no organisation reads what to do and logs out', async ({ op
   const page = await openSignedIn('nobody@acme.test');
   await expectText(page, 'You are currently not a part of any organization');
   await picture(page, 'organisation-none');
+  // What lay below it, the back key would bring up.
+  await page.getByTestId(Assets.BTN_SIDEBAR_MENU).waitFor({ state: 'detached' });
   await page.getByTestId('FEATURES/ORGANISATION/NO_ORG/BTN_OK').click();
   await loginField(page, 'INPUT_EMAIL').waitFor();
 });

@@ -47,7 +47,8 @@ export const useOrganisationChoice = () => {
     if (entry) selectOrgSubOrg(entry);
     if (orgList.length > 0) return;
     dispatch(OrgSelectActions.noOrgFound());
-    globalNavigationRef.navigate('DeviceStack', { screen: 'NoOrgScreen' });
+    // Alone in its stack: on the asset list below it, which stays empty, the back key would strand the user.
+    globalNavigationRef.navigate('DeviceStack', { state: { routes: [{ name: 'NoOrgScreen' }] } });
   }, [status, orgList, slug, selectOrgSubOrg, dispatch]);
 
   useEffect(() => {
