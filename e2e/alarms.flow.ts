@@ -170,12 +170,17 @@ flow('a push leads to the alarms of its sensor and time, also in another organis
   await eventually('no other alarm', async () => (await names(page)).length === 1);
   await picture(page, 'alarms-pushed');
 
+  // The list is one screen, also when a push comes while another lies over it.
+  await control(page, Ids.BTN_FILTER).click();
+  await control(page, FilterParts.BTN_ALARM_APPLY).waitFor();
   await tap('beta/app/alarms?alarm_type=ASSET&path=20003');
   await expectNoText(page, 'Shaft is bent');
   await eventually('alarms of that sensor only', async () => {
     const found = await names(page);
     return found.length > 0 && found.every(name => name.includes('PAPER_MACHINE_INLET'));
   });
+  const lists = await page.getByTestId(Ids.BTN_FILTER).count();
+  if (lists !== 1) throw new Error(`${lists} alarm lists are open`);
 });
 
 flow("a machine's severity leads to its alarms, one of them to its sensor's data, and that back", async world => {

@@ -68,7 +68,7 @@ export const openLink = (
     };
     const organisation = switchTo(slug);
     if (organisation === 'begun') return;
-    if (organisation === 'done') navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+    if (organisation === 'done') navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params, pop: true });
     clear();
   } else if (url.includes(UL_WORKFLOW)) {
     if (switchTo(slug) !== 'done') return;

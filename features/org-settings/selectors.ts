@@ -11,6 +11,7 @@ export const selectShownUsers = (state: RootState) => settings(state).users.user
  * failed.
  */
 export const selectAreUsersUnread = (state: RootState) => settings(state).users.usersList.status === 'INIT';
+export const selectAreUsersRead = (state: RootState) => settings(state).users.usersList.status === 'SUCCESS';
 export const selectRolesList = (state: RootState) => settings(state).users.rolesList;
 export const selectRoles = (state: RootState) => settings(state).users.rolesList.roles;
 export const selectInviteStatus = (state: RootState) => settings(state).users.inviteUser.status;

@@ -6,6 +6,7 @@ import type { AlarmTypeKey } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
 import { UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
+import { AlarmsCountActions } from '../count/actions';
 import { selectAlarmList } from '../selectors';
 import { sampleAlarm } from '../testing/sampleAlarm';
 import { AlarmsListActions, type FetchAlarmsPayload } from './actions';
@@ -150,6 +151,15 @@ it('reads once for several requests, and reads again at the next visit after a f
   dispatched.length = 0;
   act(() => dispatch(AlarmsListActions.fetchAlarmsListFailure()));
   expect(await asked()).toEqual([]);
+  show(false);
+  show(true);
+  expect(await asked()).toEqual(['refresh active_alarms']);
+});
+
+it('counts that failed are asked for again at the next visit, though the list itself was read', async () => {
+  const { asked, dispatch, show } = open();
+  await asked();
+  act(() => dispatch(AlarmsCountActions.fetchAlarmsCountFailure()));
   show(false);
   show(true);
   expect(await asked()).toEqual(['refresh active_alarms']);

@@ -8,7 +8,8 @@ import { type AlarmPhase, type AlarmTypeKey, shownSeverities, statusesOfPhase } 
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
 import { AlarmsCountActions } from '../count/actions';
-import { selectAlarmList } from '../selectors';
+import { AlarmCountStatus } from '../count/reducer';
+import { selectAlarmCounts, selectAlarmList } from '../selectors';
 import { AlarmsListActions } from './actions';
 
 const gatherMs = 100;
@@ -67,7 +68,12 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
     if (isFocused && isUnread) fetchSoon();
   }, [isFocused, isUnread, slug, fetchSoon]);
 
-  const hasFailed = useLatestRef(() => selectAlarmList(store.getState()).phases[phase] === 'ERROR');
+  const hasFailed = useLatestRef(() => {
+    const state = store.getState();
+    return (
+      selectAlarmList(state).phases[phase] === 'ERROR' || selectAlarmCounts(state).status === AlarmCountStatus.ERROR
+    );
+  });
   useEffect(() => {
     if (isFocused && hasFailed.current()) fetchSoon();
   }, [isFocused, hasFailed, fetchSoon]);

@@ -9,7 +9,8 @@ import { useNotes } from './useNotes';
 
 export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesScreen'>) => {
   const { alarmName, selectedAlarmPhase } = route.params;
-  const { messages, latestStatus, currentUserId, draft, send, isUnread, read } = useNotes(route.params);
+  const { messages, latestStatus, currentUserId, draft, send, isUnlisted, isUnread, read } = useNotes(route.params);
+  const isHistorical = selectedAlarmPhase === AlarmPhase.HISTORICAL;
   // A note needs its writer's id.
   const canSend = currentUserId !== '' && latestStatus !== 'PROGRESS' && latestStatus !== 'REFRESHING';
   const openPicture = (message: ChatMessage) => {
@@ -28,8 +29,10 @@ export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesS
         enableUserNameAvatar
         allowFileAttachment
         inputVisibility={{
-          disabled: selectedAlarmPhase === AlarmPhase.HISTORICAL,
-          disabledText: 'Historical alarms notes cannot be edited.',
+          disabled: isHistorical || isUnlisted,
+          disabledText: isHistorical
+            ? 'Historical alarms notes cannot be edited.'
+            : 'Only users of this organization can write notes.',
         }}
         renderChatEmpty={() => <AlarmNotesEmptyChatView onRetry={isUnread ? read : undefined} />}
         renderBubble={bubble =>

@@ -23,7 +23,7 @@ interface SentNote extends ChatDraft {
 export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { currentUserId, currentUserName, areUsersUnread, readUsers } = useNotesUser();
+  const { currentUserId, currentUserName, isUnlisted, areUsersUnread, readUsers } = useNotesUser();
   const { chatState, unsentTimestamp } = useAppSelector(selectAlarmNotes);
   const { latestStatus } = chatState;
 
@@ -78,7 +78,8 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
     currentUserId,
     draft,
     send,
-    isUnread: areNotesUnread || areUsersUnread,
-    read: areUsersUnread ? readUsers : read,
+    isUnlisted,
+    isUnread: areNotesUnread || areUsersUnread || isUnlisted,
+    read: areUsersUnread || isUnlisted ? readUsers : read,
   };
 };

@@ -8,7 +8,8 @@ import {
   allowedStatusToNewTransition,
   displayableAlarmStatusFullNameMap,
 } from '@/core/records/alarm';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppStore } from '@/core/store';
+import { selectStatusUpdate } from '../selectors';
 import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './actions';
 import { EnterReasonDialog } from './dialogs/EnterReasonDialog';
 import { ReviewToNewAnalystNotesDialog } from './dialogs/ReviewToNewAnalystNotesDialog';
@@ -25,6 +26,7 @@ const notInReview = (count: number) =>
 
 export const useStatusMark = (selected: readonly AlarmRecord[]) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug } = useSlugContext();
 
   const update = (alarmStatus: AlarmStatus, alarmIds: number[], texts: Partial<AlarmStatusChange> = {}) => {
@@ -32,6 +34,12 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
     const toastDisplayableAlarmState = displayableAlarmStatusFullNameMap[alarmStatus];
     const change = { slug, alarmStatus, alarmIds, toastDisplayableAlarmState, ...texts };
     dispatch(UpdateAlarmsStatusActions.updateAlarmStatus(change));
+  };
+  /** What was written for these alarms before, if the cloud has refused it. */
+  const refusedFor = (alarmStatus: AlarmStatus, alarmIds: readonly number[]) => {
+    const { unfinished } = selectStatusUpdate(store.getState());
+    if (unfinished?.slug !== slug || unfinished?.alarmStatus !== alarmStatus) return undefined;
+    return alarmIds.every(id => unfinished.alarmIds.includes(id)) ? unfinished : undefined;
   };
   const ask = (customComponentJSXElement: DialogRecord['customComponentJSXElement']) =>
     dispatch(showDialog({ id: DIALOG_ALARM_STATUS_DETAILS, isDismissible: true, customComponentJSXElement }));
@@ -43,6 +51,7 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
       <ReviewToNewAnalystNotesDialog
         status="NEW"
         allSelectedAlarmsList={selected}
+        refused={refusedFor('NEW', targets)}
         onSavePress={(analystDiagnosis, analystRecommendation, analystNotes) =>
           update('NEW', targets, { analystDiagnosis, analystRecommendation, analystNotes })
         }
@@ -57,6 +66,7 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
     ask(
       <EnterReasonDialog
         status={status}
+        refusedReason={refusedFor(status, targets)?.repairSummary}
         onSavePress={(_, repairSummary) => update(status, targets, { repairSummary })}
       />,
     );

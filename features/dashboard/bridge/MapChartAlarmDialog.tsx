@@ -31,7 +31,7 @@ const useGoToAlarm = ({ bubble, navigation }: MapChartAlarmDialogProps) => {
       alarmTypeKey: 'ASSET' as const,
       severity,
     };
-    navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+    navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params, pop: true });
   };
 };
 

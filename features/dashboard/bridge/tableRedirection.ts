@@ -16,5 +16,5 @@ export const handleDashboardTableRedirection = (
     assetName: (rowData.powertrain_name ?? rowData.DeviceGroupname) as string | undefined,
     severity: (rowData.severity ?? rowData.assetActiveAlarmAgeactiveAlarmLevel) as string | undefined,
   };
-  navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+  navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params, pop: true });
 };

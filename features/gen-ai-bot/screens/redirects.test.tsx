@@ -49,5 +49,5 @@ test('an alarm of no known type is looked for among those of sensors', async () 
   await act(() => bridge.getState().setAlarmRedirectionData({ type: typeAlarmRedirect, data }));
   const otherFeatureRedirection = { featureName: 'GenAI Bot', alarmIds: [7], alarmPhase: 'active_alarms' };
   const params = expect.objectContaining({ alarmTypeKey: 'SENSOR', otherFeatureRedirection });
-  expect(navigate).toHaveBeenCalledWith('AlarmsStack', { screen: 'AlarmsScreen', params });
+  expect(navigate).toHaveBeenCalledWith('AlarmsStack', { screen: 'AlarmsScreen', params, pop: true });
 });

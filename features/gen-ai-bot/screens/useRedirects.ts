@@ -32,6 +32,6 @@ export const useRedirects = (bridge: AppBridge<AnswerState>, navigation: AppNavi
     const { alarmType, alarmId, alarmPhase } = data;
     const otherFeatureRedirection = { featureName: 'GenAI Bot', alarmIds: [alarmId], alarmPhase };
     const params = { navigateTS: Date.now(), alarmTypeKey: alarmType || 'SENSOR', otherFeatureRedirection };
-    navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+    navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params, pop: true });
   });
 };

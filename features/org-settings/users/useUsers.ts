@@ -1,7 +1,7 @@
 import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { selectAreUsersUnread, selectUsers } from '../selectors';
+import { selectAreUsersRead, selectAreUsersUnread, selectUsers } from '../selectors';
 import { FetchUsersActions } from './actions';
 
 /** The organisation's users. When they couldn't be read, each screen that needs them asks anew. */
@@ -9,10 +9,11 @@ export const useUsers = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const users = useAppSelector(selectUsers);
+  const areRead = useAppSelector(selectAreUsersRead);
   const areUnread = useAppSelector(selectAreUsersUnread);
   const ask = () => {
     if (slug) dispatch(FetchUsersActions.getUsersList(slug));
   };
   useAskedAgain(areUnread, ask);
-  return { users, areUnread, ask };
+  return { users, areRead, areUnread, ask };
 };

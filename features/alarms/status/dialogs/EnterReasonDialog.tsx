@@ -12,12 +12,14 @@ import { longTextProps, textBox } from './textBox';
 interface EnterReasonDialogProps {
   status: AlarmStatus;
   onSavePress: (status: AlarmStatus, reason: string) => void;
+  /** Written before, but not taken by the cloud. */
+  refusedReason?: string;
 }
 
 /** Asks why alarms are being closed. */
-export const EnterReasonDialog = ({ status, onSavePress }: EnterReasonDialogProps) => {
+export const EnterReasonDialog = ({ status, onSavePress, refusedReason = '' }: EnterReasonDialogProps) => {
   const dispatch = useAppDispatch();
-  const [reason, setReason] = useState('');
+  const [reason, setReason] = useState(refusedReason);
   const save = () => {
     onSavePress(status, reason);
     dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));

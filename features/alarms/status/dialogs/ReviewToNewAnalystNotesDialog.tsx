@@ -7,6 +7,7 @@ import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dial
 import { type AlarmRecord, type AlarmStatus, allowedStatusToNewTransition } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
 import { AnalystFields, type AnalystTexts } from './AnalystFields';
+import { type RefusedTexts, withRefusedTexts } from './prefill';
 import { StatusHeader } from './StatusHeader';
 import { useFetchDiagnosisAndPrefillFields } from './useFetchDiagnosisAndPrefillFields';
 
@@ -14,6 +15,8 @@ interface ReviewToNewAnalystNotesDialogProps {
   status: AlarmStatus;
   onSavePress: (...texts: AnalystTexts) => void;
   allSelectedAlarmsList: readonly AlarmRecord[];
+  /** Written before, but not taken by the cloud. */
+  refused?: RefusedTexts;
 }
 
 const canBecomeNew = ({ status }: AlarmRecord) => allowedStatusToNewTransition.includes(status);
@@ -46,7 +49,10 @@ export const ReviewToNewAnalystNotesDialog = (props: ReviewToNewAnalystNotesDial
       {inProgress ? <VTProgress indeterminate color={Colors.tertiary} /> : null}
       {isError ? <VTText style={styles.error}>Error occurred while fetching alarm details.</VTText> : null}
       {inProgress || isError ? null : (
-        <AnalystFields prefill={prefilledDiagnosisData} onSave={save}>
+        <AnalystFields
+          prefill={prefilledDiagnosisData && withRefusedTexts(prefilledDiagnosisData, props.refused)}
+          onSave={save}
+        >
           {excluded.length > 0 ? <Excluded alarms={excluded} selected={selected.length} /> : null}
         </AnalystFields>
       )}

@@ -1,5 +1,6 @@
 // What several alarms share of an analyst's words: only that may be changed for all of them at once.
 import type { AlarmRecord } from '@/core/records/alarm';
+import type { AlarmStatusChange } from '../actions';
 
 export interface PrefilledDiagnosisData {
   isDiagnosisAndRecommendationEnabled: boolean;
@@ -26,4 +27,21 @@ export const getPrefilledData = (alarms: readonly AlarmRecord[]): PrefilledDiagn
   return diagnosesAgree
     ? { ...first, analystNotes, isDiagnosisAndRecommendationEnabled: true }
     : { analystNotes, isDiagnosisAndRecommendationEnabled: false };
+};
+
+export type RefusedTexts = Pick<AlarmStatusChange, 'analystDiagnosis' | 'analystRecommendation' | 'analystNotes'>;
+
+/** What an analyst wrote and the cloud refused goes before what is stored, but never into a locked field. */
+export const withRefusedTexts = (
+  prefill: PrefilledDiagnosisData,
+  refused: RefusedTexts = {},
+): PrefilledDiagnosisData => {
+  const analystNotes = refused.analystNotes ?? prefill.analystNotes;
+  if (!prefill.isDiagnosisAndRecommendationEnabled) return { ...prefill, analystNotes };
+  return {
+    ...prefill,
+    diagnosis: refused.analystDiagnosis ?? prefill.diagnosis,
+    recommendation: refused.analystRecommendation ?? prefill.recommendation,
+    analystNotes,
+  };
 };

@@ -43,6 +43,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
     (navigation?.navigate ? navigation : own)?.navigate?.('AlarmsStack', {
       screen: 'AlarmsScreen',
       params: { navigateTS: Date.now(), deviceOrGroupData: asset, alertKey, alarmTypeKey },
+      pop: true,
     });
   };
   const items = isOpen

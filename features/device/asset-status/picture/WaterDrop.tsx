@@ -64,6 +64,7 @@ export const WaterDrop = ({ marker, device, navigation, onLongPress }: WaterDrop
     navigation.navigate('AlarmsStack', {
       screen: 'AlarmsScreen',
       params: { navigateTS: Date.now(), deviceOrGroupData: device },
+      pop: true,
     });
   };
   const hold = () => {

@@ -24,5 +24,5 @@ export const handleSensorDashboardTableRedirection = (
     alarmTypeKey: 'SENSOR',
     alertKey: AlertKey.SENSOR,
   };
-  navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params });
+  navigation.navigate('AlarmsStack', { screen: 'AlarmsScreen', params, pop: true });
 };

@@ -46,6 +46,7 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
     navigation.navigate('AlarmsStack', {
       screen: 'AlarmsScreen',
       params: { navigateTS: Date.now(), assetName, alarmTypeKey: 'ASSET' },
+      pop: true,
     });
 
   const noAlarms = isRefreshing ? (

@@ -1,0 +1,75 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { VTModalController } from '@/components/hosts/dialogs/VTModalController';
+import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
+import type { AlarmStatus } from '@/core/records/alarm';
+import { getAlarmDetails } from '@/features/diagnosis/public';
+import { renderInApp } from '@/test/render';
+import { sampleAlarm } from '../testing/sampleAlarm';
+import { AlarmListTopControlsTestIDs as Ids } from '../testIds';
+import { UpdateAlarmsStatusActions } from './actions';
+import { useStatusMark } from './useStatusMark';
+
+jest.mock('@/features/diagnosis/public', () => ({
+  ...jest.requireActual('@/features/diagnosis/public'),
+  getAlarmDetails: jest.fn(),
+}));
+
+const { updateAlarmStatusFailure, updateAlarmStatusSuccess } = UpdateAlarmsStatusActions;
+const pump = [sampleAlarm(1), sampleAlarm(2)];
+const fan = [sampleAlarm(3)];
+
+const open = () => {
+  let mark: (alarms: typeof pump, status: AlarmStatus) => void = () => undefined;
+  const Marking = () => {
+    const markPump = useStatusMark(pump);
+    const markFan = useStatusMark(fan);
+    mark = (alarms, status) => (alarms === pump ? markPump : markFan)(status);
+    return <VTModalController />;
+  };
+  const app = renderInApp(<Marking />, { slug: { slug: 'acme' } });
+  const press = (alarms: typeof pump, status: AlarmStatus) => {
+    act(() => app.dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS })));
+    return act(async () => mark(alarms, status));
+  };
+  return { ...app, press };
+};
+
+const field = (id: string) => screen.getByTestId(id);
+const textOf = (id: string): string => field(id).props.value ?? field(id).props.defaultValue ?? '';
+
+it('a reason that the cloud refused stands in the dialog again, for the same alarms and status only', async () => {
+  const { press, dispatch, dispatched } = open();
+  await press(pump, 'FIXED');
+  fireEvent.changeText(field(Ids.INPUT_REASON), 'New bearing');
+  fireEvent.press(field(Ids.BTN_REASON_SAVE));
+  act(() => dispatch(updateAlarmStatusFailure()));
+  await press(pump, 'FALSE');
+  expect(textOf(Ids.INPUT_REASON)).toBe('');
+  await press(fan, 'FIXED');
+  expect(textOf(Ids.INPUT_REASON)).toBe('');
+  await press(pump, 'FIXED');
+  expect(textOf(Ids.INPUT_REASON)).toBe('New bearing');
+  dispatched.length = 0;
+  fireEvent.press(field(Ids.BTN_REASON_SAVE));
+  const [sent] = dispatched as ReturnType<typeof UpdateAlarmsStatusActions.updateAlarmStatus>[];
+  expect(sent?.payload).toMatchObject({ alarmIds: [1, 2], repairSummary: 'New bearing' });
+  act(() => dispatch(updateAlarmStatusSuccess(sent!.payload)));
+  await press(pump, 'FIXED');
+  expect(textOf(Ids.INPUT_REASON)).toBe('');
+});
+
+it("so do an analyst's texts, unless their field was locked meanwhile", async () => {
+  const answer = (diagnosis: string) => ({ results: [sampleAlarm(1, { diagnosis, analyst_notes: 'Old' })] });
+  jest.mocked(getAlarmDetails).mockResolvedValue(answer('Wear'));
+  const { press, dispatch } = open();
+  await press(pump, 'NEW');
+  fireEvent.changeText(field(Ids.INPUT_DIAGNOSIS), 'Crack');
+  fireEvent.changeText(field(Ids.INPUT_ANALYST_NOTES), 'Soon');
+  fireEvent.press(field(Ids.BTN_NOTES_DIALOG_SAVE));
+  act(() => dispatch(updateAlarmStatusFailure()));
+  await press(pump, 'NEW');
+  expect([Ids.INPUT_DIAGNOSIS, Ids.INPUT_ANALYST_NOTES].map(textOf)).toEqual(['Crack', 'Soon']);
+  jest.mocked(getAlarmDetails).mockResolvedValueOnce(answer('Dirt'));
+  await press(pump, 'NEW');
+  expect([Ids.INPUT_DIAGNOSIS, Ids.INPUT_ANALYST_NOTES].map(textOf)).toEqual(['', 'Soon']);
+});
