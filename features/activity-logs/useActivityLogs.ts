@@ -82,6 +82,7 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
     setContinuedLogs(activityLogsData.results);
     fetchPage(activityLogsData.page + 1);
   };
+  const isContinued = activityLogsData.results === continuedLogs;
 
   return {
     status,
@@ -89,7 +90,7 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
     range,
     order,
     isRefreshing,
-    isLoadingMore: status === 'PROGRESS' && activityLogsData.results === continuedLogs,
+    isLoadingMore: status === 'PROGRESS' && isContinued,
     fetchNextPage: () => {
       if (status !== 'SUCCESS') return;
       if (isLastPage(activityLogsData)) {
@@ -99,8 +100,8 @@ export const useActivityLogs = ({ resourceType, resourceId }: LogsOfResource) =>
       console.info('Fetching next page of activity logs');
       fetchFurther();
     },
-    /** After a failure only on request: the list comes to its end again and again. */
-    fetchFurther,
+    /** Asks again for the page that failed. Only on request: the list comes to its end again and again. */
+    retry: () => (isContinued ? fetchFurther() : fetchPage(1)),
     reverse: () => {
       setContinuedLogs(undefined);
       setOrder(order === 'asc' ? 'desc' : 'asc');

@@ -75,7 +75,7 @@ export const ActivityLogsList = ({ resourceType, resourceId, ref }: ActivityLogs
         }
         ListFooterComponent={
           <VTView style={styles.footer}>
-            {hasFailed && rows.length > 0 ? unread(logs.fetchFurther) : null}
+            {hasFailed && rows.length > 0 ? unread(logs.retry) : null}
             {logs.isLoadingMore ? <PaginatedListFooter footerText="Fetching more activity logs" isShowSpinner /> : null}
           </VTView>
         }
