@@ -18,11 +18,22 @@ export const assetDashboard = reducerOf(noDashboard, on => {
   on(Dashboard.resetFetchAssetDashboardData, () => noDashboard);
 });
 
-const noWidget: { status: FetchStatus; widgetData: AssetWidgetData | null } = { status: 'INIT', widgetData: null };
+interface AssetWidgetState {
+  status: FetchStatus;
+  widgetData: AssetWidgetData | null;
+  /** The machine that the data belong to. */
+  assetPath?: string;
+}
+
+const noWidget: AssetWidgetState = { status: 'INIT', widgetData: null };
 
 export const assetWidget = reducerOf(noWidget, on => {
-  on(Widget.fetchAssetWidgetData, () => ({ status: 'PROGRESS', widgetData: null }));
-  on(Widget.fetchAssetWidgetDataSuccess, (_, { response }) => ({ status: 'SUCCESS', widgetData: response }));
-  on(Widget.fetchAssetWidgetDataFailure, () => ({ status: 'ERROR', widgetData: null }));
+  on(Widget.fetchAssetWidgetData, (_, { assetPath }) => ({ status: 'PROGRESS', widgetData: null, assetPath }));
+  on(Widget.fetchAssetWidgetDataSuccess, (state, { response }) => ({
+    ...state,
+    status: 'SUCCESS',
+    widgetData: response,
+  }));
+  on(Widget.fetchAssetWidgetDataFailure, state => ({ ...state, status: 'ERROR', widgetData: null }));
   on(Widget.resetFetchAssetWidgetData, () => noWidget);
 });

@@ -43,6 +43,8 @@ const draw = async ({ slug = 'acme', isSearchBarOpen = false, areOwnersRead = tr
   return drawn;
 };
 const alarmsRead = FetchAssetWidgetActions.fetchAssetWidgetDataSuccess({ data: [] });
+const widgets = [{ widget_type: 'OTHER' }, { widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }];
+const dashboardRead = FetchAssetDashboardActions.fetchAssetDashboardDataSuccess({ widgets });
 const answer = async ({ dispatch }: Awaited<ReturnType<typeof draw>>, action: Parameters<typeof dispatch>[0]) => {
   act(() => dispatch(action));
   await settle();
@@ -63,17 +65,33 @@ test('the picture comes when its alarms and markers are read, each marker at its
   });
   const drawn = await draw();
   expect(screen.getByText('Please wait ...')).toBeTruthy();
-  await answer(
-    drawn,
-    FetchAssetDashboardActions.fetchAssetDashboardDataSuccess({
-      widgets: [{ widget_type: 'OTHER' }, { widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }],
-    }),
-  );
+  await answer(drawn, dashboardRead);
   expect(drawn.dispatched.at(-1)).toEqual(FetchAssetWidgetActions.fetchAssetWidgetData('plant_1', 'w', '12.34'));
   await answer(drawn, alarmsRead);
   fireEvent(screen.getByTestId('ASSET_IMAGE'), 'layout', { nativeEvent: { layout: { width: 370 } } });
   const markers = screen.getAllByTestId(/MARKER/);
   expect(markers.map(({ props }) => StyleSheet.flatten(props.style))).toMatchObject([{ left: 185, top: 61.5 }]);
+});
+
+test('the picture of another screen leaves its alarms to that one', async () => {
+  const marker = { sensor_id: 7, left: 50, top: 25 };
+  store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({ markers: [marker] }) });
+  const drawn = await draw();
+  await answer(drawn, dashboardRead);
+  await answer(drawn, alarmsRead);
+  fireEvent(screen.getByTestId('ASSET_IMAGE'), 'layout', { nativeEvent: { layout: { width: 370 } } });
+
+  const ownRequest = FetchAssetWidgetActions.fetchAssetWidgetData('plant_1', 'w', '12.34');
+  drawn.dispatched.length = 0;
+  await answer(drawn, FetchAssetWidgetActions.fetchAssetWidgetData('plant_1', 'w', '50'));
+  expect(drawn.dispatched.at(-1)).toEqual(ownRequest);
+
+  drawn.dispatched.length = 0;
+  await answer(drawn, FetchAssetWidgetActions.resetFetchAssetWidgetData());
+  await answer(drawn, FetchAssetDashboardActions.resetFetchAssetDashboardData());
+  expect(drawn.dispatched.at(-1)).toEqual(
+    FetchAssetDashboardActions.fetchAssetDashboardData('acme', 'asset_dashboard'),
+  );
 });
 
 test('a picture whose alarms cannot be read shows its markers all the same', async () => {
@@ -98,6 +116,7 @@ test('a marker file that cannot be read is reported, and the picture drawn witho
   const report = jest.spyOn(VTBugsnag, 'notify').mockImplementation(() => {});
   store({ 'image.jpg': () => new Response(''), 'data.json': () => Response.json({}) });
   const drawn = await draw();
+  await answer(drawn, dashboardRead);
   await answer(drawn, alarmsRead);
   expect(report).toHaveBeenCalledWith('Error in apply image data : ', expect.any(Error));
   expect(screen.getByTestId('ASSET_IMAGE')).toBeTruthy();
@@ -117,6 +136,15 @@ test('a machine opened before its owner is known waits for it', async () => {
   store({ 'image.jpg': () => new Response('') });
   const drawn = await draw({ areOwnersRead: false });
   expect(screen.getByText('Looking for asset image... ')).toBeTruthy();
+  await answer(drawn, ownersRead);
+  expect(screen.getByText('Please wait ...')).toBeTruthy();
+});
+
+test('a machine whose owner was first not to be found out has its picture once he is known', async () => {
+  store({ 'image.jpg': () => new Response('') });
+  const drawn = await draw({ areOwnersRead: false });
+  await answer(drawn, SubOrgListActions.fetchSubOrgListFailure(''));
+  expect(screen.getByText('No asset image found')).toBeTruthy();
   await answer(drawn, ownersRead);
   expect(screen.getByText('Please wait ...')).toBeTruthy();
 });
