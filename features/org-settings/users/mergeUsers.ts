@@ -50,9 +50,13 @@ export const withAddedUsers = (users: readonly OrgUserRecord[], told: readonly O
   return [...byId.values(), ...users.filter(({ id }) => !byId.has(id))];
 };
 
-/** Lays the told fields over the stored users; a user not listed yet is taken as told. */
-export const withUpdatedUsers = (users: readonly OrgUserRecord[], told: readonly OrgUserPatch[]): OrgUserRecord[] => {
-  const stored = new Map(users.map(user => [user.id, user]));
+/** Lays the told fields over the users as they are listed or else known; a new user is taken as told. */
+export const withUpdatedUsers = (
+  users: readonly OrgUserRecord[],
+  told: readonly OrgUserPatch[],
+  known: readonly OrgUserRecord[],
+): OrgUserRecord[] => {
+  const stored = new Map([...known, ...users].map(user => [user.id, user]));
   const updated = new Map<string, OrgUserRecord>();
   for (const patch of told) {
     updated.set(patch.id, merged(updated.get(patch.id) ?? stored.get(patch.id), patch) as OrgUserRecord);

@@ -91,7 +91,9 @@ export const usersListReducers = reducerOf(initialState, on => {
       known => sorted(withAddedUsers(known, users)),
     ),
   );
-  on(updateUserInUserList, (state, { users }) => withMessage(state, list => sorted(withUpdatedUsers(list, users))));
+  on(updateUserInUserList, (state, { users }) =>
+    withMessage(state, list => sorted(withUpdatedUsers(list, users, state.users))),
+  );
   on(deleteUserFromUserList, (state, { users }) => {
     const gone = new Set(users.map(({ id }) => id));
     const left = withMessage(state, list => list.filter(({ id }) => !gone.has(id)));

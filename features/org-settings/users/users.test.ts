@@ -115,6 +115,15 @@ describe('messages', () => {
     expect(run(loaded, updateUserInUserList(told)).users[2]?.feature).toEqual({ alerts: null });
   });
 
+  test('an update brings a user that a search has hidden back whole', () => {
+    const state = run(
+      loaded,
+      UpdateSingleUsersActions.onSearchChangeText('cleo'),
+      updateUserInUserList([{ id: '1', blocked: true }]),
+    );
+    expect(state.filteredUsers).toEqual([{ ...bea, blocked: true }, cleo]);
+  });
+
   test('a deleted user leaves both lists, and the search ends', () => {
     const state = run(
       loaded,
