@@ -49,15 +49,26 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await expectText(page, 'Fourth drive is ready');
 });
 
-flow('a group made right after sign-in shows, though no websocket is open yet', async ({ openSignedIn }) => {
-  const page = await openSignedIn('admin@acme.test');
-  await assetCard(page, 'Rolling Mill').waitFor();
-  await control(page, Ids.DEVICE_LIST_FAB).click();
-  await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
-  await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Early Bird');
-  await shown(page, 'Save').click();
-  await assetCard(page, 'Early Bird').waitFor();
-});
+flow(
+  'a group made right after sign-in shows to everybody, though no websocket is open yet',
+  async ({ openSignedIn }) => {
+    const page = await openSignedIn('admin@acme.test');
+    await assetCard(page, 'Rolling Mill').waitFor();
+    await control(page, Ids.DEVICE_LIST_FAB).click();
+    await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
+    await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Early Bird');
+    await shown(page, 'Save').click();
+    await assetCard(page, 'Early Bird').waitFor();
+
+    await control(page, Ids.DEVICE_LIST_FAB).click();
+    await control(page, `${Ids.DEVICE_LIST_FAB}/GROUP`).click();
+    await control(page, CreateGroupTestIDs.INPUT_CREATE_GROUP).fill('Second Breakfast');
+    const other = await openSignedIn('user@acme.test');
+    await assetCard(other, 'Early Bird').waitFor();
+    await shown(page, 'Save').click();
+    await assetCard(other, 'Second Breakfast').waitFor();
+  },
+);
 
 flow('a push becomes a toast, a notification or the link that it carries', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test');

@@ -7,7 +7,7 @@ import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';
 import { useReturnsToApp } from './useReturnsToApp';
 
-// The lists of a new organisation are fetched first; messages sent before would be in them anyway.
+// The lists of a new organisation are fetched first. What changes after that is asked for once the websockets hear.
 const openAfterMs = 5000;
 
 /** Draws nothing: keeps the websockets open for the current organisation while the phone is online and awake. */
@@ -29,8 +29,8 @@ export const WebsocketConnectionHandler = memo(() => {
     }
     const open = () => void dispatch(WebSocketActions.openAllWebSocket(slug));
     const reopen = () => {
-      dispatch(cameBack());
       open();
+      dispatch(cameBack(slug));
     };
     // After a sleep most websockets are dead although they still look open.
     if (isReturn) reopen();

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { cameBack, newsMissed } from '@/core/channels/missedNews';
+import { cameBack, fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
 import { WebSocketActions } from '@/core/channels/websocket/actions';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
@@ -18,7 +18,7 @@ jest.mock('@/core/phone/reachability', () => ({
 
 quieten('info');
 
-const { openAllWebSocket, closeAllWebSocket, webSocketOpened } = WebSocketActions;
+const { openAllWebSocket, closeAllWebSocket, webSocketClosed, webSocketOpened } = WebSocketActions;
 const network = (isOn: boolean) => act(() => mockNetwork({ isConnected: isOn, isInternetReachable: isOn }));
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
@@ -53,7 +53,7 @@ describe('the websockets', () => {
     expect(app.dispatched).toEqual([openAllWebSocket('acme')]);
     app.dispatched.length = 0;
     leave();
-    expect(app.dispatched).toEqual(isAnew ? [closeAllWebSocket(), cameBack(), openAllWebSocket('acme')] : []);
+    expect(app.dispatched).toEqual(isAnew ? [closeAllWebSocket(), openAllWebSocket('acme'), cameBack('acme')] : []);
   });
 });
 
@@ -61,7 +61,8 @@ describe('changes that were missed are read', () => {
   const missed = expect.objectContaining({ type: newsMissed.type });
   const come = () => {
     const flow = startWorkflow(watchReturns);
-    flow.send(cameBack());
+    flow.send(openAllWebSocket('acme'));
+    flow.send(cameBack('acme'));
     return flow;
   };
 
@@ -71,6 +72,25 @@ describe('changes that were missed are read', () => {
     expect(await flow.actions()).toEqual([]);
     flow.send(webSocketOpened('ORG'));
     expect(await flow.actions()).toEqual([missed]);
+  });
+
+  it('in part after some seconds: at the choice of an organisation, and when the cloud had closed one', async () => {
+    const few = expect.objectContaining({ type: fewNewsMissed.type, slug: 'acme' });
+    const flow = startWorkflow(watchReturns);
+    flow.send(openAllWebSocket('acme'));
+    flow.send(webSocketOpened('DEVICE'));
+    flow.send(webSocketOpened('ORG'));
+    expect(await flow.actions()).toEqual([few]);
+    // This one doesn't stay open at first.
+    for (let time = 1; time <= 3; time++) {
+      flow.send(webSocketClosed('ORG', 'acme'));
+      await flow.pass(2000);
+      flow.send(webSocketOpened('ORG'));
+      await flow.pass(1000);
+    }
+    expect(await flow.actions()).toEqual([]);
+    await flow.pass(4000);
+    expect(await flow.actions()).toEqual([few]);
   });
 
   it('without websockets, when none can be opened', async () => {

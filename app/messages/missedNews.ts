@@ -1,25 +1,42 @@
 // Says that changes were missed, once changes are heard again: what the cloud tells between a list's answer and the
 // opening of a websocket would reach nobody.
 import { all, delay, put, race, take, takeLatest } from 'typed-redux-saga';
-import { cameBack, newsMissed } from '@/core/channels/missedNews';
+import { cameBack, fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
 import { type SocketType, WebSocketActions } from '@/core/channels/websocket/actions';
 import type { StoreAction } from '@/core/reducer';
+import type { ActionOf } from '@/core/sagas/operation';
+
+const { openAllWebSocket, closeAllWebSocket, webSocketOpened, webSocketClosed } = WebSocketActions;
 
 /** Wait no longer than this for the websockets: if one can't be opened, the lists are read again all the same. */
 const patienceMs = 3000;
+/** One that has stayed open for so long will stay. */
+const steadyAfterMs = 5000;
 
 const isOpened = (socketType: SocketType) => (action: StoreAction & { socketType?: SocketType }) =>
-  action.type === WebSocketActions.webSocketOpened.type && action.socketType === socketType;
+  action.type === webSocketOpened.type && action.socketType === socketType;
 
-function* announce() {
+/** The cloud closes every websocket now and then. One that never stays open must not have the lists read each time. */
+function* announceReopenings(slug: string) {
+  while (true) {
+    yield* take(webSocketOpened.type);
+    const { isSteady } = yield* race({ isSteady: delay(steadyAfterMs), isClosed: take(webSocketClosed.type) });
+    if (isSteady) yield* put(fewNewsMissed(slug));
+  }
+}
+
+function* announce({ type, slug }: ActionOf<typeof openAllWebSocket | typeof cameBack>) {
   const { isAwayAgain } = yield* race({
     isHeard: all([take(isOpened('DEVICE')), take(isOpened('ORG'))]),
     isLate: delay(patienceMs),
-    isAwayAgain: take(WebSocketActions.closeAllWebSocket.type),
+    isAwayAgain: take(closeAllWebSocket.type),
   });
-  if (!isAwayAgain) yield* put(newsMissed());
+  if (isAwayAgain) return;
+  yield* put(type === cameBack.type ? newsMissed() : fewNewsMissed(slug));
+  yield* announceReopenings(slug);
 }
 
+/** Whoever is back says so right after asking for the websockets, and by that ends the first run. */
 export function* watchReturns() {
-  yield* takeLatest(cameBack.type, announce);
+  yield* takeLatest([openAllWebSocket.type, cameBack.type], announce);
 }

@@ -7,8 +7,8 @@ import { useLatestRef } from './useLatestRef';
  * Runs `read` after changes of the cloud were missed: at once while the user looks, else when the user looks again.
  * What is shown stays until the answer comes, so `read` asks quietly.
  */
-export const useReadAgain = (read: () => void, isLookedAt: boolean): void => {
-  const missedAt = useAppSelector(selectMissedAt);
+export const useReadAgain = (read: () => void, isLookedAt: boolean, selectWhen = selectMissedAt): void => {
+  const missedAt = useAppSelector(selectWhen);
   const readAt = useRef(missedAt);
   const latest = useLatestRef(read);
   useEffect(() => {

@@ -8,10 +8,18 @@ import type { RootState } from '../store';
 export const newsMissed = action('FRAMEWORK/NEWS/MISSED', () => ({ at: Date.now() }));
 
 /** The app is back from a sleep or a restart of its websockets, which are still being opened. */
-export const cameBack = action('FRAMEWORK/NEWS/CAME_BACK');
+export const cameBack = action('FRAMEWORK/NEWS/CAME_BACK', (slug: string) => ({ slug }));
 
-export const missedNewsReducer = reducerOf({ missedAt: 0 }, on => {
-  on(newsMissed, (_, { at }) => ({ missedAt: at }));
+/**
+ * Only the changes of some seconds were missed: an organisation was just chosen, or the cloud had closed a websocket.
+ * So only what the cloud tells of most, and the user looks at, is read again.
+ */
+export const fewNewsMissed = action('FRAMEWORK/NEWS/FEW_MISSED', (slug: string) => ({ slug, at: Date.now() }));
+
+export const missedNewsReducer = reducerOf({ missedAt: 0, fewMissedAt: 0 }, on => {
+  on(newsMissed, (state, { at }) => ({ ...state, missedAt: at }));
+  on(fewNewsMissed, (state, { at }) => ({ ...state, fewMissedAt: at }));
 });
 
 export const selectMissedAt = (state: RootState): number => state.framework.missedNews.missedAt;
+export const selectFewMissedAt = (state: RootState): number => state.framework.missedNews.fewMissedAt;

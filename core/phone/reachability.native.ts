@@ -4,7 +4,7 @@ import type { Reachability } from './reachability.types';
 
 export type { NetworkFacts } from './reachability.types';
 
-// A short doubt takes the whole drawer down, so the probe may take its time.
+// A short doubt closes the websockets and has all lists read again, so the probe may take its time.
 NetInfo.configure({
   reachabilityUrl: settings.REACHABILITY_URL,
   reachabilityTest: async response => response.ok,

@@ -4,7 +4,7 @@ import type { NetworkFacts, Reachability } from './reachability.types';
 
 export type { NetworkFacts } from './reachability.types';
 
-// A short doubt takes the whole drawer down, so one slow answer must not count as "offline".
+// A short doubt closes the websockets and has all lists read again, so one slow answer must not count as "offline".
 const probeTimeoutMs = 15_000;
 const intervalMs = { reachable: 5_000, unreachable: 2_000 };
 

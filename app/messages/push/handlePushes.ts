@@ -71,8 +71,7 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
   return () => {
     isOver = true;
     stops.forEach(stop => stop());
-    // The drawer, and with it this handler, is removed while there is no network. A press in that time is kept until it
-    // is back.
+    // Nobody is signed in now. A press is kept until somebody is.
     captureOpeningPress();
   };
 }

@@ -1,4 +1,4 @@
-import { newsMissed } from '@/core/channels/missedNews';
+import { fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
 import { AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { AlarmsListActions, type SortOrder } from './actions';
@@ -55,7 +55,11 @@ const holding = (state: AlarmListState, alarms: readonly AlarmRecord[]): AlarmLi
   return { ...state, alarmList, filteredAlarmList: getFilteredAlarmList(alarmList, state) };
 };
 
-const failedIfAsked = (status: FetchStatus): FetchStatus => (status === 'PROGRESS' ? 'ERROR' : status);
+/** How far each phase is read, where those at one point go on to another. */
+const moved = ({ phases }: AlarmListState, from: FetchStatus, to: FetchStatus): AlarmListState['phases'] => {
+  const next = (status: FetchStatus) => (status === from ? to : status);
+  return { active_alarms: next(phases.active_alarms), historical_alarms: next(phases.historical_alarms) };
+};
 
 const toggled = ({ filteredAlarmList, selectedAlarmIds }: AlarmListState, alarmId?: number, allChecked?: boolean) => {
   if (allChecked !== undefined || alarmId === undefined)
@@ -81,14 +85,13 @@ export const alarmsListReducer = reducerOf(initial, on => {
   on(AlarmsListActions.fetchAlarmsListFailure, state => ({
     ...state,
     status: 'ERROR',
-    phases: {
-      active_alarms: failedIfAsked(state.phases.active_alarms),
-      historical_alarms: failedIfAsked(state.phases.historical_alarms),
-    },
+    phases: moved(state, 'PROGRESS', 'ERROR'),
   }));
   on(AlarmsListActions.resetFetchAlarmsList, () => initial);
   // The alarms stay on screen, but each phase is read again when somebody looks at it.
   on(newsMissed, state => ({ ...state, phases: initial.phases }));
+  // An answer that is still awaited is as new as another one would be.
+  on(fewNewsMissed, state => ({ ...state, phases: moved(state, 'SUCCESS', 'INIT') }));
 
   on(AlarmsListActions.sortAlarmsList, (state, { sortOrder }) => {
     const next = { ...state, sortOrder };

@@ -1,7 +1,7 @@
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { newsMissed } from '@/core/channels/missedNews';
+import { fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
 import type { AlarmTypeKey } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
 import { UserSelfActions } from '@/features/organisation/public';
@@ -114,6 +114,15 @@ it('changes that were missed are read at once where somebody looks, else at the 
   show(false);
   show(true);
   expect(await asked()).toEqual([]);
+});
+
+it('changes of some seconds are read too, but never while an answer is awaited', async () => {
+  const { asked, dispatch } = open();
+  await act(() => jest.advanceTimersByTimeAsync(150));
+  act(() => dispatch(fewNewsMissed('acme')));
+  expect(await asked()).toEqual(['load active_alarms']);
+  act(() => dispatch(fewNewsMissed('acme')));
+  expect(await asked()).toEqual(['refresh active_alarms']);
 });
 
 it('a page that is first opened after changes were missed shows none of the old alarms of another screen', async () => {

@@ -1,12 +1,15 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
 import { call, cancelled, put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
+import type { fewNewsMissed } from '@/core/channels/missedNews';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from './actionTypes';
 import { deepestGroupLevel } from '@/core/records/groupPaths';
 import { listedGroupShape } from '@/core/records/shapes';
 import type { DeviceGroupRecord } from '@/core/records/group';
+import { selectState } from '@/core/store';
+import { selectAlertLevelStatus } from './selectors';
 import type { ListAnswer } from './types';
 
 type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
@@ -59,3 +62,9 @@ export const alertLevelGroupListSaga = safeSaga(readListWithAlertLevels, {
     yield* put(Actions.handleGroupListWithExtraDataFailure(error));
   },
 });
+
+/** An answer that is still awaited is as new as another one would be. */
+export function* readAlertLevelsAgain({ slug }: ReturnType<typeof fewNewsMissed>) {
+  if ((yield* selectState(selectAlertLevelStatus)) === 'SUCCESS')
+    yield* call(alertLevelGroupListSaga, Actions.refreshGroupList(slug));
+}

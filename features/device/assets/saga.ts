@@ -1,4 +1,5 @@
 import { all, call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { fewNewsMissed } from '@/core/channels/missedNews';
 import { safeSaga } from '@/core/http';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { getDeviceListSaga } from './deviceListSaga';
@@ -11,7 +12,7 @@ import {
   moveGroupToGroupSaga,
   moveToGroupSaga,
 } from './groupEditSagas';
-import { alertLevelGroupListSaga, outdatedBy, plainGroupListSaga } from './groupListSagas';
+import { alertLevelGroupListSaga, outdatedBy, plainGroupListSaga, readAlertLevelsAgain } from './groupListSagas';
 
 function* watchDeviceListSaga() {
   const fetchDevices = safeSaga(getDeviceListSaga, { outdatedBy });
@@ -23,6 +24,7 @@ function* watchGroupListSaga() {
   const requests = [Lists.getGroupList.type, Lists.refreshGroupList.type];
   yield* takeLatest(requests, plainGroupListSaga);
   yield* takeLatest(requests, alertLevelGroupListSaga);
+  yield* takeLatest(fewNewsMissed.type, readAlertLevelsAgain);
 }
 
 function* watchCreateDeviceGroupSaga() {

@@ -1,10 +1,13 @@
+import { combineReducers } from 'redux';
 import { httpDelete, httpGet, httpPatch, httpPost } from '@/core/api/verbs';
+import { fewNewsMissed } from '@/core/channels/missedNews';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { AssetListProgressIds } from './actionTypes';
 import { deviceListRootSaga } from './saga';
+import { assetList } from './store';
 
 jest.mock('@/core/api/verbs');
 const get = jest.mocked(httpGet);
@@ -114,6 +117,19 @@ test('a refresh asks for all three lists and raises no spinner', async () => {
   flow.send(Merged.assetListRefresh('acme'));
   expect(requests.paths()).toHaveLength(3);
   expect(types(await flow.actions())).toEqual([Lists.refreshDeviceList.type]);
+});
+
+test('once changes are heard, only the alert levels are read again, and only if they were read', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga, {
+    reducer: combineReducers({ features: combineReducers({ devices: combineReducers({ assetList }) }) }),
+  });
+  flow.send(fewNewsMissed('acme'));
+  expect(requests.paths()).toEqual([]);
+  flow.send(Lists.handleGroupListWithExtraDataSuccess(answer));
+  flow.send(fewNewsMissed('acme'));
+  expect(requests.paths()).toEqual(['orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true']);
+  await flow.actions();
 });
 
 test('failures of the lists end in their failure actions; only the groups say so in a toast', async () => {
