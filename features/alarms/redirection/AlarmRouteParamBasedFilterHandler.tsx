@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useLatestRef } from '@/components/hooks';
 import type { ScreenProps } from '@/core/navigation';
-import { AlarmPhase, type AlarmTypeKey } from '@/core/records/alarm';
+import { AlarmPhase, type AlarmTypeKey, defaultAlarmStateFilters } from '@/core/records/alarm';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';
 import { AlarmsListActions } from '../list/actions';
@@ -19,6 +19,10 @@ interface AlarmRouteParamBasedFilterHandlerProps {
 }
 
 const { alarmListApplyFilter, changeAlarmPhase, modifyAlarmFilter, setRedirectionFeatureName } = AlarmsListActions;
+
+const areClosed = (statuses: readonly string[]) =>
+  statuses.length > 0 &&
+  statuses.every(status => defaultAlarmStateFilters.historical_alarms.some(one => one === status));
 
 const useApplyFilters = () => {
   const dispatch = useAppDispatch();
@@ -61,6 +65,8 @@ export const AlarmRouteParamBasedFilterHandler = (props: AlarmRouteParamBasedFil
     if (selectAlarmList(state).status !== 'SUCCESS' || selectAssetListStatus(state) !== 'SUCCESS') return;
     const filters = filtersOfVisit(visit, selectAssetList(state));
     if (!filters) return;
+    // The open alarms hold none of those that such a link names.
+    if (areClosed(filters.statuses)) setAlarmPhase.current(AlarmPhase.HISTORICAL);
     applyFilters(filters, otherFeatureRedirection?.featureName);
     resetAlarmsScreenRouteParams(navigation, navigateTS);
   });
