@@ -119,7 +119,9 @@ flow('a link from one sensor to another shows only the other', async ({ openSign
     async () => (await cloud.requests('GET', 'device_profiles')).length === 2,
   );
   await control(page, Ids.BTN_BACK).click();
-  await assetCard(page, 'Finishing Stand Drive End').waitFor();
+  await assetCard(page, 'Finishing Stand Drive End').click();
+  await cloud.openLink(cloud.portalLink('beta/devices/20002/settings'));
+  await expectText(page, 'Paper Machine');
 });
 
 flow('who only looks on finds every field locked', async ({ openSignedIn, picture }) => {

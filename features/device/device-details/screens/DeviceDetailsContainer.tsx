@@ -27,17 +27,14 @@ const useTabs = (params: DeviceDetailsParams) => {
   return { current: shown[0] ?? 'sensorDashboard', shown, open };
 };
 
-export const DeviceDetailsContainer = ({ navigation, route }: ScreenProps<'DeviceDetails'>) => {
+export const DeviceDetailsContainer = (screen: ScreenProps<'DeviceDetails'>) => {
+  const { navigation, route } = screen;
   const { params } = route;
   const { deviceId, navSource, otherParams } = params;
   const isReady = useDetails(deviceId);
   const unread = useUnreadDetails(deviceId);
   useListAtSensor(navSource === 'deeplink');
-  useLeaveWithOrganisation(() => {
-    // The sensor's settings may be open above this screen, so they are closed first.
-    navigation.popTo('DeviceDetails', params);
-    navigation.goBack();
-  });
+  useLeaveWithOrganisation(screen);
   const { current, shown, open } = useTabs(params);
   const leave = () => goBackTo(navSource, navigation);
   useBackKey(leave);

@@ -39,9 +39,10 @@ const CardsOnceRead = ({ navigation, hasProfile }: { navigation: AppNavigation; 
 };
 
 /** What a sensor measures: groups to switch on and off, and the way to the settings of each. */
-export const DeviceSensorList = ({ navigation, route }: ScreenProps<'DeviceSensorList'>) => {
+export const DeviceSensorList = (screen: ScreenProps<'DeviceSensorList'>) => {
+  const { navigation, route } = screen;
   useSensorTemplates(route.params.deviceId);
-  const goBack = useLeaving(navigation);
+  const goBack = useLeaving(screen);
   useBackKey(goBack);
   return (
     <VTSafeAreaView>

@@ -2,10 +2,12 @@
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useLatestRef } from '@/components/hooks';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { DIALOG_SENSOR_SETTINGS_CHANGED, showDialog } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { selectProfileDownload } from '@/features/device/records/public';
+import { selectSelectedOrg } from '@/features/organisation/public';
 import { useMayUpdateProfile } from '../sensorPages/rights';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
 import { selectSensorSettings } from '../workingCopy/selectors';
@@ -13,12 +15,16 @@ import { selectSensorSettings } from '../workingCopy/selectors';
 const message =
   'It appears that the sensor settings have been changed. Would you like to proceed with the changes or discard them?';
 
-export const useLeaving = (navigation: ScreenProps<'DeviceSensorList'>['navigation']) => {
+export const useLeaving = (screen: ScreenProps<'DeviceSensorList'>) => {
+  const { navigation } = screen;
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const isChanged = useAppSelector(state => selectSensorSettings(state).isSettingsChanged);
   const { profileDownload } = useAppSelector(selectProfileDownload);
   const mustAsk = useMayUpdateProfile() && isChanged;
   const isDecided = useRef(false);
+  // What wasn't saved can't be saved any more.
+  useLeaveWithOrganisation(screen, () => (isDecided.current = true));
 
   const leave = () => {
     if (profileDownload) dispatch(Actions.copySensorSettings(profileDownload));
@@ -38,16 +44,19 @@ export const useLeaving = (navigation: ScreenProps<'DeviceSensorList'>['navigati
       }),
     );
 
-  const latest = useLatestRef({ mustAsk, ask });
+  const organisation = useAppSelector(selectSelectedOrg);
+  const latest = useLatestRef({ mustAsk, ask, organisation });
   useEffect(() => {
     // An iPhone's screens are also swiped away.
     if (Platform.OS !== 'ios') return;
     return navigation.addListener('beforeRemove', event => {
-      if (isDecided.current || !latest.current.mustAsk) return;
+      // A link has chosen another organisation, and this page is about to hear of it.
+      const isOutdated = selectSelectedOrg(store.getState()) !== latest.current.organisation;
+      if (isDecided.current || isOutdated || !latest.current.mustAsk) return;
       event.preventDefault();
       latest.current.ask();
     });
-  }, [navigation, latest]);
+  }, [navigation, latest, store]);
 
   return mustAsk ? ask : leave;
 };

@@ -3,6 +3,7 @@ import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { SensorNarrowbands } from '../narrowbands/SensorNarrowbands';
@@ -57,7 +58,9 @@ const useIsHeld = (sensorType?: SensorCard) => {
 };
 
 /** One page of a sensor's settings, with the sheet that its fields open. */
-export const SensorSettingsContainer = ({ navigation, route }: Props) => {
+export const SensorSettingsContainer = (screen: Props) => {
+  const { navigation, route } = screen;
+  useLeaveWithOrganisation(screen);
   const { sensorType, isStructborne = false, isEnable = false } = route.params ?? {};
   const microphone = useVisitedMicrophone(navigation, isStructborne && !isEnable);
   const sheetRef = useRef<SheetMethods>(null);

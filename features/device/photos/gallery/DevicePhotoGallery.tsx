@@ -2,6 +2,7 @@
 import { useMemo, useState } from 'react';
 import { VTImageGallery } from '@/components/component';
 import { useIsSuperAdmin } from '@/components/hooks';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import { EDIT_DEVICE_IMAGE_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
@@ -22,7 +23,9 @@ interface PendingEdit {
   editedImageIndex: number;
 }
 
-export const DevicePhotoGallery = ({ route, navigation }: ScreenProps<'DevicePhotoGallery'>) => {
+export const DevicePhotoGallery = (screen: ScreenProps<'DevicePhotoGallery'>) => {
+  const { navigation, route } = screen;
+  useLeaveWithOrganisation(screen);
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { deviceId, device } = useAppSelector(selectDeviceDetails);

@@ -1,12 +1,11 @@
 // One screen to make a powertrain, to make one like another, and to change one.
-import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type SheetMethods, VTHeader } from '@/components/component';
 import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
-import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
+import { closeScreen, useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ScreenProps } from '@/core/navigation';
 import { ComponentAccordionCustomList } from '../components/ComponentAccordionCustomList';
@@ -39,7 +38,8 @@ const AdditionalConfiguration = () => {
   );
 };
 
-export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'CreatePowertrainContainer'>) => {
+export const CreatePowertrainContainer = (screen: ScreenProps<'CreatePowertrainContainer'>) => {
+  const { navigation, route } = screen;
   const { params } = route;
   const record = params.mode === 'add' ? undefined : params;
   const isRestricted = useIsRestricted();
@@ -53,11 +53,8 @@ export const CreatePowertrainContainer = ({ navigation, route }: ScreenProps<'Cr
   useFirmware(record?.firmware_uuid);
   const save = useSave(record);
   const leave = () => navigation.goBack();
-  // Takes only this screen away: a link may have put the place that it leads to above it.
-  const close = () =>
-    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key });
-  useOwnForm(params, close);
-  useLeaveWithOrganisation(close);
+  useOwnForm(params, () => closeScreen(screen));
+  useLeaveWithOrganisation(screen);
   useLeaveOnceSaved(leave);
   useBackKey(leave);
 

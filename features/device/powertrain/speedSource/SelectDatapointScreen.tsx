@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { FETCHING_DATAPOINTS, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import type { ScreenProps } from '@/core/navigation';
@@ -10,7 +11,9 @@ import { PowertrainTestIDs } from '../testIds';
 import { datapointOptions } from './options';
 import { PickerScreen } from './PickerScreen';
 
-export const SelectDatapointScreen = ({ navigation }: ScreenProps<'SelectDatapointScreen'>) => {
+export const SelectDatapointScreen = (screen: ScreenProps<'SelectDatapointScreen'>) => {
+  const { navigation } = screen;
+  useLeaveWithOrganisation(screen);
   const dispatch = useAppDispatch();
   const datapoints = useAppSelector(selectDatapoints);
   const chosen = useAppSelector(state => selectPowertrainForm(state).cpmGlobalDpid.value);

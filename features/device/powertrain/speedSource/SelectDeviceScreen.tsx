@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -9,7 +10,9 @@ import { selectPowertrainForm } from '../selectors';
 import { PowertrainTestIDs } from '../testIds';
 import { PickerScreen } from './PickerScreen';
 
-export const SelectDeviceScreen = ({ navigation }: ScreenProps<'SelectDeviceScreen'>) => {
+export const SelectDeviceScreen = (screen: ScreenProps<'SelectDeviceScreen'>) => {
+  const { navigation } = screen;
+  useLeaveWithOrganisation(screen);
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const devices = useAppSelector(selectCachedDevices);
