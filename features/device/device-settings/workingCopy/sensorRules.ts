@@ -32,8 +32,13 @@ export const updateValuesForTempHumidityAirborne = (
 
 const setVibrationSchedule = (profile: DeviceProfileRecord, key: ScheduleKey, value: string) => {
   const [start] = hourRange(profile.profile_objects.cloud_configuration.operating_hours);
+  // The page shows the accelerometer's hours. A microphone that was switched on with others takes them over: the press
+  // that adds an hour here would else remove it there.
+  const { logging_interval_bat_fe: shown } =
+    getCurrentSensorDataFromProfile(profile, SensorTypes.ACCELEROMETER)?.config.common_properties ?? {};
   return (properties: SensorCommonProperties) => {
-    if (key === 'logging_interval_bat_fe') return updateLoggingInterval(properties, value);
+    if (key === 'logging_interval_bat_fe')
+      return updateLoggingInterval({ ...properties, ...(shown !== undefined && { [key]: shown }) }, value);
     return setSide(properties, key, value, key === 'logging_interval_pwr_fe' ? [formatHour(start)] : ownTimes[key]);
   };
 };

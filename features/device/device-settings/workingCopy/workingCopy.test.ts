@@ -99,6 +99,21 @@ it.each([
   expect(keys.map(key => changed[key])).toEqual(expected);
 });
 
+it.each([
+  [['08:00'], ['06:00'], '06:00', ['08:00', '06:00']],
+  [['08:00'], power, power, power],
+  [power, ['06:00'], power, ''],
+])('gives the microphone the logging hours that the page shows: %j and %j, then %s', (shown, own, change, expected) => {
+  const sensors = [
+    sampleEntry('SNS_MIC_STRUCT_BORNE', { logging_interval_bat_fe: own }),
+    sampleEntry('SNS_ACCELEROMETER', { logging_interval_bat_fe: shown }),
+  ];
+  for (const port of ['SNS_ACCELEROMETER', 'SNS_MIC_STRUCT_BORNE'])
+    expect(propertiesAfter(port, sampleProfile({ sensors }), fast('logging_interval_bat_fe', change))).toMatchObject({
+      logging_interval_bat_fe: expected,
+    });
+});
+
 it('sets range and sample count of the accelerometer alone, and of the microphone alone', () => {
   const sensors = [sampleEntry('SNS_MIC_STRUCT_BORNE', { samples_count: 128 }), sampleEntry('SNS_ACCELEROMETER')];
   const changed = after(
