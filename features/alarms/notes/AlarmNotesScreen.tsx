@@ -32,7 +32,7 @@ export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesS
           disabled: isHistorical || isUnlisted,
           disabledText: isHistorical
             ? 'Historical alarms notes cannot be edited.'
-            : 'Only users of this organization can write notes.',
+            : 'Only users of this organization can read and write notes.',
         }}
         renderChatEmpty={() => <AlarmNotesEmptyChatView onRetry={isUnread ? read : undefined} />}
         renderBubble={bubble =>
