@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { newsMissed } from '@/core/channels/missedNews';
@@ -7,6 +8,7 @@ import { AccessControl } from '@/core/identity/rights';
 import { DeviceAndGroupListActions } from '@/features/device/assets/public';
 import { OrgListActions, OrgSelectActions, SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
+import { sampleGroup } from '@/test/sampleSite';
 import { useDrawerStart } from './useDrawerStart';
 
 let mockEmail: string | undefined;
@@ -84,6 +86,10 @@ it('reads its data again when changes were missed, and takes nothing from the sc
   await act(async () => {
     app.dispatch(OrgListActions.fetchOrgListSuccess([acme]));
     app.dispatch(UserSelfActions.fetchSelfSuccess(self));
+    app.dispatch(DeviceAndGroupListActions.handleGroupListSuccess({ results: [sampleGroup(1)] }));
+    app.dispatch(DeviceAndGroupListActions.handleDeviceListSuccess({ results: [] }));
+    // A refresh before had no network.
+    app.dispatch(DeviceAndGroupListActions.handleDeviceListFailure('offline'));
   });
   const shown = app.state().features;
   app.dispatched.length = 0;
@@ -93,6 +99,9 @@ it('reads its data again when changes were missed, and takes nothing from the sc
   );
   expect(app.state().features.userSelf).toBe(shown.userSelf);
   expect(app.state().features.organisations).toBe(shown.organisations);
+  // Its first load would empty the list.
+  expect(typesOf(app.dispatched)).toContain('FEATURES/DEVICE/REFRESH_ASSET_LIST');
+  expect(typesOf(app.dispatched)).not.toContain('FEATURES/DEVICE/FETCH_ASSET_LIST');
 });
 
 it('asks again for what failed at the start once the cloud has answered with the assets', async () => {
@@ -108,6 +117,35 @@ it('asks again for what failed at the start once the cloud has answered with the
   });
   expect(typesOf(app.dispatched)).toContain(SubOrgListActions.fetchSubOrgList.type);
   expect(typesOf(app.dispatched)).not.toContain(UserSelfActions.fetchSelf.type);
+});
+
+it('asks again for assets that could not be read when the user goes elsewhere, three times at most', async () => {
+  const routeNames = ['DeviceStack', 'AlarmsStack'];
+  const stateAt = (index: number) => ({ index: 0, routes: [{ name: 'FeaturesLayout', state: { index, routeNames } }] });
+  let state = stateAt(0);
+  let tell = () => {};
+  const navigation = {
+    getState: () => state,
+    isFocused: () => true,
+    addListener: (type: string, changed: () => void) => {
+      if (type === 'state') tell = changed;
+      return () => {};
+    },
+  };
+  const app = renderInApp(
+    <NavigationContext value={navigation as never}>
+      <Layout first="acme" />
+    </NavigationContext>,
+  );
+  const asked = () => typesOf(app.dispatched).filter(type => type === 'FEATURES/DEVICE/REFRESH_ASSET_LIST').length;
+  for (const [step, times] of [1, 2, 3, 3].entries()) {
+    await act(async () => app.dispatch(DeviceAndGroupListActions.handleDeviceListFailure('500')));
+    await act(async () => {
+      state = stateAt((step + 1) % 2);
+      tell();
+    });
+    expect(asked()).toBe(times);
+  }
 });
 
 it('chooses an organisation once the list is there, and hands the rights of the role on', async () => {

@@ -3,7 +3,7 @@ import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSlugContext } from '@/core/contexts';
 import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { MergedAssetListActions, selectAssetListStatus } from '@/features/device/assets/public';
+import { MergedAssetListActions, selectAssetList } from '@/features/device/assets/public';
 import { allODREnabledProfileDetailsActions } from '@/features/device/records/public';
 import { OrgListActions } from '@/features/organisation/public';
 import { organisationLoads } from './useOrganisationData';
@@ -11,7 +11,8 @@ import { organisationLoads } from './useOrganisationData';
 export const useOrganisationRefresh = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const hasAssets = useAppSelector(selectAssetListStatus) === 'SUCCESS';
+  // Whatever became of the last request: a first load would empty the list.
+  const hasAssets = useAppSelector(state => selectAssetList(state).length > 0);
   const read = () => {
     const { assetListFetch, assetListRefresh } = MergedAssetListActions;
     dispatch(reloading(allODREnabledProfileDetailsActions.allODREnabledProfileDetailsProgress()));

@@ -4,7 +4,7 @@ import { useCurrentStackDetails } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { reloading } from '@/core/reducer';
 import { type RootState, useAppSelector, useAppStore } from '@/core/store';
-import { selectAssetListStatus } from '@/features/device/assets/public';
+import { MergedAssetListActions, selectAssetListStatus } from '@/features/device/assets/public';
 import { GetDeviceTypeActions } from '@/features/device/records/public';
 import {
   GetFeatureConfigActions,
@@ -36,8 +36,12 @@ export const useUnreadOrganisationData = () => {
     if (!slug) return;
     const state = store.getState();
     const failed = loads.filter(([, select]) => select(state).status === 'ERROR');
+    // Without the whole list a search finds only the sensors of levels that were opened.
+    const areAssetsUnread = selectAssetListStatus(state) === 'ERROR';
     const tried = tries.current.get(slug) ?? 0;
-    tries.current.set(slug, failed.length > 0 ? tried + 1 : 0);
-    if (tried < maxTries) for (const [load] of failed) store.dispatch(reloading(load(slug)));
+    tries.current.set(slug, failed.length > 0 || areAssetsUnread ? tried + 1 : 0);
+    if (tried >= maxTries) return;
+    for (const [load] of failed) store.dispatch(reloading(load(slug)));
+    if (areAssetsUnread) store.dispatch(MergedAssetListActions.assetListRefresh(slug));
   }, [store, slug, stack, hasAssets]);
 };

@@ -30,6 +30,11 @@ test.each([
     [level.asked, level.read, Merged.assetListSetCurrentFQDGPath('1'), level.asked],
     { awaits: true, isUnread: false },
   ],
+  [
+    'says so to who looks for a sensor of another level',
+    [level.asked, level.read, Merged.assetListSetSearchText('Pump')],
+    { awaits: false, isUnread: true },
+  ],
 ])('without the whole list it %s', (_, steps, expected) => {
   const state = after([...wholeFailed, ...steps]);
   expect({ awaits: selectAwaitsSensors(state), isUnread: selectAreSensorsUnread(state) }).toEqual(expected);

@@ -25,9 +25,10 @@ export const selectAwaitsSensors = (state: RootState) => {
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);
 };
-/** The sensors of this level could not be read, neither alone nor with all others. */
+/** The sensors of this level could not be read, neither alone nor with all others. A search needs all of them. */
 export const selectAreSensorsUnread = (state: RootState) => {
   const { fullListStatus, currentFQDGPathListStatus } = merged(state).deviceList;
+  if (selectAssetSearchText(state) !== '') return fullListStatus === 'ERROR';
   if (currentFQDGPathListStatus === 'PROGRESS') return false;
   const statuses: string[] = [fullListStatus, currentFQDGPathListStatus];
   return statuses.includes('ERROR') && !statuses.includes('SUCCESS');
