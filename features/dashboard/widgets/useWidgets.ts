@@ -42,9 +42,11 @@ export const useWidgets = (dashboardUUID: string, openings: number) => {
     // Only for repeated openings: a change of dashboard is loaded by the effect above.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [openings]);
+  // A link may have opened a dashboard of another organisation, which knows nothing of the former widgets.
+  const isReady = areSitesSettled && Boolean(slug) && !isOther;
   const widgets = useMemo(
-    () => (areSitesSettled && slug ? orderedWidgets(itemsOf(items) ?? []).map(queryMapOf) : undefined),
-    [areSitesSettled, slug, items],
+    () => (isReady ? orderedWidgets(itemsOf(items) ?? []).map(queryMapOf) : undefined),
+    [isReady, items],
   );
   return { status: items.status, widgets, load };
 };
