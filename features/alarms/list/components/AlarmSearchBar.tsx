@@ -43,6 +43,9 @@ export const AlarmSearchBar = (props: AlarmSearchBarProps) => {
     setIsSearchBarOpen(false);
   }, [name, setIsSearchBarOpen]);
 
+  // The field forgets its text when the list goes to load other alarms.
+  useEffect(() => () => setIsSearchBarOpen(false), [setIsSearchBarOpen]);
+
   const clear = () => {
     searchBarTextInputRef.current?.textInput?.clear();
     search('');
