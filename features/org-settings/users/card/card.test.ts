@@ -1,5 +1,6 @@
 import { InviteUserActions } from '../../invitations/actions';
 import { UpdateAlertBillingActions } from '../../notices/actions';
+import { flipChannel } from '../../notices/flipChannel';
 import { noticeText } from '../../notices/noticeTexts';
 import { orgFieldText, orgLabelsOf, orgTreeOf } from '../../pickers/orgChoices';
 import { sampleUser } from '../../testing/sampleUser';
@@ -102,6 +103,13 @@ describe('what the closing sheet sends', () => {
     expect(planSettingsCommit('acme', 'Alert', edited, told)).toEqual(
       UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody }),
     );
+  });
+
+  test('also the first preference of a user who had none', () => {
+    const newcomer = sampleUser('1');
+    expect(planSettingsCommit('acme', 'Alert', flipChannel(newcomer, 'alerts', 'sms'), newcomer)).toMatchObject({
+      payload: { reqBody: { email: false, sms: true, app_notification: false } },
+    });
   });
 
   test('the role only from its own sheet', () => {

@@ -21,13 +21,12 @@ export const planSettingsCommit = (
   if (feature) {
     const now = edited.feature?.[feature];
     const before = known.feature?.[feature];
-    if (!edited.feature || !known.feature || channels.every(channel => now?.[channel] === before?.[channel]))
-      return null;
+    if (!now || channels.every(channel => now[channel] === before?.[channel])) return null;
     const reqBody = {
       userId: edited.id,
-      email: now?.email,
-      sms: now?.sms,
-      app_notification: now?.app_notification,
+      email: now.email,
+      sms: now.sms,
+      app_notification: now.app_notification,
       feature,
     };
     return UpdateAlertBillingActions.updateAlertBilling({ slug, reqBody });
