@@ -44,6 +44,7 @@ test('a first load ends the same in every order of its answers', () => {
     expect(rows(state)).toEqual(['Hall', 'Yard']);
     expect(state.mergedDeviceAndGroupList).toEqual(buildAssetList(withLevels, [yard, motor]));
     expect(new Set(state.deviceList.cachedList)).toEqual(new Set([yard, motor]));
+    expect(run(state, answers.plain).mergedDeviceAndGroupList).toBe(state.mergedDeviceAndGroupList);
   }
 });
 
@@ -87,6 +88,15 @@ test.each([
     const state = run(loaded, Merged.assetListRefresh('acme'), ...order);
     expect([state.status, rows(state)]).toEqual([status, ['Hall', 'Yard']]);
     expect(rows(run(state, Merged.updateDeviceInAssetList([{ id: 10, name: 'Gate' }])))).toEqual(['Hall', 'Gate']);
+  }
+});
+
+test('a refresh without its alert levels still brings new groups, and the others keep their last levels', () => {
+  const news = Lists.handleGroupListSuccess({ results: [...plain, sampleGroup(3, '', { name: 'Store' })] });
+  for (const order of inEveryOrder([news, failures.alerts, answers.whole])) {
+    const state = run(loaded, Merged.assetListRefresh('acme'), ...order);
+    expect([state.status, rows(state)]).toEqual(['SUCCESS', ['Hall', 'Store', 'Yard']]);
+    expect(state.currentMergedDeviceAndGroupList[0]).toMatchObject({ alert_level: 'ALERT_FATAL' });
   }
 });
 

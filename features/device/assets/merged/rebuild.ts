@@ -3,7 +3,7 @@ import { getFilteredDeviceGroupList } from '../tree/filteredView';
 import type { AssetListNode, MergedAssetListState } from '../types';
 import type { DeviceRecord } from '@/core/records/device';
 
-/** The rows on screen stay the same list when the change was elsewhere: then nothing is drawn again. */
+/** A list without a change stays the same one: then nothing is drawn again. */
 const sameWhereEqual = (before: readonly AssetListNode[], after: readonly AssetListNode[]): readonly AssetListNode[] =>
   before.length === after.length && after.every((node, index) => node === before[index]) ? before : after;
 
@@ -19,7 +19,7 @@ export const rebuildFrom = (state: MergedAssetListState, devices: readonly Devic
   return {
     ...state,
     deviceList: { ...state.deviceList, cachedList: devices },
-    mergedDeviceAndGroupList: allDeviceAndGroupList,
+    mergedDeviceAndGroupList: sameWhereEqual(state.mergedDeviceAndGroupList, allDeviceAndGroupList),
     currentMergedDeviceAndGroupList: sameWhereEqual(state.currentMergedDeviceAndGroupList, currentDeviceAndGroupList),
   };
 };

@@ -2,6 +2,7 @@ import { reducerOf } from '@/core/reducer';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '../actions';
 import { mergeDevices } from '../tree/nameOrder';
 import type { DeviceRecord } from '@/core/records/device';
+import type { DeviceGroupRecord } from '@/core/records/group';
 import type { MergedAssetListState } from '../types';
 import { addDevices, addGroups, deleteDevice, deleteGroups, updateDevices, updateGroups } from './edits';
 import { initialMergedState } from './initialState';
@@ -20,7 +21,19 @@ const withGroups = (state: State, groupList: Partial<State['groupList']>): State
 });
 
 /** The answer with alert levels knows more than the plain one and wins, whichever comes first. */
-const hasAlertLevels = (state: State) => state.groupList.extra_data_status === 'SUCCESS';
+const hasAlertLevels = ({ groupList: { status, extra_data_status } }: State) =>
+  extra_data_status === 'SUCCESS' && status === 'SUCCESS';
+
+/** During a refresh the last known levels count until new ones come. */
+const withKnownLevels = (groups: readonly DeviceGroupRecord[], { groupList }: State): DeviceGroupRecord[] => {
+  const known = new Map(groupList.list.map(group => [group.id, group]));
+  return groups.map(group => {
+    const before = known.get(group.id);
+    if (!before) return group;
+    const { alert_level, asset_alert_level, sensor_alert_level } = before;
+    return { alert_level, asset_alert_level, sensor_alert_level, ...group };
+  });
+};
 
 /**
  * Adds the sensors of a level to the known ones at once, so that edits which arrive before the groups find them. Once
@@ -37,7 +50,9 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
     withGroups(state, { status: 'PROGRESS', extra_data_status: 'PROGRESS', list: [] }),
   );
   settle(Lists.handleGroupListSuccess, (state, { payload }) =>
-    withGroups(state, hasAlertLevels(state) ? { status: 'SUCCESS' } : { status: 'SUCCESS', list: payload.results }),
+    hasAlertLevels(state)
+      ? state
+      : withGroups(state, { status: 'SUCCESS', list: withKnownLevels(payload.results, state) }),
   );
   // After a failed refresh the groups of before are still the best there are.
   settle(Lists.handleGroupListFailure, state =>

@@ -83,7 +83,10 @@ export const getUpdatedMergedAssetListState = (
       return { ...rebuildFrom(state, deviceList.cachedList), status: 'SUCCESS' };
     }
   }
-  if (action.type === Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS) {
+  const hasNewGroups =
+    action.type === Groups.FETCH_GROUP_LIST_WITH_EXTRA_DATA_SUCCESS ||
+    (action.type === Groups.FETCH_LIST_SUCCESS && status !== 'PROGRESS');
+  if (hasNewGroups) {
     return rebuildFrom(state, deviceList.cachedList);
   }
   return state;
