@@ -53,6 +53,7 @@ export const useListAtSensor = (isLinked: boolean) => {
   const dispatch = useAppDispatch();
   const path = useAppSelector(state => selectDeviceDetails(state).device?.fq_dg_path);
   useEffect(() => {
-    if (isLinked && path) dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(path));
+    // "None" is no group.
+    if (isLinked && path && path !== 'None') dispatch(MergedAssetListActions.assetListSetCurrentFQDGPath(path));
   }, [dispatch, isLinked, path]);
 };
