@@ -2,6 +2,7 @@
 import type { Dispatch } from 'redux';
 import { VANavigationSource } from '@/core/config/enums';
 import { toast, TOAST_INVALID_ALARM_REDIRECT } from '@/core/feedback/toasts';
+import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AppNavigation } from '@/core/navigation';
 import { openInAppWebBrowser } from '@/core/phone/browser';
 import type { AlarmTypeKey } from '@/core/records/alarm';
@@ -68,8 +69,13 @@ const openSensor = ({ url, type, alarmType, source }: AlarmTarget, { dispatch, n
 };
 
 const openPage = async ({ url }: AlarmTarget, { dispatch }: Surroundings) => {
-  if (url) await openInAppWebBrowser(url);
-  else dispatch(failureToast('Invalid Redirect URL'));
+  try {
+    if (url) return await openInAppWebBrowser(url);
+  } catch (error) {
+    // Phones refuse what isn't the address of a web page.
+    VTBugsnag.notify("An alarm's page could not be opened", error);
+  }
+  dispatch(failureToast('Invalid Redirect URL'));
 };
 
 export const openAlarmTarget = async (target: AlarmTarget, around: Surroundings): Promise<void> => {
