@@ -106,3 +106,16 @@ test('the provider is opened by a press, once', async () => {
   await act(async () => fireEvent.press(screen.getByText('Proceed')));
   expect(sent(type)).toMatchObject([{ payload: { email: 'ada@acme.test', provider: 'Sample' } }]);
 });
+
+test('an invitation that waits for a press gives way to the next link', async () => {
+  const { send, answerLookUp, state } = draw();
+  await send(invited);
+  await answerLookUp('Sample');
+  const url = `${settings.BASE_PATH}acme/auth/forgot-password?email=ada%40acme.test`;
+  await send(
+    UniversalLinkingActions.universalLinkingProgress(),
+    UniversalLinkingActions.universalLinkingSuccess({ url, otherInfo: {} }),
+  );
+  expect(screen.queryByText('Processing Invite')).toBeNull();
+  expect(state().universalLinking.url).toBe(url);
+});

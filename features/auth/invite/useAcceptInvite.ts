@@ -4,6 +4,7 @@ import { useLatestRef } from '@/components/hooks';
 import {
   DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT,
   DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT,
+  REDIRECT_ACCEPT_INVITE_URL,
 } from '@/core/config/constants';
 import { TOAST_INVITE_SUCCESS, TOAST_SSO_AUTH_ERROR, toast } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/http';
@@ -13,7 +14,7 @@ import { useAppDispatch } from '@/core/store';
 import { OrgListActions } from '@/features/organisation/public';
 import { AuthProviderActions } from '../provider/actions';
 import { showRedirectError } from '../provider/showSSOLoginErrorDialog';
-import { acceptInviteActions } from './actions';
+import { acceptInviteActions, AcceptInviteScreenActions } from './actions';
 import { ACCEPT_INVITE_STATUS } from './types';
 import { useInvitationState, useResetInvitation } from './useInvitationState';
 import { useNextStep } from './useNextStep';
@@ -47,8 +48,20 @@ export const useAcceptInvite = () => {
   const resetInvitation = useResetInvitation(state);
   const takeNextStep = useNextStep(state, isProceedPressed, resetInvitation);
 
+  /** On top of another link's screen, an invitation without its own link would lead nowhere. */
+  const giveWay = () => {
+    dispatch(AuthProviderActions.resetProviderState());
+    dispatch(acceptInviteActions.resetAcceptInvite());
+    dispatch(AcceptInviteScreenActions.reset());
+  };
+
   const openLink = () => {
-    if (!isInvitation) return;
+    if (!isInvitation) {
+      const isOther = link.status === 'SUCCESS' && !link.url.startsWith(REDIRECT_ACCEPT_INVITE_URL);
+      // The form for the new password remembers its invitation, and stays.
+      if (isOther && isVisible && loginStatus !== 'RESET_PASSWORD_REQUIRED') giveWay();
+      return;
+    }
     dispatch(acceptInviteActions.resetAcceptInvite());
     // The user's consent was for an earlier invitation.
     setIsProceedPressed(false);
