@@ -1,4 +1,4 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { delay, put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { httpGet, removeProgressFor, showProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
@@ -6,6 +6,7 @@ import { DeviceAndGroupListActions as Actions } from './actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';
 import { listedDeviceShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
+import { putSensors } from './news';
 import type { ListAnswer } from './types';
 
 type ListRequest =
@@ -32,7 +33,7 @@ function* reportFailure(error: unknown) {
 
 function* fetchWholeList(slug: string) {
   try {
-    yield* put(Actions.handleDeviceListSuccess(yield* call(fetchDevices, `orgs/${slug}/devices`)));
+    yield* putSensors(async () => Actions.handleDeviceListSuccess(await fetchDevices(`orgs/${slug}/devices`)));
   } catch (error) {
     yield* reportFailure(error);
     yield* put(Actions.handleDeviceListFailure(error));
@@ -43,8 +44,8 @@ function* fetchLevel({ slug, fqDGPath, isDebounced }: ReturnType<typeof Actions.
   if (isDebounced) yield* delay(debounceMs);
   yield* put(Actions.getFQDGDeviceListProgress());
   try {
-    const answer = yield* call(fetchDevices, `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`);
-    yield* put(Actions.getFQDGDeviceListSuccess(answer));
+    const path = `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`;
+    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(path)));
   } catch (error) {
     yield* reportFailure(error);
     yield* put(Actions.getFQDGDeviceListFailure(error));

@@ -10,6 +10,7 @@ import { listedGroupShape } from '@/core/records/shapes';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import { selectState } from '@/core/store';
 import { selectAlertLevelStatus } from './selectors';
+import { putGroups } from './news';
 import type { ListAnswer } from './types';
 
 type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
@@ -31,7 +32,7 @@ const endProgress = () => put(removeProgressFor(AssetListProgressIds.groupList))
 function* readPlainList({ type, slug }: GroupListRequest) {
   if (type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.groupList));
   try {
-    yield* put(Actions.handleGroupListSuccess(yield* call(fetchGroups, slug, false)));
+    yield* putGroups(async () => Actions.handleGroupListSuccess(await fetchGroups(slug, false)));
     yield* endProgress();
   } finally {
     // When the organisation is left, this run is cancelled, and no other may follow that removes the spinner.
@@ -50,7 +51,7 @@ export const plainGroupListSaga = safeSaga(readPlainList, {
 });
 
 function* readListWithAlertLevels({ slug }: GroupListRequest) {
-  yield* put(Actions.handleGroupListWithExtraDataSuccess(yield* call(fetchGroups, slug, true)));
+  yield* putGroups(async () => Actions.handleGroupListWithExtraDataSuccess(await fetchGroups(slug, true)));
   yield* endProgress();
 }
 

@@ -2,6 +2,7 @@ import { combineReducers } from 'redux';
 import { httpDelete, httpGet, httpPatch, httpPost } from '@/core/api/verbs';
 import { fewNewsMissed } from '@/core/channels/missedNews';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
@@ -17,7 +18,10 @@ const answer = { results: [] };
 const openRequests = () => {
   const open = new Map<string, (result: unknown) => void>();
   get.mockImplementation(path => new Promise(resolve => open.set(path, resolve as (result: unknown) => void)));
-  return { paths: () => [...open.keys()], answer: (path: string) => open.get(path)?.(answer) };
+  return {
+    paths: () => [...open.keys()],
+    answer: (path: string, results: object = answer) => open.get(path)?.(results),
+  };
 };
 
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
@@ -38,7 +42,7 @@ test('a full load ends the level fetch of before and starts the list and both gr
     'orgs/acme/devices?fq_dg_path=12',
   ]);
   await flow.actions();
-  requests.paths().forEach(requests.answer);
+  requests.paths().forEach(path => requests.answer(path));
   const put = types(await flow.actions());
   expect(put).toEqual(
     expect.arrayContaining([
@@ -130,6 +134,24 @@ test('once changes are heard, only the alert levels are read again, and only if 
   flow.send(fewNewsMissed('acme'));
   expect(requests.paths()).toEqual(['orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true']);
   await flow.actions();
+});
+
+test('what is told while a list is on its way outlives the older answer', async () => {
+  const requests = openRequests();
+  const flow = startWorkflow(deviceListRootSaga, { reducer: assetList });
+  flow.send(Merged.assetListFetch('acme'));
+  flow.send(Merged.updateDeviceInAssetList([{ id: 1, name: 'New name' }]));
+  flow.send(Merged.updateDeviceInAssetList([{ id: 1, alert_level: 'ALERT_FATAL' }]));
+  flow.send(Merged.deleteDeviceFromAssetList(2));
+  flow.send(Merged.addGroupToListAction([sampleGroup(9)]));
+  const old = { devices: [sampleDevice(1), sampleDevice(2)], groups: [sampleGroup(8)] };
+  requests
+    .paths()
+    .forEach(path => requests.answer(path, { results: path.endsWith('devices') ? old.devices : old.groups }));
+  await flow.actions();
+  const { deviceList, groupList } = flow.state.mergedAssetList;
+  expect(deviceList.cachedList).toEqual([{ ...sampleDevice(1), name: 'New name', alert_level: 'ALERT_FATAL' }]);
+  expect(new Set(groupList.list.map(({ id }) => id))).toEqual(new Set([8, 9]));
 });
 
 test('failures of the lists end in their failure actions; only the groups say so in a toast', async () => {

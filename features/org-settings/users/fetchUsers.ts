@@ -1,9 +1,10 @@
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { causeOf, httpGet, toast } from '@/core/http';
+import { putWithNews } from '@/core/sagas/putWithNews';
 import type { OrgUserRecord } from '../types';
 import { userShape } from '../userShape';
-import { FetchUsersActions } from './actions';
+import { addUserInUserList, deleteUserFromUserList, FetchUsersActions, updateUserInUserList } from './actions';
 
 /** Stands where an organisation's slug belongs while none is chosen. */
 const noOrganisation = 'org';
@@ -16,8 +17,10 @@ export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActio
     yield* put(FetchUsersActions.resetUserList());
     return;
   }
-  const { results } = yield* call(getUsers, slug);
-  yield* put(FetchUsersActions.usersListSuccess(listOf<OrgUserRecord>(results, userShape)));
+  yield* putWithNews([addUserInUserList, updateUserInUserList, deleteUserFromUserList], async () => {
+    const { results } = await getUsers(slug);
+    return FetchUsersActions.usersListSuccess(listOf<OrgUserRecord>(results, userShape));
+  });
 }
 
 export function* fetchUsersFailed(error: unknown) {

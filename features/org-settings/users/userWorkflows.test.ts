@@ -9,7 +9,14 @@ import { UpdateAlertBillingActions } from '../notices/actions';
 import { watchAlertBillingUpdateSaga } from '../notices/saga';
 import { sampleUser } from '../testing/sampleUser';
 import { workingIn } from '../testing/workingIn';
-import { BlockUserActions, FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
+import {
+  BlockUserActions,
+  deleteUserFromUserList,
+  FetchUsersActions,
+  RemoveUserFromSubOrgActions,
+  type RemovalFromOrgs,
+  updateUserInUserList,
+} from './actions';
 import { usersListReducers } from './reducer';
 import { watchBlockUser, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './saga';
 
@@ -34,6 +41,16 @@ test('an answer for the organisation that was left never enters the list', async
   flow.send(FetchUsersActions.getUsersList('beta'));
   await flow.actions();
   expect(flow.state.users.map(({ id }) => id)).toEqual(['2']);
+});
+
+test('what is told of users while their list is on its way outlives the older answer', async () => {
+  fakeCloud.answers(usersPath('acme'), { results: [sampleUser('1'), sampleUser('2')] });
+  const flow = startWorkflow(watchFetchUsers, { reducer: usersListReducers });
+  flow.send(FetchUsersActions.getUsersList('acme'));
+  flow.send(updateUserInUserList([{ id: '1', name: 'New name' }]));
+  flow.send(deleteUserFromUserList([{ id: '2' }]));
+  await flow.actions();
+  expect(flow.state.users).toEqual([{ ...sampleUser('1'), name: 'New name' }]);
 });
 
 test('blocking: what the service refuses is said, and the spinner goes', async () => {
