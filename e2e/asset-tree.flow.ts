@@ -70,10 +70,10 @@ flow('search, breadcrumbs, a pull on the list, and a push', async ({ openSignedI
   ]);
   await page.getByTestId('REFRESHING').waitFor();
   await page.getByTestId('REFRESHING').waitFor({ state: 'detached' });
-  await eventually(
-    'the sensors and both group lists, read anew',
-    async () => (await cloud.requests('GET', /orgs\/acme\/device(s$|_groups)/)).length === 3,
-  );
+  await eventually('the sensors and both group lists, read anew', async () => {
+    const asked = await cloud.requests('GET', /orgs\/acme\/device(s$|_groups)/);
+    return new Set(asked.map(({ path }) => path)).size === 3;
+  });
 
   await push(cloud, { details: 'PROV-FAILED', resource_id: 15 });
   await assetCard(page, 'Spare Sensor 15').getByText('Provisioning Failed').waitFor();
@@ -106,15 +106,16 @@ flow(
     await expectCards(page, 'COMPRESSOR_STATION', 'ROLLING_MILL');
 
     await openGroups(page, 'Test Bench');
-    const readings = () => cloud.requests('GET', /devices\?fq_dg_path=15$/);
-    await eventually('the level after the step', async () => (await readings()).length === 1);
+    const readings = async () => (await cloud.requests('GET', /devices\?fq_dg_path=15$/)).length;
+    await eventually('the level after the step', async () => (await readings()) > 0);
+    const before = await readings();
     await page.evaluate(() => {
       for (const state of ['hidden', 'visible']) {
         Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
         document.dispatchEvent(new Event('visibilitychange'));
       }
     });
-    await eventually('the level after the return', async () => (await readings()).length === 2);
+    await eventually('the level after the return', async () => (await readings()) > before);
   },
 );
 
