@@ -29,11 +29,10 @@ export const useSelection = (isInPowertrain: boolean) => {
   const path = useAppSelector(selectCurrentPath);
 
   const latest = useLatestRef({ rights, selected });
-  const clear = useCallback(() => {
-    dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList());
-    // During a move the possible targets are listed first. This brings back the usual order.
-    if (latest.current.selected) dispatch(MergedAssetListActions.moveDeviceGroupToAssetList());
-  }, [dispatch, latest]);
+  const clear = useCallback(
+    () => void dispatch(MergedAssetListActions.removeAllDevicesGroupFromSelectedList()),
+    [dispatch],
+  );
 
   const toggle = useCallback(
     (asset: AssetListNode) => {

@@ -237,6 +237,20 @@ test('the selection keeps the newest first and compares ids as values', () => {
   expect(run(both, Merged.removeDeviceGroupFromSelectedList([second!])).selectedDeviceGroup).toEqual([first]);
 });
 
+test('a message during a selection lists its targets first; without the selection the rows are as before', () => {
+  const annex = sampleGroup(4, '', { name: 'Annex', suborg_uuid: 'other' });
+  const start = run(loaded, Merged.addGroupToListAction([annex]));
+  const selected = run(
+    start,
+    Merged.addDeviceGroupToSelectedList([start.currentMergedDeviceAndGroupList[1]!]),
+    Merged.updateDeviceInAssetList([{ id: 10, batt_remaining: 5 }]),
+  );
+  expect(rows(selected)).toEqual(['Hall', 'Annex', 'Yard']);
+  const after = run(selected, Merged.removeAllDevicesGroupFromSelectedList());
+  expect(rows(after)).toEqual(['Annex', 'Hall', 'Yard']);
+  expect(run(after, Merged.removeAllDevicesGroupFromSelectedList())).toBe(after);
+});
+
 test('a tree that grew by messages equals one built at once', () => {
   const { groups, devices } = sampleSite(40, 400);
   let state = run(

@@ -6,6 +6,7 @@ import type { DeviceGroupRecord } from '@/core/records/group';
 import type { MergedAssetListState } from '../types';
 import { addDevices, addGroups, deleteDevice, deleteGroups, updateDevices, updateGroups } from './edits';
 import { initialMergedState } from './initialState';
+import { refilter } from './rebuild';
 import { getUpdatedMergedAssetListState } from './rules';
 
 type State = MergedAssetListState;
@@ -96,13 +97,13 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   settle(Merged.deleteGroupFromList, (state, { fqdgPathData }) => deleteGroups(state, fqdgPathData));
   settle(Merged.assetListReset, () => initialMergedState);
 
-  // These don't compute the rows anew. The marks of a selection appear with the next change that does.
   on(Merged.assetListRefresh, state => ({
     ...withGroups(withDevices(state, { fullListStatus: 'REFRESHING', currentFQDGPathListStatus: 'INIT' }), {
       status: 'REFRESHING',
     }),
     status: 'REFRESHING',
   }));
+  // A selection marks no rows by itself: the marks appear with the next change that computes them anew.
   on(Merged.addDeviceGroupToSelectedList, (state, { moveDeviceGroup }) => ({
     ...state,
     selectedDeviceGroup: [
@@ -114,5 +115,8 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
     ...state,
     selectedDeviceGroup: state.selectedDeviceGroup.filter(({ id }) => String(id) !== String(moveDeviceGroup[0]?.id)),
   }));
-  on(Merged.removeAllDevicesGroupFromSelectedList, state => ({ ...state, selectedDeviceGroup: [] }));
+  // Possible targets may stand first by now: this brings back the usual order.
+  on(Merged.removeAllDevicesGroupFromSelectedList, state =>
+    state.selectedDeviceGroup.length === 0 ? state : refilter({ ...state, selectedDeviceGroup: [] }),
+  );
 });
