@@ -92,6 +92,9 @@ flow('a new unit takes the place of another on its machine', async ({ openSigned
   const [request] = await cloud.requests('PUT', 'orgs/plant_1/devices/reprovision');
   const { state } = await sensor.read();
   if (!request || state.device_id !== 46) throw new Error(`The unit belongs to ${String(state.device_id)}`);
+  await control(page, `${Details.SETTINGS}/GENERAL_SETTINGS`).click();
+  const serialNumber = control(page, `${Details.SETTINGS}/GENERAL_SETTINGS/INPUT_SR_NUMBER`);
+  await eventually('its own serial number', async () => (await serialNumber.inputValue()) === state.serial_no);
 });
 
 flow('a refused set-up goes to support without any secret', async ({ openSignedIn, cloud }) => {

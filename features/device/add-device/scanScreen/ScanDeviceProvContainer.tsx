@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { DeviceProfileDownloadActions } from '@/features/device/records/public';
+import { deviceDetailsActions, DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { PhotoGridView } from '@/features/device/photos/views';
 import {
   BleMasterControllerWrapperActions,
@@ -61,11 +61,20 @@ const useOwnLog = (isOfflinePhotoSync: boolean) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (!isOfflinePhotoSync) dispatch(AutoLoggerActions.startAutoLogger());
-    return () => {
-      dispatch(AutoLoggerActions.resetAutoLogger());
-      dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
-    };
+    return () => void dispatch(AutoLoggerActions.resetAutoLogger());
   }, [isOfflinePhotoSync, dispatch]);
+};
+
+/** The set-up may have begun at the sensor's details, which then read the new unit and its profile. */
+const useFreshDetails = () => {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      dispatch(deviceDetailsActions.resetDeviceDetails());
+      dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+    },
+    [dispatch],
+  );
 };
 
 const validationTitles: Partial<Record<Validation, string>> = {
@@ -87,6 +96,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
 
   useFieldScreen('ScanDeviceProvScreen');
   useOwnLog(isOfflinePhotoSync);
+  useFreshDetails();
   useFrameworkOnceCaptured(capture.isComplete);
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
