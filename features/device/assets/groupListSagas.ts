@@ -1,5 +1,5 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
-import { call, cancelled, put } from 'typed-redux-saga';
+import { cancelled, put } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import type { fewNewsMissed } from '@/core/channels/missedNews';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
@@ -65,7 +65,10 @@ export const alertLevelGroupListSaga = safeSaga(readListWithAlertLevels, {
 });
 
 /** An answer that is still awaited is as new as another one would be. */
-export function* readAlertLevelsAgain({ slug }: ReturnType<typeof fewNewsMissed>) {
+function* readAgain({ slug }: ReturnType<typeof fewNewsMissed>) {
   if ((yield* selectState(selectAlertLevelStatus)) === 'SUCCESS')
-    yield* call(alertLevelGroupListSaga, Actions.refreshGroupList(slug));
+    yield* readListWithAlertLevels(Actions.refreshGroupList(slug));
 }
+
+/** Nobody has asked for it: a failure leaves what is shown, and isn't told. */
+export const readAlertLevelsAgain = safeSaga(readAgain, { outdatedBy });

@@ -134,6 +134,10 @@ test('once changes are heard, only the alert levels are read again, and only if 
   flow.send(fewNewsMissed('acme'));
   expect(requests.paths()).toEqual(['orgs/acme/device_groups?max_depth=10&alarm_status=true&last_connected=true']);
   await flow.actions();
+  get.mockRejectedValueOnce(refusal(500));
+  flow.send(fewNewsMissed('acme'));
+  expect(await flow.actions()).toEqual([]);
+  expect(flow.state.features.devices.assetList.mergedAssetList.groupList.extra_data_status).toBe('SUCCESS');
 });
 
 test('what is told while a list is on its way outlives the older answer', async () => {
