@@ -32,3 +32,11 @@ it('never takes the types of an organisation that was left', async () => {
   await flow.actions();
   expect(flow.state).toEqual({ status: 'INIT', types: [] });
 });
+
+it('takes an answer without a list for one without types', async () => {
+  fakeCloud.answers('GET orgs/acme/device_type', {});
+  const flow = startWorkflow(watchDeviceTypeSaga, { reducer: deviceType });
+  flow.send(getDeviceTypes('acme'));
+  await flow.actions();
+  expect(flow.state).toEqual({ status: 'SUCCESS', types: [] });
+});

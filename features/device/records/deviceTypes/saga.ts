@@ -1,15 +1,15 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { listOf } from '@/core/api/shape';
 import { httpGet, safeSaga, serverMessage, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { type DeviceTypeRecord, GetDeviceTypeActions as Actions } from './actions';
 
-const requestTypes = (slug: string) =>
-  httpGet<{ results: DeviceTypeRecord[] }>(`orgs/${slug}/device_type`, null, {
-    count: 3,
-    timeoutMs: 30_000,
-    delay: 50,
-  });
+const requestTypes = async (slug: string) => {
+  const policy = { count: 3, timeoutMs: 30_000, delay: 50 };
+  const answer = await httpGet<{ results?: unknown }>(`orgs/${slug}/device_type`, null, policy);
+  return { ...answer, results: listOf<DeviceTypeRecord>(answer.results, {}) };
+};
 
 export function* getTypes({ slug }: ReturnType<typeof Actions.getDeviceTypes>) {
   yield* put(Actions.deviceTypeSuccess(yield* call(requestTypes, slug)));
