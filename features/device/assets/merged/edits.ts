@@ -3,7 +3,7 @@ import type { DevicePatch, GroupPatch } from '../actions';
 import { mergeDevices } from '../tree/nameOrder';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import type { DeviceRecord } from '@/core/records/device';
-import type { MergedAssetListState } from '../types';
+import type { AssetListNode, MergedAssetListState } from '../types';
 import { rebuildFrom, refilter } from './rebuild';
 import { pathAfterDeletions, pathAfterMoves } from './standing';
 
@@ -22,15 +22,23 @@ export const updateDevices = (state: MergedAssetListState, patches: readonly Dev
   return updated.length === 0 ? state : addDevices(state, updated);
 };
 
+/** A deleted asset is no longer selected either. */
+const withoutNodes = (state: MergedAssetListState, stays: (node: AssetListNode) => boolean): MergedAssetListState => {
+  const selectedDeviceGroup = state.selectedDeviceGroup.filter(stays);
+  const left = {
+    ...state,
+    selectedDeviceGroup,
+    mergedDeviceAndGroupList: state.mergedDeviceAndGroupList.filter(stays),
+    currentMergedDeviceAndGroupList: state.currentMergedDeviceAndGroupList.filter(stays),
+  };
+  return selectedDeviceGroup.length === state.selectedDeviceGroup.length ? left : refilter(left);
+};
+
 export const deleteDevice = (state: MergedAssetListState, deviceId: number | string): MergedAssetListState => {
   const id = String(deviceId);
   const isOther = (entry: { id: number | string; is_group?: boolean }) => entry.is_group || String(entry.id) !== id;
-  return {
-    ...state,
-    deviceList: { ...state.deviceList, cachedList: state.deviceList.cachedList.filter(isOther) },
-    mergedDeviceAndGroupList: state.mergedDeviceAndGroupList.filter(isOther),
-    currentMergedDeviceAndGroupList: state.currentMergedDeviceAndGroupList.filter(isOther),
-  };
+  const deviceList = { ...state.deviceList, cachedList: state.deviceList.cachedList.filter(isOther) };
+  return withoutNodes({ ...state, deviceList }, isOther);
 };
 
 const withGroups = (state: MergedAssetListState, list: readonly DeviceGroupRecord[]): MergedAssetListState =>
@@ -70,12 +78,13 @@ export const deleteGroups = (
   if (paths.size === 0) return state;
   const stays = (entry: { fq_dg_path: string; is_group?: boolean }) =>
     entry.is_group === false || !paths.has(entry.fq_dg_path);
-  const left = {
-    ...state,
-    currentFQDGPath: pathAfterDeletions(state.currentFQDGPath, paths),
-    groupList: { ...state.groupList, list: state.groupList.list.filter(stays) },
-    mergedDeviceAndGroupList: state.mergedDeviceAndGroupList.filter(stays),
-    currentMergedDeviceAndGroupList: state.currentMergedDeviceAndGroupList.filter(stays),
-  };
+  const left = withoutNodes(
+    {
+      ...state,
+      currentFQDGPath: pathAfterDeletions(state.currentFQDGPath, paths),
+      groupList: { ...state.groupList, list: state.groupList.list.filter(stays) },
+    },
+    stays,
+  );
   return left.currentFQDGPath === state.currentFQDGPath ? left : refilter(left);
 };

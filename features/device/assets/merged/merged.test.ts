@@ -251,6 +251,16 @@ test('a message during a selection lists its targets first; without the selectio
   expect(run(after, Merged.removeAllDevicesGroupFromSelectedList())).toBe(after);
 });
 
+test('what somebody else deletes is no longer selected', () => {
+  const select = (name: string) =>
+    Merged.addDeviceGroupToSelectedList(loaded.mergedDeviceAndGroupList.filter(node => node.name === name));
+  const groupGone = Merged.deleteGroupFromList([{ fq_dg_path: '1' }]);
+  expect(run(loaded, select('Hall'), groupGone).selectedDeviceGroup).toEqual([]);
+  // Its path is that of the group.
+  expect(run(loaded, select('Motor'), groupGone).selectedDeviceGroup).toHaveLength(1);
+  expect(run(loaded, select('Yard'), Merged.deleteDeviceFromAssetList(10)).selectedDeviceGroup).toEqual([]);
+});
+
 test('a tree that grew by messages equals one built at once', () => {
   const { groups, devices } = sampleSite(40, 400);
   let state = run(
