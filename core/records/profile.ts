@@ -87,6 +87,9 @@ export interface DeviceProfileRecord {
   sha?: unknown;
 }
 
+/** Without settings an answer would pass for a sensor that measures nothing, and the next save would make it so. */
+export const holdsSettings = (answer: unknown): boolean => isRecord(answer) && isRecord(answer.profile_objects);
+
 /** What a save sends. */
 export type DeviceProfileUpdateObject = Omit<DeviceProfileRecord, 'revision' | 'sha'>;
 

@@ -9,7 +9,7 @@ import {
   toast,
   UPLOAD_DEVICE_PROFILE_PROCESS_ID,
 } from '@/core/http';
-import type { DeviceProfileRecord, DeviceProfileUpdateObject } from '@/core/records/profile';
+import { type DeviceProfileRecord, type DeviceProfileUpdateObject, holdsSettings } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
 import { selectState } from '@/core/store';
 import { DeviceProfileDownloadActions } from '../profiles/actions';
@@ -21,8 +21,8 @@ type UpdateRequest = ReturnType<typeof Actions.updateProfile>;
 /** Also for flows that write a profile they changed themselves. */
 export const updateProfile = async (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) => {
   const policy = { count: 3, timeoutMs: 30_000 };
-  const answer = await httpPut(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, policy);
-  return recordOf<DeviceProfileRecord>(answer, profileShape);
+  const answer = await httpPut<unknown>(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, policy);
+  return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : profileObject, profileShape);
 };
 
 /** Shows the saved profile, unless another sensor was opened meanwhile. */

@@ -39,6 +39,14 @@ describe('the profile on screen', () => {
     expect(await flow.actions()).toContainEqual(DeviceProfileDownloadActions.deviceProfileDownloadFailure(text));
     expect(flow.state.status).toBe('ERROR');
   });
+
+  it('is missing, rather than empty, when the answer holds no settings', async () => {
+    fakeCloud.answers('GET orgs/acme/device_profiles/a', { name: 'a' });
+    const flow = start();
+    flow.send(downloadDeviceProfile({ slug: 'acme', profile_uuid: 'a' }));
+    await flow.actions();
+    expect(flow.state).toEqual({ status: 'ERROR', profileUuid: 'a' });
+  });
 });
 
 it('asks for the profiles of exactly the type that was named', async () => {
@@ -74,6 +82,13 @@ describe('a save', () => {
     expect(answersIn(actions)).toEqual([updateProfileSuccess(saved), ...copies]);
     expect(toastTexts(actions)).toEqual(['Device Settings updated successfully']);
     expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'sent' } }]);
+  });
+
+  it('that is only confirmed shows what was sent', async () => {
+    fakeCloud.answers('PUT orgs/acme/device_profiles/a', { message: 'Saved' });
+    const flow = start('a');
+    flow.send(save());
+    expect(answersIn(await flow.actions())).toContainEqual(deviceProfileDownloadSuccess(profile('sent')));
   });
 
   it.each([

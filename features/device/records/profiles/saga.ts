@@ -1,7 +1,7 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { listOf, recordOf } from '@/core/api/shape';
 import { failureText, httpGet, safeSaga } from '@/core/http';
-import type { DeviceProfileRecord } from '@/core/records/profile';
+import { type DeviceProfileRecord, holdsSettings } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
 import {
   DeviceProfileDownloadActions as Download,
@@ -14,7 +14,9 @@ const policy = { count: 3, timeoutMs: 30_000 };
 /** Also for flows that need a profile and leave the one on screen alone. */
 export const getDeviceProfileByProfileUUID = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
   const path = `orgs/${slug}/device_profiles/${profile_uuid}${isEdit ? '/edit' : ''}`;
-  return recordOf<DeviceProfileRecord>(await httpGet(path, null, policy), profileShape);
+  const answer = await httpGet<unknown>(path, null, policy);
+  if (!holdsSettings(answer)) throw new Error('The answer holds no settings');
+  return recordOf<DeviceProfileRecord>(answer, profileShape);
 };
 
 const getProfilesFor = async ({ slug, device_type }: { slug: string; device_type: string }) => {
