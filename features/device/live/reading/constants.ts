@@ -11,6 +11,8 @@ export const liveDataIngestionTimeout = 20_000;
 export const liveDataIngestionRetryDelay = 500;
 /** What the cloud needs before the new readings can be analysed. */
 export const cloudVAProcessTimeMs = 4000;
+/** How long a picture stands on the screen. */
+export const frameMs = 17;
 
 /** How the reading of a whole sensor ends. */
 export enum LastLive2VAStepType {

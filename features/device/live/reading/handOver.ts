@@ -5,7 +5,7 @@ import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { calculateTVEFromLiveModeData, type LiveModeTVEData } from '../energy/liveEnergy';
 import { cloudPost } from '../progress/steps';
 import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
-import { cloudVAProcessTimeMs } from './constants';
+import { cloudVAProcessTimeMs, frameMs } from './constants';
 import { ReadFailure } from './readFailure';
 import { type Reading, type ResolvedReading, scaledReadings, toLiveModeSensorData } from './readings';
 import { ingestLiveBulkData, ingestLiveTVEData, withOneStart } from './upload';
@@ -62,6 +62,8 @@ export function* handOver(
   if (!first) throw new Error('The sensor has no recordings');
   const { start_ts, txn_id } = first.jsonData.data.custom_settings;
   const energy = isTestMode ? null : energyOf(readings, request, start_ts);
+  // The energy alone fills a frame on a slow phone: what redraws the screen waits for the next one.
+  yield* delay(frameMs);
   if (isForCloud) {
     readings = withOneStart(readings, start_ts, txn_id);
     yield* call(upload, request, readings, energy);
