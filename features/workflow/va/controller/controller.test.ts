@@ -18,7 +18,7 @@ const sensor = { deviceID: 1, deviceName: 'Pump', name: 'Axial', dpids: [], isSe
 
 describe('chosen and applied settings', () => {
   it.each([
-    [null, 0.00003, null],
+    [null, 0, 0],
     [29.99996, 30.00004, 29.99996],
     [29.99994, 30.00004, 30.00004],
     [29.9, 30, 30],

@@ -39,10 +39,13 @@ export const settingsDrawnAtOnce: readonly VASettingKey[] = ['frequencyUnit', 'v
 
 /**
  * The speed field shows fewer decimals than the event has. A difference beyond these decimals is no change by the user.
+ * A machine that stood still has a speed of 0, unlike an event whose speed isn't known yet.
  */
 export const isSpeedJitter = (chosen: VASelectedEvent, next: VASelectedEvent | null): boolean =>
   next !== null &&
   isOnlySelectedEventSpeedHzChanged(chosen, next) &&
+  chosen.speedHz !== null &&
+  next.speedHz !== null &&
   isLowDecimalPrecisionValuesEqual(chosen.speedHz, next.speedHz, 4);
 
 /** Other sensors start from the defaults, but the window and the way of choosing waterfall events stay. */
