@@ -3,7 +3,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { assetCard, openGroups } from '@/e2e/harness/assets';
 import { openMenu, sidebar } from '@/e2e/harness/menu';
-import { control, pressUntil } from '@/e2e/harness/page';
+import { control, pressUntil, uncovered } from '@/e2e/harness/page';
 import { DashboardScreenTestIDs } from '@/features/dashboard/testIds';
 import { DeviceDetailsTestIDs as Ids } from '@/features/device/device-details/testIds';
 import { functionNames } from './inBrowser/functionNames';
@@ -67,6 +67,7 @@ const measureSensor = async (browser: Browser, page: Page) => {
   );
   // A press on a card that stands open would close it, and there would be nothing to measure.
   const fold = async (isOpen: boolean) => {
+    await uncovered(page);
     if ((await card.getAttribute('aria-expanded')) !== String(isOpen)) await card.click();
   };
   await fold(true);

@@ -7,8 +7,10 @@ import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
 import { crashReports, shownNotifications } from '@/test/phoneModules';
 
-// The first run on a machine compiles every library that phones take.
+// The first run on a machine compiles every library that phones take, also those of the first screens.
 const loadMs = 300_000;
+const screenMs = 120_000;
+jest.setTimeout(loadMs);
 let cloud: RunningCloud;
 let Root: ComponentType;
 
@@ -23,11 +25,11 @@ beforeAll(async () => {
   cloud = await startLocalCloud(await freePort(), { CLOUD_LATENCY_MS: '0' });
   jest.doMock('../../.env.json', () => localSettings(cloud.port), { virtual: true });
   Root = loadRoot();
-}, loadMs);
+});
 
 afterAll(() => cloud.stop());
 
-const see = (testID: string) => screen.findByTestId(testID, {}, { timeout: 30_000 });
+const see = (testID: string) => screen.findByTestId(testID, {}, { timeout: screenMs });
 
 const receiveAlarm = async (title: string) => {
   DeviceEventEmitter.emit('rnfb_messaging_message_received', {
@@ -35,7 +37,7 @@ const receiveAlarm = async (title: string) => {
     threadId: 'alarm',
     data: { feature: 'alarm' },
   });
-  await waitFor(() => expect(shownNotifications.map(shown => shown.title)).toContain(title));
+  await waitFor(() => expect(shownNotifications.map(shown => shown.title)).toContain(title), { timeout: screenMs });
 };
 
 it('starts, signs in, lists the assets, shows alarms and signs out', async () => {
@@ -44,7 +46,7 @@ it('starts, signs in, lists the assets, shows alarms and signs out', async () =>
   fireEvent.press(screen.getByTestId('FEATURES/AUTH/LOGIN/BTN_NEXT'));
   fireEvent.changeText(await see('FEATURES/AUTH/LOGIN/INPUT_PASSWORD'), 'Sample-pass-1');
   fireEvent.press(screen.getByTestId('FEATURES/AUTH/LOGIN/BTN_LOGIN'));
-  await screen.findByText('Compressor Station', {}, { timeout: 30_000 });
+  await screen.findByText('Compressor Station', {}, { timeout: screenMs });
   // The second joins the group of the first.
   await receiveAlarm('Pump 4 is hot');
   await receiveAlarm('Pump 5 is hot');
@@ -54,7 +56,7 @@ it('starts, signs in, lists the assets, shows alarms and signs out', async () =>
   const { store } = require('@/app/store/store') as typeof import('@/app/store/store');
   // Screen readers hear it too, so it lies above the question.
   act(() => void store.dispatch(toast({ title: 'Error', message: 'Camera Permission Denied', kind: 'error' })));
-  await screen.findByText('Camera Permission Denied');
+  await screen.findByText('Camera Permission Denied', {}, { timeout: screenMs });
   fireEvent.press(yes);
   await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL');
   expect(crashReports).toEqual([]);
