@@ -37,6 +37,9 @@ export function* watchAlarmDownloads() {
     } else if (event.type === requestAlarmDownload.type) {
       const own = firstOf(slug, awaited);
       if (own && awaited.delete(own)) yield* call(safeSaga(alarmDownloadFile), event.link);
-    } else awaited.clear();
+    } else {
+      // The user has logged out.
+      awaited.clear();
+    }
   }
 }

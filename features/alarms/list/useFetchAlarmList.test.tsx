@@ -1,10 +1,10 @@
-import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
 import type { AlarmTypeKey } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
 import { UserSelfActions } from '@/features/organisation/public';
+import { coveredScreen } from '@/test/coveredScreen';
 import { renderInApp } from '@/test/render';
 import { AlarmsCountActions } from '../count/actions';
 import { selectAlarmList } from '../selectors';
@@ -33,29 +33,9 @@ const Tab = () => {
   return null;
 };
 
-/** A screen that others may cover. */
-const stage = () => {
-  let isFocused = true;
-  const listeners = new Set<() => void>();
-  const navigation = {
-    isFocused: () => isFocused,
-    addListener: (_: string, listener: () => void) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-  } as unknown as NavigationProp<ParamListBase>;
-  const show = (isShown: boolean) =>
-    act(() => {
-      isFocused = isShown;
-      listeners.forEach(tell => tell());
-    });
-  return { navigation, show };
-};
-
 const open = (element = <Screen />, before: Parameters<typeof renderInApp>[1] = {}) => {
-  const { navigation, show } = stage();
-  const page = <NavigationContext value={navigation}>{element}</NavigationContext>;
-  const drawn = renderInApp(page, { slug: { slug: 'acme' }, ...before });
+  const { screen, show } = coveredScreen(element);
+  const drawn = renderInApp(screen, { slug: { slug: 'acme' }, ...before });
   /** Returns the requests since the last call, after the cloud has answered all of them. */
   const asked = async () => {
     await act(() => jest.advanceTimersByTimeAsync(150));
@@ -126,7 +106,7 @@ it('changes of some seconds are read too, but never while an answer is awaited',
 });
 
 it('a page that is first opened after changes were missed shows none of the old alarms of another screen', async () => {
-  const other = stage();
+  const other = coveredScreen(<Screen />);
   let openTab = () => {};
   const Page = () => {
     const [hasTab, setHasTab] = useState(false);
@@ -135,9 +115,7 @@ it('a page that is first opened after changes were missed shows none of the old 
     }, []);
     return (
       <>
-        <NavigationContext value={other.navigation}>
-          <Screen />
-        </NavigationContext>
+        {other.screen}
         {hasTab ? <Tab /> : null}
       </>
     );

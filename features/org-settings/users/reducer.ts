@@ -47,7 +47,10 @@ type Change = (users: readonly OrgUserRecord[]) => readonly OrgUserRecord[];
 
 const isKnown = ({ status, users }: UsersListState) => status === 'SUCCESS' || users.length > 0;
 
-/** Until the list is known, a message changes only what is shown: it would pass for the whole list, and nobody would read that. */
+/**
+ * Until the list is known, a message changes only what is shown. Else the told users would pass for the whole list, which
+ * would never be read.
+ */
 const withMessage = (state: UsersListState, changeShown: Change, changeKnown = changeShown): UsersListState =>
   state.filteredUsers
     ? {

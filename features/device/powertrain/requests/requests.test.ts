@@ -18,6 +18,13 @@ const mount = (place: number, model: string) =>
     catalogue[model]!.map(name => ({ name, isSelected: true })),
   );
 
+/** The model V4 has no inlet: its sensor goes to the fan's end. */
+const inletAtFanEnd = [
+  mount(0, 'V4'),
+  Actions.associateName(0, 'Fan End', 'Inlet'),
+  Actions.toggleEditMountpoint(0, 'Fan End'),
+];
+
 /** The form as it stands once the record and its models are there, with some edits on top. */
 const edited = (record: PowertrainResponse, ...actions: StoreAction[]) => {
   const start = [
@@ -135,12 +142,7 @@ it.each<[string, StoreAction[], object]>([
   ],
   [
     'another model',
-    [
-      Actions.modifyComponentFormValues('model', 'V4', 0),
-      mount(0, 'V4'),
-      Actions.associateName(0, 'Fan End', 'Inlet'),
-      Actions.toggleEditMountpoint(0, 'Fan End'),
-    ],
+    [Actions.modifyComponentFormValues('model', 'V4', 0), ...inletAtFanEnd],
     {
       powertrain: {
         override_cpm: true,
@@ -157,9 +159,7 @@ it.each<[string, StoreAction[], object]>([
     [
       Actions.modifyComponentFormValues('manufacturer', 'Voltara', 0),
       Actions.modifyComponentFormValues('model', 'N100', 0),
-      mount(0, 'V4'),
-      Actions.associateName(0, 'Fan End', 'Inlet'),
-      Actions.toggleEditMountpoint(0, 'Fan End'),
+      ...inletAtFanEnd,
     ],
     {
       powertrain: {
