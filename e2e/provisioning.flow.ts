@@ -26,6 +26,8 @@ flow(
     await captureSensor(page, picture);
     await expectText(page, hint);
     await picture(page, 'provisioning-hint');
+    // Leaves time for a press while the set-up runs.
+    await cloud.fault({ path: 'attach-device', delayMs: 4000, times: 1 });
     await sensorOf(cloud, 'new-cellular').pressButton();
     await expectText(page, 'Attaching sensor to cloud endpoint');
     await picture(page, 'provisioning-running');
