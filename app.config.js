@@ -63,14 +63,18 @@ const android = {
     'POST_NOTIFICATIONS',
     'VIBRATE',
   ],
-  // Libraries ask for more than photos and turning charts need; stores refuse apps that do.
+  // Libraries ask for more than photos, notices and turning charts need; stores refuse apps that do.
   blockedPermissions: [
+    'ACCESS_NOTIFICATION_POLICY',
     'ACTIVITY_RECOGNITION',
+    'FOREGROUND_SERVICE',
     'READ_MEDIA_AUDIO',
     'READ_MEDIA_IMAGES',
     'READ_MEDIA_VIDEO',
     'READ_MEDIA_VISUAL_USER_SELECTED',
+    'RECEIVE_BOOT_COMPLETED',
     'RECORD_AUDIO',
+    'SCHEDULE_EXACT_ALARM',
     'SYSTEM_ALERT_WINDOW',
   ].map(name => `android.permission.${name}`),
   ...(portalHost && { intentFilters: [portalLinks] }),
@@ -86,7 +90,8 @@ const plugins = [
       ios: { useFrameworks: 'dynamic' },
       android: {
         usesCleartextTraffic: isLocal,
-        extraMavenRepos: ['../../node_modules/@notifee/react-native/android/libs'],
+        // Shortened native code was never tried on a phone, and some libraries look classes up by name.
+        enableMinifyInReleaseBuilds: false,
       },
     },
   ],

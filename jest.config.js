@@ -28,6 +28,12 @@ const logic = {
   setupFiles: ['<rootDir>/test/setupLogic.ts'],
 };
 
+// Gestures run on the phone's animation thread, which is missing here.
+const gestures = {
+  '/installUIRuntimeBindings$':
+    '<rootDir>/node_modules/react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
+};
+
 const onPhones = '\\.phone\\.test\\.tsx$';
 
 // Screens and components, drawn by the toolkit's own test renderer.
@@ -42,6 +48,7 @@ const screens = {
   moduleNameMapper: {
     '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts',
     '/VTModal/VTModal$': '<rootDir>/components/kit/VTModal/VTModal.tsx',
+    ...gestures,
     ...alias,
   },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
@@ -57,9 +64,10 @@ const phone = platform => ({
   preset: `jest-expo/${platform}`,
   testMatch: ['<rootDir>/**/*.phone.test.tsx'],
   testPathIgnorePatterns: ignore,
-  resolver: 'react-native-worklets/jest/resolver.js',
+  resolver: 'react-native-reanimated/jest/resolver.js',
   // Its sources, which phones take too: the built form can't be animated here.
   moduleNameMapper: {
+    ...gestures,
     ...alias,
     '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src',
     '^expo-sqlite$': '<rootDir>/test/sqlite.ts',

@@ -1,6 +1,7 @@
 // Draws a component inside the store, the theme and the current organisation, as the app's layout does.
 import { render, type RenderResult } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
@@ -29,13 +30,15 @@ export const renderInApp = (
   before.forEach(store.dispatch);
   dispatched.length = 0;
   const drawn = render(
-    <KeyboardHost>
-      <PaperProvider theme={customThemePaper}>
-        <Provider store={store}>
-          <SlugContext value={slug}>{element}</SlugContext>
-        </Provider>
-      </PaperProvider>
-    </KeyboardHost>,
+    <GestureHandlerRootView>
+      <KeyboardHost>
+        <PaperProvider theme={customThemePaper}>
+          <Provider store={store}>
+            <SlugContext value={slug}>{element}</SlugContext>
+          </Provider>
+        </PaperProvider>
+      </KeyboardHost>
+    </GestureHandlerRootView>,
   );
   return Object.assign(drawn, { dispatched, dispatch: store.dispatch, state: () => store.getState() });
 };

@@ -2,7 +2,7 @@
 // form there, also when they import each other.
 const { existsSync } = require('node:fs');
 const { join } = require('node:path');
-const resolve = require('react-native-worklets/jest/resolver.js');
+const resolve = require('react-native-reanimated/jest/resolver.js');
 
 module.exports = (request, options) => {
   const isBetweenServices = /[\\/]core[\\/]phone$/.test(options.basedir) && request.startsWith('./');

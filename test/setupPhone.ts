@@ -14,7 +14,7 @@ interface Toolkit {
 
 quieten('debug', 'info', 'warn', 'error');
 putModulesInto(NativeModules);
-UIManager.getViewManagerConfig = () => ({ Commands: {} });
+Object.assign(UIManager, { getViewManagerConfig: () => ({ Commands: {} }) });
 // The app wasn't opened by a link.
 Linking.getInitialURL = async () => null;
 Object.assign(globalThis, {

@@ -74,7 +74,7 @@ export const files: FileStore = {
   download: async (url, path) => {
     const target = withParent(path);
     const answer = await fetch(url);
-    if (answer.status === 200) target.write(new Uint8Array(await answer.arrayBuffer()));
+    if (answer.status === 200) await target.write(new Uint8Array(await answer.arrayBuffer()));
     return { status: answer.status };
   },
   viewUri: async path => toUri(path),

@@ -4,7 +4,7 @@ import type { Links } from './links.types';
 
 export const readInitialLink: Links['readInitialLink'] = async () => {
   const url = await Linking.getInitialURL();
-  return url && (await isFromRecentApps()) ? null : url;
+  return !url || (await isFromRecentApps()) ? null : url;
 };
 
 export const listenToLinks: Links['listenToLinks'] = handler => {

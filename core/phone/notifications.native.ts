@@ -6,7 +6,7 @@ import notifee, {
   EventType,
   type Event,
   type Notification,
-} from '@notifee/react-native';
+} from 'react-native-notify-kit';
 import { Platform } from 'react-native';
 import { isFromRecentApps } from '@/modules/phone-system';
 import type { LocalNotification, NotificationEvent, Notifications } from './notifications.types';

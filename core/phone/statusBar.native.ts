@@ -9,9 +9,6 @@ const isAndroid = Platform.OS === 'android';
 
 export const setStatusBar: SystemBars['setStatusBar'] = look => {
   if (look.content) StatusBar.setBarStyle(look.content === 'light' ? 'light-content' : 'dark-content', true);
-  if (!isAndroid) return;
-  if (look.background !== undefined) StatusBar.setBackgroundColor(look.background, true);
-  StatusBar.setTranslucent(look.translucent ?? false);
 };
 
 // Android draws the app edge to edge: the bar shows what lies behind the app's own view.

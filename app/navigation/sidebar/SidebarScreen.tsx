@@ -1,7 +1,7 @@
 // The content of the drawer.
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useRef } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '@/assets/pictures';
 import { isTablet, VTScrollView, VTView } from '@/components/core';
@@ -38,7 +38,7 @@ const logOut = () => logoutRef.current?.initLogout();
 export const SidebarScreen = () => {
   const current = useCurrentStackDetails();
   const logControls = useRef<FileLogControlsHandle>(null);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   useDrawerHiding(current.routeScreens);
   const isAway = useIsAway();
   const isFolded = useIsFolded();

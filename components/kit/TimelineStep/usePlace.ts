@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 
 /**
@@ -7,7 +7,7 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
  * here the parent is watched too, since it grows when something above moves the view.
  */
 export const usePlace = (report: (y: number) => void) => {
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const latest = useLatestRef(report);
   useEffect(() => {
     const element = viewRef.current as unknown as HTMLElement | null;

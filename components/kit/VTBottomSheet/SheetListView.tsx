@@ -27,8 +27,8 @@ export const SheetListView = ({ list, listRef, isDown }: SheetListViewProps) => 
     extraData={list.extraData}
     keyExtractor={keyOf}
     keyboardShouldPersistTaps="handled"
-    ListFooterComponent={list.data.length > 0 ? footer : null}
-    ListEmptyComponent={list.ListEmptyComponent ?? (isDown ? null : spinner)}
+    ListFooterComponent={list.data.length > 0 ? footer : undefined}
+    ListEmptyComponent={list.ListEmptyComponent ?? (isDown ? undefined : spinner)}
     style={bottomSheetStyles.list}
   />
 );

@@ -1,8 +1,8 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import type { ComponentType, Ref } from 'react';
-import type { ScrollView, ScrollViewProps } from 'react-native';
+import type { ScrollViewProps, ScrollViewInstance } from 'react-native';
 
-type SheetScrollProps = ScrollViewProps & { ref?: Ref<ScrollView> };
+type SheetScrollProps = ScrollViewProps & { ref?: Ref<ScrollViewInstance> };
 
 const LibraryScrollView = BottomSheetScrollView as ComponentType<SheetScrollProps>;
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, type ScrollViewInstance } from 'react-native';
 import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -17,7 +17,7 @@ export type VTBreadcrumbProps = {
 };
 
 export const VTBreadcrumb = ({ flowDepth, entities, onCrumbPress, testID = '' }: VTBreadcrumbProps) => {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const press = (place: number) => {
     VTHapticFeedback.soft();
     onCrumbPress(place);

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PaperProvider } from 'react-native-paper';
 import { VTDateTimePickerDialog, type VTDateTimePickerDialogProps } from './VTDateTimePickerDialog';
 
@@ -12,18 +13,20 @@ beforeEach(() => {
 });
 
 const dialog = (props: Partial<VTDateTimePickerDialogProps> = {}) => (
-  // New date objects at each drawing, as screens pass them.
-  <VTDateTimePickerDialog
-    timePickerVisible
-    setTimePickerVisible={show}
-    saveClicked={save}
-    fromDateTime={at(10, 9, 5)}
-    toDateTime={at(12, 8)}
-    minDate={new Date(2020, 0, 1)}
-    maxDate={at(28, 0)}
-    testID="DATES"
-    {...props}
-  />
+  <GestureHandlerRootView>
+    {/* New date objects at each drawing, as screens pass them. */}
+    <VTDateTimePickerDialog
+      timePickerVisible
+      setTimePickerVisible={show}
+      saveClicked={save}
+      fromDateTime={at(10, 9, 5)}
+      toDateTime={at(12, 8)}
+      minDate={new Date(2020, 0, 1)}
+      maxDate={at(28, 0)}
+      testID="DATES"
+      {...props}
+    />
+  </GestureHandlerRootView>
 );
 const draw = (props?: Partial<VTDateTimePickerDialogProps>) => render(dialog(props), { wrapper: PaperProvider });
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));

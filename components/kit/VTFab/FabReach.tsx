@@ -1,10 +1,10 @@
 // The library's buttons lie in frames that are buttons too, and its backdrop is one even while it can't be seen:
 // the Tab key passes them by.
 import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 
 export const FabReach = ({ isOpen = false }: { isOpen?: boolean }) => {
-  const before = useRef<View>(null);
+  const before = useRef<ViewInstance>(null);
   useEffect(() => {
     const group = (before.current as unknown as HTMLElement | null)?.nextElementSibling;
     const backdrop = group?.firstElementChild;

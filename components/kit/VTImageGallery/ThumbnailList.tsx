@@ -38,8 +38,8 @@ export const ThumbnailList = ({
       length: thumbnailSide,
       offset: index * thumbnailSide + (horizontal ? spacerWidth : 0),
     })}
-    ListHeaderComponent={horizontal ? Spacer : null}
-    ListFooterComponent={horizontal ? Spacer : null}
+    ListHeaderComponent={horizontal ? Spacer : undefined}
+    ListFooterComponent={horizontal ? Spacer : undefined}
     // Only now the middle of the strip is known.
     onLayout={() => flatListRef.current?.scrollToIndex({ index: currentIndex, viewPosition: 0.5, animated: false })}
     showsHorizontalScrollIndicator={false}

@@ -1,6 +1,6 @@
 // The browser's form: the browser moves the bar by itself, where the toolkit would draw it anew for each frame.
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { type MovingBarProps, moveMs, placesOnTrack, widthsOnTrack } from './MovingBar.types';
 
 const way = placesOnTrack.map((place, step) => ({
@@ -8,7 +8,7 @@ const way = placesOnTrack.map((place, step) => ({
 }));
 
 export const MovingBar = ({ style }: MovingBarProps) => {
-  const bar = useRef<View>(null);
+  const bar = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     const element = bar.current as unknown as HTMLElement | null;
     const moving = element?.animate(way, { duration: moveMs, iterations: Infinity, easing: 'ease-in-out' });

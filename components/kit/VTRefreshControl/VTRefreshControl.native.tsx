@@ -24,7 +24,7 @@ const useOnlyIfPulled = ({ refreshing, onRefresh }: RefreshControlProps) => {
   if (Platform.OS !== 'ios' || !onRefresh) return null;
   const pull = () => {
     setIsPulled(true);
-    onRefresh();
+    void onRefresh();
   };
   return { refreshing: refreshing && isPulled, onRefresh: pull };
 };

@@ -1,5 +1,5 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
@@ -10,7 +10,7 @@ type BubbleProps = { anchor: Box; onClose: () => void; children: ReactElement };
 
 // Lies over the whole app; a touch beside it closes it.
 export const Bubble = ({ anchor, onClose, children }: BubbleProps) => {
-  const layerView = useRef<View>(null);
+  const layerView = useRef<ViewInstance>(null);
   const [layer, setLayer] = useState<Box | null>(null);
   const [size, setSize] = useState<Pick<Box, 'width' | 'height'> | null>(null);
   // The bubble opens during a long press. A browser reports the end of that press on this layer: it must not close the

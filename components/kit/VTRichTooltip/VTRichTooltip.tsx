@@ -1,5 +1,5 @@
 import { memo, type ReactElement, type ReactNode, useRef } from 'react';
-import { TouchableOpacity, type View } from 'react-native';
+import { TouchableOpacity, type ViewInstance } from 'react-native';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Bubble } from './Bubble';
 import { holdMs, useBubble } from './useBubble';
@@ -12,7 +12,7 @@ export type VTRichTooltipProps = {
 };
 
 const RichTooltip = ({ content, disabled = false, onPress, children }: VTRichTooltipProps) => {
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const { shownAt, open, close, leaveSoon, followLayout } = useBubble(anchor, disabled);
   return (
     <>

@@ -1,6 +1,6 @@
 // When the bubble of a long press opens and when it goes.
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import type { Box } from './place';
@@ -9,7 +9,7 @@ export const holdMs = 300;
 const measureDelayMs = 50;
 const leaveDelayMs = 1000;
 
-export const useBubble = (anchor: RefObject<View | null>, isDisabled: boolean) => {
+export const useBubble = (anchor: RefObject<ViewInstance | null>, isDisabled: boolean) => {
   const [isOpen, setIsOpen] = useState(false);
   const [anchorBox, setAnchorBox] = useState<Box | null>(null);
   const measuring = useRef<ReturnType<typeof setTimeout>>(undefined);

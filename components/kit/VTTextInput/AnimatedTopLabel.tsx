@@ -34,7 +34,7 @@ export const AnimatedTopLabel = (props: AnimatedTopLabelProps) => {
   }, [isFloated, position]);
 
   const between = <Value extends number | string>(resting: Value, floated: Value) =>
-    position.interpolate({ inputRange: [0, 1], outputRange: [resting, floated] as number[] | string[] });
+    position.interpolate<Value>({ inputRange: [0, 1], outputRange: [resting, floated] });
 
   return (
     <Animated.Text

@@ -1,6 +1,6 @@
 // "Done" and "cancel" beside a field that is edited in place.
 import type { RefObject } from 'react';
-import { type TextInput, View } from 'react-native';
+import { View, type TextInputInstance } from 'react-native';
 import type { FieldValues, UseFormGetValues, UseFormSetValue } from 'react-hook-form';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
@@ -12,7 +12,7 @@ import type { InLineEdit } from './types';
 type InlineEditButtonsProps = {
   inLineEditOptions?: InLineEdit;
   isShown: boolean;
-  fieldRef: RefObject<TextInput | null>;
+  fieldRef: RefObject<TextInputInstance | null>;
   defaultValue?: string;
   validationProps: {
     triggerValidation: () => Promise<boolean>;

@@ -1,6 +1,6 @@
 // Label, field, underline, buttons and error of one text input, whether or not a form holds its value.
 import { memo, useImperativeHandle, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -42,7 +42,7 @@ const Field = (props: TextInputFieldProps) => {
     testID,
     ...rest
   } = props;
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   // Left without "done" or "cancel", a changed text must not pass for a saved one.
   const [leftText, setLeftText] = useState(defaultValue);

@@ -1,4 +1,4 @@
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 // Changes the text of a field that keeps its own.
-export const setNativeText = (field: TextInput | null, text: string): void => field?.setNativeProps({ text });
+export const setNativeText = (field: TextInputInstance | null, text: string): void => field?.setNativeProps({ text });

@@ -1,6 +1,6 @@
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 // In a browser the field is the page's own input element.
-export const setNativeText = (field: TextInput | null, text: string): void => {
+export const setNativeText = (field: TextInputInstance | null, text: string): void => {
   if (field) (field as unknown as HTMLInputElement).value = text;
 };

@@ -1,5 +1,5 @@
 import type { ComponentType, Ref } from 'react';
-import type { StyleProp, TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle, TextInputInstance } from 'react-native';
 import type { FieldValues, RegisterOptions, UseFormGetValues, UseFormSetValue, UseFormWatch } from 'react-hook-form';
 import type { VTTextProps } from '@/components/kit/VTText/VTText';
 
@@ -19,11 +19,11 @@ export type InLineEdit = {
   onCancelPress?: () => void;
 };
 
-export type TextInputComponent = ComponentType<TextInputProps & { ref?: Ref<TextInput> }>;
+export type TextInputComponent = ComponentType<TextInputProps & { ref?: Ref<TextInputInstance> }>;
 
 export type VTTextInputRef = {
   // The platform's own field, to focus, blur or clear.
-  readonly textInput: TextInput | null;
+  readonly textInput: TextInputInstance | null;
   readonly text: string;
 };
 

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewProps, type ViewStyle, type ViewInstance } from 'react-native';
 
 export type VTViewProps = Pick<
   ViewProps,
@@ -8,7 +8,7 @@ export type VTViewProps = Pick<
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   backgroundColor?: string;
-  viewRef?: Ref<View>;
+  viewRef?: Ref<ViewInstance>;
   testID?: string;
 };
 

@@ -5,8 +5,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Pressable,
-  type ScrollView,
   StyleSheet,
+  type ScrollViewInstance,
 } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -73,7 +73,7 @@ export const Wheel = ({
   backgroundColor = Colors.background,
   label,
 }: WheelProps) => {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
   const isTurned = useRef(false);

@@ -53,7 +53,7 @@ export const PicturesPage = () => {
         ))}
       </Sample>
       <Sample title="A large picture, cropped to its place">
-        <VTFastImage source={pictures.overallMachineView} contentFit="cover" style={styles.photo} />
+        <VTFastImage source={pictures.overallMachineView as number} contentFit="cover" style={styles.photo} />
       </Sample>
       <Sample title="Busy" isRow>
         <VTSpinner size="small" />

@@ -10,7 +10,7 @@ const anyOrigin = ['*'];
 const isOwnPage = (url: string) => url.startsWith('about:');
 
 export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFrameProps) => {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   const { visit, endings } = useEndedPage();
   useImperativeHandle(
     ref,
@@ -22,7 +22,7 @@ export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFramePr
     [],
   );
   return (
-    <WebView
+    <WebView<object>
       {...options}
       key={visit}
       ref={view}

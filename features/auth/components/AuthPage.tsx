@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { View, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTLogo } from '@/components/kit/VTLogo/VTLogo';
 import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
@@ -9,7 +9,7 @@ import { AuthHeader } from './AuthHeader';
 interface AuthPageProps {
   /** Makes the content a card under this title. */
   title?: string;
-  scrollRef?: Ref<ScrollView>;
+  scrollRef?: Ref<ScrollViewInstance>;
   children: ReactNode;
 }
 

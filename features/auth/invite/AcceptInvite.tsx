@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, type ScrollView } from 'react-native';
+import { Keyboard, type ScrollViewInstance } from 'react-native';
 import { VTTextInput } from '@/components/core';
 import { AuthPage } from '../components/AuthPage';
 import { ResetPasswordForm } from '../resetPassword/ResetPasswordForm';
@@ -9,7 +9,7 @@ import { ACCEPT_INVITE_STATUS } from './types';
 import { useAcceptInvite } from './useAcceptInvite';
 
 export const AcceptInvite = () => {
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
   const { loginStatus, acceptInviteStatus, isUnanswerable, invitation, isFederated, proceed, leave } =
     useAcceptInvite();
   useEffect(() => Keyboard.dismiss(), []);

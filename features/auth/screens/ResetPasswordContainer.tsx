@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, type ScrollView } from 'react-native';
+import { Keyboard, type ScrollViewInstance } from 'react-native';
 import { VTHapticFeedback } from '@/components/utility';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -12,7 +12,7 @@ import { ResetPasswordType } from '../resetPassword/types';
 /** Every further reset link puts one more of these on top: leaving one leaves them all. */
 export const ResetPasswordContainer = ({ navigation }: ScreenProps<'ResetPasswordContainer'>) => {
   const dispatch = useAppDispatch();
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
   const isDone = useAppSelector(state => state.features.auth.forgotPasswordSubmit.status === 'SUCCESS');
 
   // However the user leaves, he is done with the link. If it stayed in the store, the app would ask about it after the

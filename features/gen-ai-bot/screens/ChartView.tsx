@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '@/assets/pictures';
 import { VTButton, VTImage, VTView } from '@/components/core';
@@ -21,7 +21,7 @@ const settledMs = 2000;
  * It is measured: the list itself loses track of messages that newer ones have pushed up, at least in browsers.
  */
 const useIsNeeded = () => {
-  const place = useRef<View>(null);
+  const place = useRef<ViewInstance>(null);
   const { height } = useWindowDimensions();
   const [isSeen, setSeen] = useState(true);
   const [isNeeded, setNeeded] = useState(true);

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, type ScrollView, StyleSheet } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, type ScrollViewInstance } from 'react-native';
 import { VTButton, VTScrollView, VTView } from '@/components/core';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { AlarmListTopControlsTestIDs as Ids } from '../../testIds';
@@ -22,7 +22,7 @@ type Place = 0 | 1 | 2;
 
 /** Leads from field to field and keeps the one in use in view. */
 const useFieldOrder = () => {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const fields = [useRef<VTTextInputRef>(null), useRef<VTTextInputRef>(null), useRef<VTTextInputRef>(null)] as const;
   const tops = useRef([0, 0, 0]);
   const goTo = (place: Place) => {

@@ -1,6 +1,6 @@
 // The installer shows how the sensor sits on the machine, by turning a picture of it.
 import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, type ScrollViewInstance } from 'react-native';
 import { type TimeLineData, TimelineStep, VTHeader } from '@/components/component';
 import { VTButton, VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
@@ -20,7 +20,7 @@ export const DeviceOrientation = ({ navigation, route }: ScreenProps<'DeviceOrie
   const [shown, setShown] = useState(() => orientationToShow(given?.id));
   const [machineType, setMachineType] = useState<MachineType>(given?.machineType ?? machineTypes[0]);
   const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
 
   const choose = () => {
     const chosen: SensorOrientation = { id: shown.id, machineType };

@@ -1,6 +1,6 @@
 // Brings the step that runs into view, and the photos back when somebody may change them.
 import { useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import type { TimeLineData } from '@/components/component';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useAppSelector } from '@/core/store';
@@ -9,7 +9,7 @@ import { selectIsConnecting } from '@/framework/ble/public';
 const room = 20;
 
 export const useTimelineScroll = (timeLineData: TimeLineData, isBusy: boolean) => {
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
   const isFocused = useSafeIsFocused();
   const isConnecting = useAppSelector(selectIsConnecting);
   const [photos, , , connection] = timeLineData;

@@ -96,7 +96,9 @@ export const AssetRows = memo((props: AssetRowsProps) => {
       refreshControl={
         <VTRefreshControl
           refreshing={isRefreshing}
-          onRefresh={() => slug && dispatch(MergedAssetListActions.assetListRefresh(slug))}
+          onRefresh={() => {
+            if (slug) dispatch(MergedAssetListActions.assetListRefresh(slug));
+          }}
         />
       }
     />

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { type ScrollView, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppBarRightButton, VTHeader } from '@/components/component';
 import { VTScrollView, VTView } from '@/components/core';
@@ -31,7 +31,7 @@ export interface VAChartLayoutProps {
 
 export const VAChartLayout = (props: VAChartLayoutProps) => {
   const { testID, onSettingsPress } = props;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const isPortrait = useOrientation() === 'PORTRAIT';
   const { left, right } = useSafeAreaInsets();
   const { singleChartStyle, keyboardRoom, onHeaderLayout } = useChartPaging(list);

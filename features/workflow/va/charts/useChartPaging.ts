@@ -1,6 +1,6 @@
 // How the charts lie on the screen: one column upright, one page each on the side.
 import { type RefObject, useEffect, useState } from 'react';
-import { type LayoutChangeEvent, type ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, useWindowDimensions, type ViewStyle, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useVTRightDrawerContext } from '@/components/component';
 import { useKeyboard, useLatestRef, useOrientation, waitTillKeyboardShow } from '@/components/hooks';
@@ -15,7 +15,7 @@ const useSingleChartStyle = (headerHeight: number): ViewStyle => {
 };
 
 /** The field that is being filled in must stay above the keyboard. */
-const useKeyboardRoom = (list: RefObject<ScrollView | null>) => {
+const useKeyboardRoom = (list: RefObject<ScrollViewInstance | null>) => {
   const isPortrait = useOrientation() === 'PORTRAIT';
   const { keyboardHeight } = useKeyboard();
   const { isOpen } = useVTRightDrawerContext();
@@ -29,7 +29,7 @@ const useKeyboardRoom = (list: RefObject<ScrollView | null>) => {
   return isPortrait ? keyboardHeight : 0;
 };
 
-export const useChartPaging = (list: RefObject<ScrollView | null>) => {
+export const useChartPaging = (list: RefObject<ScrollViewInstance | null>) => {
   const [headerHeight, setHeaderHeight] = useState(0);
   const { left, right, bottom } = useSafeAreaInsets();
   const orientation = useOrientation();

@@ -1,5 +1,5 @@
 import { type ComponentType, memo, type Ref, useEffect, useRef } from 'react';
-import { type ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { type ScrollViewProps, StyleSheet, type ScrollViewInstance } from 'react-native';
 import { VTCheckbox, VTSlider } from '@/components/component';
 import { type TextInputComponent, VTButton, VTScrollView, VTText, VTView } from '@/components/core';
 import { useKeyboard, useOrientation } from '@/components/hooks';
@@ -13,7 +13,7 @@ import { lineGapLimits, viewDistanceLimits } from './chartConfig';
 import { useWaterfallChartSettingsContext, type WaterfallChartSettings } from './WaterfallChartSettingsContext';
 
 interface CustomizationsProps {
-  ScrollComponent?: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
+  ScrollComponent?: ComponentType<ScrollViewProps & { ref?: Ref<ScrollViewInstance> }>;
   TextInputComponent?: TextInputComponent;
 }
 
@@ -101,7 +101,7 @@ const Divider = () => <VTView style={styles.divider} />;
 export const WaterfallChartCustomizations = memo(({ ScrollComponent, TextInputComponent }: CustomizationsProps) => {
   const settings = useWaterfallChartSettingsContext();
   const isPortrait = useOrientation() === 'PORTRAIT';
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const { isKeyboardVisible } = useKeyboard();
   useEffect(() => {
     if (isKeyboardVisible && !isPortrait) scroll.current?.scrollTo({ y: 30 });

@@ -51,7 +51,9 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
   const status = useAppSelector(selectAssetListStatus);
   const isRefreshing = status === 'REFRESHING';
   const hasNone = rows.length === 0 && read.has(status);
-  const refresh = () => slug && dispatch(MergedAssetListActions.assetListRefresh(slug));
+  const refresh = () => {
+    if (slug) dispatch(MergedAssetListActions.assetListRefresh(slug));
+  };
   const list = useRef<FlashListRef<SensorRow>>(null);
   useEffect(() => {
     if (Platform.OS === 'ios' && !isRefreshing) letGoOfPull(list);
