@@ -23,7 +23,10 @@ const times = async (page: Page) => {
 };
 
 const inOrder = async (page: Page, order: 'newest first' | 'oldest first') => {
-  const sort = (found: string[]) => (order === 'oldest first' ? found.toSorted() : found.toSorted().reverse());
+  const sort = (found: string[]) => {
+    const ascending = [...found].sort();
+    return order === 'oldest first' ? ascending : ascending.reverse();
+  };
   return eventually(`entries with the ${order}`, async () => {
     const found = await times(page);
     return found.length > 3 && found[0] !== found.at(-1) && found.join() === sort(found).join() ? found : undefined;

@@ -149,7 +149,7 @@ flow('ten thousand frames in ten seconds leave the app usable', async ({ openSig
   }
   await send(cloud, 'device', 'The stream ends');
   await expectText(page, 'The stream ends');
-  const gaps = await page.evaluate(() => (window as unknown as { gaps: number[] }).gaps.toSorted((a, b) => a - b));
+  const gaps = await page.evaluate(() => (window as unknown as { gaps: number[] }).gaps.sort((a, b) => a - b));
   const at = (share: number) => Math.round(gaps[Math.floor(gaps.length * share)] ?? 0);
   console.log(
     `Waits of the page: median ${at(0.5)} ms, 95 of 100 under ${at(0.95)} ms, longest ${Math.round(gaps.at(-1) ?? 0)} ms`,

@@ -138,7 +138,7 @@ const photosInCloud = () => {
     .filter(({ key }) => shown.some(name => key.endsWith(`/${name}`)))
     .map(({ bytes }) => bytes.toString())
     .filter(text => text.startsWith('picture of'));
-  return { shown, captures: contents.toSorted() };
+  return { shown, captures: [...contents].sort() };
 };
 
 const orientationInCloud = () => app.getOrientationIdFromProfile(profileOf(sensor()) as never);
@@ -350,7 +350,7 @@ it('what two visits without network have captured arrives whole', async () => {
   await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
   comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
-  expect(photosInCloud().captures).toEqual([...everyCapture, 'picture of fourth', 'picture of third'].toSorted());
+  expect(photosInCloud().captures).toEqual([...everyCapture, 'picture of fourth', 'picture of third'].sort());
 });
 
 it('a photo that is taken again while the first one is sent stands in the cloud once', async () => {

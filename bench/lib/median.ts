@@ -1,5 +1,5 @@
 export const median = (numbers: readonly number[]): number =>
-  numbers.toSorted((a, b) => a - b)[numbers.length >> 1] ?? 0;
+  [...numbers].sort((a, b) => a - b)[numbers.length >> 1] ?? 0;
 
 /** Measures one after the other: side by side the runs would slow each other. */
 export const medianOf = async (runs: number, measure: () => Promise<number>): Promise<number> => {

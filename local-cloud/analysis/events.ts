@@ -41,5 +41,5 @@ export function eventsBetween(sensor: Device, startMs: number, endMs: number): n
   const first = Math.max(Math.ceil(startMs / (eventTimeMs(1) - eventTimeMs(0))), newestAtStart() - keptEvents);
   const regular = Array.from({ length: Math.max(0, last - first + 1) }, (_, place) => first + place);
   const byPhone = phoneEventsOf(sensor).filter(event => event >= startMs && event <= endMs);
-  return [...regular, ...byPhone].toSorted((one, other) => eventTimeMs(one) - eventTimeMs(other));
+  return [...regular, ...byPhone].sort((one, other) => eventTimeMs(one) - eventTimeMs(other));
 }

@@ -44,7 +44,7 @@ const onSensor = (device: Parameters<typeof datapointsOf>[0]) => {
 function unitOf(slug: string, place: number): Sample['state'] {
   const device = [...assetsOf(slug).devices.values()]
     .filter(one => one.device_type === 'VevurUduzu' && one.provisioning_status === 'PROVISIONED')
-    .toSorted((one, other) => Number(other.is_in_powertrain) - Number(one.is_in_powertrain))[place]!;
+    .sort((one, other) => Number(other.is_in_powertrain) - Number(one.is_in_powertrain))[place]!;
   const profile = onSensor(device);
   return {
     serial_no: device.serial_number,

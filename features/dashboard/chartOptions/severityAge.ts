@@ -37,7 +37,7 @@ export const getAssetSeverityAgeTableSettings = (
   return {
     chart: { type: 'table' },
     tableColumns: ordered.map(key => severityAgeColumn(key, first[key], settings)),
-    tablePivot: 'powertrain_name' in first ? rows.toSorted(byName) : rows,
+    tablePivot: 'powertrain_name' in first ? [...rows].sort(byName) : rows,
     chartSettings: settings,
     hiddenColumnIds: ['powertrain_id'],
   };

@@ -29,7 +29,7 @@ export const dashboardListReducer = reducerOf(initial, on => {
   on(Actions.handleGetDashboardListSuccess, (state, { payload }) => ({
     ...state,
     status: 'SUCCESS',
-    dashboardListData: payload.toSorted(byName),
+    dashboardListData: [...payload].sort(byName),
   }));
   // Keeps the chosen dashboard: it is opened if a later try brings the list.
   on(Actions.handleGetDashboardListFailure, state => ({ ...state, status: 'ERROR', dashboardListData: [] }));

@@ -18,7 +18,7 @@ export const fetchBatteryStatus = async (slug: string, query: BatteryWidgetQuery
     days_left_min_threshold: batteryThreshold(query),
     ...(query.sort_asc_by && { sort_asc_by: query.sort_asc_by }),
   });
-  return listOf<BatteryStatusRecord>(answer, { device_id: id }).toSorted((a, b) => a.batt_remaining - b.batt_remaining);
+  return listOf<BatteryStatusRecord>(answer, { device_id: id }).sort((a, b) => a.batt_remaining - b.batt_remaining);
 };
 
 export const useBatteryWidgetQuery = (query: BatteryWidgetQuery | undefined, slug: string) => {

@@ -102,7 +102,7 @@ function sorted(data: Row[], { order = {} }: Query, { times, measures }: Questio
     ? [[grained.path, 'asc']]
     : measures.slice(0, 1).map(({ path }) => [path, 'desc']);
   const steps = asked.length > 0 ? asked : usual;
-  return data.toSorted((a, b) => {
+  return [...data].sort((a, b) => {
     for (const [path, direction] of steps) {
       const difference = compare(a[path], b[path]);
       if (difference !== 0) return direction === 'desc' ? -difference : difference;

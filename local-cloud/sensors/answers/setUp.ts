@@ -24,7 +24,7 @@ const ssidList: Answer = {
   modules: [Prov],
   delayMs: 400,
   reply: ({ state }, { topn }) => ({
-    ssid_list: state.networks.toSorted((a, b) => b.rssi - a.rssi).slice(0, Number(topn) || 0),
+    ssid_list: [...state.networks].sort((a, b) => b.rssi - a.rssi).slice(0, Number(topn) || 0),
   }),
 };
 

@@ -49,7 +49,7 @@ export const aggregateData = (
   if (!aggregate) throw new Error('Invalid aggregation function');
   const length = getTimeDifferenceSpan(duration, span);
   const steps: { start: number; values: number[] }[] = [];
-  for (const [time, value] of readings.toSorted(([a], [b]) => Number(a) - Number(b))) {
+  for (const [time, value] of [...readings].sort(([a], [b]) => Number(a) - Number(b))) {
     const current = steps.at(-1);
     if (current && Number(time) <= current.start + length) current.values.push(Number(value));
     else steps.push({ start: Number(time), values: [Number(value)] });

@@ -15,6 +15,6 @@ export const datapointRows = (
   datapoints: readonly DatapointRecord[],
   latest: HistoricalDataResponse['data'] = {},
 ): DatapointRow[] =>
-  datapoints
-    .toSorted((a, b) => (a.sequence_id ?? 0) - (b.sequence_id ?? 0))
+  [...datapoints]
+    .sort((a, b) => (a.sequence_id ?? 0) - (b.sequence_id ?? 0))
     .map(data => ({ data, ...lastReading(latest[data.dpid]?.[0]) }));

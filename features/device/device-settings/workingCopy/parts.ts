@@ -42,7 +42,7 @@ export const withProperties = (profile: DeviceProfileRecord, ports: readonly str
   return ports.reduce((changed, port) => withEntry(changed, port, changeEntry), profile);
 };
 
-const inPortOrder = (entries: Entries) => entries.toSorted((a, b) => (a.port < b.port ? -1 : Number(a.port > b.port)));
+const inPortOrder = (entries: Entries) => [...entries].sort((a, b) => (a.port < b.port ? -1 : Number(a.port > b.port)));
 
 /** A sensor that was switched off and on again stands last, and is the same. */
 export const isSameProfile = (one?: DeviceProfileRecord, other?: DeviceProfileRecord): boolean =>

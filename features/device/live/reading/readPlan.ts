@@ -45,5 +45,5 @@ export const getBulkDatapoints = (
   };
   return sensorEntriesOf(profile)
     .flatMap(entry => planOfEntry(entry, isWanted))
-    .toSorted(byReadingOrder);
+    .sort(byReadingOrder);
 };

@@ -5,7 +5,7 @@ import type { PowertrainAdditionalSettings, PowertrainState } from './state';
 
 type ScheduleValue = string | number | readonly DayChoice[];
 
-const ascending = (hours: readonly string[]) => hours.toSorted((a, b) => Number(a) - Number(b));
+const ascending = (hours: readonly string[]) => [...hours].sort((a, b) => Number(a) - Number(b));
 
 /** Every hour from one to the other, both included; none when they are the wrong way round. */
 export const hoursWithin = (start: number, end: number): string[] =>
