@@ -6,7 +6,7 @@ const entryFiles = require('./scripts/lib/entryFiles.cjs');
 const config = getDefaultConfig(__dirname);
 
 // The local cloud, the tests and what builds write are never part of the app.
-const notTheApp = ['local-cloud', 'e2e', 'bench', 'dist', '.cache', 'coverage'];
+const notTheApp = ['local-cloud', 'e2e', 'bench', 'phone', 'dist', '.cache', 'coverage'];
 const own = notTheApp.map(
   folder => new RegExp(`^${__dirname.replace(/[/\\]/g, '[/\\\\]')}[/\\\\]${folder.replace('.', '\\.')}[/\\\\].*`),
 );
