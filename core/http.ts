@@ -2,7 +2,7 @@
 export { askAnalytics, getAnalyticsApi, getCubejsApi } from './api/analytics';
 export { APIServices } from './api/services';
 export type { RetryOptions } from './api/retry';
-export { isAnswered, isSilence } from './api/silence';
+export { failureKind, isPassing, isSilence, kindOfStatus, statusOf } from './api/failures';
 export { fileUploadPut, httpDelete, httpGet, httpPatch, httpPost, httpPut } from './api/verbs';
 export { waitms } from './api/waitms';
 export * from './feedback/progress';

@@ -1,5 +1,6 @@
 // Builds a slice's update function from named handlers.
-import type { AnyCreator } from './sagas/operation';
+import type { AnyCreator, Creator } from './sagas/operation';
+import { organisationLeft } from './sagas/resetTypes';
 
 export interface StoreAction {
   type: string;
@@ -30,3 +31,32 @@ export const reducerOf = <S>(initial: S, declare: (on: On<S>) => void) => {
   });
   return (state: S = initial, action: StoreAction): S => handlers.get(action.type)?.(state, action as never) ?? state;
 };
+
+const steps = ['INIT', 'PROGRESS', 'SUCCESS', 'ERROR'] as const;
+
+interface Asked<Done extends StoreAction> {
+  asks: AnyCreator;
+  answers: Creator<never, Done>;
+  fails: Creator<never>;
+  forgets?: Creator<never>;
+}
+
+/** Where `start` numbers its status, the slice does so, too. */
+type Sliced<S> = S extends { status: number } ? S : S & { status: FetchStatus };
+
+/** The slice of a question: how far it has come, and what `keep` takes of the answer. `more` adds or replaces handlers. */
+export const answerSlice =
+  <Done extends StoreAction>({ asks, answers, fails, forgets }: Asked<Done>) =>
+  <S extends object>(start: S, keep?: (answer: Done) => Partial<S>, more?: (on: On<Sliced<S>>) => void) => {
+    const at = (step: 0 | 1 | 2 | 3, state: object) =>
+      ({ ...state, status: 'status' in start ? step : steps[step] }) as Sliced<S>;
+    const initial = at(0, start);
+    return reducerOf(initial, on => {
+      on(asks, state => at(1, state));
+      on(answers as AnyCreator, (state, answer) => at(2, { ...state, ...keep?.(answer as Done) }));
+      // What was only read again stays on screen.
+      on(fails as AnyCreator, state => (state.status === at(2, {}).status ? state : at(3, state)));
+      on([organisationLeft, ...(forgets ? [forgets as AnyCreator] : [])], () => initial);
+      more?.(on);
+    });
+  };

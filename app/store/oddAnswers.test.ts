@@ -9,7 +9,7 @@ import { redirectOf } from '@/features/alarms/card/redirectOf';
 import { getAlarmList } from '@/features/alarms/list/requests';
 import { getAlarmNotesChatMessages } from '@/features/alarms/notes/chatModel';
 import { FetchAlarmNotes } from '@/features/alarms/notes/requests';
-import { getDeviceDetails } from '@/features/device/records/details/saga';
+import { getDeviceDetails } from '@/features/device/records/details/details';
 import { networkOf, noNetwork } from '@/features/device/device-details/settingsTab/simCards';
 import { bandName } from '@/features/device/device-settings/narrowbands/bandTexts';
 import { getNarrowbands } from '@/features/device/records/narrowbands/saga';

@@ -6,7 +6,8 @@ import { withRetryable, type RetryOptions } from './retry';
 const authService = new AuthService();
 const oneTry: RetryOptions = { count: 0 };
 
-export const httpGet = <T>(
+/** What the service sends may be odd: a shape (`./shape`) makes it what the caller needs. */
+export const httpGet = <T = unknown>(
   path: string,
   query?: QueryRecord | null,
   policy: RetryOptions = oneTry,

@@ -1,6 +1,7 @@
 import { MIN_DATE_FOR_DATE_PICKER, tncURL, UL_DEVICE_DETAILS_REG_EX } from './constants';
 import { LogLevels } from './enums';
 import { appEvent, nativeEventEmitter } from './events';
+import { localSettings } from './localSettings';
 
 it('names log levels both ways', () => expect([LogLevels[4], LogLevels.DEBUG]).toEqual(['DEBUG', 4]));
 
@@ -28,4 +29,17 @@ it('hands an event to every handler of its name, whoever registered it, until al
   nativeEventEmitter.removeAllListeners(event);
   nativeEventEmitter.emit(event, 'y');
   expect(taken).toEqual(['first x', 'second x']);
+});
+
+it('refuses to start with a table that leaves out a service, whose requests would else go to another one', () => {
+  const start = (table: object) => {
+    Object.assign(globalThis, { __SETTINGS__: table });
+    try {
+      jest.isolateModules(() => void require('./settings'));
+    } finally {
+      delete globalThis.__SETTINGS__;
+    }
+  };
+  expect(() => start({ ...localSettings(), VA_URL: undefined, GEN_AI_API: '' })).toThrow(/VA_URL, GEN_AI_API$/);
+  expect(() => start(localSettings())).not.toThrow();
 });

@@ -40,7 +40,7 @@ export const showToast = action(
   },
 );
 
-interface Toast {
+export interface Toast {
   title: string;
   message?: string;
   kind: ToastVariant;

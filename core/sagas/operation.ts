@@ -6,6 +6,12 @@ interface ActionCreator<T extends string, A extends readonly unknown[], F extend
   readonly type: T;
 }
 
+/** Any creator that takes these arguments. */
+export interface Creator<A extends readonly unknown[], Made extends { type: string } = { type: string }> {
+  (...args: A): Made;
+  readonly type: string;
+}
+
 export type AnyCreator = ActionCreator<string, never, object>;
 
 /** The action that a creator builds, or any of those that a group of creators builds. */
@@ -17,3 +23,9 @@ export const action = <const T extends string, A extends readonly unknown[] = []
   fields?: (...args: A) => F,
 ): ActionCreator<T, A, F> =>
   Object.assign((...args: A) => ({ ...fields?.(...args), type }) as { type: T } & F, { type });
+
+/** The same action, made from what a question gives. */
+export const madeBy = <C extends AnyCreator, A extends readonly unknown[]>(
+  creator: C,
+  make: (...args: A) => ReturnType<C>,
+): Creator<A, ReturnType<C>> => Object.assign(make, { type: creator.type });

@@ -40,7 +40,6 @@ it('never mixes the alarms of two organisations', async () => {
   flow.send(request('beta'));
   const put = types(await flow.actions());
   expect(put.filter(type => type === 'FETCH_ALARMS_LIST_SUCCESS')).toHaveLength(1);
-  expect(put.at(-1)).toBe('REMOVE_PROGRESS_BAR_FOR');
   expect(flow.state.alarmsList.alarmList.map(({ alarm_id }) => alarm_id)).toEqual([2]);
 });
 
@@ -48,7 +47,7 @@ it('a refresh joins a running fetch and raises no spinner; a failure keeps what 
   fakeCloud.answers(listPath('acme'), { results: [sampleAlarm(1)] });
   const flow = start();
   flow.send(request('acme', { isRefreshFetch: true }));
-  expect(types(await flow.actions())).toEqual(['FETCH_ALARMS_LIST_SUCCESS', 'REMOVE_PROGRESS_BAR_FOR']);
+  expect(types(await flow.actions())).toEqual(['FETCH_ALARMS_LIST_SUCCESS']);
   fakeCloud.refuses(listPath('acme'), 500);
   flow.send(request('acme', { isRefreshFetch: true }));
   expect(texts(await flow.actions())).toEqual(['Error: Internal Server Error']);

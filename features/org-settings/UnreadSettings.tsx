@@ -7,7 +7,7 @@ import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { OrgUpdateActions } from './orgDetails/actions';
-import { RoleListActions } from './roles/actions';
+import { RoleListActions } from './roles/roles';
 import { selectOrgDetails, selectRolesList } from './selectors';
 
 export const UnreadSettings = () => {

@@ -1,20 +1,20 @@
 // What the store root takes from here: update functions and watchers.
 export { orgUpdateReducer as org } from './orgDetails/reducer';
 export { usersListReducers as usersList } from './users/reducer';
-export { RolesDataReducer as rolesList } from './roles/reducer';
-export { alertBillingUpdate } from './notices/reducer';
+export { RolesDataReducer as rolesList } from './roles/roles';
+export { alertBillingUpdate } from './notices/saga';
 export { inviteUserReducer as inviteUser } from './invitations/reducer';
-export { userGroupListReducer as userGroupList } from './userGroups/reducer';
+export { userGroupListReducer as userGroupList } from './userGroups/userGroups';
 export { orphanGroupListReducers as orphanGroupList } from './groupsWithoutUsers/reducer';
-export { getFeatureConfigReducer } from './featureConfig/reducer';
+export { getFeatureConfigReducer } from './featureConfig/featureConfig';
 
 export { watchOrgUpdate } from './orgDetails/saga';
 export { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './groupsWithoutUsers/saga';
-export { watchGetFeatureConfig } from './featureConfig/saga';
-export { watchRolesList } from './roles/saga';
+export { watchGetFeatureConfig } from './featureConfig/featureConfig';
+export { watchRolesList } from './roles/roles';
 export { watchInviteUser } from './invitations/saga';
 export { watchAlertBillingUpdateSaga } from './notices/saga';
-export { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups/saga';
+export { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups/userGroups';
 export {
   resendUserInviteWatching,
   watchBlockUser,

@@ -2,6 +2,7 @@
 import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { useAppDispatch } from '@/core/store';
 import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { MergedAssetListActions } from '@/features/device/assets/public';
@@ -32,11 +33,9 @@ export const organisationLoads = [
 const resets = [
   FetchUsersActions.resetUserList,
   UserSelfActions.fetchSelfReset,
-  RoleListActions.resetState,
   SubOrgListActions.fetchSubOrgListReset,
   MergedAssetListActions.assetListReset,
   GetDeviceTypeActions.resetDeviceTypeState,
-  GetFeatureConfigActions.resetOrgFeatureConfig,
   // Loaded by their screens, but left behind they would offer what the last organisation has.
   OrgUpdateActions.orgDetailsReset,
   GetFirmwareListActions.resetFetchFirmware,
@@ -51,6 +50,7 @@ export const useOrganisationData = () => {
     void noteAccount(slug);
     for (const load of organisationLoads) dispatch(load(slug));
     return () => {
+      dispatch(organisationLeft());
       for (const reset of resets) dispatch(reset());
     };
   }, [slug, dispatch]);

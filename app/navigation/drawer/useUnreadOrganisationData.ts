@@ -6,20 +6,12 @@ import { reloading } from '@/core/reducer';
 import { type RootState, useAppSelector, useAppStore } from '@/core/store';
 import { MergedAssetListActions, selectAssetListStatus } from '@/features/device/assets/public';
 import { GetDeviceTypeActions } from '@/features/device/records/public';
-import {
-  GetFeatureConfigActions,
-  RoleListActions,
-  selectFeatureConfig,
-  selectRolesList,
-} from '@/features/org-settings/public';
 import { selectSubOrgList, selectUserSelf, SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
 
 const loads = [
   [UserSelfActions.fetchSelf, selectUserSelf],
-  [RoleListActions.fetchRoles, selectRolesList],
   [SubOrgListActions.fetchSubOrgList, selectSubOrgList],
   [GetDeviceTypeActions.getDeviceTypes, (state: RootState) => state.features.devices.deviceType],
-  [GetFeatureConfigActions.fetchOrgFeatureConfig, selectFeatureConfig],
 ] as const;
 
 /** A role may be refused some of them for good, and each refusal shows an error. */

@@ -1,37 +1,22 @@
-import { actionChannel, all, call, put, take, takeLatest } from 'typed-redux-saga';
+import { actionChannel, all, call, put, take } from 'typed-redux-saga';
 import { buffers } from 'redux-saga';
-import { httpGet, safeSaga } from '@/core/http';
-import type { StoreAction } from '@/core/reducer';
+import { httpGet } from '@/core/http';
+import { reloading, type StoreAction } from '@/core/reducer';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
 import { resetTypes } from '@/core/sagas/resetTypes';
 import { alarmNews } from '../list/actions';
 import { type AlarmCounts, AlarmsCountActions, type CountRequest } from './actions';
 
-const getCounts = ({ slug, count, alarmType }: CountRequest) =>
-  httpGet<AlarmCounts>(`orgs/${slug}/device_alarms?severity_count=${count}&alarm_type=${alarmType}`);
-
-type Request = ReturnType<
-  typeof AlarmsCountActions.fetchAlarmsCount | typeof AlarmsCountActions.backgroundFetchAlarmsCount
->;
-
-function* fetchCounts({ payload }: Request) {
-  const response = yield* call(getCounts, payload);
-  yield* put(AlarmsCountActions.fetchAlarmsCountSuccess(response));
-}
-
-function* countsFailed() {
-  yield* put(AlarmsCountActions.fetchAlarmsCountFailure());
-}
-
-function* watchRequests() {
-  const { fetchAlarmsCount, backgroundFetchAlarmsCount, resetAlarms } = AlarmsCountActions;
-  const options = {
-    progressId: fetchAlarmsCount.type,
-    showAPIErrorToast: true,
-    outdatedBy: [resetAlarms.type],
-    onError: countsFailed,
-  };
-  yield* takeLatest<Request>([fetchAlarmsCount.type, backgroundFetchAlarmsCount.type], safeSaga(fetchCounts, options));
-}
+const counts = question({
+  asks: AlarmsCountActions.fetchAlarmsCount,
+  answers: AlarmsCountActions.fetchAlarmsCountSuccess,
+  fails: AlarmsCountActions.fetchAlarmsCountFailure,
+  forgets: AlarmsCountActions.resetAlarms,
+  send: ({ payload: { slug, count, alarmType } }) =>
+    httpGet<AlarmCounts>(`orgs/${slug}/device_alarms?severity_count=${count}&alarm_type=${alarmType}`),
+  tells: reasonOf,
+});
 
 /** Counts again, as last asked for, whenever the cloud changes the list. */
 export function* refreshAlarmCountHelper() {
@@ -44,10 +29,13 @@ export function* refreshAlarmCountHelper() {
     if (action.type === request) last = (action as ReturnType<typeof AlarmsCountActions.fetchAlarmsCount>).payload;
     // The next user may not see this organisation.
     else if (resetTypes.includes(action.type)) last = undefined;
-    else if (last) yield* put(AlarmsCountActions.backgroundFetchAlarmsCount(last));
+    else if (last) {
+      yield* put(AlarmsCountActions.backgroundFetchAlarmsCount(last));
+      yield* put(reloading(AlarmsCountActions.fetchAlarmsCount(last)));
+    }
   }
 }
 
 export function* watchAlarmsCountSagas() {
-  yield* all([call(watchRequests), call(refreshAlarmCountHelper)]);
+  yield* all([call(counts.watch), call(refreshAlarmCountHelper)]);
 }

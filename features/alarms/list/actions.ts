@@ -21,10 +21,7 @@ export interface FetchAlarmsPayload extends AlarmListRequest {
 }
 
 /** What was asked for, sent along with the answer: only then is it known which alarms are missing from it. */
-export interface AlarmQuestion extends Pick<FetchAlarmsPayload, 'phase' | 'alarmStatusTypes' | 'apiAlarmSeverityType'> {
-  /** Alarms that messages changed while the answer was on its way: the answer may hold older versions of them. */
-  toldSince: ReadonlySet<number>;
-}
+export type AlarmQuestion = Pick<FetchAlarmsPayload, 'phase' | 'alarmStatusTypes' | 'apiAlarmSeverityType'>;
 
 export type SortOrder = 'asc' | 'desc';
 

@@ -11,20 +11,17 @@ export const mergeAlarms = (incoming: readonly AlarmRecord[], held: readonly Ala
   return [...byId.values()];
 };
 
-/**
- * Merges an answer into the list. Alarms that fit the question but are missing from the answer are removed. Alarms that
- * messages changed meanwhile stay as they are.
- */
+/** Merges an answer into the list. Alarms that fit the question but are missing from the answer are removed. */
 export const takeAnswer = (
   answer: readonly AlarmRecord[],
   held: readonly AlarmRecord[],
-  { alarmStatusTypes, apiAlarmSeverityType, toldSince }: AlarmQuestion,
+  { alarmStatusTypes, apiAlarmSeverityType }: AlarmQuestion,
 ): AlarmRecord[] => {
   const isAskedFor = ({ status, severity }: AlarmRecord) =>
     alarmStatusTypes.includes(status) && apiAlarmSeverityType.includes(severity);
   return mergeAlarms(
-    answer.filter(({ alarm_id }) => !toldSince.has(alarm_id)),
-    held.filter(alarm => toldSince.has(alarm.alarm_id) || !isAskedFor(alarm)),
+    answer,
+    held.filter(alarm => !isAskedFor(alarm)),
   );
 };
 

@@ -17,7 +17,7 @@ const fetching = (more: object = {}) =>
 const received = (...results: ReturnType<typeof sampleAlarm>[]) =>
   Actions.fetchAlarmsListSuccess(
     { results },
-    { phase: 'active_alarms', alarmStatusTypes: [], apiAlarmSeverityType: [], toldSince: new Set() },
+    { phase: 'active_alarms', alarmStatusTypes: [], apiAlarmSeverityType: [] },
   );
 
 const run = (...actions: StoreAction[]) =>

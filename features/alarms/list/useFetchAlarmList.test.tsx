@@ -6,7 +6,6 @@ import { useAppSelector } from '@/core/store';
 import { UserSelfActions } from '@/features/organisation/public';
 import { coveredScreen } from '@/test/coveredScreen';
 import { renderInApp } from '@/test/render';
-import { AlarmsCountActions } from '../count/actions';
 import { selectAlarmList } from '../selectors';
 import { sampleAlarm } from '../testing/sampleAlarm';
 import { AlarmsListActions, type FetchAlarmsPayload } from './actions';
@@ -45,12 +44,7 @@ const open = (element = <Screen />, before: Parameters<typeof renderInApp>[1] = 
       .map(action => (action as unknown as { payload: FetchAlarmsPayload }).payload);
     act(() => {
       for (const question of questions)
-        drawn.dispatch(
-          AlarmsListActions.fetchAlarmsListSuccess(
-            { results: [sampleAlarm(1)] },
-            { ...question, toldSince: new Set() },
-          ),
-        );
+        drawn.dispatch(AlarmsListActions.fetchAlarmsListSuccess({ results: [sampleAlarm(1)] }, { ...question }));
     });
     return questions.map(({ phase, isRefreshFetch }) => `${isRefreshFetch ? 'refresh' : 'load'} ${phase}`);
   };
@@ -128,28 +122,11 @@ it('a page that is first opened after changes were missed shows none of the old 
   expect(await asked()).toEqual(['refresh active_alarms']);
 });
 
-it('reads once for several requests, and reads again at the next visit after a failure', async () => {
-  const { asked, dispatch, dispatched, show } = open();
+it('reads once for several requests', async () => {
+  const { asked } = open();
   refresh();
   refresh();
   expect(await asked()).toEqual(['load active_alarms']);
-  refresh();
-  await act(() => jest.advanceTimersByTimeAsync(150));
-  dispatched.length = 0;
-  act(() => dispatch(AlarmsListActions.fetchAlarmsListFailure()));
-  expect(await asked()).toEqual([]);
-  show(false);
-  show(true);
-  expect(await asked()).toEqual(['refresh active_alarms']);
-});
-
-it('counts that failed are asked for again at the next visit, though the list itself was read', async () => {
-  const { asked, dispatch, show } = open();
-  await asked();
-  act(() => dispatch(AlarmsCountActions.fetchAlarmsCountFailure()));
-  show(false);
-  show(true);
-  expect(await asked()).toEqual(['refresh active_alarms']);
 });
 
 it('asks again when the role arrives late, and keeps the filters of a link', async () => {

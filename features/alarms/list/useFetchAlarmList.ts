@@ -8,8 +8,7 @@ import { type AlarmPhase, type AlarmTypeKey, shownSeverities, statusesOfPhase } 
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
 import { AlarmsCountActions } from '../count/actions';
-import { AlarmCountStatus } from '../count/reducer';
-import { selectAlarmCounts, selectAlarmList } from '../selectors';
+import { selectAlarmList } from '../selectors';
 import { AlarmsListActions } from './actions';
 
 const gatherMs = 100;
@@ -67,16 +66,6 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
   useEffect(() => {
     if (isFocused && isUnread) fetchSoon();
   }, [isFocused, isUnread, slug, fetchSoon]);
-
-  const hasFailed = useLatestRef(() => {
-    const state = store.getState();
-    return (
-      selectAlarmList(state).phases[phase] === 'ERROR' || selectAlarmCounts(state).status === AlarmCountStatus.ERROR
-    );
-  });
-  useEffect(() => {
-    if (isFocused && hasFailed.current()) fetchSoon();
-  }, [isFocused, hasFailed, fetchSoon]);
 
   return { refresh: fetchSoon };
 };

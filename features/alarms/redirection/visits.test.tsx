@@ -48,7 +48,7 @@ it.each<[string, AlarmVisit, AlarmPhase, number[]]>([
     </NavigationContainer>,
   );
   await act(async () => dispatch(AlarmsListActions.addAlarmToList(alarms)));
-  const question = { phase, alarmStatusTypes: [], apiAlarmSeverityType: [], toldSince: new Set<number>() };
+  const question = { phase, alarmStatusTypes: [], apiAlarmSeverityType: [] };
   await act(async () => dispatch(AlarmsListActions.fetchAlarmsListSuccess({ results: [] }, question)));
   const { selectedAlarmPhase, filteredAlarmList } = selectAlarmList(state());
   expect([selectedAlarmPhase, filteredAlarmList.map(({ alarm_id }) => alarm_id)]).toEqual([phase, shown]);

@@ -1,7 +1,5 @@
 // The form that all editing operations share: four actions, a slice and a watcher, made from one description.
-import { call, put, takeEvery } from 'typed-redux-saga';
-import { safeSaga, toast } from '@/core/http';
-import { reducerOf } from '@/core/reducer';
+import { change } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 
 export enum EditStatus {
@@ -33,28 +31,6 @@ interface Edit<Prefix extends string, Request, Answer, Key extends string> {
   toasts?: { success: string; failure: string };
 }
 
-const watcherOf = <Request, Answer>(
-  { send, processId, toasts }: Edit<string, Request, Answer, string>,
-  actions: {
-    request: { type: string };
-    success: (answer: Answer) => { type: string };
-    failure: (error: unknown) => { type: string };
-  },
-) => {
-  function* work({ payload }: { type: string; payload: Request }) {
-    yield* put(actions.success(yield* call(send, payload)));
-    if (toasts) yield* put(toast({ title: '', message: toasts.success, kind: 'success' }));
-  }
-  function* fail(error: unknown) {
-    yield* put(actions.failure(error));
-    return toasts ? yield* put(toast({ title: '', message: toasts.failure, kind: 'error' })) : undefined;
-  }
-  return function* watch() {
-    const options = { progressId: processId, showProgress: toasts !== undefined, onError: fail };
-    yield* takeEvery(actions.request.type, safeSaga(work, options));
-  };
-};
-
 export const editSlice = <const Prefix extends string, Request, Answer, const Key extends string = never>(
   edit: Edit<Prefix, Request, Answer, Key>,
 ) => {
@@ -65,19 +41,23 @@ export const editSlice = <const Prefix extends string, Request, Answer, const Ke
     failure: action(`${base}_FAILURE`, (payload: unknown) => ({ payload })),
     reset: action(`${base}_RESET_STATE`, () => ({ payload: false as const })),
   };
-  const { result } = edit;
-  // Both tables number these steps alike.
-  const { INIT, FETCHING, READY, ERROR } = EditStatus;
-  type State = { status: number } & { [Name in Key]: unknown };
-  const kept = (value: unknown) => (result ? { [result.key]: value } : {});
-  const initial = { status: INIT, ...kept(result?.empty) } as State;
-  const reducer = reducerOf(initial, on => {
-    on(actions.request, state => ({ ...state, status: FETCHING }));
-    on(actions.success, (state, { payload }) => ({ ...state, status: READY, ...kept(payload) }));
-    on(actions.failure, state => ({ ...state, status: ERROR }));
-    on(actions.reset, () => initial);
+  const { processId, result, toasts } = edit;
+  const { slice, watch } = change({
+    asks: actions.request,
+    answers: actions.success,
+    fails: actions.failure,
+    forgets: actions.reset,
+    send: ({ payload }) => edit.send(payload),
+    ...(toasts && {
+      spinner: () => processId,
+      done: () => ({ title: '', message: toasts.success }),
+      tells: () => ({ title: '', message: toasts.failure }),
+    }),
   });
-  return { ...actions, reducer, watch: watcherOf(edit, actions) };
+  type State = { status: number } & { [Name in Key]: unknown };
+  const kept = (value: unknown) => (result ? { [result.key]: value } : {}) as Partial<State>;
+  const reducer = slice({ status: 0, ...kept(result?.empty) } as State, ({ payload }) => kept(payload));
+  return { ...actions, reducer, watch };
 };
 
 type LastStep<Prefix extends string> = Prefix extends `${string}/${infer Rest}` ? LastStep<Rest> : Prefix;

@@ -1,9 +1,8 @@
 // Sends rows one after another for as long as that is possible and any is left.
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { isSilence } from '@/core/http';
+import { failureKind } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { canSend } from './canSend';
-import { isLastingRefusal } from './lastingRefusal';
 import type { Pause } from './queue';
 
 interface RowQueue<Row> {
@@ -27,8 +26,9 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, silent: Set<number>) {
     console.info(`Offline ${name} uploaded successfully`);
   } catch (error) {
     VTBugsnag.notify(`Offline ${name} upload failed!`, error);
-    const waits = keepsRefused || !isLastingRefusal(error);
-    if (waits) return void (isSilence(error) ? silent : passedOver).add(key);
+    const kind = failureKind(error);
+    const waits = keepsRefused || kind !== 'refusal';
+    if (waits) return void (kind === 'silence' ? silent : passedOver).add(key);
   }
   return yield* call(queue.remove, key);
 }

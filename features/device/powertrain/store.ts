@@ -6,7 +6,7 @@ import {
   editPowertrain,
   getPowertrain,
   getPowertrainComponents,
-} from './cloud/reducers';
+} from './cloud/requests';
 import { mountpointMap } from './mountpointMap/reducer';
 
 export const powertrainReducer = combineReducers({
@@ -18,6 +18,6 @@ export const powertrainReducer = combineReducers({
   deletePowertrain,
 });
 
-export { watchPowertrainSaga } from './cloud/saga';
+export { watchPowertrainSaga } from './cloud/requests';
 export { powertrainController } from './form/reducer';
 export { powertrainsScreenReducer } from './overview/selection/reducer';

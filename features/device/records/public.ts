@@ -1,7 +1,7 @@
 // What is kept of a sensor: its record, its profile, its datapoints, and how the cloud is asked for them.
 export { DeleteDeviceActions, DeleteDeviceActionTypes } from './deletion/actions';
-export { DEVICE_DETAILS_ACTIONS, deviceDetailsActions } from './details/actions';
-export { getDeviceDetails } from './details/saga';
+export { DEVICE_DETAILS_ACTIONS, deviceDetailsActions } from './details/details';
+export { getDeviceDetails } from './details/details';
 export { selectDeviceDetails } from './details/selectors';
 export { type DeviceTypeRecord, GetDeviceTypeActions, GetDeviceTypeActionTypes } from './deviceTypes/actions';
 export {

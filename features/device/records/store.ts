@@ -10,8 +10,8 @@ import {
 import { watchHistoricalDataSaga } from './historicalData/saga';
 
 export { watchDeleteDeviceSaga } from './deletion/saga';
-export { deviceSettingsReducer } from './details/reducer';
-export { watchDeviceDetails } from './details/saga';
+export { deviceSettingsReducer } from './details/details';
+export { watchDeviceDetails } from './details/details';
 export { deviceType } from './deviceTypes/reducer';
 export { watchDeviceTypeSaga } from './deviceTypes/saga';
 export { attachFirmwareReducer, firmwareList } from './firmware/reducers';

@@ -1,8 +1,9 @@
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { GetFeatureConfigActions as Actions } from './actions';
-import { getFeatureConfigReducer as reducer } from './reducer';
-import { watchGetFeatureConfig } from './saga';
+import { GetFeatureConfigActions as Actions } from './featureConfig';
+import { getFeatureConfigReducer as reducer } from './featureConfig';
+import { watchGetFeatureConfig } from './featureConfig';
 
 const configOf = (uuid: string) => [
   { suborg_uuid: uuid, features: [{ unique_name: 'genai_chatbot', feature_config: 'true' }] },
@@ -16,8 +17,8 @@ it('drops the last features at once and takes only those of the newest organisat
     state: { status: 'SUCCESS', featureConfig: configOf('old') },
   });
   flow.send(Actions.fetchOrgFeatureConfig('acme'));
-  expect(flow.state).toEqual({ status: 'PROGRESS' });
-  flow.send(Actions.resetOrgFeatureConfig());
+  flow.send(organisationLeft());
+  expect(flow.state).toEqual({ status: 'INIT' });
   flow.send(Actions.fetchOrgFeatureConfig('beta'));
   expect(await flow.actions()).toEqual([Actions.fetchOrgFeatureConfigSuccess(configOf('b'))]);
   expect(flow.state).toEqual({ status: 'SUCCESS', featureConfig: configOf('b') });
@@ -27,7 +28,6 @@ it('fails silently, with every feature off', async () => {
   fakeCloud.refuses('GET orgs/acme/org_features', 500);
   const flow = startWorkflow(watchGetFeatureConfig, {
     reducer,
-    state: { status: 'SUCCESS', featureConfig: configOf('a') },
   });
   flow.send(Actions.fetchOrgFeatureConfig('acme'));
   expect(await flow.actions()).toEqual([Actions.fetchOrgFeatureConfigFailure()]);

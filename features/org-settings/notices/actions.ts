@@ -17,6 +17,6 @@ export const UpdateAlertBillingActions = {
   ),
   updateAlertBillingFailure: action(
     'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/FAILURE',
-    (error: string) => ({ error }),
+    (error: string, { payload }: { payload: NoticeUpdate }) => ({ error, userId: payload.reqBody.userId }),
   ),
 };

@@ -1,24 +1,20 @@
-import { takeEvery } from 'typed-redux-saga';
-import { httpPost } from '@/core/http';
-import { userOperation } from '../userOperation';
-import { UpdateAlertBillingActions, type NoticeUpdate } from './actions';
+import { failureText, httpPost } from '@/core/http';
+import { change } from '@/core/sagas/cloud';
+import { UpdateAlertBillingActions } from './actions';
+import { ALERT_BILLING_UPDATE_STATUS } from './constants';
 
-const postNotices = async ({ slug, reqBody: { userId, ...body } }: NoticeUpdate) => {
-  const answer = await httpPost(`orgs/${slug}/users/${userId}/notification`, body);
-  console.info('User notifications updated:', answer);
-  return answer;
-};
-
-const updateNotices = userOperation({
-  progressId: 'ALERT_BILLING_UPDATE',
-  send: postNotices,
-  done: 'User notifications updated successfully!',
-  activity: 'updating the user notifications',
-  success: UpdateAlertBillingActions.updateAlertBillingSuccess,
-  failure: UpdateAlertBillingActions.updateAlertBillingFailure,
-  isStoredFirst: true,
+const notices = change({
+  asks: UpdateAlertBillingActions.updateAlertBilling,
+  answers: UpdateAlertBillingActions.updateAlertBillingSuccess,
+  fails: UpdateAlertBillingActions.updateAlertBillingFailure,
+  send: ({ payload: { slug, reqBody } }) => {
+    const { userId, ...channels } = reqBody;
+    return httpPost(`orgs/${slug}/users/${userId}/notification`, channels);
+  },
+  spinner: () => 'ALERT_BILLING_UPDATE',
+  done: () => 'User notifications updated successfully!',
+  tells: error => failureText(error, 'updating the user notifications'),
 });
 
-export function* watchAlertBillingUpdateSaga() {
-  yield* takeEvery(UpdateAlertBillingActions.updateAlertBilling.type, updateNotices);
-}
+export const watchAlertBillingUpdateSaga = notices.watch;
+export const alertBillingUpdate = notices.slice({ status: ALERT_BILLING_UPDATE_STATUS.INIT });

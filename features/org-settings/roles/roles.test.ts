@@ -1,10 +1,8 @@
 import { removeProgressFor, showProgressFor } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { RoleListActions } from './actions';
 import { roleIdOf, roleNameOf } from './names';
-import { RolesDataReducer as reducer } from './reducer';
-import { watchRolesList } from './saga';
+import { RoleListActions, RolesDataReducer as reducer, watchRolesList } from './roles';
 
 const { fetchRoles, fetchRolesFailure, resetState } = RoleListActions;
 const roles = [
@@ -25,7 +23,7 @@ it('keeps the order of the service, and nothing of an organisation that was left
 
 it('says nothing of a failure, and no role has a name then', async () => {
   fakeCloud.refuses('GET orgs/acme/roles', 500);
-  const flow = startWorkflow(watchRolesList, { reducer, state: { status: 'SUCCESS', roles } });
+  const flow = startWorkflow(watchRolesList, { reducer, state: { status: 'INIT', roles: [] } });
   flow.send(fetchRoles('acme'));
   expect(await flow.actions()).toEqual([
     showProgressFor('ROLES_LIST'),

@@ -1,10 +1,11 @@
+import { reloading } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { workingIn } from '../testing/workingIn';
-import { SetGroupToUserActions, UserGroupListActions } from './actions';
-import { userGroupListReducer } from './reducer';
-import { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './saga';
+import { SetGroupToUserActions, UserGroupListActions } from './userGroups';
+import { userGroupListReducer } from './userGroups';
+import { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups';
 
 const groups = [{ user_uuid: 'ann', asset_id: 12 }];
 
@@ -31,16 +32,16 @@ describe('groups of a user', () => {
     const put = await flow.actions();
     expect(fakeCloud.requests()).toMatchObject([{ body: { associate: ['12'], dissociate: ['7'] } }]);
     expect(toastTexts(put)).toEqual(['User group changed successfully']);
-    expect(put).toContainEqual(UserGroupListActions.getUserGroupList('acme'));
+    expect(put).toContainEqual(reloading(UserGroupListActions.getUserGroupList('acme')));
   });
 
-  test('that could not be changed say so, and are not read again', async () => {
+  test('that could not be changed say so, and what the cloud has is read again', async () => {
     fakeCloud.refuses('POST orgs/acme/user_group/ann', 500, '');
     const flow = startWorkflow(watchSetGroupToUserSaga, workingIn('acme'));
     flow.send(SetGroupToUserActions.setGroupToUser(change));
     const put = await flow.actions();
     expect(toastTexts(put)).toEqual(['Internal Server Error']);
     expect(put).toContainEqual(SetGroupToUserActions.setGroupToUserFailure());
-    expect(put).not.toContainEqual(UserGroupListActions.getUserGroupList('acme'));
+    expect(put).toContainEqual(reloading(UserGroupListActions.getUserGroupList('acme')));
   });
 });

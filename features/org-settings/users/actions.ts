@@ -78,9 +78,10 @@ export const ChangeUserRoleActions = {
     'FEATURES/ORG_SETTINGS/USERS/USER_LIST/CHANGE_ROLE/SUCCESS',
     (data: { userId: string; roleId: string }) => ({ data }),
   ),
-  changeUserRoleFailure: action('FEATURES/ORG_SETTINGS/USERS/USER_LIST/CHANGE_ROLE/FAILURE', (error: string) => ({
-    error,
-  })),
+  changeUserRoleFailure: action(
+    'FEATURES/ORG_SETTINGS/USERS/USER_LIST/CHANGE_ROLE/FAILURE',
+    (error: string, { payload }: { payload: OneUserRequest }) => ({ error, userId: payload.userId }),
+  ),
 };
 
 export const RemoveUserActions = {

@@ -1,56 +1,57 @@
-import { httpDelete, httpPost } from '@/core/http';
-import { userOperation } from '../userOperation';
-import {
-  BlockUserActions,
-  ChangeUserRoleActions,
-  RemoveUserActions,
-  ResendUserInviteActions,
-  type OneUserRequest,
-  type ResendInviteRequest,
-} from './actions';
+// What an administrator does to one user.
+import { failureText, httpDelete, httpPost } from '@/core/http';
+import { change } from '@/core/sagas/cloud';
+import { BlockUserActions, ChangeUserRoleActions, RemoveUserActions, ResendUserInviteActions } from './actions';
 
-export const blockUserSaga = userOperation({
-  progressId: 'BLOCK_USER_PROCESS_ID',
-  send: ({ slug, userId }: OneUserRequest) => httpPost(`orgs/${slug}/users/${userId}/block`, ''),
-  done: 'User blocked successfully!',
-  activity: 'blocking the user',
-  success: BlockUserActions.blockUserSuccess,
-  failure: BlockUserActions.blockUserFailure,
+export const blocking = change({
+  asks: BlockUserActions.blockUser,
+  answers: BlockUserActions.blockUserSuccess,
+  fails: BlockUserActions.blockUserFailure,
+  send: ({ payload: { slug, userId } }) => httpPost(`orgs/${slug}/users/${userId}/block`, ''),
+  spinner: () => 'BLOCK_USER_PROCESS_ID',
+  done: () => 'User blocked successfully!',
+  tells: error => failureText(error, 'blocking the user'),
 });
 
-export const unblockUserSaga = userOperation({
-  progressId: 'UNBLOCK_USER_PROCESS_ID',
-  send: ({ slug, userId }: OneUserRequest) => httpPost(`orgs/${slug}/users/${userId}/unblock`, ''),
-  done: 'User unblocked successfully!',
-  activity: 'un-blocking the user',
-  success: BlockUserActions.unblockUserSuccess,
-  failure: BlockUserActions.unblockUserFailure,
+export const unblocking = change({
+  asks: BlockUserActions.unblockUser,
+  answers: BlockUserActions.unblockUserSuccess,
+  fails: BlockUserActions.unblockUserFailure,
+  send: ({ payload: { slug, userId } }) => httpPost(`orgs/${slug}/users/${userId}/unblock`, ''),
+  spinner: () => 'UNBLOCK_USER_PROCESS_ID',
+  done: () => 'User unblocked successfully!',
+  tells: error => failureText(error, 'un-blocking the user'),
 });
 
-export const changeRoleSaga = userOperation({
-  progressId: 'ROLES_UPDATE_PROCESS_ID',
-  send: ({ slug, userId, roleId }: OneUserRequest & { roleId: string }) =>
-    httpPost(`orgs/${slug}/users/${userId}/change_role`, { role_id: roleId }),
-  done: 'User role changed successfully!',
-  activity: 'changing the user role',
-  success: (_, { userId, roleId }) => ChangeUserRoleActions.changeUserRoleSuccess({ userId, roleId }),
-  failure: ChangeUserRoleActions.changeUserRoleFailure,
+export const roleChange = change({
+  asks: ChangeUserRoleActions.changeUserRole,
+  answers: ChangeUserRoleActions.changeUserRoleSuccess,
+  fails: ChangeUserRoleActions.changeUserRoleFailure,
+  send: async ({ payload: { slug, userId, roleId } }) => {
+    await httpPost(`orgs/${slug}/users/${userId}/change_role`, { role_id: roleId });
+    return { userId, roleId };
+  },
+  spinner: () => 'ROLES_UPDATE_PROCESS_ID',
+  done: () => 'User role changed successfully!',
+  tells: error => failureText(error, 'changing the user role'),
 });
 
-export const removeUserSaga = userOperation({
-  progressId: 'REMOVE_USER_PROCESS_ID',
-  send: ({ slug, id }: { slug: string; id: string }) => httpDelete(`orgs/${slug}/users/${id}`),
-  done: 'User Removed Successfully!',
-  activity: 'deleting the user',
-  success: () => RemoveUserActions.removeUserSuccess(),
-  failure: RemoveUserActions.removeUserFailure,
+export const removal = change({
+  asks: RemoveUserActions.removeUser,
+  answers: RemoveUserActions.removeUserSuccess,
+  fails: RemoveUserActions.removeUserFailure,
+  send: ({ payload: { slug, id } }) => httpDelete(`orgs/${slug}/users/${id}`),
+  spinner: () => 'REMOVE_USER_PROCESS_ID',
+  done: () => 'User Removed Successfully!',
+  tells: error => failureText(error, 'deleting the user'),
 });
 
-export const resendUserInvite = userOperation({
-  progressId: 'RESEND_INVITE_PROCESS_ID',
-  send: ({ slug, reqBody }: ResendInviteRequest) => httpPost(`orgs/${slug}/users/invite/resend`, reqBody),
-  done: 'User Invite sent Successfully!',
-  activity: 'inviting the user',
-  success: ResendUserInviteActions.resendUserInviteSuccess,
-  failure: ResendUserInviteActions.resendUserInviteFailure,
+export const secondInvitation = change({
+  asks: ResendUserInviteActions.resendUserInvite,
+  answers: ResendUserInviteActions.resendUserInviteSuccess,
+  fails: ResendUserInviteActions.resendUserInviteFailure,
+  send: ({ payload: { slug, reqBody } }) => httpPost(`orgs/${slug}/users/invite/resend`, reqBody),
+  spinner: () => 'RESEND_INVITE_PROCESS_ID',
+  done: () => 'User Invite sent Successfully!',
+  tells: error => failureText(error, 'inviting the user'),
 });

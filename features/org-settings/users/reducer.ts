@@ -1,8 +1,10 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { UpdateAlertBillingActions } from '../notices/actions';
 import { flipChannel } from '../notices/flipChannel';
 import type { OrgUserRecord } from '../types';
 import {
   addUserInUserList,
+  ChangeUserRoleActions,
   deleteUserFromUserList,
   FetchUsersActions,
   UpdateSingleUsersActions,
@@ -85,6 +87,15 @@ export const usersListReducers = reducerOf(initialState, on => {
   );
   on(UpdateSingleUsersActions.updateUserRole, (state, { userId, roleId }) =>
     withShownUser(state, userId, user => ({ ...user, role_id: roleId })),
+  );
+  // A refused edit doesn't stand on the card as if it was saved.
+  on(
+    [ChangeUserRoleActions.changeUserRoleFailure, UpdateAlertBillingActions.updateAlertBillingFailure],
+    (state, { userId }) =>
+      withShownUser(state, userId, ({ isExpanded, ...user }) => ({
+        ...(state.users.find(({ id }) => id === userId) ?? user),
+        isExpanded,
+      })),
   );
 
   on(addUserInUserList, (state, { users }) =>

@@ -1,15 +1,8 @@
 import { takeEvery } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
-import {
-  BlockUserActions,
-  ChangeUserRoleActions,
-  FetchUsersActions,
-  RemoveUserActions,
-  RemoveUserFromSubOrgActions,
-  ResendUserInviteActions,
-} from './actions';
+import { FetchUsersActions, RemoveUserFromSubOrgActions } from './actions';
 import { fetchUsers, fetchUsersFailed } from './fetchUsers';
-import { blockUserSaga, changeRoleSaga, removeUserSaga, resendUserInvite, unblockUserSaga } from './oneUser';
+import { blocking, removal, roleChange, secondInvitation, unblocking } from './oneUser';
 import { removeFromOrgs, removeFromOrgsFailed } from './removeFromOrgs';
 
 export function* watchFetchUsers() {
@@ -23,21 +16,12 @@ export function* watchFetchUsers() {
 }
 
 export function* watchBlockUser() {
-  yield* takeEvery(BlockUserActions.blockUser.type, blockUserSaga);
-  yield* takeEvery(BlockUserActions.unblockUser.type, unblockUserSaga);
+  yield* blocking.watch();
+  yield* unblocking.watch();
 }
-
-export function* watchChangeRole() {
-  yield* takeEvery(ChangeUserRoleActions.changeUserRole.type, changeRoleSaga);
-}
-
-export function* watchRemoveUser() {
-  yield* takeEvery(RemoveUserActions.removeUser.type, removeUserSaga);
-}
-
-export function* resendUserInviteWatching() {
-  yield* takeEvery(ResendUserInviteActions.resendUserInvite.type, resendUserInvite);
-}
+export const watchChangeRole = roleChange.watch;
+export const watchRemoveUser = removal.watch;
+export const resendUserInviteWatching = secondInvitation.watch;
 
 export function* watchRemoveUserFromSubOrgSaga() {
   const { type } = RemoveUserFromSubOrgActions.removeUserFromSubOrg;

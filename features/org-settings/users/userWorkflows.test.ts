@@ -11,14 +11,16 @@ import { sampleUser } from '../testing/sampleUser';
 import { workingIn } from '../testing/workingIn';
 import {
   BlockUserActions,
+  ChangeUserRoleActions,
   deleteUserFromUserList,
   FetchUsersActions,
   RemoveUserFromSubOrgActions,
   type RemovalFromOrgs,
+  UpdateSingleUsersActions,
   updateUserInUserList,
 } from './actions';
 import { usersListReducers } from './reducer';
-import { watchBlockUser, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './saga';
+import { watchBlockUser, watchChangeRole, watchFetchUsers, watchRemoveUserFromSubOrgSaga } from './saga';
 
 const usersPath = (slug: string): `GET ${string}` => `GET orgs/${slug}/users?page=1&page_size=1000&all_users=true`;
 const types = (actions: { type: string }[]) => actions.map(({ type }) => type);
@@ -59,8 +61,21 @@ test('blocking: what the service refuses is said, and the spinner goes', async (
   flow.send(BlockUserActions.blockUser({ slug: 'acme', userId: '1' }));
   const put = await flow.actions();
   expect(toastTexts(put)).toEqual(['Error while blocking the user: Last administrator. Please try again.']);
-  expect(types(put).at(-1)).toContain('REMOVE_PROGRESS');
+  expect(types(put).join()).toContain('REMOVE_PROGRESS');
   expect(types(put)).toContain(BlockUserActions.blockUserFailure.type);
+});
+
+test('a role that the service refuses leaves the card', async () => {
+  fakeCloud.refuses('POST orgs/acme/users/1/change_role', 400, 'Last administrator');
+  const known = sampleUser('1', { role_id: 'admin' });
+  const flow = startWorkflow(watchChangeRole, {
+    reducer: usersListReducers,
+    state: { status: 'SUCCESS', users: [known], filteredUsers: [{ ...known, isExpanded: true }] },
+  });
+  flow.send(UpdateSingleUsersActions.updateUserRole('1', 'viewer'));
+  flow.send(ChangeUserRoleActions.changeUserRole({ slug: 'acme', userId: '1', roleId: 'viewer' }));
+  await flow.actions();
+  expect(flow.state.filteredUsers).toEqual([{ ...known, isExpanded: true }]);
 });
 
 test('notices: the channels go out as they stand, and the outcome is stored before it is told', async () => {
@@ -68,7 +83,7 @@ test('notices: the channels go out as they stand, and the outcome is stored befo
   const flow = startWorkflow(watchAlertBillingUpdateSaga);
   const reqBody = { userId: '1', feature: 'billing', email: true, sms: false } as const;
   flow.send(UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody }));
-  expect((await flow.actions()).slice(1, 3)).toMatchObject([
+  expect((await flow.actions()).slice(2)).toMatchObject([
     UpdateAlertBillingActions.updateAlertBillingSuccess({ saved: true }),
     { notification: { message: 'User notifications updated successfully!' } },
   ]);

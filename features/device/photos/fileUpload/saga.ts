@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { uriToBlob } from '@/core/documents/files';
-import { fileUploadPut, isAnswered, toast } from '@/core/http';
+import { fileUploadPut, kindOfStatus, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
@@ -13,7 +13,7 @@ const putFile = async (url: string, file: Blob): Promise<FileOutcome> => {
   try {
     const { status } = await fileUploadPut(url, file, headers);
     if (status !== 200) VTBugsnag.notify('Error in photo upload, response:', status);
-    if (!isAnswered(status)) return 'unanswered';
+    if (kindOfStatus(status) === 'silence') return 'unanswered';
     return status === 200 ? 'COMPLETED' : 'BLOB_UPLOAD_FAILURE';
   } catch (error) {
     VTBugsnag.notify('Error in photo upload, no response:', error);

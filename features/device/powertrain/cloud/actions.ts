@@ -19,7 +19,7 @@ export interface EditPowertrainData {
 }
 
 const answered = (payload: unknown) => ({ payload });
-const refused = (errorTitle: string, errorMessage = '') => ({ errorTitle, errorMessage });
+const refused = (errorTitle: string) => ({ errorTitle });
 
 export const CreatePowertrainActions = {
   createPowertrain: action('FEATURES/DEVICE/CREATE_POWERTRAIN_PROGRESS', (payload: CreatePowertrainType) => ({

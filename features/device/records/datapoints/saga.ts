@@ -3,7 +3,7 @@ import { safeSaga } from '@/core/http';
 import { datapointActions as Actions } from './actions';
 import { getChartConfigSaga, setChartConfigSaga } from './chartConfig';
 import { getDataPointsSaga } from './fetchDatapoints';
-import { closeTopicFailed, closeTopicSaga, getAllTopicsSaga } from './topics';
+import { closeTopicFailed, closeTopicSaga, topics } from './topics';
 import { getDataSaga, setDataSaga } from './values';
 
 export function* watchDatapointsSagas() {
@@ -11,7 +11,7 @@ export function* watchDatapointsSagas() {
 }
 
 export function* watchTopicSaga() {
-  yield* takeEvery(Actions.fetchAllTopics.type, safeSaga(getAllTopicsSaga));
+  yield* topics.watch();
   yield* takeEvery(Actions.closeTopic.type, safeSaga(closeTopicSaga, { onError: closeTopicFailed }));
 }
 

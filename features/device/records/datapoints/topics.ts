@@ -1,21 +1,21 @@
-import { call, put } from 'typed-redux-saga';
 import { httpGet, toast } from '@/core/http';
-import { describeError } from '@/core/logging/describeError';
+import { question } from '@/core/sagas/cloud';
+import { madeBy } from '@/core/sagas/operation';
+import { call, put } from 'typed-redux-saga';
 import { datapointActions as Actions } from './actions';
 import type { DatapointTopics } from './types';
 
-const getTopics = ({ slug, deviceId, dpids }: ReturnType<typeof Actions.fetchAllTopics>['payload']) =>
-  httpGet<DatapointTopics>(`orgs/${slug}/devices/${deviceId}/mqtt-stream`, { dpids: dpids.join(',') });
-
 /** Without topics a sensor still has its stored readings, so a failure stays quiet. */
-export function* getAllTopicsSaga({ payload }: ReturnType<typeof Actions.fetchAllTopics>) {
-  try {
-    yield* put(Actions.fetchTopicSuccess({ topics: yield* call(getTopics, payload) }));
-  } catch (error) {
-    console.warn('No topics for live values:', describeError(error));
-    yield* put(Actions.fetchTopicFailure());
-  }
-}
+export const topics = question({
+  asks: Actions.fetchAllTopics,
+  answers: Actions.fetchTopicSuccess,
+  fails: madeBy(Actions.fetchTopicFailure, () => Actions.fetchTopicFailure()),
+  forgets: Actions.resetDatapoints,
+  send: async ({ payload: { slug, deviceId, dpids } }) => {
+    const query = { dpids: dpids.join(',') };
+    return { topics: await httpGet<DatapointTopics>(`orgs/${slug}/devices/${deviceId}/mqtt-stream`, query) };
+  },
+});
 
 export function* closeTopicSaga({ payload }: ReturnType<typeof Actions.closeTopic>) {
   const { slug, device_id, dp_id } = payload;

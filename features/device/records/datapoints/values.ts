@@ -2,7 +2,7 @@
 import { call, put } from 'typed-redux-saga';
 import { httpGet, httpPost, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
-import { underProgress } from './underProgress';
+import { underProgress } from '@/core/sagas/underProgress';
 import { datapointActions as Actions } from './actions';
 
 type PeriodRequest = ReturnType<typeof Actions.fetchDataProgress>;

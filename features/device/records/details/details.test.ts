@@ -3,9 +3,9 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { sampleDevice } from '@/test/sampleSite';
 import { startWorkflow } from '@/test/workflow';
 import { DeviceSettingsAction } from '../update/actions';
-import { deviceDetailsActions } from './actions';
-import { type DeviceDetailsState, deviceSettingsReducer } from './reducer';
-import { watchDeviceDetails } from './saga';
+import { deviceDetailsActions } from './details';
+import { type DeviceDetailsState, deviceSettingsReducer } from './details';
+import { watchDeviceDetails } from './details';
 
 const { deviceDetailsFailure, fetchDeviceDetails, resetDeviceDetails } = deviceDetailsActions;
 

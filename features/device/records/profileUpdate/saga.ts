@@ -9,10 +9,17 @@ import {
   toast,
   UPLOAD_DEVICE_PROFILE_PROCESS_ID,
 } from '@/core/http';
-import { type DeviceProfileRecord, type DeviceProfileUpdateObject, holdsSettings } from '@/core/records/profile';
+import {
+  type DeviceProfileRecord,
+  type DeviceProfileUpdateObject,
+  holdsSettings,
+  removeNotRequiredKeys,
+} from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
 import { selectState } from '@/core/store';
+import { withOwnChanges } from '@/core/utils/ownChanges';
 import { DeviceProfileDownloadActions } from '../profiles/actions';
+import { getDeviceProfileByProfileUUID } from '../profiles/saga';
 import { selectProfileDownload } from '../profiles/selectors';
 import { ProfileUpdateActions as Actions } from './actions';
 
@@ -25,6 +32,15 @@ export const updateProfile = async (slug: string, profileObject: DeviceProfileUp
   return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : profileObject, profileShape);
 };
 
+/** A colleague may have changed other settings since this profile was read: those stay. */
+function* withTheirChanges({ slug, profileObject, profileUUID }: UpdateRequest['payload']) {
+  const { profileDownload: before } = yield* selectState(selectProfileDownload);
+  if (!before) return profileObject;
+  const fresh = yield* call(getDeviceProfileByProfileUUID, { slug, profile_uuid: profileUUID });
+  const [known, now] = [before, fresh].map(removeNotRequiredKeys);
+  return withOwnChanges(known, profileObject, now, ['port', 'datapoint_type']) ?? profileObject;
+}
+
 /** Shows the saved profile, unless another sensor was opened meanwhile. */
 function* showSaved(saved: DeviceProfileRecord, profileUUID: string) {
   const { profileUuid } = yield* selectState(selectProfileDownload);
@@ -36,7 +52,8 @@ function* showSaved(saved: DeviceProfileRecord, profileUUID: string) {
 function* saveProfile({ payload }: UpdateRequest) {
   const { slug, profileObject, profileUUID, isSensorSetting } = payload;
   if (isSensorSetting) yield* put(showProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));
-  const saved = yield* call(updateProfile, slug, profileObject, profileUUID);
+  const sent = isSensorSetting ? yield* withTheirChanges(payload) : profileObject;
+  const saved = yield* call(updateProfile, slug, sent, profileUUID);
   yield* put(Actions.updateProfileSuccess(saved));
   if (!isSensorSetting) return;
   yield* put(removeProgressFor(UPLOAD_DEVICE_PROFILE_PROCESS_ID));

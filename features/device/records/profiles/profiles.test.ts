@@ -84,6 +84,22 @@ describe('a save', () => {
     expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'sent' } }]);
   });
 
+  it('takes back nothing that a colleague changed meanwhile', async () => {
+    const sensors = (...ranges: number[]) =>
+      ranges.map((acc_g_range, place) => ({ port: `P${place}`, config: { common_properties: { acc_g_range } } }));
+    const of = (...ranges: number[]) => ({
+      profile_objects: { sensor_configuration: sensors(...ranges), cloud_configuration: {} },
+    });
+    fakeCloud.answers('GET orgs/acme/device_profiles/a', of(16, 8));
+    fakeCloud.answers('PUT orgs/acme/device_profiles/a', saved);
+    const deviceProfileDownload = { status: 'SUCCESS', profileUuid: 'b', profileDownload: of(16, 16) };
+    const state = { features: { devices: { deviceProfileDownload } } } as unknown as RootState;
+    const flow = startWorkflow(watchUpdateProfileSaga, { state });
+    flow.send(ProfileUpdateActions.updateProfile('acme', of(4, 16) as never, 'a', true));
+    await flow.actions();
+    expect(fakeCloud.requests().at(-1)).toMatchObject({ method: 'PUT', body: of(4, 8) });
+  });
+
   it('that is only confirmed shows what was sent', async () => {
     fakeCloud.answers('PUT orgs/acme/device_profiles/a', { message: 'Saved' });
     const flow = start('a');

@@ -1,5 +1,5 @@
 import { due, list, listOf, record } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet, statusOf } from '@/core/http';
 import { datapointShape } from '@/core/records/shapes';
 import type { DeviceDatapoints, RawDeviceDatapointsAPIResponse } from './types';
 
@@ -15,8 +15,7 @@ const ask = async (slug: string, deviceIds: readonly number[], isForAnalysis: bo
   return listOf(datapoints, { datapoints: due(list(record(datapointShape)), []) });
 };
 
-const isAboutNobody = (error: unknown) =>
-  (error as { response?: { status?: number } } | undefined)?.response?.status === 404;
+const isAboutNobody = (error: unknown) => statusOf(error) === 404;
 
 /**
  * One deleted sensor makes the request for all of them fail. Then each half is asked for by itself, until only that

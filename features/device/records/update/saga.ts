@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { httpPut, removeProgressFor, safeSaga, showAPIErrorToast, showProgressFor, toast } from '@/core/http';
-import { deviceDetailsActions } from '../details/actions';
+import { deviceDetailsActions } from '../details/details';
 import { type DeviceSettingsUpdateRequest, DeviceSettingsAction as Actions } from './actions';
 import { callsFor } from './calls';
 

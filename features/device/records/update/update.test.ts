@@ -1,7 +1,7 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { deviceDetailsActions } from '../details/actions';
+import { deviceDetailsActions } from '../details/details';
 import { DeviceSettingsAction, type DeviceSettingsUpdateRequest } from './actions';
 import { watchDeviceDetailsUpdateSaga } from './saga';
 

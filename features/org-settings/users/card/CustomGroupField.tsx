@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/core/store';
 import { groupTreeOf, useGroupListRequest } from '../../pickers/groupTree';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
 import type { OrgUserRecord } from '../../types';
-import { SetGroupToUserActions } from '../../userGroups/actions';
+import { SetGroupToUserActions } from '../../userGroups/userGroups';
 import { CustomUserListField } from './CustomUserListField';
 import { planGroupChange } from './planGroupChange';
 import { useGroupsOfUser } from './useGroupsOfUser';

@@ -3,7 +3,7 @@ import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectAreUsersUnread, selectUserGroups } from '../../selectors';
-import { UserGroupListActions } from '../../userGroups/actions';
+import { UserGroupListActions } from '../../userGroups/userGroups';
 import { FetchUsersActions } from '../actions';
 
 export const UnreadUsers = () => {

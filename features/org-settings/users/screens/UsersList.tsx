@@ -21,7 +21,7 @@ import { CanAccess } from '@/components/access/CanAccess';
 import { OrgUpdateActions } from '../../orgDetails/actions';
 import { selectOrgDetails } from '../../selectors';
 import { UnreadSettings } from '../../UnreadSettings';
-import { UserGroupListActions } from '../../userGroups/actions';
+import { UserGroupListActions } from '../../userGroups/userGroups';
 import { FetchUsersActions, UpdateSingleUsersActions } from '../actions';
 import { emptySheet, UserSettingsBottomSheetHandler } from '../card/UserSettingsBottomSheetHandler';
 import { UnreadUsers } from '../components/UnreadUsers';

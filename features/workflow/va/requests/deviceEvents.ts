@@ -1,10 +1,10 @@
 // The measurements of the chosen sensors in a window of time.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
 import { failureText, httpPost } from '@/core/http';
+import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import type { VADeviceDpidMap, VADeviceEvent } from '../types';
-import { askedByCall, prefix, tellAndFail } from './answering';
+import { prefix } from './answering';
 
 export interface DeviceEventsRequest {
   device_dpid_map: readonly VADeviceDpidMap[];
@@ -29,25 +29,16 @@ export const FetchVADeviceEventsActions = {
 };
 const Actions = FetchVADeviceEventsActions;
 
-const postQuestion = async (slug: string, body: DeviceEventsRequest): Promise<DeviceEventsAnswer> => {
-  const { events } = await httpPost<{ events?: unknown }>(`orgs/${slug}/device_events`, body);
-  return { events: listOf(events, {}) };
-};
-
-type Request = ReturnType<typeof Actions.fetchVADeviceEvents>;
-
-function* fetchEvents(request: Request): SagaGenerator<DeviceEventsAnswer> {
-  yield* put(request);
-  const answer = yield* call(postQuestion, request.slug, request.payload);
-  yield* put(Actions.fetchVADeviceEventsSuccess(answer));
-  return answer;
-}
-
-const activity = 'fetching device events';
-
-const askForEvents = askedByCall(fetchEvents, {
-  onError: tellAndFail<Request>(activity, error => Actions.fetchVADeviceEventsFailure(failureText(error, activity))),
+const events = question({
+  asks: Actions.fetchVADeviceEvents,
+  answers: Actions.fetchVADeviceEventsSuccess,
+  fails: Actions.fetchVADeviceEventsFailure,
+  send: async ({ slug, payload }): Promise<DeviceEventsAnswer> => {
+    const answer = await httpPost<{ events?: unknown }>(`orgs/${slug}/device_events`, payload);
+    return { events: listOf(answer.events, {}) };
+  },
+  tells: error => failureText(error, 'fetching device events'),
 });
 
 export const askForDeviceEvents = (slug: string, request: DeviceEventsRequest) =>
-  askForEvents(Actions.fetchVADeviceEvents(slug, request));
+  events.ask(Actions.fetchVADeviceEvents(slug, request));

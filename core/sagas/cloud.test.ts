@@ -1,0 +1,108 @@
+import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
+import { startWorkflow } from '@/test/workflow';
+import { httpGet, httpPut } from '../http';
+import { reloading } from '../reducer';
+import { change, question } from './cloud';
+import { action } from './operation';
+import { organisationLeft } from './resetTypes';
+
+const Pumps = {
+  ask: action('ASK', (slug: string) => ({ slug })),
+  answered: action('ANSWERED', (pumps: number) => ({ pumps })),
+  failed: action('FAILED'),
+  forgotten: action('FORGOTTEN'),
+};
+const pumps = question({
+  asks: Pumps.ask,
+  answers: Pumps.answered,
+  fails: Pumps.failed,
+  forgets: Pumps.forgotten,
+  send: ({ slug }) => httpGet<number>(`${slug}/pumps`),
+  spinner: () => 'PUMPS',
+  tells: () => 'No pumps',
+});
+const reducer = pumps.slice({ pumps: 0 }, answer => ({ pumps: answer.pumps }));
+const start = () => startWorkflow(pumps.watch, { reducer });
+
+describe('a question', () => {
+  it('is asked again until the cloud answers, and the user hears of one failure', async () => {
+    fakeCloud.refuses('GET acme/pumps', 503);
+    const flow = start();
+    flow.send(Pumps.ask('acme'));
+    expect(toastTexts(await flow.actions())).toEqual(['No pumps']);
+    expect(flow.state).toEqual({ status: 'ERROR', pumps: 0 });
+    await flow.pass(20_000);
+    expect(toastTexts(await flow.actions())).toEqual([]);
+    expect(fakeCloud.requests()).toHaveLength(3);
+    fakeCloud.answers('GET acme/pumps', 7);
+    await flow.pass(60_000);
+    expect((await flow.actions()).map(({ type }) => type)).toEqual(['ANSWERED', 'FRAMEWORK/TOAST/REMOVE']);
+    expect(flow.state).toEqual({ status: 'SUCCESS', pumps: 7 });
+  });
+
+  it.each([
+    ['a refusal', 403, undefined],
+    ['a reset', 503, Pumps.forgotten()],
+    ['another organisation', 503, organisationLeft()],
+  ])('is over after %s', async (_, status, ending) => {
+    fakeCloud.refuses('GET acme/pumps', status);
+    const flow = start();
+    flow.send(Pumps.ask('acme'));
+    if (ending) flow.send(ending);
+    await flow.pass(600_000);
+    await flow.actions();
+    expect(fakeCloud.requests()).toHaveLength(1);
+  });
+
+  it('keeps what is on screen when it is only read again in vain', async () => {
+    fakeCloud.refuses('GET acme/pumps', 403);
+    const flow = startWorkflow(pumps.watch);
+    flow.send(reloading(Pumps.ask('acme')));
+    const put = await flow.actions();
+    expect(toastTexts(put)).toEqual([]);
+    const shown = { status: 'SUCCESS', pumps: 7 } as const;
+    expect(put.reduce(reducer, shown)).toBe(shown);
+  });
+});
+
+describe('a change', () => {
+  const Name = {
+    save: action('SAVE', (name: string) => ({ name })),
+    saved: action('SAVED'),
+    refused: action('REFUSED', (reason: string) => ({ reason })),
+  };
+  const naming = change({
+    asks: Name.save,
+    answers: Name.saved,
+    fails: Name.refused,
+    send: ({ name }) => httpPut('acme', { name }),
+    done: () => 'Saved',
+    tells: () => 'Refused',
+    shownBy: () => [Pumps.ask('acme')],
+  });
+
+  it('is sent once for two presses, and what shows it is read again', async () => {
+    fakeCloud.answers('PUT acme', {});
+    const flow = startWorkflow(naming.watch);
+    flow.send(Name.save('A'));
+    flow.send(Name.save('A'));
+    const put = await flow.actions();
+    expect(fakeCloud.requests()).toHaveLength(1);
+    expect(toastTexts(put)).toEqual(['Saved']);
+    expect(put.at(-1)).toEqual(reloading(Pumps.ask('acme')));
+    flow.send(Name.save('A'));
+    await flow.actions();
+    expect(fakeCloud.requests()).toHaveLength(1);
+  });
+
+  it('tells of a refusal also in another organisation, whose lists it leaves alone', async () => {
+    fakeCloud.refuses('PUT acme', 400);
+    const flow = startWorkflow(naming.watch);
+    flow.send(Name.save('A'));
+    flow.send(organisationLeft());
+    const put = await flow.actions();
+    expect(toastTexts(put)).toEqual(['Refused']);
+    expect(put).not.toContainEqual(reloading(Pumps.ask('acme')));
+  });
+});

@@ -1,0 +1,142 @@
+// One way to ask the cloud for something (`question`) and one way to change something there (`change`). Each names its
+// actions and what it sends. What can go wrong on the way is settled here, for all of them.
+import { buffers, type Task } from 'redux-saga';
+import {
+  actionChannel,
+  call,
+  delay,
+  flush,
+  fork,
+  put,
+  race,
+  type SagaGenerator,
+  take,
+  takeEvery,
+} from 'typed-redux-saga';
+import { isPassing } from '../api/failures';
+import { newsMissed } from '../channels/missedNews';
+import { type Toast, toast } from '../feedback/toasts';
+import { describeError } from '../logging/describeError';
+import { answerSlice, isReload, reloading, type StoreAction } from '../reducer';
+import { deepEqual } from '../utils/deep';
+import { causeOf } from './apiErrorToast';
+import { failureToast } from './failureToast';
+import type { AnyCreator, Creator } from './operation';
+import { organisationLeft } from './resetTypes';
+import { safeSaga } from './safeSaga';
+import { underProgress } from './underProgress';
+
+interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
+  /** The action by which screens ask, and those that tell the store how it went. */
+  asks: Ask;
+  answers: Creator<[answer: Answer, request: ReturnType<Ask>], Done>;
+  fails: Creator<[reason: string, request: ReturnType<Ask>]>;
+  forgets?: Creator<[]>;
+  send: (request: ReturnType<Ask>) => Promise<Answer>;
+  /** While the user waits, a spinner of this id covers the app. */
+  spinner?: (request: ReturnType<Ask>) => string | undefined;
+  /** What the user reads of a success and of a failure: a text, or more of the toast where it differs from others. */
+  done?: (request: ReturnType<Ask>) => string | Partial<Toast>;
+  tells?: (error: unknown) => string | Partial<Toast>;
+  /** Messages that change the answer. Those that came while it was on its way are newer, and are laid over it. */
+  news?: readonly AnyCreator[];
+}
+
+/** For a workflow that waits for the answer itself. */
+export type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string };
+
+const worded = (words: string | Partial<Toast> = '') => (typeof words === 'string' ? { message: words } : words);
+
+const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent: Sent<Ask, Answer, Done>) => {
+  const newsTypes = sent.news?.map(({ type }) => type) ?? [];
+  const failure = failureToast();
+  return function* sendOnce(
+    request: ReturnType<Ask>,
+    isQuiet = false,
+  ): SagaGenerator<Outcome<Answer> & { mayPass?: boolean }> {
+    const withdraw = failure.withdrawal();
+    const told = yield* actionChannel<StoreAction>(newsTypes, buffers.expanding());
+    try {
+      // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
+      const spinner = isQuiet ? undefined : sent.spinner?.(request);
+      const data = yield* call(underProgress<Answer>, spinner, call(sent.send, request));
+      yield* put(sent.answers(data, request));
+      for (const change of yield* flush(told)) yield* put(change);
+      if (sent.done) yield* put(toast({ title: 'Success', kind: 'success', ...worded(sent.done(request)) }));
+      yield* withdraw();
+      return { data };
+    } catch (error) {
+      console.warn('The cloud was asked in vain', describeError(error));
+      const { message = '', ...more } = worded(sent.tells?.(error));
+      if (message && !isQuiet)
+        failure.remember(yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error), ...more })));
+      yield* put(sent.fails(message, request));
+      return { error: message, mayPass: isPassing(error) };
+    } finally {
+      told.close();
+    }
+  };
+};
+
+const firstPauseMs = 5000;
+const longestPauseMs = 60_000;
+
+/**
+ * The user hears of the first failure. As long as the cloud is silent it is asked again, quietly: until it answers, or
+ * until nobody wants to know, after a newer question, a reset, a log-out or in another organisation.
+ */
+export const question = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
+  /** Only the latest question counts; with `about`, the latest about the same thing. */
+  asked: Sent<Ask, Answer, Done> & { about?: (request: ReturnType<Ask>) => unknown },
+) => {
+  const { asks, forgets, about } = asked;
+  const sendOnce = sending(asked);
+  function* untilAnswered(request: ReturnType<Ask>) {
+    let { mayPass } = yield* sendOnce(request, isReload(request));
+    for (let pauseMs = firstPauseMs; mayPass; pauseMs = Math.min(2 * pauseMs, longestPauseMs)) {
+      yield* race([delay(pauseMs), take(newsMissed.type)]);
+      ({ mayPass } = yield* sendOnce(request, true));
+    }
+  }
+  function* untilOver(request: ReturnType<Ask>) {
+    const isOver = (action: StoreAction) =>
+      action.type === asks.type
+        ? about?.(action as ReturnType<Ask>) === about?.(request)
+        : action.type === forgets?.type || action.type === organisationLeft.type;
+    yield* race([call(untilAnswered, request), take(isOver)]);
+  }
+  function* watch() {
+    yield* takeEvery(asks.type, safeSaga(untilOver));
+  }
+  /** For a workflow that waits for the answer: it asks once, and its end ends the question. */
+  function* ask(request: ReturnType<Ask>): SagaGenerator<Outcome<Answer>> {
+    yield* put(request as StoreAction);
+    return yield* sendOnce(request);
+  }
+  return { watch, ask, slice: answerSlice(asked) };
+};
+
+/** Whoever changes something always hears how it went. A second press while the first is on its way sends nothing. */
+export const change = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
+  /** `shownBy`: questions that show the change. They are asked again, also after a refusal: the cloud knows best. */
+  changed: Sent<Ask, Answer, Done> & { shownBy?: (request: ReturnType<Ask>) => readonly StoreAction[] },
+) => {
+  const sendOnce = sending(changed);
+  const run = safeSaga(function* (request: ReturnType<Ask>) {
+    const stay = yield* fork(take, organisationLeft.type);
+    yield* sendOnce(request);
+    if (stay.isRunning()) for (const read of changed.shownBy?.(request) ?? []) yield* put(reloading(read));
+    stay.cancel();
+  });
+  function* eachPress() {
+    for (let last: { request: ReturnType<Ask>; task: Task } | undefined; ;) {
+      const request = yield* take<ReturnType<Ask> & StoreAction>(changed.asks.type);
+      if (last?.task.isRunning() && deepEqual(request, last.request)) continue;
+      last = { request, task: yield* fork(run, request) };
+    }
+  }
+  function* watch() {
+    yield* fork(eachPress);
+  }
+  return { watch, slice: answerSlice(changed) };
+};
