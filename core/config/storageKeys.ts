@@ -30,6 +30,7 @@ export const keyAutoLogToFileEnabled = 'AUTO_LOG_TO_FILE_ENABLED';
 export const keyIsOldWebViewVersion = 'IS_OLD_WEBVIEW';
 export const keyIsWebViewChromeManaged = 'IS_WEBVIEW_CHROME';
 export const keyWebViewPackageName = 'WEBVIEW_MANAGER_PACKAGE_NAME';
+export const keyLastGivenCode = 'LAST_GIVEN_PROVISIONING_CODE';
 export const keyLastConnectedDeviceId = 'LAST_BLE_CONNECT_ATTEMPT_DEVICE_ID';
 export const keyDisableModalProgress = 'DISABLE_MODAL_PROGRESS';
 export const keyOnAppOpenInitialPNData = 'ON_APP_OPEN_INITIAL_PN_DATA';

@@ -6,21 +6,25 @@ import { step } from '../step';
 import { ProvisionDeviceHandlerActions as actions } from './actions';
 
 /** Pushes about the same sensor replace it. */
-const underWay = (deviceId: number) =>
-  toast({
-    title: 'Sensor provisioning in process',
-    message: 'It may take 5 to 7 minutes. You will be notified when provisioning is complete.',
-    kind: 'success',
-    timeoutMs: 20_000,
-    id: `${TOAST_PROVISIONING}${deviceId}`,
-  });
+const success = (deviceId: number, title: string, message: string) =>
+  toast({ title, message, kind: 'success', timeoutMs: 20_000, id: `${TOAST_PROVISIONING}${deviceId}` });
 
-export const completeProvisioning = (slug: string, deviceId: number) =>
+const underWay = (deviceId: number, serialNumber: string) =>
+  success(
+    deviceId,
+    'Sensor provisioning in process',
+    `Sensor ${serialNumber}: it may take 5 to 7 minutes. You will be notified when provisioning is complete.`,
+  );
+
+export const provisioned = (deviceId: number, serialNumber: string) =>
+  success(deviceId, 'Sensor provisioned', `Sensor ${serialNumber} is set up.`);
+
+export const completeProvisioning = (slug: string, deviceId: number, serialNumber: string) =>
   step({
     begins: actions.initProvisionDeviceHandler(slug, deviceId),
     *work() {
       yield* setProvisioningInProgress({ slug, reqObj: { device_id: deviceId } });
-      yield* put(underWay(deviceId));
+      yield* put(underWay(deviceId, serialNumber));
     },
     succeeds: () => actions.provisionDeviceHandlerSuccess(),
     fails: ({ message }) => actions.provisionDeviceHandlerFailure(message),

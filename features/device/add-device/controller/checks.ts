@@ -18,13 +18,14 @@ export function* findTypeUUID({ slug, deviceTypeFromDevice }: StartProvMasterCon
 export function* checkValidity(params: StartProvMasterControllerParams, deviceTypeUUIDFromDevice: string) {
   console.info('Initiating 1. Device validity checker module');
   const { deviceTypeFromDevice, provisionLinkType } = params;
-  const { serialNumberFromSettingsState, deviceTypeUUIDFromSoftDeviceInfo } = params;
+  const { serialNumberFromSettingsState, deviceTypeUUIDFromSoftDeviceInfo, softDeviceId } = params;
   const sensor = yield* checkDeviceValidity({
     deviceTypeFromDevice,
     deviceTypeUUIDFromDevice,
     provisionLinkType,
     serialNumberFromSettingsState,
     deviceTypeUUIDFromSoftDeviceInfo,
+    softDeviceId,
   });
   console.info('Device is valid, proceeding to next module');
   if (sensor.serialNumber) return sensor;

@@ -290,6 +290,43 @@ it('tells support who asks, and nothing secret', async () => {
   expect(JSON.stringify(mail)).not.toContain('once');
 });
 
+it('ends well with a sensor that was lost just after it had taken its code', async () => {
+  const { flow, sensor, start, pass, controller } = await open();
+  fakeCloud.answers('POST devices/provision', {});
+  sensor.switches.set({ kind: 'late', request: provCfg, value: 60_000, times: 1 });
+  start();
+  await pass(2000);
+  sensor.hangUp('Connection lost');
+  const dialog = dialogIn(await pass(3000));
+  expect(dialog?.payload.title).toBe('Device Disconnected');
+  dialog?.payload.buttons.find(({ text }) => text === 'OK')?.onPress();
+  await pass(1000);
+  await connectTo(flow as never, sensor);
+  sent();
+  start();
+  const actions = await pass(3000);
+  // Another registration or another code would take the sensor out of the cloud again.
+  expect(sent()).toEqual([]);
+  expect(controller()).toEqual({
+    status: 'SUCCESS',
+    deviceDetails: { deviceID: 7, serialNumber: '1001', orgUUID: 'org-1' },
+  });
+  expect(actions.at(-1)).toMatchObject({ payload: { photosData: getInitialPhotoData(), deviceId: 7, slug: 'acme' } });
+});
+
+it('needs no link any more once the sensor has confirmed its code', async () => {
+  const { sensor, start, pass, controller } = await open();
+  fakeCloud.answers('POST devices/provision', {});
+  fakeCloud.answers(`POST ${devices}/set-prov-in-progress`, async () => {
+    sensor.hangUp('Connection lost');
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    return {};
+  });
+  start();
+  await pass(5000);
+  expect(controller().status).toBe('SUCCESS');
+});
+
 const { stopBLEFramework } = BleMasterControllerWrapperActions;
 
 it('tells of a sensor that was lost also when its screen has gone, and keeps the photos', async () => {
@@ -312,11 +349,11 @@ it('tells of a sensor that was lost also when its screen has gone, and keeps the
 });
 
 it('leaves no success to the next sensor when nobody saw it', async () => {
-  const { sensor, start, pass, controller } = await open();
+  const { flow, start, pass, controller } = await open();
   start();
   await pass(3000);
   expect(controller().status).toBe('SUCCESS');
-  sensor.hangUp();
+  flow.send(stopBLEFramework());
   await pass(1000);
   expect(controller()).toEqual({ status: 'INIT' });
 });

@@ -4,15 +4,20 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { insertDevice } from '@/framework/offline/devices';
-import { completeProvisioning } from '../completion/saga';
+import { completeProvisioning, provisioned } from '../completion/saga';
+import { forgetGivenCode, type GivenCode } from '../givenCode';
 import { getDeviceNetworkType } from '../messages/networkType';
-import type { RequestProvisionParams } from '../requestProvision/actions';
-import { provisionSensor } from '../requestProvision/saga';
+import { provisionSensor, uploadOrientation } from '../requestProvision/saga';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { ProvisionMasterControllerActions as actions, type StartProvMasterControllerParams } from './actions';
 import { changeNetwork } from './changeNetwork';
 import { checkRegistration, checkValidity, findTypeUUID } from './checks';
-import { linkDevice } from './linkDevice';
+import { type CheckedSensor, linkDevice } from './linkDevice';
+
+interface SensorWithCode extends GivenCode {
+  /** The cloud has let it in already. */
+  isAtWork: boolean;
+}
 
 /** Its photos and its orientation are uploaded before those of others. */
 function* noteForUploads(deviceId: number, serialNumber: string, orgUUID: string, slug: string) {
@@ -23,30 +28,51 @@ function* noteForUploads(deviceId: number, serialNumber: string, orgUUID: string
   }
 }
 
-function* handOver(details: RequestProvisionParams) {
-  console.info('Initiating 5. Request Provision Device Handler');
-  yield* provisionSensor(details);
-  console.info('Request Provision Device Handler done, proceeding to next module');
-  console.info('Initiating 6. Provision Handler');
-  yield* completeProvisioning(details.slug, details.deviceId);
-}
-
-export function* run(params: StartProvMasterControllerParams) {
-  const { slug, provisionLinkType, orientationId, profileUUID, profileDownloadObj, photosData } = params;
-  const deviceTypeUUIDFromDevice = yield* findTypeUUID(params);
-  const { serialNumber, deviceType } = yield* checkValidity(params, deviceTypeUUIDFromDevice);
-  const deviceNetworkType = getDeviceNetworkType(deviceType);
-  const sensor = { serialNumber, deviceType, deviceNetworkType, deviceTypeUUIDFromDevice };
-  if (provisionLinkType === ProvisionLinkType.WIFI_REPROVISION) {
-    yield* changeNetwork(params, sensor);
-    yield* put(actions.provisionMasterControllerSuccess());
-    return;
-  }
+function* setUpSensor(params: StartProvMasterControllerParams, sensor: CheckedSensor) {
+  const { slug, orientationId, profileUUID, profileDownloadObj } = params;
+  const { serialNumber, deviceType, deviceNetworkType } = sensor;
   yield* checkRegistration(slug, serialNumber, deviceType);
   const { deviceId, orgUUID, wifiDetails } = yield* linkDevice(params, sensor);
   yield* noteForUploads(deviceId, serialNumber, orgUUID, slug);
+  console.info('Initiating 5. Request Provision Device Handler');
   const own = { slug, deviceId, serialNumber, deviceNetworkType, orgUUID, wifiDetails };
-  yield* handOver({ ...own, orientationId, profileUUID, profileDownloadObj });
+  yield* provisionSensor({ ...own, orientationId, profileUUID, profileDownloadObj });
+  console.info('Request Provision Device Handler done, proceeding to next module');
+  return { deviceId, serialNumber, orgUUID, isAtWork: false };
+}
+
+/** The link of the last try was lost after the sensor had taken its code, and it is at work by now. */
+function* recogniseSensor(params: StartProvMasterControllerParams, given: GivenCode) {
+  const { slug, orientationId, profileUUID, profileDownloadObj } = params;
+  console.info('The last try has set this sensor up already');
+  // It may have been chosen anew since.
+  yield* uploadOrientation({ deviceId: given.deviceId, slug, orientationId, profileUUID, profileDownloadObj });
+  return { ...given, isAtWork: true };
+}
+
+/** Returns nothing for a sensor that only got another network. */
+export function* run(params: StartProvMasterControllerParams) {
+  const deviceTypeUUIDFromDevice = yield* findTypeUUID(params);
+  const { serialNumber, deviceType, given } = yield* checkValidity(params, deviceTypeUUIDFromDevice);
+  const deviceNetworkType = getDeviceNetworkType(deviceType);
+  const sensor = { serialNumber, deviceType, deviceNetworkType, deviceTypeUUIDFromDevice };
+  if (params.provisionLinkType !== ProvisionLinkType.WIFI_REPROVISION)
+    return given ? yield* recogniseSensor(params, given) : yield* setUpSensor(params, sensor);
+  yield* changeNetwork(params, sensor);
+  return undefined;
+}
+
+/** The sensor has all that it needs: whether its link still stands doesn't matter any more. */
+export function* conclude({ slug, photosData }: StartProvMasterControllerParams, sensor?: SensorWithCode) {
+  if (!sensor) {
+    yield* put(actions.provisionMasterControllerSuccess());
+    return;
+  }
+  const { deviceId, serialNumber, orgUUID, isAtWork } = sensor;
+  console.info('Initiating 6. Provision Handler');
+  if (isAtWork) yield* put(provisioned(deviceId, serialNumber));
+  else yield* completeProvisioning(slug, deviceId, serialNumber);
+  forgetGivenCode();
   // Together: the screen resets the controller as soon as it sees the success, and the photos must not get lost.
   yield* all([
     put(actions.provisionMasterControllerSuccess({ deviceID: deviceId, serialNumber, orgUUID })),

@@ -6,6 +6,7 @@ import { selectState } from '@/core/store';
 import { genericError } from '@/core/utils/errors';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import {
+  BLEFrameworkMasterControllerActions,
   ConnectionManagerActions,
   ConnectionStateType,
   selectConnection,
@@ -13,7 +14,7 @@ import {
 } from '@/framework/ble/public';
 import { SetUpFailure, WrongSensor } from '../step';
 import { ProvisionMasterControllerActions as actions, type StartProvMasterControllerParams } from './actions';
-import { run } from './run';
+import { conclude, run } from './run';
 import { defaultFailureTitle, lostLinkMessage } from './words';
 
 /**
@@ -23,6 +24,11 @@ function* untilLinkIsLost() {
   while ((yield* selectState(selectConnection)).state === ConnectionStateType.CONNECTED)
     yield* take(ConnectionManagerActions.updateConnectionState.type);
   return true;
+}
+
+function* untilScreenIsClosed() {
+  while (yield* selectState(selectIsBLEFrameworkRunning))
+    yield* take(BLEFrameworkMasterControllerActions.stopBleFrameworkModules.type);
 }
 
 const toFailure = (error: unknown): SetUpFailure => {
@@ -45,11 +51,12 @@ export function* setUp(params: StartProvMasterControllerParams) {
   const { provisionLinkType } = params;
   const releasePhotos = holdMediaCache();
   try {
-    const { isLost } = yield* race({ isDone: call(run, params), isLost: call(untilLinkIsLost) });
+    const { sensor, isLost } = yield* race({ sensor: call(run, params), isLost: call(untilLinkIsLost) });
     if (isLost) throw new SetUpFailure(lostLinkMessage(provisionLinkType), 'Device Disconnected');
-    // After a success an open screen resets the controller and drops the link at once. If the screen is gone, reset
-    // here, or the next screen would take this success for its own.
-    yield* untilLinkIsLost();
+    yield* conclude(params, sensor);
+    // After a success an open screen resets the controller at once. If the screen is gone, reset here, or the next
+    // screen would take this success for its own.
+    yield* untilScreenIsClosed();
     yield* put(actions.resetProvisionMasterController());
   } catch (error) {
     const { title = defaultFailureTitle(provisionLinkType), message } = toFailure(error);

@@ -4,17 +4,23 @@ import { uploadOrientationAtOnce } from '@/features/device/field-capture/public'
 import { M2D } from '@/framework/ble/public';
 import { requestProvision } from '../cloud/requests';
 import { NetworkType } from '../cloud/types';
+import { forgetGivenCode, noteGivenCode } from '../givenCode';
 import { factoryResetDevice } from '../messages/messages';
 import { tellSensor } from '../messages/tellSensor';
 import { SetUpFailure, step } from '../step';
 import { RequestProvisionDeviceHandlerActions as actions, type RequestProvisionParams } from './actions';
 
+type OrientationParams = Pick<
+  RequestProvisionParams,
+  'deviceId' | 'slug' | 'orientationId' | 'profileUUID' | 'profileDownloadObj'
+>;
+
 /** A failed upload is tried again later; the sensor needn't wait for that. */
-function* uploadOrientation(params: RequestProvisionParams) {
+export function* uploadOrientation(params: OrientationParams) {
   const { deviceId, slug, orientationId, profileUUID, profileDownloadObj } = params;
   const immediateUploadProfileDetails = { profileUUID, profileDownloadObj };
   yield* uploadOrientationAtOnce({ deviceId, slug, orientationId, immediateUploadProfileDetails });
-  console.info('Orientation settled, proceeding to send OTP to the device');
+  console.info('Orientation settled, proceeding to the next step');
 }
 
 const configFor = (params: RequestProvisionParams, otp: string) => {
@@ -40,6 +46,7 @@ function* configureSensor(params: RequestProvisionParams, otp: string) {
     throw new SetUpFailure(`Received invalid data from the sensor. \n\n${factoryResetDevice}`, command.title);
   if (result.error_code === 0) return;
   console.warn('provCfg json result error code = ', result.error_code);
+  forgetGivenCode();
   throw new SetUpFailure(factoryResetDevice, command.title);
 }
 
@@ -48,6 +55,7 @@ function* provision(params: RequestProvisionParams) {
   const answer = yield* requestProvision({ slug, data: { device_id: deviceId, device_serial: serialNumber } });
   if (!answer?.otp) throw new SetUpFailure('Please try again.', 'Failed to validate the sensor');
   yield* uploadOrientation(params);
+  noteGivenCode(params);
   yield* configureSensor(params, answer.otp);
 }
 

@@ -24,6 +24,7 @@ import { renderInApp } from '@/test/render';
 import { sampleProfile } from '@/test/sampleProfile';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
+import { forgetGivenCode, noteGivenCode } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
 import { WiFiPickerTestIDs } from '../wifi/WiFiPicker';
 import { WiFiSubmoduleActions } from '../wifi/actions';
@@ -174,11 +175,14 @@ it('looks for no sensor once it has gone, also when the question about the posit
 });
 
 it.each([
-  ['NAVIGATE', 1],
-  ['GO_BACK', 0],
-])('keeps the photos of a screen that goes by %s: %i', (type, times) => {
+  ['NAVIGATE', 'no sensor has', 1],
+  ['GO_BACK', 'no sensor has', 0],
+  ['GO_BACK', 'a lost sensor has', 1],
+])('keeps the photos of a screen that goes by %s while %s its code: %i', (type, who, times) => {
+  if (who === 'a lost sensor has') noteGivenCode({ deviceId: 7, serialNumber: '1001', orgUUID: 'org-1' });
   const { remove, dispatched } = open();
   remove(type);
+  forgetGivenCode();
   const photosData = getInitialPhotoData();
   const kept = UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId: 7, slug: 'acme' });
   expect(dispatched.filter(action => action.type === kept.type)).toEqual(Array.from({ length: times }, () => kept));

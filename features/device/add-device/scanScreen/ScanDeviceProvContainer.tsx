@@ -26,7 +26,7 @@ import {
 import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
 import { saveOfflineRetakePhotosData } from '../offlineInfo/saveOfflineRetakePhotosData';
 import { ValidationProgressState as Validation } from '../offlineInfo/types';
-import { selectController } from '../selectors';
+import { selectIsSetUpRunning } from '../selectors';
 import { useLeaveGuard } from '../useLeaveGuard';
 import { WiFiPicker } from '../wifi/WiFiPicker';
 import { getTitle, isAttachOrReplace, progressTitleFor } from './modes';
@@ -101,9 +101,10 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
   useKeptPhotos(navigation, params, capture.grid.photosData);
-  const hasFailed = useAppSelector(selectController).status === 'FAILURE';
+  // A sensor that has its code may be lost before the set-up has ended, and a failure is to be read first.
+  const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
   // A sensor that drops its link while its data is saved would be asked, and saved, a second time.
-  const isResting = hasFailed || capture.isTakingPhoto || validationTitle !== undefined;
+  const isResting = isSetUpRunning || capture.isTakingPhoto || validationTitle !== undefined;
   // The set-up takes the photos along as it begins: one that is taken later would be lost.
   const arePhotosLocked = useAppSelector(selectIsConnecting) || isBusy;
   const page = useTimelineScroll(timeLineData, isBusy);

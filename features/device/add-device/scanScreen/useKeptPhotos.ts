@@ -5,13 +5,14 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import type { PhotosData } from '@/features/device/photos/public';
+import { isCodeGivenFor } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
 import { selectIsSetUpRunning } from '../selectors';
 import { isAttachOrReplace } from './modes';
 
 /**
  * Uploads the photos when a link closes the screen before the set-up has begun. Once it runs, the set-up takes care of
- * its photos itself. A user who goes back discards them.
+ * its photos itself. A user who goes back discards them, unless the sensor may be at work although its link was lost.
  */
 export const useKeptPhotos = (
   navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
@@ -31,8 +32,9 @@ export const useKeptPhotos = (
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {
-        if (data.action.type === 'NAVIGATE') keep.current();
+        const isSetUp = softDeviceInfo !== undefined && isCodeGivenFor(softDeviceInfo.id);
+        if (isSetUp || data.action.type === 'NAVIGATE') keep.current();
       }),
-    [navigation, keep],
+    [navigation, keep, softDeviceInfo],
   );
 };

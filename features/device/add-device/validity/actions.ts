@@ -1,5 +1,6 @@
 import { action } from '@/core/sagas/operation';
 import type { ProvisionLinkType } from '@/core/records/provisionLink';
+import type { GivenCode } from '../givenCode';
 
 const area = 'DEVICE/PROVISIONING/DEVICE_VALIDITY_CHECKER';
 
@@ -12,12 +13,16 @@ export interface CheckDeviceValidityParams {
   serialNumberFromSettingsState?: string;
   /** Of the device that was chosen. */
   deviceTypeUUIDFromSoftDeviceInfo?: string;
+  /** The device that was chosen. */
+  softDeviceId?: number;
 }
 
 export interface ValidSensor {
   serialNumber: string;
   deviceType: string;
   deviceProvisionState: string;
+  /** Only of a sensor that the last try has set up already. */
+  given?: GivenCode;
 }
 
 /** Without a title the set-up names its own kind. */

@@ -1,5 +1,6 @@
 // Whether this sensor may be set up the way that was asked for.
 import { type D2MResponse, getDeviceTypeFromBeaconId } from '@/framework/ble/public';
+import { findGivenCode } from '../givenCode';
 import { factoryResetDevice } from '../messages/messages';
 import { SetUpFailure, WrongSensor } from '../step';
 import type { CheckDeviceValidityParams, ValidSensor } from './actions';
@@ -42,12 +43,13 @@ export const checkDeviceInfo = (reply: D2MResponse, params: CheckDeviceValidityP
   }
   const { serial_no: serialNumber = '', prov_state: deviceProvisionState = '', device_type: beaconId } = reply;
   if (!isSerialNumberValid(serialNumber)) throw new SetUpFailure(factoryResetDevice, 'Invalid serial number');
-  const { provisionLinkType, deviceTypeFromDevice } = params;
+  const { provisionLinkType, deviceTypeFromDevice, softDeviceId } = params;
   if (provisionLinkType !== ProvisionLinkType.NEW_DEVICE) checkType(params);
+  const given = deviceProvisionState === provisioned ? findGivenCode(reply, softDeviceId) : undefined;
   if (provisionLinkType === ProvisionLinkType.WIFI_REPROVISION)
     checkOwnSensor(reply, params.serialNumberFromSettingsState);
-  else if (deviceProvisionState === provisioned)
+  else if (deviceProvisionState === provisioned && !given)
     throw new SetUpFailure(`Sensor is already provisioned. \n\n${factoryResetDevice}`);
   const deviceType = beaconId ? getDeviceTypeFromBeaconId(beaconId) : deviceTypeFromDevice;
-  return { serialNumber, deviceType, deviceProvisionState };
+  return { serialNumber, deviceType, deviceProvisionState, given };
 };
