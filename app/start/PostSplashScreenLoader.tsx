@@ -38,10 +38,12 @@ export const PostSplashScreenLoader = ({ showConfigLoader = false }: { showConfi
         priority="high"
       />
       <VTCollapsible isOpen={isOpen}>
-        <VTSpinner size={24} color={Colors.primary} />
-        <VTText fontSize="h4" color={Colors.backgroundQuaternary} style={styles.text}>
-          Checking Authentication
-        </VTText>
+        <VTView style={styles.waiting}>
+          <VTSpinner size={24} color={Colors.primary} />
+          <VTText fontSize="h4" color={Colors.backgroundQuaternary} style={styles.text}>
+            Checking Authentication
+          </VTText>
+        </VTView>
       </VTCollapsible>
     </VTView>
   );
@@ -49,5 +51,6 @@ export const PostSplashScreenLoader = ({ showConfigLoader = false }: { showConfi
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.backgroundSecondary },
+  waiting: { alignItems: 'center' },
   text: { marginTop: 20 },
 });

@@ -35,11 +35,18 @@ export const VTCollapsible = ({ isOpen, children }: VTCollapsibleProps) => {
         contentHeight === undefined ? null : { height: Animated.multiply(openness, contentHeight) },
       ]}
     >
-      <VTView style={styles.content} onLayout={event => setContentHeight(event.nativeEvent.layout.height)}>
+      <VTView
+        style={contentHeight === undefined ? null : styles.measured}
+        onLayout={event => setContentHeight(event.nativeEvent.layout.height)}
+      >
         {children}
       </VTView>
     </Animated.View>
   );
 };
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' }, content: { flexShrink: 0 } });
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', alignSelf: 'stretch' },
+  // Phones measure nothing higher than its frame, which is 0 high while closed, unless it stands outside the flow.
+  measured: { position: 'absolute', top: 0, left: 0, right: 0 },
+});
