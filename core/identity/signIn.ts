@@ -3,7 +3,7 @@ import { base64StringToByteArray, byteArrayToBase64String, byteArrayToHex } from
 import { callUserPool, callUserPoolAsClient, configuration } from './configuration';
 import { IdentityError } from './identityError';
 import { randomBytes } from './random';
-import { N, g, k, modPow, passwordClaim, passwordExponent, scrambler, sessionKey } from './srp';
+import { N, g, k, passwordClaim, passwordExponent, powerModN, scrambler, sessionKey } from './srp';
 import { storeSession } from './storedSession';
 import { sessionOf, usernameOf, type PoolTokens } from './tokens';
 import type { ChallengeName, IdentityUser } from './types';
@@ -57,7 +57,7 @@ const answerPasswordVerifier = (
   if (B % N === 0n || u === 0n) throw new IdentityError('InvalidChallenge', 'The user pool sent an unusable challenge');
   const poolName = configuration().userPoolId.split('_')[1] ?? '';
   const x = passwordExponent(poolName, userId, password, BigInt(`0x${SALT}`));
-  const secret = modPow((((B - k * modPow(g, x, N)) % N) + N) % N, a + u * x, N);
+  const secret = powerModN((((B - k * powerModN(g, x)) % N) + N) % N, a + u * x);
   const TIMESTAMP = poolTimestamp(new Date());
   const claim = passwordClaim(
     sessionKey(secret, u),
@@ -79,7 +79,7 @@ const answerPasswordVerifier = (
 
 const attempt = async (email: string, password: string): Promise<IdentityUser> => {
   const a = BigInt(`0x${byteArrayToHex(randomBytes(32))}`);
-  const A = modPow(g, a, N);
+  const A = powerModN(g, a);
   const { ChallengeParameters = {} } = await callUserPoolAsClient<AuthAnswer>('InitiateAuth', {
     AuthFlow: 'USER_SRP_AUTH',
     AuthParameters: { USERNAME: email, SRP_A: A.toString(16) },

@@ -30,14 +30,28 @@ const paddedBytes = (value: bigint): Uint8Array => {
   return hexToByteArray(/^[89a-f]/.test(even) ? `00${even}` : even);
 };
 
-/** Takes the exponent four bits at a time: a third fewer products, which old phones feel. */
-export const modPow = (base: bigint, exponent: bigint, modulus: bigint): bigint => {
+const bitsOfN = BigInt(N.toString(2).length);
+const inverseOfN = (1n << (2n * bitsOfN)) / N;
+
+/**
+ * The remainder by N of a product of two smaller numbers. Phones divide large numbers so slowly that the log-in froze
+ * for seconds, but multiply them fast.
+ */
+const modN = (product: bigint): bigint => {
+  const quotient = ((product >> (bitsOfN - 1n)) * inverseOfN) >> (bitsOfN + 1n);
+  let rest = product - quotient * N;
+  while (rest >= N) rest -= N;
+  return rest;
+};
+
+/** A power of a number below N, by N. Takes the exponent four bits at a time: a third fewer products. */
+export const powerModN = (base: bigint, exponent: bigint): bigint => {
   const powers = [1n];
-  for (let step = 1; step < 16; step += 1) powers.push((powers[step - 1]! * base) % modulus);
+  for (let step = 1; step < 16; step += 1) powers.push(modN(powers[step - 1]! * base));
   let result = 1n;
   for (const digit of exponent.toString(16)) {
-    for (let bit = 0; bit < 4; bit += 1) result = (result * result) % modulus;
-    result = (result * powers[parseInt(digit, 16)]!) % modulus;
+    for (let bit = 0; bit < 4; bit += 1) result = modN(result * result);
+    result = modN(result * powers[parseInt(digit, 16)]!);
   }
   return result;
 };

@@ -1,7 +1,7 @@
 // Checks passwords without ever being sent one (the server's half of SRP-6a).
 import { randomBytes, timingSafeEqual } from 'node:crypto';
 import { localSettings } from '../../core/config/localSettings';
-import { N, g, k, modPow, passwordClaim, passwordExponent, scrambler, sessionKey } from '../../core/identity/srp';
+import { N, g, k, passwordClaim, passwordExponent, powerModN, scrambler, sessionKey } from '../../core/identity/srp';
 
 export type PasswordVerifier = { salt: bigint; verifier: bigint };
 
@@ -11,11 +11,11 @@ const randomNumber = (bytes: number): bigint => BigInt(`0x${randomBytes(bytes).t
 
 export const passwordVerifier = (userId: string, password: string): PasswordVerifier => {
   const salt = randomNumber(16);
-  return { salt, verifier: modPow(g, passwordExponent(poolName, userId, password, salt), N) };
+  return { salt, verifier: powerModN(g, passwordExponent(poolName, userId, password, salt)) };
 };
 
 export const isPassword = (userId: string, { salt, verifier }: PasswordVerifier, password: string): boolean =>
-  modPow(g, passwordExponent(poolName, userId, password, salt), N) === verifier;
+  powerModN(g, passwordExponent(poolName, userId, password, salt)) === verifier;
 
 export type PasswordCheck = { userId: string; key: Uint8Array };
 
@@ -26,9 +26,9 @@ export const startPasswordCheck = (
   A: bigint,
 ): { B: bigint; check: PasswordCheck } => {
   const b = randomNumber(32);
-  const B = (k * verifier + modPow(g, b, N)) % N;
+  const B = (k * verifier + powerModN(g, b)) % N;
   const u = scrambler(A, B);
-  const secret = modPow((A * modPow(verifier, u, N)) % N, b, N);
+  const secret = powerModN((A * powerModN(verifier, u)) % N, b);
   return { B, check: { userId, key: sessionKey(secret, u) } };
 };
 
