@@ -1,3 +1,5 @@
+const { existsSync, readdirSync } = require('node:fs');
+
 // Imports point one way: app -> features -> framework -> components -> core.
 const below = (name, from, to) => ({
   name,
@@ -24,8 +26,19 @@ const anOrderAmongFeatures = floors.map((features, floor) => ({
   to: { path: anyOf(floors.slice(floor).flat()), pathNot: '^features/$1/' },
 }));
 
+// Builds try every ending of `x.ts` before any of `x.tsx`: a plain `x.ts` keeps phones from their `x.native.tsx`.
+const hidesPhoneForm = ['app', 'components', 'core', 'features', 'framework', 'modules']
+  .flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(file => `${folder}/${file}`))
+  .filter(file => /\.(native|android|ios)\.tsx$/.test(file))
+  .map(file => file.replace(/\.\w+\.tsx$/, '.ts'))
+  .filter(existsSync)
+  .map(file => `^${file.replaceAll('.', '\\.')}$`);
+
 module.exports = {
   forbidden: [
+    ...(hidesPhoneForm.length > 0
+      ? [{ name: 'phones-find-their-own-form', severity: 'error', from: {}, to: { path: hidesPhoneForm } }]
+      : []),
     ...anOrderAmongFeatures,
     {
       name: 'each-feature-has-its-floor',
