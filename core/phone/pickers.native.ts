@@ -53,7 +53,9 @@ export const pickPhoto: Pickers['pickPhoto'] = async (source): Promise<TakenPhot
     const answer = await toAnswer(
       source === 'camera' ? ImageCropPicker.openCamera(smallPhoto) : ImageCropPicker.openPicker(smallPhoto),
     );
-    return answer.kind === 'picked' ? { kind: 'picked', item: await intoCache(answer.item) } : answer;
+    if (answer.kind !== 'picked') return answer;
+    const item = await intoCache(answer.item);
+    return { kind: 'picked', item };
   } catch (error) {
     if (noCamera.includes((error as { code?: string }).code ?? '')) return { kind: 'unavailable' };
     throw error;

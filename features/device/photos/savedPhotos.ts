@@ -74,9 +74,9 @@ export const addSavedPhotos = async (
 ): Promise<{ photos: PhotosData; hasSaved: boolean }> => {
   try {
     const [saved] = await getPhotos({ slug, deviceId });
-    return saved
-      ? { photos: await loadDBPhotosInPhotosData(photos, saved), hasSaved: true }
-      : { photos, hasSaved: false };
+    if (!saved) return { photos, hasSaved: false };
+    const withSaved = await loadDBPhotosInPhotosData(photos, saved);
+    return { photos: withSaved, hasSaved: true };
   } catch (error) {
     VTBugsnag.notify('get local image data from DB, error: ', error);
     return { photos, hasSaved: false };
