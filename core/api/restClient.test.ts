@@ -17,6 +17,11 @@ test.each([
   await expect(httpGet('orgs')).rejects.toThrow('A web page has answered');
 });
 
+test('a good answer that broke off is a failure, not a text', async () => {
+  answerWith('{"devices":[{"id":7},{"id"');
+  await expect(httpGet('orgs/acme/devices')).rejects.toThrow('broken off');
+});
+
 test('a change with an empty answer counts as successful', async () => {
   answerWith('', 204);
   await expect(httpPost('orgs/acme/users', {})).resolves.toBe('');

@@ -37,11 +37,12 @@ const addressOf = ({ apiName, path, query }: RestRequest): string => {
   return `${base}${path}${path.includes('?') ? '&' : '?'}${text}`;
 };
 
+/** Nothing at all is a proper answer to a change. */
 const parse = (text: string): unknown => {
   try {
-    return JSON.parse(text);
+    return text === '' ? '' : JSON.parse(text);
   } catch {
-    return text;
+    return undefined;
   }
 };
 
@@ -68,6 +69,7 @@ export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
   // may be the service's own page that says it is down.
   if (response.status < 500 && isWebPage(text)) throw new RequestError(pageAnswered);
   const data = parse(text);
+  if (response.ok && data === undefined) throw new RequestError('The answer is no JSON: it may have broken off');
   if (response.ok) return data as T;
   const refusal = (typeof data === 'object' && data !== null ? data : {}) as ErrorResponse['data'];
   throw new RequestError(`Request failed with status code ${response.status}`, {

@@ -1,9 +1,14 @@
-// Uploads take as long as they take, but not for ever: one that has stopped moving is ended.
+// Uploads end when nothing moves any more, and say nothing before they have.
+import { watchForStall } from './stall';
 import { isPageForFile, pageAnswered } from './webPage';
 
-const stalledAfterMs = 60_000;
-
-type Headers = Record<string, string>;
+interface Upload {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  body?: Blob | string;
+  signal?: AbortSignal;
+}
 
 const answerOf = ({ status, responseText }: XMLHttpRequest): Response => {
   // A `Response` with one of these statuses refuses any body, even an empty text.
@@ -12,48 +17,47 @@ const answerOf = ({ status, responseText }: XMLHttpRequest): Response => {
 };
 
 /** `fetch` says nothing of how far it has come. */
-const putWatched = (url: string, body: Blob, headers: Headers, signal?: AbortSignal): Promise<Response> =>
+const sendWatched = ({ method, url, headers, body, signal }: Upload): Promise<Response> =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
-    let timer: ReturnType<typeof setTimeout> | undefined;
     const end = (): void => request.abort();
-    const moves = (): void => {
-      clearTimeout(timer);
-      timer = setTimeout(end, stalledAfterMs);
-    };
-    request.open('PUT', url);
+    request.open(method, url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    request.upload.onprogress = moves;
-    request.onprogress = moves;
+    const stall = watchForStall(end);
+    request.upload.onprogress = request.onprogress = stall.moves;
     request.onload = () => resolve(answerOf(request));
     request.onerror = request.onabort = () => reject(new Error('Network Error'));
     request.onloadend = () => {
-      clearTimeout(timer);
+      stall.stop();
       signal?.removeEventListener('abort', end);
     };
     signal?.addEventListener('abort', end);
-    moves();
     request.send(body);
   });
 
-const putUnwatched = async (url: string, body: Blob, headers: Headers, signal?: AbortSignal): Promise<Response> => {
+const sendUnwatched = async ({ url, signal, ...request }: Upload): Promise<Response> => {
   const ending = new AbortController();
   const end = (): void => ending.abort();
-  const timer = setTimeout(end, stalledAfterMs);
+  const stall = watchForStall(end);
   signal?.addEventListener('abort', end);
   try {
-    return await fetch(url, { method: 'PUT', headers, body, signal: ending.signal });
+    return await fetch(url, { ...request, signal: ending.signal });
   } finally {
-    clearTimeout(timer);
+    stall.stop();
     signal?.removeEventListener('abort', end);
   }
 };
 
-const put = typeof XMLHttpRequest === 'undefined' ? putUnwatched : putWatched;
+export const upload = typeof XMLHttpRequest === 'undefined' ? sendUnwatched : sendWatched;
 
 /** Rejects when a web page answers in place of the file store. */
-export const putFile: typeof put = async (...request) => {
-  const response = await put(...request);
+export const putFile = async (
+  url: string,
+  body: Blob,
+  headers: Record<string, string>,
+  signal?: AbortSignal,
+): Promise<Response> => {
+  const response = await upload({ method: 'PUT', url, headers, body, signal });
   if (isPageForFile(await response.clone().text())) throw new Error(pageAnswered);
   return response;
 };

@@ -1,4 +1,5 @@
 // Sends a request, or opens an address, that the cloud accepts by its signature.
+import { upload } from '@/core/api/upload';
 import { sha256Hex } from './hash';
 import {
   credentialScope,
@@ -38,11 +39,8 @@ export const sendSigned = async (request: Request, credentials: SigningCredentia
   const authorization =
     `${algorithm} Credential=${credentials.accessKeyId}/${credentialScope(scope)}, ` +
     `SignedHeaders=${signedNames(signed)}, Signature=${signature}`;
-  return fetch(request.url, {
-    method: request.method,
-    headers: { ...request.headers, ...headers, authorization },
-    body: request.body,
-  });
+  const { method, body } = request;
+  return upload({ method, url: request.url, headers: { ...request.headers, ...headers, authorization }, body });
 };
 
 /** The broker takes the session token beside the signature, not under it. */

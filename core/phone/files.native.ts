@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { Directory, File, Paths } from 'expo-file-system';
+import { download } from '@/core/api/download';
 import type { FileStore } from './files.types';
 
 export type { FileFolders, FileStore } from './files.types';
@@ -73,9 +74,9 @@ export const files: FileStore = {
   },
   download: async (url, path) => {
     const target = withParent(path);
-    const answer = await fetch(url);
-    if (answer.status === 200) await target.write(new Uint8Array(await answer.arrayBuffer()));
-    return { status: answer.status };
+    const { status, bytes } = await download(url);
+    if (status === 200) await target.write(bytes);
+    return { status };
   },
   viewUri: async path => toUri(path),
 };

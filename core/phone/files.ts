@@ -1,3 +1,4 @@
+import { download } from '@/core/api/download';
 import { openBlobTable } from './blobTable';
 import type { FileStore } from './files.types';
 
@@ -75,9 +76,9 @@ export const files: FileStore = {
     return [...new Set(below)];
   },
   download: async (url, path) => {
-    const response = await fetch(url);
-    if (response.status === 200) await write(path, await response.blob());
-    return { status: response.status };
+    const { status, type, bytes } = await download(url);
+    if (status === 200) await write(path, new Blob([bytes], { type }));
+    return { status };
   },
   viewUri: async path => {
     if (!isOwnPath(path)) return path;

@@ -1,4 +1,5 @@
 // A browser saves files for its user by downloading them.
+import { download } from '@/core/api/download';
 import type { MediaStore } from './mediaStore.types';
 import { recordPhoneCall } from './records';
 
@@ -13,15 +14,15 @@ const saveAs = (blob: Blob, name: string): void => {
   setTimeout(() => URL.revokeObjectURL(link.href), addressLifeMs);
 };
 
-const download = async (url: string, fileName: string): Promise<string> => {
-  const answer = await fetch(url);
-  if (answer.status !== 200) throw new Error(`The server answered ${answer.status}`);
-  saveAs(await answer.blob(), fileName);
+const fetchAndSave = async (url: string, fileName: string): Promise<string> => {
+  const { status, type, bytes } = await download(url);
+  if (status !== 200) throw new Error(`The server answered ${status}`);
+  saveAs(new Blob([bytes], { type }), fileName);
   return fileName;
 };
 
 export const FileSaveMediaStore: MediaStore | null = {
-  downloadAndSavePDF: (url, fileName, onError, onSuccess) => void download(url, fileName).then(onSuccess, onError),
+  downloadAndSavePDF: (url, fileName, onError, onSuccess) => void fetchAndSave(url, fileName).then(onSuccess, onError),
   saveCSVFile: (text, name, onError, onSuccess) => {
     try {
       saveAs(new Blob([text], { type: 'text/csv' }), `${name}.csv`);

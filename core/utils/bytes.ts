@@ -7,7 +7,7 @@ export const byteArrayToUTF8String = (bytes: Uint8Array): string => decoder.deco
 
 export const convertUTF8StringToByteArray = (text: string): Uint8Array<ArrayBuffer> => encoder.encode(text);
 
-export const concatByteArray = (parts: readonly ArrayLike<number>[]): Uint8Array => {
+export const concatByteArray = (parts: readonly ArrayLike<number>[]): Uint8Array<ArrayBuffer> => {
   const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
   let place = 0;
   for (const part of parts) {

@@ -2,7 +2,8 @@
 import { createElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { fetchWithProgress } from './fetchWithProgress';
+import { download } from '@/core/api/download';
+
 import type { PDFViewProps } from './PDFView.types';
 
 export const PDFView = ({ uri, style, onProgress, onDone, onError }: PDFViewProps) => {
@@ -11,10 +12,12 @@ export const PDFView = ({ uri, style, onProgress, onDone, onError }: PDFViewProp
   useEffect(() => {
     const leaving = new AbortController();
     let made: string | undefined;
-    fetchWithProgress(uri, fraction => latest.current.onProgress(fraction), leaving.signal).then(
-      document => {
+    const onProgress = (fraction: number) => latest.current.onProgress(fraction);
+    download(uri, { onProgress, signal: leaving.signal }).then(
+      ({ status, bytes }) => {
         if (leaving.signal.aborted) return;
-        made = URL.createObjectURL(document);
+        if (status !== 200) return latest.current.onError(new Error(`The server answered ${status}`));
+        made = URL.createObjectURL(new Blob([bytes], { type: 'application/pdf' }));
         setAddress(made);
         latest.current.onDone();
       },
