@@ -26,6 +26,8 @@ import { organisationLeft } from './resetTypes';
 import { safeSaga } from './safeSaga';
 import { underProgress } from './underProgress';
 
+type Words = string | Partial<Toast> | undefined;
+
 interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
   /** The action by which screens ask, and those that tell the store how it went. */
   asks: Ask;
@@ -35,9 +37,12 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
   send: (request: ReturnType<Ask>) => Promise<Answer>;
   /** While the user waits, a spinner of this id covers the app. */
   spinner?: (request: ReturnType<Ask>) => string | undefined;
-  /** What the user reads of a success and of a failure: a text, or more of the toast where it differs from others. */
-  done?: (request: ReturnType<Ask>) => string | Partial<Toast>;
-  tells?: (error: unknown) => string | Partial<Toast>;
+  /**
+   * What the user reads of a success and of a failure: a text, or more of the toast where it differs from others.
+   * Nothing where nobody waits for it.
+   */
+  done?: (request: ReturnType<Ask>, answer: Answer) => Words;
+  tells?: (error: unknown, request: ReturnType<Ask>) => Words;
   /** Messages that change the answer. Those that came while it was on its way are newer, and are laid over it. */
   news?: readonly AnyCreator[];
 }
@@ -45,7 +50,7 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
 /** For a workflow that waits for the answer itself. */
 export type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string };
 
-const worded = (words: string | Partial<Toast> = '') => (typeof words === 'string' ? { message: words } : words);
+const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
 const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent: Sent<Ask, Answer, Done>) => {
   const newsTypes = sent.news?.map(({ type }) => type) ?? [];
@@ -62,12 +67,13 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       const data = yield* call(underProgress<Answer>, spinner, call(sent.send, request));
       yield* put(sent.answers(data, request));
       for (const change of yield* flush(told)) yield* put(change);
-      if (sent.done) yield* put(toast({ title: 'Success', kind: 'success', ...worded(sent.done(request)) }));
+      const words = sent.done?.(request, data);
+      if (words) yield* put(toast({ title: 'Success', kind: 'success', ...worded(words) }));
       yield* withdraw();
       return { data };
     } catch (error) {
       console.warn('The cloud was asked in vain', describeError(error));
-      const { message = '', ...more } = worded(sent.tells?.(error));
+      const { message = '', ...more } = worded(sent.tells?.(error, request));
       if (message && !isQuiet)
         failure.remember(yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error), ...more })));
       yield* put(sent.fails(message, request));

@@ -1,4 +1,4 @@
-import { withOwnChanges } from './ownChanges';
+import { isContested, withOwnChanges } from './ownChanges';
 
 const sensor = (port: string, range = 16) => ({ port, config: { range, rate: 100 } });
 
@@ -22,4 +22,19 @@ it.each([
   ['plain lists count as a whole', ['Mon'], ['Tue'], ['Mon', 'Sun'], ['Tue']],
 ])('%s', (_, before, edited, fresh, sent) =>
   expect(withOwnChanges<unknown>(before, edited, fresh, ['port'])).toEqual(sent),
+);
+
+it('loses no entry where two have the same name', () => {
+  const twice = [sensor('A'), sensor('A', 8)];
+  expect(withOwnChanges<unknown>(twice, [...twice, sensor('B')], twice, ['port'])).toHaveLength(3);
+});
+
+it.each([
+  ['the same setting to something else', [sensor('A', 4)], [sensor('A', 8)], true],
+  ['the same setting to the same', [sensor('A', 4)], [sensor('A', 4)], false],
+  ['another setting', [sensor('A', 4)], [{ port: 'A', config: { range: 16, rate: 50 } }], false],
+  ['each a sensor that was added', [sensor('A'), sensor('B')], [sensor('A'), sensor('C')], false],
+  ['a sensor that the user took away', [], [sensor('A', 8)], true],
+])('two who change %s: contested %#', (_, edited, fresh, expected) =>
+  expect(isContested([sensor('A')], edited, fresh, ['port'])).toBe(expected),
 );

@@ -4,10 +4,16 @@ import { isRecord } from './records';
 type Named = Readonly<Record<string, unknown>>;
 
 /** Entries that have a name of their own are told apart by it, whatever their places. */
-const byName = (value: unknown, name: string): Named | undefined =>
-  Array.isArray(value) && value.every(entry => isRecord(entry) && typeof entry[name] === 'string')
-    ? Object.fromEntries(value.map((entry: Named) => [entry[name], entry]))
-    : undefined;
+const byName = (value: unknown, name: string): Named | undefined => {
+  if (!Array.isArray(value) || !value.every(entry => isRecord(entry) && typeof entry[name] === 'string'))
+    return undefined;
+  const named = Object.fromEntries(value.map((entry: Named) => [entry[name], entry]));
+  return Object.keys(named).length === value.length ? named : undefined;
+};
+
+/** The same part of what was, what the user made of it and what the cloud has now, by its entries where they have names. */
+const byNames = <T>(parts: readonly T[], names: readonly string[]): readonly (Named | undefined)[] | undefined =>
+  names.map(name => parts.map(part => byName(part, name))).find(lists => lists.every(Boolean));
 
 /**
  * What a save sends: `fresh`, as the cloud has it now, with what the user has changed since `before`. So it takes back
@@ -15,14 +21,25 @@ const byName = (value: unknown, name: string): Named | undefined =>
  */
 export const withOwnChanges = <T>(before: T, edited: T, fresh: T, names: readonly string[] = []): T => {
   if (deepEqual(before, edited)) return fresh;
-  for (const name of names) {
-    const [old, own, now] = [before, edited, fresh].map(list => byName(list, name));
-    if (old && own && now) return Object.values(withOwnChanges(old, own, now, names)) as T;
-  }
+  const [old, own, now] = byNames([before, edited, fresh], names) ?? [];
+  if (old && own && now) return Object.values(withOwnChanges(old, own, now, names)) as T;
   if (!isRecord(before) || !isRecord(edited) || !isRecord(fresh)) return edited;
   const merged = Object.keys({ ...fresh, ...edited }).map(key => [
     key,
     withOwnChanges(before[key], edited[key], fresh[key], names),
   ]);
   return Object.fromEntries(merged.filter(([, value]) => value !== undefined)) as T;
+};
+
+/** Whether somebody else has changed the very thing that the user changed, to something else. */
+export const isContested = (
+  before: unknown,
+  edited: unknown,
+  fresh: unknown,
+  names: readonly string[] = [],
+): boolean => {
+  if (deepEqual(before, edited) || deepEqual(before, fresh) || deepEqual(edited, fresh)) return false;
+  const [old, own, now] = byNames([before, edited, fresh], names) ?? [before, edited, fresh];
+  if (!isRecord(old) || !isRecord(own) || !isRecord(now)) return true;
+  return Object.keys({ ...own, ...now }).some(key => isContested(old[key], own[key], now[key], names));
 };
