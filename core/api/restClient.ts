@@ -1,5 +1,5 @@
 // One request to one of the services, with the signed-in user's bearer token.
-import { currentBearerHeader } from '@/core/identity/session';
+import { bearerInsteadOf, currentBearerHeader } from '@/core/identity/session';
 import { apiTable } from './services';
 import { isWebPage, pageAnswered } from './webPage';
 
@@ -56,15 +56,28 @@ const answerOf = async (address: string, init: RequestInit): Promise<{ response:
   }
 };
 
-export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
-  const headers: Record<string, string> = { Accept: 'application/json', ...(await currentBearerHeader()) };
+/** Without the token that a renewal should have brought, a request would only be refused. */
+const unrenewed = (): never => {
+  throw new RequestError('Network Error');
+};
+
+const answerToUser = async (request: RestRequest) => {
   const hasBody = request.body !== undefined && request.body !== null;
-  if (hasBody) headers['Content-Type'] = 'application/json';
-  const { response, text } = await answerOf(addressOf(request), {
-    method: request.method,
-    headers,
-    body: hasBody ? JSON.stringify(request.body) : undefined,
-  });
+  const send = (bearer: { Authorization: string } | undefined) =>
+    answerOf(addressOf(request), {
+      method: request.method,
+      headers: { Accept: 'application/json', ...bearer, ...(hasBody && { 'Content-Type': 'application/json' }) },
+      body: hasBody ? JSON.stringify(request.body) : undefined,
+    });
+  const bearer = await currentBearerHeader().catch(unrenewed);
+  const answer = await send(bearer);
+  if (!bearer || answer.response.status !== 401) return answer;
+  const other = await bearerInsteadOf(bearer).catch(() => undefined);
+  return other ? send(other) : answer;
+};
+
+export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
+  const { response, text } = await answerToUser(request);
   // A refusal never comes as a web page, so a page with a status below 500 was not sent by the service. From 500 on it
   // may be the service's own page that says it is down.
   if (response.status < 500 && isWebPage(text)) throw new RequestError(pageAnswered);

@@ -20,6 +20,7 @@ afterAll(() => cloud.close());
 afterEach(() => auth.signOutCurrentUser());
 
 const password = 'Sample-pass-1';
+const askForOrganisations = async () => (await import('@/core/api/verbs')).httpGet('orgs');
 const storedKeys = async () => {
   await (await import('./VTAWSStorage')).VTAWSStorage.written();
   return (await keyValue.getAllKeys()).filter(key => key.startsWith(authSessionKeyPrefix));
@@ -150,6 +151,16 @@ describe('tokens that have run out', () => {
     expect((await auth.getCurrentSession()).idToken.payload.email).toBe('user@acme.test');
   });
 
+  test.each([
+    ['without network', () => Promise.reject(new TypeError('Network request failed'))],
+    ['while the pool is down', async () => new Response('{}', { status: 503 })],
+  ])('log nobody out %s: his requests wait for the cloud like all others', async (_, answer) => {
+    const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+    await expect(askForOrganisations()).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+    fetched.mockRestore();
+    expect((await auth.getCurrentSession()).idToken.payload.email).toBe('admin@acme.test');
+  });
+
   test('are forgotten when the pool refuses to renew them', async () => {
     const { revokeSession } = await import('@/local-cloud/identity/sessions');
     const { readStoredSession } = await import('./storedSession');
@@ -157,6 +168,26 @@ describe('tokens that have run out', () => {
     await expect(auth.getCurrentSession()).rejects.toMatchObject({ code: 'NotAuthorizedException' });
     expect(await storedKeys()).toEqual([]);
   });
+});
+
+test('tokens that only look current, since the clock was put right after the sign-in, are renewed once a service refuses them', async () => {
+  await auth.signIn({ email: 'admin@acme.test', password });
+  const refused = (await auth.commonHeader()).Authorization;
+  const send = globalThis.fetch;
+  const isRefused = (init?: RequestInit) => new Headers(init?.headers).get('Authorization') === refused;
+  const fetched = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (address, init) =>
+      isRefused(init) ? new Response('{}', { status: 401 }) : send(address, init),
+    );
+  forgetRequests();
+  await Promise.all([askForOrganisations(), askForOrganisations()]);
+  expect(renewals()).toHaveLength(1);
+  // Whoever lacks a right is refused with any token: no further renewal helps him.
+  fetched.mockImplementation(async () => new Response('{}', { status: 401 }));
+  await expect(askForOrganisations()).rejects.toMatchObject({ response: { status: 401 } });
+  fetched.mockRestore();
+  expect(renewals()).toHaveLength(1);
 });
 
 test('a reset link for an unknown address fails without rejecting', async () => {

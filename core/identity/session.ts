@@ -60,10 +60,34 @@ export const getCurrentSession = async (): Promise<IdentitySession> => {
   return isCurrent(stored.session, stored.clockDrift) ? stored.session : renewOnce(stored.session);
 };
 
-export const bearerHeader = async (): Promise<{ Authorization: string }> => ({
-  Authorization: `Bearer ${(await getCurrentSession()).idToken.jwtToken}`,
-});
+interface Bearer {
+  Authorization: string;
+}
 
-/** Nothing without a session: the request then goes out without a token. */
-export const currentBearerHeader = (): Promise<{ Authorization: string } | undefined> =>
-  bearerHeader().catch(() => undefined);
+const bearerOf = ({ idToken }: IdentitySession): Bearer => ({ Authorization: `Bearer ${idToken.jwtToken}` });
+
+export const bearerHeader = async (): Promise<Bearer> => bearerOf(await getCurrentSession());
+
+const withoutSession = ['NotSignedIn', 'NotConfigured', 'NotAuthorizedException'];
+
+/** Nothing without a session: the request then goes out without a token. It fails when a renewal found no answer. */
+export const currentBearerHeader = (): Promise<Bearer | undefined> =>
+  bearerHeader().catch((error: unknown) => {
+    if (error instanceof IdentityError && !withoutSession.includes(error.code)) throw error;
+    return undefined;
+  });
+
+let renewedAfterRefusal: string | undefined;
+
+/**
+ * Another token than the one that a service has refused. The phone's clock may have been put right since the sign-in:
+ * then tokens that ran out long ago look current. A token that was renewed for this reason isn't to blame again.
+ */
+export const bearerInsteadOf = async ({ Authorization: refused }: Bearer): Promise<Bearer | undefined> => {
+  const session = await getCurrentSession();
+  if (bearerOf(session).Authorization !== refused) return bearerOf(session);
+  if (refused === renewedAfterRefusal) return undefined;
+  const renewed = bearerOf(await renewOnce(session));
+  renewedAfterRefusal = renewed.Authorization;
+  return renewed;
+};
