@@ -1,6 +1,6 @@
 import { byteArrayToBase64String } from './bytes';
 import { getContrastTextColor, stringToColor } from './colours';
-import { isEmailEqual, isEmailValid } from './emails';
+import { isEmailEqual, isEmailValid, signInEmailPattern } from './emails';
 import {
   addEllipsisMiddle,
   camelCaseToTitleCase,
@@ -28,7 +28,11 @@ it.each([
   ['anna@a.b.acme.test', false],
   ['anna@-.test', false],
   ['anna@acme.test ', false],
-])('accepts %p as an address: %p', (address, expected) => expect(isEmailValid(address)).toBe(expected));
+])('accepts %p as an address: %p', (address, expected) => {
+  expect(isEmailValid(address)).toBe(expected);
+  // Whoever could be invited can sign in.
+  expect(!expected || signInEmailPattern.test(address)).toBe(true);
+});
 
 it.each([
   ['Anna@acme.test', 'anna@ACME.test', true],

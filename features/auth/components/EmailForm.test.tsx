@@ -24,8 +24,7 @@ test.each([
   ['', 'Email is required'],
   ['a@b.c', 'Minimum 6 characters are required'],
   [`${'a'.repeat(56)}@acme.test`, 'Maximum 64 characters are allowed'],
-  ['ada@acme.museum', 'Enter a valid email address'],
-  ['ada@acme.t3st', 'Enter a valid email address'],
+  ['ada@acme.elevenchars', 'Enter a valid email address'],
   ['ada acme.test', 'Enter a valid email address'],
 ])('refuses "%s": %s', async (email, message) => {
   const { dispatched } = renderInApp(<EmailForm setEmail={setEmail} loginInProgress={false} />);
