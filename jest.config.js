@@ -46,7 +46,7 @@ const screens = {
   resolver: '<rootDir>/test/resolver.js',
   // The toolkit's preset prefers .native files, but phone services need their plain form here.
   moduleNameMapper: {
-    '^@/core/phone/([^.]+)$': '<rootDir>/core/phone/$1.ts',
+    '^@/core/phone/([^.]+)$': ['<rootDir>/core/phone/$1.ts', '<rootDir>/core/phone/$1.tsx'],
     '/VTModal/VTModal$': '<rootDir>/components/kit/VTModal/VTModal.tsx',
     ...gestures,
     ...alias,
