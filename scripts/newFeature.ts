@@ -23,65 +23,36 @@ const Actions = `${Name}Actions`;
 const fetch = `fetch${Name}`;
 
 const rooms: Record<string, string> = {
-  'types.ts': `/** As the cloud sends it. */
+  [`${name}.ts`]: `import { id, resultsOf } from '@/core/api/shape';
+import { httpGet } from '@/core/http';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
+import { action } from '@/core/sagas/operation';
+
+/** As the cloud sends it. */
 export interface ${Name}Record {
   id: number;
 }
-`,
-  'actions.ts': `import { action } from '@/core/sagas/operation';
-import type { ${Name}Record } from './types';
 
 export const ${Actions} = {
-  ${fetch}: action('${prefix}', (slug: string) => ({ payload: { slug } })),
-  ${fetch}Success: action('${prefix}/SUCCESS', (payload: readonly ${Name}Record[]) => ({ payload })),
-  ${fetch}Failure: action('${prefix}/FAILURE', (payload: string) => ({ payload })),
+  ${fetch}: action('${prefix}', (slug: string) => ({ slug })),
+  ${fetch}Success: action('${prefix}/SUCCESS', (list: readonly ${Name}Record[]) => ({ list })),
+  ${fetch}Failure: action('${prefix}/FAILURE'),
   ${fetch}Reset: action('${prefix}/RESET'),
 };
-`,
-  'reducer.ts': `import { type FetchStatus, reducerOf } from '@/core/reducer';
-import { ${Actions} } from './actions';
-import type { ${Name}Record } from './types';
 
-export interface ${Name}State {
-  status: FetchStatus;
-  list: readonly ${Name}Record[];
-}
-
-const initial: ${Name}State = { status: 'INIT', list: [] };
-
-export const ${name} = reducerOf(initial, on => {
-  on(${Actions}.${fetch}, state => ({ ...state, status: 'PROGRESS' }));
-  on(${Actions}.${fetch}Success, (_, { payload }) => ({ status: 'SUCCESS', list: payload }));
-  on(${Actions}.${fetch}Failure, state => ({ ...state, status: 'ERROR' }));
-  on(${Actions}.${fetch}Reset, () => initial);
+const ${name}Question = question({
+  asks: ${Actions}.${fetch},
+  answers: ${Actions}.${fetch}Success,
+  fails: ${Actions}.${fetch}Failure,
+  forgets: ${Actions}.${fetch}Reset,
+  send: async ({ slug }) => resultsOf<${Name}Record>(await httpGet(\`orgs/\${slug}/${words.join('_')}\`), { id }),
+  spinner: () => ${Actions}.${fetch}.type,
+  tells: reasonOf,
 });
-`,
-  'saga.ts': `import { call, put, takeLatest } from 'typed-redux-saga';
-import { httpGet, safeSaga, serverMessage } from '@/core/http';
-import { ${Actions} } from './actions';
-import type { ${Name}Record } from './types';
 
-const get${Name} = (slug: string) => httpGet<{ results: ${Name}Record[] }>(\`orgs/\${slug}/${words.join('_')}\`);
-
-function* ${fetch}({ payload }: ReturnType<typeof ${Actions}.${fetch}>) {
-  const { results } = yield* call(get${Name}, payload.slug);
-  yield* put(${Actions}.${fetch}Success(results));
-}
-
-function* ${fetch}Failed(error: unknown) {
-  yield* put(${Actions}.${fetch}Failure(serverMessage(error)));
-}
-
-export function* watch${Name}Saga() {
-  const { type } = ${Actions}.${fetch};
-  const options = {
-    progressId: type,
-    showAPIErrorToast: true,
-    outdatedBy: [${Actions}.${fetch}Reset.type],
-    onError: ${fetch}Failed,
-  };
-  yield* takeLatest(type, safeSaga(${fetch}, options));
-}
+export const watch${Name}Saga = ${name}Question.watch;
+export const ${name} = ${name}Question.slice({ list: [] as readonly ${Name}Record[] }, ({ list }) => ({ list }));
 `,
   [`screens/${Name}Screen.tsx`]: `import { VTHeader } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
@@ -113,12 +84,10 @@ export const ${Name}StackScreen = () => (
 );
 `,
   'store.ts': `// What the store root takes from here: update functions and watchers.
-export { ${name} } from './reducer';
-export { watch${Name}Saga } from './saga';
+export { ${name}, watch${Name}Saga } from './${name}';
 `,
   'public.ts': `// What other features and the app may use. Components belong into views.ts, so that workflows never load the kit.
-export { ${Actions} } from './actions';
-export type * from './types';
+export { ${Actions}, type ${Name}Record } from './${name}';
 `,
 };
 

@@ -51,6 +51,10 @@ export const dueRecord = (fields: Readonly<Record<string, Shape>>): Shape => {
 export const listOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
   (list(record(fields))(value) ?? []) as Entry[];
 
+/** The cloud wraps most of its lists. */
+export const resultsOf = <Entry>(answer: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
+  listOf<Entry>(isRecord(answer) ? answer.results : undefined, fields);
+
 /** One such record; without an answer only what is due. */
 export const recordOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry =>
   dueRecord(fields)(value) as Entry;
