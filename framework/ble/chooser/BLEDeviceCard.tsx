@@ -10,18 +10,28 @@ interface BLEDeviceCardProps {
   onSelectCardItem: (device: BLEDevice) => void;
   startWink: (device: BLEDevice) => void;
   isWinked: boolean;
+  /** It is heard no more, and can't be connected before its button is pressed again. */
+  isAsleep: boolean;
 }
 
-const DeviceCard = ({ item, onSelectCardItem, startWink, isWinked }: BLEDeviceCardProps) => {
+const DeviceCard = ({ item, onSelectCardItem, startWink, isWinked, isAsleep }: BLEDeviceCardProps) => {
   const name = getDeviceNameWithSrNo(item) || 'NA';
   const testID = `FRAMEWORK/BLE/DEVICE_LIST/${name}`;
   return (
-    <VTCard onPress={() => onSelectCardItem(item)} style={styles.card} testID={testID}>
+    <VTCard
+      onPress={() => onSelectCardItem(item)}
+      isDisabled={isAsleep}
+      style={[styles.card, isAsleep && styles.asleep]}
+      testID={testID}
+    >
       <VTView style={styles.texts}>
         <VTText fontWeight="medium">{getDeviceType(item)}</VTText>
         <VTText fontSize="h4">{`S/N: ${name}`}</VTText>
+        {isAsleep ? <VTText fontSize="h4">Asleep: press its button again</VTText> : null}
       </VTView>
-      <WinkComponent isWinked={isWinked} startWink={() => startWink(item)} testID={`${testID}/BTN_WINK`} />
+      {isAsleep ? null : (
+        <WinkComponent isWinked={isWinked} startWink={() => startWink(item)} testID={`${testID}/BTN_WINK`} />
+      )}
     </VTCard>
   );
 };
@@ -29,10 +39,12 @@ const DeviceCard = ({ item, onSelectCardItem, startWink, isWinked }: BLEDeviceCa
 /** The strength of the signal changes all the time, and no card shows it. */
 export const BLEDeviceCard = memo(
   DeviceCard,
-  (before, now) => before.item.id === now.item.id && before.isWinked === now.isWinked,
+  (before, now) =>
+    before.item.id === now.item.id && before.isWinked === now.isWinked && before.isAsleep === now.isAsleep,
 );
 
 const styles = StyleSheet.create({
   card: { justifyContent: 'space-between', paddingVertical: 8, paddingHorizontal: 16 },
+  asleep: { opacity: 0.5 },
   texts: { flexShrink: 1 },
 });

@@ -13,18 +13,19 @@ import { ConnectionManagerActions } from '../connection/actions';
 import { ScanStatus } from '../scan/actions';
 import { selectScan } from '../selectors';
 import { BLEDeviceCard } from './BLEDeviceCard';
+import { isAsleep, type Row, withHeard } from './rows';
 import { useWink } from './useWink';
 
 const nothingInRangeMs = 5000;
 const notScanningMs = 2000;
 
 /** The list stands still while a sensor winks, as nothing is heard then. */
-const useShownDevices = (isWinking: boolean) => {
-  const { scannedDeviceList, status } = useAppSelector(selectScan);
-  const [shown, setShown] = useState<readonly BLEDevice[]>([]);
+const useRows = (isWinking: boolean) => {
+  const { scannedDeviceList: heard, status } = useAppSelector(selectScan);
+  const [shown, setShown] = useState<{ heard?: readonly BLEDevice[]; rows: readonly Row[] }>({ rows: [] });
   const isFollowing = !isWinking && status === ScanStatus.enabled;
-  if (isFollowing && shown !== scannedDeviceList) setShown(scannedDeviceList);
-  return shown;
+  if (isFollowing && shown.heard !== heard) setShown({ heard, rows: withHeard(shown.rows, heard) });
+  return shown.rows;
 };
 
 /** There is nothing to choose any more. */
@@ -48,7 +49,7 @@ export const BLEDeviceListScreen = ({ navigation }: ScreenProps<'BLEDeviceListSc
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const { winked, isWinking, startWink } = useWink();
-  const shown = useShownDevices(isWinking);
+  const rows = useRows(isWinking);
   const goBack = useCallback(() => navigation.goBack(), [navigation]);
   useOwnDeparture(isWinking, goBack);
   useBackKey(goBack);
@@ -60,23 +61,24 @@ export const BLEDeviceListScreen = ({ navigation }: ScreenProps<'BLEDeviceListSc
   return (
     <VTSafeAreaView style={styles.screen} statusBarMode="light">
       <VTHeader navTitle="Select Device" onBackClicked={goBack} testID="FRAMEWORK/BLE/DEVICE_LIST/BTN_BACK" />
-      {shown.length === 0 ? (
+      {rows.length === 0 ? (
         <VTNoRecords customMessage="Waiting for devices..." />
       ) : (
         <VTView style={[styles.list, { minHeight: height - 120 }]} pointerEvents={isWinking ? 'none' : 'auto'}>
           <VTFlashList
-            data={shown}
+            data={rows}
             extraData={winked}
-            keyExtractor={({ id }) => id}
+            keyExtractor={({ device }) => device.id}
             estimatedItemSize={60}
             contentContainerStyle={styles.rows}
             ListFooterComponent={<VTPadder padding={15} />}
             renderItem={({ item }) => (
               <BLEDeviceCard
-                item={item}
+                item={item.device}
+                isAsleep={isAsleep(item)}
                 onSelectCardItem={pick}
                 startWink={startWink}
-                isWinked={item.id === winked?.id}
+                isWinked={item.device.id === winked?.id}
               />
             )}
           />

@@ -78,8 +78,24 @@ it('stays while a sensor winks, and unlocks the list once others are heard again
   send(...unlink, ...found);
   pass(2600);
   screen.getByText('Winked');
-  send(ScanningHandlerActions.updateScannedDeviceList([first]));
-  expect(screen.queryByText('S/N: iot-2C00')).toBeNull();
+});
+
+it('keeps every row in its place while the list is open', () => {
+  const { send, dispatched } = open();
+  const third = sensor('iot-0S00');
+  const shown = () => screen.getAllByText(/^S\/N/).map(({ props }) => String(props.children));
+  const hear = (...sensors: BLEDevice[]) => send(ScanningHandlerActions.updateScannedDeviceList(sensors));
+  const connected = () => dispatched.filter(({ type }) => type === connectDevice.type);
+  hear(third, second, first);
+  const places = ['S/N: iot-1S00', 'S/N: iot-2C00', 'S/N: iot-0S00'];
+  expect(shown()).toEqual(places);
+  for (let times = 0; times < 5; times++) hear(second);
+  expect(shown()).toEqual(places);
+  fireEvent.press(screen.getByText('S/N: iot-1S00'));
+  expect(connected()).toEqual([]);
+  hear(first);
+  fireEvent.press(screen.getByText('S/N: iot-1S00'));
+  expect(connected()).toEqual([connectDevice(first)]);
 });
 
 it('drops the link of a wink when nobody picked that sensor', () => {

@@ -51,8 +51,7 @@ export class ScannedSensors {
   private keep(device: BLEDevice): void {
     const place = this.sensors.findIndex(({ id }) => id === device.id);
     if (place >= 0) {
-      this.sensors.splice(place, 1);
-      this.sensors.unshift(device);
+      this.sensors[place] = device;
       return;
     }
     console.info(`Unique Device found: ${device.localName}\n${device.id}\n${device.manufacturerData}`);

@@ -13,11 +13,11 @@ const underWay = (deviceId: number, serialNumber: string) =>
   success(
     deviceId,
     'Sensor provisioning in process',
-    `Sensor ${serialNumber}: it may take 5 to 7 minutes. You will be notified when provisioning is complete.`,
+    `S/N: ${serialNumber}. It may take 5 to 7 minutes. You will be notified when provisioning is complete.`,
   );
 
 export const provisioned = (deviceId: number, serialNumber: string) =>
-  success(deviceId, 'Sensor provisioned', `Sensor ${serialNumber} is set up.`);
+  success(deviceId, 'Sensor provisioned', `S/N: ${serialNumber} is set up.`);
 
 export const completeProvisioning = (slug: string, deviceId: number, serialNumber: string) =>
   step({

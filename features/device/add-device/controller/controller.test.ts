@@ -193,7 +193,7 @@ it.each<
     () => {},
     {},
     'Attach sensor failed',
-    /^Sensor is already provisioned\. \n\n/,
+    /^Sensor is already provisioned\. \n\n.*S\/N: 1001 /s,
   ],
   [
     'is of another type',

@@ -11,6 +11,7 @@ import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { selectSelectedOrg } from '@/features/organisation/public';
 import { ConnectionManagerActions } from '@/framework/ble/public';
 import { issuePersistContactSupport } from '../messages/messages';
+import { selectController } from '../selectors';
 import { ProvisionMasterControllerActions as actions } from './actions';
 
 const readOwnEmail = async (): Promise<string> => {
@@ -74,5 +75,8 @@ export function* reportFailure({
   const details = yield* collectDetails();
   console.info('Submitting auto logged file for provisioning flow!');
   yield* put(AutoLoggerActions.submitAutoLoggedFile(AutoLogPurpose.Provisioning, details.reportID));
-  yield* showProvFailureAlertAndDisconnect(errorTitle, errorMessage, details);
+  const { serialNumber } = yield* selectState(selectController);
+  // Another sensor than the one in the installer's hand may have been connected.
+  const message = serialNumber ? `${errorMessage} \n\nS/N: ${serialNumber}` : errorMessage;
+  yield* showProvFailureAlertAndDisconnect(errorTitle, message, details);
 }

@@ -26,7 +26,7 @@ import {
 import { OfflineSyncDevInfoValidator } from '../offlineInfo/OfflineSyncDevInfoValidator';
 import { saveOfflineRetakePhotosData } from '../offlineInfo/saveOfflineRetakePhotosData';
 import { ValidationProgressState as Validation } from '../offlineInfo/types';
-import { selectIsSetUpRunning } from '../selectors';
+import { selectController, selectIsSetUpRunning } from '../selectors';
 import { useLeaveGuard } from '../useLeaveGuard';
 import { WiFiPicker } from '../wifi/WiFiPicker';
 import { getTitle, isAttachOrReplace, progressTitleFor } from './modes';
@@ -103,6 +103,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useKeptPhotos(navigation, params, capture.grid.photosData);
   // A sensor that has its code may be lost before the set-up has ended, and a failure is to be read first.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
+  const { serialNumber } = useAppSelector(selectController);
   // A sensor that drops its link while its data is saved would be asked, and saved, a second time.
   const isResting = isSetUpRunning || capture.isTakingPhoto || validationTitle !== undefined;
   // The set-up takes the photos along as it begins: one that is taken later would be lost.
@@ -182,7 +183,11 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
           ) : null}
           <ConnectionStep {...place} stepIndex={3} />
           {isBusy ? (
-            <BusyStep {...place} stepIndex={4} title={validationTitle ?? progressTitleFor(provisionLinkType)} />
+            <BusyStep
+              {...place}
+              stepIndex={4}
+              title={validationTitle ?? progressTitleFor(provisionLinkType, serialNumber)}
+            />
           ) : null}
           {isRunActive ? <WiFiPicker onGrow={() => page.current?.scrollToEnd()} /> : null}
         </VTView>

@@ -27,5 +27,7 @@ const progressTitles: Record<RunningLinkType, string> = {
   [REPLACE_DEVICE]: 'Replacing sensor',
 };
 
-export const progressTitleFor = (linkType?: ProvisionLinkType): string =>
-  isAttachOrReplace(linkType) ? progressTitles[linkType] : '';
+export const progressTitleFor = (linkType?: ProvisionLinkType, serialNumber?: string): string => {
+  if (!isAttachOrReplace(linkType)) return '';
+  return serialNumber ? `${progressTitles[linkType]}\nS/N: ${serialNumber}` : progressTitles[linkType];
+};

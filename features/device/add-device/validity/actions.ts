@@ -33,6 +33,8 @@ export interface FailureTexts {
 
 export const DeviceValidityCheckerActions = {
   checkDeviceValidity: action(`${area}/INIT`, (params: CheckDeviceValidityParams) => ({ ...params })),
+  /** The sensor has told its serial number, whether it may be set up or not. */
+  sensorNamed: action(`${area}/SENSOR_NAMED`, (serialNumber: string) => ({ serialNumber })),
   deviceValidityCheckSuccess: action(`${area}/SUCCESS`, (result: ValidSensor) => ({ ...result })),
   deviceValidityCheckFailure: action(`${area}/FAILURE`, (result: FailureTexts) => ({ ...result })),
 };

@@ -1,3 +1,4 @@
+import { put } from 'typed-redux-saga';
 import { tellSensor } from '../messages/tellSensor';
 import { step } from '../step';
 import { type CheckDeviceValidityParams, DeviceValidityCheckerActions as actions } from './actions';
@@ -15,7 +16,9 @@ export const checkDeviceValidity = (params: CheckDeviceValidityParams) =>
   step({
     begins: actions.checkDeviceValidity(params),
     *work() {
-      return checkDeviceInfo(yield* tellSensor(deviceInfoRequest, command), params);
+      const reply = yield* tellSensor(deviceInfoRequest, command);
+      if (reply.serial_no) yield* put(actions.sensorNamed(reply.serial_no));
+      return checkDeviceInfo(reply, params);
     },
     succeeds: actions.deviceValidityCheckSuccess,
     fails: ({ title, message }) => actions.deviceValidityCheckFailure({ errorTitle: title, errorMessage: message }),
