@@ -93,7 +93,7 @@ module.exports = {
       name: 'the-app-does-not-know-the-local-cloud',
       severity: 'error',
       from: { path: '^(app|core|components|framework|features)/', pathNot: '\\.test\\.tsx?$' },
-      to: { path: '^(local-cloud|e2e|scripts|bench)/' },
+      to: { path: '^(local-cloud|phone|e2e|scripts|bench)/' },
     },
   ],
   options: {

@@ -16,8 +16,7 @@ const webSize = () => {
 const inKilobytes = (bytes: number) => Math.round(bytes / 1024);
 
 const main = async () => {
-  // As app packages are built: else the byte code would also hold the lines of its sources.
-  const { failed, output, sizes } = await buildPhoneBundles(['--source-maps']);
+  const { failed, output, sizes } = await buildPhoneBundles();
   if (failed > 0) throw new Error(output);
   const before = existsSync(record) ? (JSON.parse(readFileSync(record, 'utf8')) as Record<string, number>) : {};
   const now = {

@@ -1,50 +1,17 @@
 // Makes the web build, and only when the sources changed since the last one.
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { makeBridgePage } from './bridgePage';
+import { fingerprintOfSources } from './sources';
 
-const sources = [
-  'index.ts',
-  'scripts/buildBridgePage.ts',
-  'app.config.js',
-  'babel.config.js',
-  'metro.config.js',
-  'package-lock.json',
-  'public',
-  'app',
-  'assets',
-  'chart-pages',
-  'components',
-  'core',
-  'features',
-  'framework',
-  'modules',
-];
-// Tests are no part of the app, and written sources follow from the others.
-const isLeftOut = /\.test\.tsx?$|\/generated$/;
-
-const stampsBelow = (path: string): string[] => {
-  if (!existsSync(path) || isLeftOut.test(path)) return [];
-  const { mtimeMs, size } = statSync(path);
-  if (statSync(path).isFile()) return [`${path} ${size} ${mtimeMs}`];
-  return readdirSync(path)
-    .sort()
-    .flatMap(name => stampsBelow(join(path, name)));
-};
-
-const fingerprint = (showroom: boolean) =>
-  createHash('sha256')
-    .update([showroom, ...sources.flatMap(stampsBelow)].join('\n'))
-    .digest('hex');
 const stampOf = (folder: string) => join(folder, '.sources');
 const isFresh = (folder: string, print: string) =>
   existsSync(stampOf(folder)) && readFileSync(stampOf(folder), 'utf8') === print;
 
 /** The finished build takes the old one's place at once, so that a page being served never sees half of it. */
 export const buildWeb = (folder: string, { showroom = false } = {}) => {
-  const print = fingerprint(showroom);
+  const print = fingerprintOfSources(showroom ? 'showroom' : 'web');
   if (isFresh(folder, print)) return;
   makeBridgePage();
   const fresh = `${folder}.new-${process.pid}`;

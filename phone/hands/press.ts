@@ -1,0 +1,54 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Device } from '../device';
+import type { Reached } from '../screen/finding';
+import { isField, isPage, pathOf, type PlacedView, type Point } from '../screen/views';
+import { find } from './find';
+
+const shortMs = 60;
+export const longMs = 900;
+
+const touch = async (device: Device, hit: PlacedView, { x, y }: Point, heldMs: number) => {
+  const finger = () => ({
+    identifier: 0,
+    pageX: x,
+    pageY: y,
+    screenX: x,
+    screenY: y,
+    locationX: x - hit.box.pageX,
+    locationY: y - hit.box.pageY,
+    target: hit.tag,
+    timestamp: Date.now(),
+    force: 1,
+  });
+  const tell = (type: string, down: object[]) => {
+    const own = finger();
+    const touches = { touches: down, changedTouches: [own], targetTouches: down };
+    device.sendEvent(hit.tag, type, { ...own, ...touches }, true);
+  };
+  tell('topTouchStart', [finger()]);
+  await pause(heldMs);
+  tell('topTouchEnd', []);
+};
+
+/** Some buttons are drawn by the gesture library, which hears its own events only. */
+const gestureOf = (device: Device, hit: PlacedView) =>
+  pathOf(hit)
+    .filter(({ view }) => view.endsWith('Button'))
+    .map(({ tag }) => device.gestures.get(tag))
+    .find(gesture => gesture !== undefined);
+
+const pressAt = async (device: Device, { hit, point }: Reached, heldMs: number) => {
+  const gesture = gestureOf(device, hit);
+  if (hit.view.endsWith('Switch'))
+    return device.sendEvent(hit.tag, 'topChange', { value: !(hit.props.value ?? hit.props.on) }, true);
+  if (isPage(hit)) return device.browser.press(hit.tag, point.x - hit.box.pageX, point.y - hit.box.pageY);
+  if (gesture !== undefined) return device.tell('tap', { tag: gesture, ...point });
+  return touch(device, hit, point, heldMs);
+};
+
+export const press = async (device: Device, name: string, heldMs = shortMs): Promise<void> => {
+  const reached = await find(device, name);
+  await pressAt(device, reached, heldMs);
+  if (isField(reached.view)) device.focus(reached.view);
+  await device.settle();
+};

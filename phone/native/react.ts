@@ -1,0 +1,104 @@
+// What React Native finds in its engine besides modules.
+import { startTimer } from './clock';
+import { engine, idle, provide } from './engine';
+import { complain, plain, tell } from './wire';
+
+interface Emitter {
+  emit: (name: string, ...payload: unknown[]) => void;
+}
+const callables: Record<string, { make: () => unknown; made?: unknown }> = {};
+/** What the app has registered for native code to call. */
+export const callable = <T>(name: string): T | undefined => {
+  const found = callables[name];
+  if (found && !found.made) found.made = found.make();
+  return found?.made as T | undefined;
+};
+/** An event of the phone itself, not of a view. */
+export const emit: Emitter['emit'] = (name, ...payload) =>
+  callable<Emitter>('RCTDeviceEventEmitter')?.emit(name, ...payload);
+
+const handleError = (error: unknown, isFatal: boolean) => {
+  complain(isFatal ? 'This ends the app:' : 'Error:', error);
+  return true;
+};
+const answers = {
+  RN$Bridgeless: true,
+  RN$useAlwaysAvailableJSErrorHandling: false,
+  RN$isRuntimeReady: () => true,
+  RN$hasHandledFatalException: () => false,
+  RN$notifyOfFatalException: idle,
+  RN$inExceptionHandler: () => false,
+  RN$registerExceptionListener: idle,
+  RN$handleException: handleError,
+  RN$registerCallableModule: (name: string, make: () => unknown) => void (callables[name] = { make }),
+  nativePerformanceNow: engine.__now,
+  nativeLoggingHook: (text: unknown, level: number) => tell('console', { text: String(text), level }),
+};
+for (const [name, value] of Object.entries(answers)) provide(name, value);
+
+interface Hermes {
+  enablePromiseRejectionTracker: (options: object) => void;
+}
+(globalThis as unknown as { HermesInternal: Hermes }).HermesInternal.enablePromiseRejectionTracker({
+  allRejections: true,
+  onUnhandled: (_: number, error: unknown) => complain('Nobody handles:', error),
+  onHandled: idle,
+});
+
+type Write = (...args: unknown[]) => void;
+type Console = Record<string, Write>;
+const levels: Record<string, number> = { debug: 0, log: 0, info: 0, warn: 2, error: 3 };
+/** Whoever takes the place of a method later (the app writes its log to a file) is heard, too. */
+const watchConsole = (console: Console) => {
+  for (const [name, level] of Object.entries(levels)) {
+    let current = console[name];
+    const listen =
+      (own: Write): Write =>
+      (...args) => {
+        answers.nativeLoggingHook(args.map(plain).join(' '), level);
+        own(...args);
+      };
+    Object.defineProperty(console, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => current,
+      set: (own: Write) => {
+        current = listen(own);
+      },
+    });
+  }
+};
+let currentConsole: Console | undefined;
+Object.defineProperty(globalThis, 'console', {
+  configurable: true,
+  get: () => currentConsole,
+  set: (console: Console) => {
+    currentConsole = console;
+    watchConsole(console);
+  },
+});
+
+interface Task {
+  callback: ((isOver: boolean) => unknown) | null;
+}
+const schedule = (priority: number, callback: Task['callback']): Task => {
+  const task: Task = { callback };
+  startTimer(() => {
+    const more = task.callback?.(false);
+    if (typeof more === 'function') schedule(priority, more as Task['callback']);
+  });
+  return task;
+};
+provide('nativeRuntimeScheduler', {
+  unstable_scheduleCallback: schedule,
+  unstable_cancelCallback: (task: Task) => void (task.callback = null),
+  unstable_shouldYield: () => false,
+  unstable_requestPaint: idle,
+  unstable_now: engine.__now,
+  unstable_getCurrentPriorityLevel: () => 3,
+  unstable_ImmediatePriority: 1,
+  unstable_UserBlockingPriority: 2,
+  unstable_NormalPriority: 3,
+  unstable_LowPriority: 4,
+  unstable_IdlePriority: 5,
+});

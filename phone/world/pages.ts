@@ -1,0 +1,57 @@
+// One web page inside the app, with what the web view's library adds to it.
+import type { Browser, Page } from 'playwright-core';
+import type { PlacedView } from '../screen/views';
+import type { Tell } from './wire';
+
+interface Source {
+  html?: string;
+  uri?: string;
+}
+interface Surroundings {
+  reached: (url: string) => string;
+  tell: Tell;
+  complain: (line: string) => void;
+}
+
+export const pageSize = ({ box }: PlacedView) => ({
+  width: Math.max(1, Math.round(box.width)),
+  height: Math.max(1, Math.round(box.height)),
+});
+
+const bridge = 'window.ReactNativeWebView = { postMessage: text => window.postToPhone(String(text)) };';
+
+export const openPage = async (browser: Browser, view: PlacedView, { reached, tell, complain }: Surroundings) => {
+  const { tag, props } = view;
+  const { html, uri = 'about:blank' } = (props.newSource ?? props.source ?? {}) as Source;
+  const page = await browser.newPage({ viewport: pageSize(view) });
+  page.on('pageerror', error => complain(`Web page: ${error.message}`));
+  await page.exposeFunction('postToPhone', (data: string) =>
+    tell('page', { tag, event: 'message', data, module: props.messagingModuleName }),
+  );
+  await page.addInitScript(bridge);
+  if (props.injectedJavaScriptBeforeContentLoaded)
+    await page.addInitScript(props.injectedJavaScriptBeforeContentLoaded);
+  await page.route(
+    url => reached(url.href) !== url.href,
+    route => route.continue({ url: reached(route.request().url()) }),
+  );
+  tell('page', { tag, event: 'start' });
+  // The scripts above run with the next address only.
+  await page.goto(uri);
+  if (html) await page.setContent(html);
+  if (props.injectedJavaScript) await page.evaluate(props.injectedJavaScript);
+  tell('page', { tag, event: 'finish' });
+  return page;
+};
+
+/** What React asks of a web view. Messages arrive at the document on Android, at the window on iOS. */
+export const pageCommands = (isAndroid: boolean): Record<string, (page: Page, text: string) => Promise<unknown>> => ({
+  postMessage: (page, text) =>
+    page.evaluate(
+      ([place, data]) =>
+        (place === 'document' ? document : window).dispatchEvent(new MessageEvent('message', { data })),
+      [isAndroid ? 'document' : 'window', text] as const,
+    ),
+  injectJavaScript: (page, code) => page.evaluate(code),
+  reload: page => page.reload(),
+});
