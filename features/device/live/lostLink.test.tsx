@@ -1,9 +1,10 @@
 // Where a lost link leads, with the real screens on their stack.
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { DIALOG_LIVE_MODE_SWITCHING_ORG, DIALOG_PROV_DISCONNECT, showDialog } from '@/core/feedback/dialogs';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { ConnectionManagerActions, ConnectionStateType } from '@/framework/ble/public';
 import { quieten } from '@/test/quietConsole';
@@ -54,6 +55,14 @@ test('a link that went under the analysis ends the list once the user is back th
   expect(place()?.name).toBe('GlobalWorkflowStack');
   act(() => globalNavigationRef.goBack());
   expect(place()?.name).toBe('ScanDeviceOscScreen');
+});
+
+test('a link that goes while the organisation changes leaves no dialog that nobody can close', async () => {
+  const { dispatch, state } = await openList(false);
+  act(() => dispatch(showDialog({ id: DIALOG_LIVE_MODE_SWITCHING_ORG })));
+  act(() => dispatch(link(ConnectionStateType.DISCONNECTED)));
+  // The list goes once it has slid away.
+  await waitFor(() => expect(state().framework.dialog.map(({ id }) => id)).toEqual([DIALOG_PROV_DISCONNECT]));
 });
 
 test('a test stays a test when the link goes in the chart of a value', async () => {

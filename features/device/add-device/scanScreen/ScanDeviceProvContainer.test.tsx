@@ -26,7 +26,7 @@ import { ProvisionMasterControllerActions as Controller } from '../controller/ac
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { forgetGivenCode, noteGivenCode } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
-import { WiFiPickerTestIDs } from '../wifi/WiFiPicker';
+import { WiFiPickerTestIDs } from '../wifi/testIds';
 import { WiFiSubmoduleActions } from '../wifi/actions';
 import { ScanDeviceProvContainer } from './ScanDeviceProvContainer';
 
@@ -158,6 +158,24 @@ it('leaves a sensor alone after "Cancel" until the installer asks for it', async
   expect(pass(20_000)).toEqual([]);
   fireEvent.press(screen.getByText('Connect to iot-1C00 again'));
   expect(dispatched).toEqual([connectDevice(sensor)]);
+});
+
+it('takes no password that no network has, and asks when there is none', async () => {
+  const { send, dispatched, state } = open();
+  await captureAll();
+  send(connectDevice(sensor), ...linkUp, WiFiSubmoduleActions.ssidListReceived([{ SSID: 'Guests' }]));
+  fireEvent.press(screen.getByTestId(`${WiFiPickerTestIDs.NETWORK}/Guests`));
+  const join = (passwd: string) => {
+    fireEvent.changeText(screen.getByTestId(WiFiPickerTestIDs.INPUT_PASSWORD), passwd);
+    fireEvent.press(screen.getByTestId(WiFiPickerTestIDs.BTN_JOIN));
+  };
+  const joined = () => dispatched.filter(({ type }) => type === WiFiSubmoduleActions.submitWiFiConfig.type);
+  join('ab');
+  screen.getByText('It has at least 8 characters');
+  join('');
+  expect(joined()).toEqual([]);
+  act(() => state().framework.dialog[0]?.buttons?.[1]?.onPress());
+  expect(joined()).toEqual([WiFiSubmoduleActions.submitWiFiConfig({ ssid: 'Guests', passwd: '' }, false)]);
 });
 
 it('looks for no sensor once it has gone, also when the question about the position is answered later', async () => {

@@ -1,8 +1,7 @@
 // The networks that the sensor sees: the installer picks one and gives its password.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTTextInput } from '@/components/button';
-import { VTCheckbox, VTRadioButton } from '@/components/component';
+import { VTRadioButton } from '@/components/component';
 import { VTButton, VTHStack, VTSpinner, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
@@ -11,47 +10,8 @@ import { leaveSensor } from '@/framework/ble/public';
 import { ProvisionMasterControllerActions } from '../controller/actions';
 import { selectNetworks } from '../selectors';
 import { type SeenNetwork, WiFiSubmoduleActions } from './actions';
-
-export const WiFiPickerTestIDs = {
-  NETWORK: 'FEATURES/DEVICE/ADD_DEVICE/WIFI/NETWORK',
-  INPUT_PASSWORD: 'FEATURES/DEVICE/ADD_DEVICE/WIFI/INPUT_PASSWORD',
-  REMEMBER: 'FEATURES/DEVICE/ADD_DEVICE/WIFI/REMEMBER',
-  BTN_JOIN: 'FEATURES/DEVICE/ADD_DEVICE/WIFI/BTN_JOIN',
-  BTN_AGAIN: 'FEATURES/DEVICE/ADD_DEVICE/WIFI/BTN_AGAIN',
-  BTN_CANCEL: 'FEATURES/DEVICE/ADD_DEVICE/WIFI/BTN_CANCEL',
-} as const;
-
-const Password = ({ network, onJoin }: { network: SeenNetwork; onJoin: () => void }) => {
-  const dispatch = useAppDispatch();
-  const known = network.saved_password ?? '';
-  const [passwd, setPasswd] = useState(known);
-  const [isRemembered, setIsRemembered] = useState(known !== '');
-  const join = () => {
-    dispatch(WiFiSubmoduleActions.submitWiFiConfig({ ssid: network.SSID, passwd }, isRemembered));
-    onJoin();
-  };
-  return (
-    <VTView style={styles.password}>
-      <VTTextInput
-        label="Password"
-        type="password"
-        defaultValue={known}
-        onChangeText={setPasswd}
-        testID={WiFiPickerTestIDs.INPUT_PASSWORD}
-      />
-      <VTCheckbox
-        text="Remember on this phone"
-        value={isRemembered}
-        onValueChange={setIsRemembered}
-        viewStyle={styles.remember}
-        testID={WiFiPickerTestIDs.REMEMBER}
-      />
-      <VTButton onPress={join} style={styles.button} testID={WiFiPickerTestIDs.BTN_JOIN}>
-        Use this network
-      </VTButton>
-    </VTView>
-  );
-};
+import { NetworkPassword } from './NetworkPassword';
+import { WiFiPickerTestIDs } from './testIds';
 
 const Networks = ({ networks, onJoin }: { networks: readonly SeenNetwork[]; onJoin: () => void }) => {
   const [chosen, setChosen] = useState<string>();
@@ -67,7 +27,7 @@ const Networks = ({ networks, onJoin }: { networks: readonly SeenNetwork[]; onJo
         onValueChange={() => setChosen(network.SSID)}
         testID={`${WiFiPickerTestIDs.NETWORK}/${network.SSID}`}
       />
-      {network.SSID === chosen ? <Password network={network} onJoin={onJoin} /> : null}
+      {network.SSID === chosen ? <NetworkPassword network={network} onJoin={onJoin} /> : null}
     </VTView>
   ));
 };
@@ -124,8 +84,5 @@ const styles = StyleSheet.create({
   },
   searching: { gap: 12, alignItems: 'center', minHeight: 44 },
   network: { borderTopWidth: 1, borderTopColor: Colors.borderGreySecondary },
-  password: { paddingBottom: 12, gap: 8 },
-  remember: { alignSelf: 'flex-start' },
-  button: { alignSelf: 'flex-start' },
   buttons: { gap: 12, marginTop: 8 },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTText, VTView } from '@/components/core';
+import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import {
   eventExtendPollingTimeout,
@@ -71,6 +72,7 @@ const extendTimeout = () => nativeEventEmitter.emit(eventExtendPollingTimeout);
 /** Warns before the polling ends, over whatever chart shows it. Draws nothing. */
 export const PollingTimeoutWarnHandler = () => {
   const dispatch = useAppDispatch();
+  useOwnDialog(DIALOG_POLLING_TIMEOUT_WARN);
   useEffect(() => {
     const handlePollingTimeoutWarn = () => {
       const customComponentJSXElement = <PollingTimeoutWarnDialog requestExtension={extendTimeout} />;

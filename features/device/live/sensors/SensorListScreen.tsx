@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
 import { useLatestRef } from '@/components/hooks';
+import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
@@ -85,13 +86,8 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   useBackKey(() => leave(true));
   useLostLink(isLeaving, () => leave(false));
   useEmptyNotice(cards.length === 0);
-  useEffect(
-    () => () => {
-      dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
-      dispatch(PrepareLive2VaActions.stopLive2VA());
-    },
-    [dispatch],
-  );
+  useOwnDialog(DIALOG_LIVE_TO_VA_TIMER);
+  useEffect(() => () => void dispatch(PrepareLive2VaActions.stopLive2VA()), [dispatch]);
 
   const showValue = ({ singleValueSensorData: single }: PrepareLive2VAState) => {
     if (!single) return;

@@ -1,6 +1,7 @@
 // Readings reach the cloud only online, signed in, and in the sensor's own organisation: this sees to all three.
 import { useEffect, useRef } from 'react';
 import { useInternetStatus, useLatestRef } from '@/components/hooks';
+import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { useSlugContext } from '@/core/contexts';
 import {
   DIALOG_LIVE_MODE_INTERNET_BACK,
@@ -105,6 +106,7 @@ export const useSensorOrganisation = (
   const status = useInternetStatus();
   const found = useRef<SensorOrganisation>({ isUserLoggedIn: false, deviceSlug: '' });
   const switchToOrganisation = useSwitchToOrganisation();
+  useOwnDialog(DIALOG_LIVE_MODE_SWITCHING_ORG);
   useEndOfSwitch(status === 'offline');
 
   const latest = useLatestRef((isOnline: boolean, isUserLoggedIn: boolean) => {
