@@ -6,7 +6,7 @@ import { getItems } from '@/features/dashboard/items/fetchDashboardItems';
 import { getDashboards } from '@/features/dashboard/list/fetchDashboardList';
 import { orderedWidgets, queryMapOf } from '@/features/dashboard/widgets/widgetList';
 import { redirectOf } from '@/features/alarms/card/redirectOf';
-import { getAlarmList } from '@/features/alarms/list/requests';
+import { getAlarmList } from '@/features/alarms/list/alarmList';
 import { getAlarmNotesChatMessages } from '@/features/alarms/notes/chatModel';
 import { FetchAlarmNotes } from '@/features/alarms/notes/requests';
 import { getDeviceDetails } from '@/features/device/records/details/details';

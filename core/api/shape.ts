@@ -7,6 +7,7 @@ export type Shape = (value: unknown) => unknown;
 
 export const text: Shape = value => (typeof value === 'string' ? value : undefined);
 export const flag: Shape = value => (typeof value === 'boolean' ? value : undefined);
+export const number: Shape = value => (typeof value === 'number' ? value : undefined);
 export const id: Shape = value => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
 
 /** For what is always there: something stands in for it where the answer lacks it. */

@@ -1,8 +1,6 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { ActivityLogsActions as Actions } from './actions';
-import { activityLogsReducer } from './reducer';
-import { watchActivityLogsSagas } from './saga';
+import { activityLogsReducer, ActivityLogsActions as Actions, watchActivityLogsSagas } from './logs';
 import type { ActivityLogPage, ActivityLogQuery } from './types';
 
 const query: ActivityLogQuery = {

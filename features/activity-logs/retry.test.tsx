@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { VTButton } from '@/components/core';
 import { newsMissed } from '@/core/channels/missedNews';
 import { renderInApp } from '@/test/render';
-import { ActivityLogsActions as Actions } from './actions';
+import { ActivityLogsActions as Actions } from './logs';
 import { useActivityLogs } from './useActivityLogs';
 
 const Logs = () => {

@@ -1,3 +1,2 @@
 // What the store root takes from here: update functions and watchers.
-export { activityLogsReducer } from './reducer';
-export { watchActivityLogsSagas } from './saga';
+export { activityLogsReducer, watchActivityLogsSagas } from './logs';

@@ -8,7 +8,7 @@ import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { getYesterdayFrom } from '@/core/utils/dates';
-import { ActivityLogsActions } from './actions';
+import { ActivityLogsActions } from './logs';
 import { isLastPage, logQuery, type LogsOfResource, type SortOrder } from './logQuery';
 import { selectActivityLogs } from './selectors';
 import type { ActivityLogPage } from './types';

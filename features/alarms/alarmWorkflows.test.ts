@@ -3,11 +3,11 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
 import { toastsIn } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { AlarmsCountActions } from './count/actions';
+import { AlarmsCountActions } from './count/counts';
 import { AlarmsDetailsActions } from '@/features/diagnosis/public';
-import { alarmsExportActions, type AlarmsExportRequest } from './export/actions';
+import { alarmsExportActions, type AlarmsExportRequest } from './export/exporting';
 import { AlarmsListActions } from './list/actions';
-import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './status/actions';
+import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './status/marking';
 import { alarms, watchAlarmsSaga } from './store';
 import { sampleAlarm } from './testing/sampleAlarm';
 
@@ -55,24 +55,44 @@ it('a refresh joins a running fetch and raises no spinner; a failure keeps what 
 });
 
 it('a refresh removes alarms that the answer lacks, and keeps what messages changed while it ran', async () => {
-  const open = (...ids: number[]) => fakeCloud.answers(listPath('acme'), { results: ids.map(id => sampleAlarm(id)) });
+  const open = (...ids: number[]) => ({ results: ids.map(id => sampleAlarm(id)) });
   const flow = start();
-  open(1, 2, 3);
+  fakeCloud.answers(listPath('acme'), open(1, 2, 3, 4, 5));
   flow.send(request('acme'));
   await flow.actions();
-  const closed = sampleAlarm(4, { status: 'FIXED' });
-  flow.send(AlarmsListActions.addAlarmToList([closed]));
+  flow.send(AlarmsListActions.deleteAlarmFromList([sampleAlarm(5, { status: 'FIXED' })]));
 
   let answer: (body: object) => void = () => undefined;
   fakeCloud.answers(listPath('acme'), () => new Promise<object>(resolve => (answer = resolve)));
   flow.send(request('acme', { isRefreshFetch: true }));
   await flow.pass();
-  flow.send(AlarmsListActions.addAlarmToList([sampleAlarm(5)]));
+  flow.send(AlarmsListActions.updateAlarmInList([sampleAlarm(1, { status: 'ACK' })]));
   flow.send(AlarmsListActions.deleteAlarmFromList([sampleAlarm(2)]));
-  answer({ results: [sampleAlarm(1), sampleAlarm(2), sampleAlarm(6)] });
+  answer(open(1, 2, 3, 6));
   await flow.actions();
-  const held = flow.state.alarmsList.alarmList.map(({ alarm_id }) => alarm_id);
-  expect(new Set(held)).toEqual(new Set([1, 4, 5, 6]));
+  const held = flow.state.alarmsList.alarmList.map(({ alarm_id, status }) => `${alarm_id} ${status}`);
+  expect(new Set(held)).toEqual(new Set(['1 ACK', '3 NEW', '5 FIXED', '6 NEW']));
+});
+
+it('alarms that came during a loss of network are listed and counted, though they are first asked for in vain', async () => {
+  const countPath = 'GET orgs/acme/device_alarms?severity_count=true&alarm_type=ASSET';
+  const flow = start();
+  const ask = async () => {
+    flow.send(request('acme', { isRefreshFetch: true }));
+    flow.send(AlarmsCountActions.fetchAlarmsCount({ slug: 'acme', count: true, alarmType: 'ASSET' }));
+    await flow.actions();
+  };
+  fakeCloud.answers(listPath('acme'), { results: [sampleAlarm(1)] });
+  fakeCloud.answers(countPath, [{ ALERT_FATAL: 1 }]);
+  await ask();
+  for (const path of [listPath('acme'), countPath] as const) fakeCloud.refuses(path, 503);
+  await ask();
+  fakeCloud.answers(listPath('acme'), { results: [sampleAlarm(1), sampleAlarm(2)] });
+  fakeCloud.answers(countPath, [{ ALERT_FATAL: 2 }, { ALERT_ERROR: null }, null]);
+  await flow.pass(60_000);
+  await flow.actions();
+  expect(flow.state.alarmsList.alarmList).toHaveLength(2);
+  expect(flow.state.alarmsCount.alarmCounts).toEqual([{ ALERT_FATAL: 2 }, {}]);
 });
 
 it('counts again after each change of the list, but not for the next user', async () => {
@@ -160,4 +180,13 @@ it.each<[Partial<AlarmsExportRequest>, string, string]>([
   flow.send(alarmsExportActions.fetchAlarmsExport(request));
   expect(texts(await flow.actions())).toEqual([expect.stringMatching(title)]);
   expect(flow.state.alarmsExport.status).toBe('SUCCESS');
+});
+
+it('two presses make one file', async () => {
+  fakeCloud.answers('GET orgs/acme/device_alarms/export?start=1&end=2', {});
+  const flow = start();
+  const request = { slug: 'acme', alarmType: 'ASSET', setting: 'download', start: 1, end: 2 } as const;
+  for (let press = 0; press < 2; press++) flow.send(alarmsExportActions.fetchAlarmsExport({ ...request }));
+  await flow.actions();
+  expect(fakeCloud.requests()).toHaveLength(1);
 });

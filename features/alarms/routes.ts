@@ -7,7 +7,10 @@ import type { AssetTreeNode } from '@/features/device/assets/public';
 
 /** A machine, group or sensor, as the asset list keeps it. */
 export type AlarmedAsset = Partial<
-  Pick<DeviceGroupRecord, 'name' | 'fq_dg_path' | 'device_ids' | AlertKey> & { id: number | string; is_group: boolean }
+  Pick<DeviceGroupRecord, 'name' | 'fq_dg_path' | 'device_ids' | 'powertrain_id' | AlertKey> & {
+    id: number | string;
+    is_group: boolean;
+  }
 >;
 
 /** What the list is opened for. Everything but the kind of alarm is used once and then taken away. */
@@ -21,8 +24,9 @@ export interface AlarmVisit {
   /** The field of that record that says which severity is wanted. */
   alertKey?: AlertKey;
   severity?: string;
-  /** In place of the record: its name. */
+  /** In place of the record: its name, and the id of the powertrain or its group where that is known. */
   assetName?: string;
+  assetId?: number;
   /** The query of a link. */
   universalLinkingOtherInfo?: Readonly<Record<string, string>>;
   otherFeatureRedirection?: { featureName?: string; alarmIds?: readonly number[]; alarmPhase?: AlarmPhase };

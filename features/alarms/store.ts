@@ -1,15 +1,14 @@
 // What the store root takes from here: update functions and watchers.
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
-import { alarmsCountReducer } from './count/reducer';
-import { watchAlarmsCountSagas } from './count/saga';
+import { alarmsCountReducer, watchAlarmsCountSagas } from './count/counts';
 import { alarmsDetailsReducer, watchAlarmsDetailsSagas } from '@/features/diagnosis/store';
-import { alarmsExportReducer } from './export/reducer';
-import { watchAlarmsExportSagas } from './export/saga';
+import { alarmsExportReducer, watchAlarmsExportSagas } from './export/exporting';
+import { watchAlarmsListSagas } from './list/alarmList';
 import { alarmsListReducer } from './list/reducer';
-import { watchAlarmsListSagas } from './list/saga';
-import { updateAlarmsStatusReducer } from './status/reducer';
-import { watchUpdateAlarmsSagas } from './status/saga';
+import { watchFetchAlarmNotesSaga } from './notes/reading';
+import { watchSendAlarmNoteSaga } from './notes/sending';
+import { updateAlarmsStatusReducer, watchUpdateAlarmsSagas } from './status/marking';
 
 export const alarms = combineReducers({
   alarmsList: alarmsListReducer,
@@ -30,4 +29,7 @@ export function* watchAlarmsSaga() {
 }
 
 export { alarmNotesReducer } from './notes/reducer';
-export { watchAlarmNotesSaga } from './notes/saga';
+
+export function* watchAlarmNotesSaga() {
+  yield* all([call(watchFetchAlarmNotesSaga), call(watchSendAlarmNoteSaga)]);
+}

@@ -3,7 +3,7 @@ import { useSlugContext } from '@/core/contexts';
 import { AlarmPhase, type AlarmRecord } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectAlarmDetails } from './selectors';
-import { AlarmsDetailsActions } from './alarmDetails/actions';
+import { AlarmsDetailsActions } from './alarmDetails';
 import { type Diagnosis, DiagnosisView } from './DiagnosisView';
 
 const { fetchAlarmsDetails, resetFetchAlarmsDetails } = AlarmsDetailsActions;

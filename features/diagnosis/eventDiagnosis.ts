@@ -1,5 +1,5 @@
 // What analysts and the service think of one event.
-import { listOf } from '@/core/api/shape';
+import { listOf, text } from '@/core/api/shape';
 import { failureText, httpGet } from '@/core/http';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
@@ -10,6 +10,8 @@ export interface VAEventDiagnosis {
   anomaly?: string | null;
   analyst_notes?: string | null;
 }
+
+const diagnosis = { recommendation: text, diagnosis: text, anomaly: text, analyst_notes: text };
 
 interface EventToDiagnose {
   slug: string;
@@ -32,7 +34,10 @@ const diagnoses = question({
   fails: FetchVAEventDiagnosisActions.fetchVANarrowbandsFailure,
   forgets: FetchVAEventDiagnosisActions.resetFetchVAEventDiagnosis,
   send: async ({ payload: { slug, deviceID, eventID } }) =>
-    listOf<VAEventDiagnosis>(await httpGet(`orgs/${slug}/devices/${deviceID}/diagnosis?event_id=${eventID}`), {}),
+    listOf<VAEventDiagnosis>(
+      await httpGet(`orgs/${slug}/devices/${deviceID}/diagnosis?event_id=${eventID}`),
+      diagnosis,
+    ),
   tells: error => failureText(error, 'fetching event diagnosis'),
 });
 

@@ -1,4 +1,3 @@
 // What is wrong with a machine, by an alarm or by an event of an analysis.
-export { AlarmDetailsActionType, AlarmsDetailsActions } from './alarmDetails/actions';
-export { getAlarmDetails } from './alarmDetails/requests';
+export { AlarmDetailsActionType, AlarmsDetailsActions, getAlarmDetails } from './alarmDetails';
 export { FetchVAEventDiagnosisActions, type VAEventDiagnosis } from './eventDiagnosis';

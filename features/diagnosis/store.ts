@@ -1,4 +1,3 @@
 // Reducers and watchers that the stores of alarms and of the analysis mount: each keeps the state of its own diagnosis.
-export { alarmsDetailsReducer } from './alarmDetails/reducer';
-export { watchAlarmsDetailsSagas } from './alarmDetails/saga';
+export { alarmsDetailsReducer, watchAlarmsDetailsSagas } from './alarmDetails';
 export { vaEventDiagnosisReducer, watchVAEventDiagnosisSagas } from './eventDiagnosis';

@@ -31,6 +31,8 @@ export const VTButton = ({
   // Without a fill of its own a button would throw its shadow around its letters.
   const isRaised = mode !== 'text' && mode !== 'outlined';
   const press = (event: GestureResponderEvent) => {
+    // What the press has started is still under way.
+    if (loading) return;
     if (enableHaptics) VTHapticFeedback.soft();
     onPress?.(event);
   };

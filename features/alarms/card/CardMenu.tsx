@@ -6,12 +6,11 @@ import { pictures } from '@/assets/pictures';
 import { MenuDots, VTMenu, type VTMenuItem } from '@/components/component';
 import { VTIcon } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
-import { useSlugContext } from '@/core/contexts';
 import { DIALOG_ALARM_DIAGNOSIS, showDialog } from '@/core/feedback/dialogs';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { AlarmAndVADiagnosisDialog } from '@/features/diagnosis/views';
-import { showDeviceImages } from '@/features/device/photos/public';
+import { useShowDeviceImages } from '@/features/device/photos/public';
 import { AlarmCardTestIDs } from '../testIds';
 import type { AlarmCardProps } from './AlarmCard';
 import { redirectOf } from './redirectOf';
@@ -30,7 +29,7 @@ const useItems = (props: AlarmCardProps): VTMenuItem[] => {
   const redirect = redirectOf(props);
   const dispatch = useAppDispatch();
   const navigation = useNavigation<AppNavigation>();
-  const { slug } = useSlugContext();
+  const showDeviceImages = useShowDeviceImages(navigation, 'AlarmsStack');
 
   const onDiagnosisButtonPress = () =>
     dispatch(
@@ -52,9 +51,7 @@ const useItems = (props: AlarmCardProps): VTMenuItem[] => {
       screen: 'AlarmNotesScreen',
       params: { alarmId: alarm_id, alarmName: name, selectedAlarmPhase },
     });
-  const onDeviceImagesButtonPress = () => {
-    if (slug) void showDeviceImages(slug, device_ids, navigation, dispatch, 'AlarmsStack');
-  };
+  const onDeviceImagesButtonPress = () => showDeviceImages(device_ids);
   return [
     ...(device_ids.some(Boolean)
       ? [{ title: redirect.title, leadingIcon: pictures.vibration_analysis_large, onPress: redirect.open }]

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { severityColor } from '../looks';
 import { selectAlarmCounts } from '../selectors';
 import { type CountMap, getAlarmCountMap } from './countMap';
-import { AlarmCountStatus } from './reducer';
+import { AlarmCountStatus } from './counts';
 import { SeverityIndicator } from './SeverityIndicator';
 
 const types = ['ALERT_ALL', ...shownSeverities] as const;

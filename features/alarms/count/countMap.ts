@@ -1,5 +1,5 @@
 import { defaultSeverityMap, isShownSeverity } from '@/core/records/alarm';
-import type { AlarmCounts } from './actions';
+import type { AlarmCounts } from './counts';
 
 export type CountMap = Record<keyof typeof defaultSeverityMap, number | string>;
 

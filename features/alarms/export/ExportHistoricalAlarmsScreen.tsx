@@ -5,13 +5,14 @@ import { VTButton, VTSafeAreaView, VTView } from '@/components/core';
 import { useToggleBottomSheet } from '@/components/hooks';
 import { AlarmsExportType } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { dateToEpochMs, getYesterdayFrom } from '@/core/utils/dates';
 import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { selectAlarmsExport } from '../selectors';
 import { ExportAlarmsTestIDs } from '../testIds';
-import { alarmsExportActions } from './actions';
+import { alarmsExportActions } from './exporting';
 import { closedSheet, ExportAlarmContext } from './context';
 import { phoneTimeZone } from './downloadActiveAlarms';
 import { ExportAlarmDateTimeSelector } from './ExportAlarmDateTimeSelector';
@@ -44,7 +45,9 @@ const useSheet = () => {
   return { sheetRef, bottomSheetData, setBottomSheetData, toggleBottomSheet };
 };
 
-export const ExportHistoricalAlarmsScreen = ({ navigation, route }: ScreenProps<'ExportHistoricalAlarmsScreen'>) => {
+export const ExportHistoricalAlarmsScreen = (screen: ScreenProps<'ExportHistoricalAlarmsScreen'>) => {
+  const { navigation, route } = screen;
+  useLeaveWithOrganisation(screen);
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const isBusy = useAppSelector(selectAlarmsExport).status === 'PROGRESS';

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import type { AlarmTypeKey } from '@/core/records/alarm';
-import { alarmsExportActions } from './actions';
+import { alarmsExportActions } from './exporting';
 
 export const phoneTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 

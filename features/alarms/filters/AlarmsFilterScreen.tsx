@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppBarRightButton, VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { AssetTreeNode } from '@/features/device/assets/public';
@@ -64,7 +65,9 @@ const FilterFields = memo(({ nodes, goBack }: FilterFieldsProps) => (
 
 const noNodes: readonly AssetTreeNode[] = [];
 
-export const AlarmsFilterScreen = ({ navigation, route }: ScreenProps<'AlarmsFilterScreen'>) => {
+export const AlarmsFilterScreen = (screen: ScreenProps<'AlarmsFilterScreen'>) => {
+  const { navigation, route } = screen;
+  useLeaveWithOrganisation(screen);
   const dispatch = useAppDispatch();
   const { sheetRef, bottomSheetData, controls } = useFilterControls();
   const goBack = useCallback(() => navigation.goBack(), [navigation]);

@@ -36,12 +36,12 @@ it.each<[string, StoreAction[], number[]]>([
   ['newest first', [three], [2, 3, 1]],
   [
     'oldest first, also after news',
-    [three, Actions.sortAlarmsList('asc'), Actions.addAlarmToList([sampleAlarm(4, { latest: 5 })])],
-    [4, 1, 3, 2],
+    [three, Actions.sortAlarmsList('asc'), Actions.updateAlarmInList([sampleAlarm(3, { latest: 5 })])],
+    [3, 1, 2],
   ],
   ['what is held while it is read again', [three, fetching({ isRefreshFetch: true })], [2, 3, 1]],
   ['nothing of the former list after a new fetch', [three, fetching()], []],
-  ['an update of an unknown alarm', [three, Actions.updateAlarmInList([sampleAlarm(9, { latest: 40 })])], [9, 2, 3, 1]],
+  ['no unknown alarm, which may be of the other kind', [three, Actions.addAlarmToList([sampleAlarm(9)])], [2, 3, 1]],
   ['no deleted alarm', [three, Actions.deleteAlarmFromList([sampleAlarm(2, { status: 'ACK' })])], [3, 1]],
   [
     'no closed alarm among the open',
@@ -74,7 +74,7 @@ it('selects single alarms and all that are shown', () => {
   expect(selected(select({ allChecked: true }), select({ alarmId: 3 }))).toEqual([2, 1]);
   // An alarm of a severity that is never listed must not be selected, or it would be exported too.
   const unseen = [
-    Actions.addAlarmToList([sampleAlarm(4, { severity: 'ALERT_LOW' })]),
+    received(sampleAlarm(4, { severity: 'ALERT_LOW' })),
     Actions.resetAlarmListAllFilters('clear_all_filters'),
   ];
   expect(selected(...unseen, select({ allChecked: true }))).toEqual([2, 3, 1]);
@@ -89,3 +89,22 @@ it('keeps the search text when filters are cleared, and drops it with the defaul
   const usual = run(...named, Actions.resetAlarmListAllFilters('default_filters')).alarmFilters;
   expect(usual).toMatchObject({ name: '', severities: ['ALERT_FATAL', 'ALERT_ERROR'] });
 });
+
+it.each<[string, StoreAction[], string[]]>([
+  ['an open alarm', [three, Actions.addAlarmToList([sampleAlarm(9)])], ['active_alarms']],
+  ['one that is read by then', [three, Actions.addAlarmToList([sampleAlarm(9)]), received(sampleAlarm(9))], []],
+  ['one that is held', [three, Actions.updateAlarmInList([sampleAlarm(1)])], []],
+  ['one that is never listed', [three, Actions.addAlarmToList([sampleAlarm(9, { severity: 'ALERT_LOW' })])], []],
+  [
+    'one in review, which only super admins see',
+    [three, Actions.addAlarmToList([sampleAlarm(9, { status: 'REVIEW' })])],
+    [],
+  ],
+  [
+    'a closed one, whose phase nobody has read',
+    [three, Actions.deleteAlarmFromList([sampleAlarm(9, { status: 'FIXED' })])],
+    [],
+  ],
+])('after news of %s the list is read again for %j', (_, actions, phases) =>
+  expect(run(...actions).outdated).toEqual(phases),
+);

@@ -1,5 +1,11 @@
 import { fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
-import { AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
+import {
+  AlarmPhase,
+  type AlarmRecord,
+  type AlarmTypeKey,
+  isShownSeverity,
+  statusesOfPhase,
+} from '@/core/records/alarm';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { AlarmsListActions, type SortOrder } from './actions';
 import {
@@ -14,6 +20,8 @@ export interface AlarmListState {
   status: FetchStatus;
   /** How far the alarms of each phase are read: several screens look at one list, each at its phase. */
   phases: Readonly<Record<AlarmPhase, FetchStatus>>;
+  /** Phases that may lack an alarm: they are read again under what is shown. */
+  outdated: readonly AlarmPhase[];
   alarmType: AlarmTypeKey;
   /** Everything that has arrived, open and closed. */
   alarmList: readonly AlarmRecord[];
@@ -31,6 +39,7 @@ export interface AlarmListState {
 const initial: AlarmListState = {
   status: 'INIT',
   phases: { active_alarms: 'INIT', historical_alarms: 'INIT' },
+  outdated: [],
   alarmType: 'ASSET',
   alarmList: [],
   filteredAlarmList: [],
@@ -61,6 +70,22 @@ const moved = ({ phases }: AlarmListState, from: FetchStatus, to: FetchStatus): 
   return { active_alarms: next(phases.active_alarms), historical_alarms: next(phases.historical_alarms) };
 };
 
+/**
+ * Messages don't tell whether an alarm is a machine's or a sensor's. One that is held is of the kind on screen; another
+ * one may be, and only the cloud knows.
+ */
+const told = (state: AlarmListState, alarms: readonly AlarmRecord[], take: typeof mergeAlarms): AlarmListState => {
+  const { alarmList, phases, isUserSuperAdmin } = state;
+  const held = new Set(alarmList.map(({ alarm_id }) => alarm_id));
+  const known = alarms.filter(({ alarm_id }) => held.has(alarm_id));
+  const others = alarms.filter(({ alarm_id, severity }) => !held.has(alarm_id) && isShownSeverity(severity));
+  const lacksOne = (phase: AlarmPhase) =>
+    phases[phase] === 'SUCCESS' &&
+    others.some(({ status }) => statusesOfPhase(phase, isUserSuperAdmin).includes(status));
+  const outdated = Object.values(AlarmPhase).filter(phase => state.outdated.includes(phase) || lacksOne(phase));
+  return { ...(known.length > 0 ? holding(state, take(known, alarmList)) : state), outdated };
+};
+
 const toggled = ({ filteredAlarmList, selectedAlarmIds }: AlarmListState, alarmId?: number, allChecked?: boolean) => {
   if (allChecked !== undefined || alarmId === undefined)
     return new Set(allChecked ? filteredAlarmList.map(({ alarm_id }) => alarm_id) : []);
@@ -81,6 +106,7 @@ export const alarmsListReducer = reducerOf(initial, on => {
     ...holding(state, takeAnswer(response.results, state.alarmList, question)),
     status: 'SUCCESS',
     phases: { ...state.phases, [question.phase]: 'SUCCESS' },
+    outdated: state.outdated.filter(phase => phase !== question.phase),
   }));
   on(AlarmsListActions.fetchAlarmsListFailure, state => ({
     ...state,
@@ -127,9 +153,7 @@ export const alarmsListReducer = reducerOf(initial, on => {
   });
 
   on([AlarmsListActions.addAlarmToList, AlarmsListActions.updateAlarmInList], (state, { payload }) =>
-    holding(state, mergeAlarms(payload, state.alarmList)),
+    told(state, payload, mergeAlarms),
   );
-  on(AlarmsListActions.deleteAlarmFromList, (state, { payload }) =>
-    holding(state, removeAlarms(payload, state.alarmList)),
-  );
+  on(AlarmsListActions.deleteAlarmFromList, (state, { payload }) => told(state, payload, removeAlarms));
 });

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { fewNewsMissed, newsMissed } from '@/core/channels/missedNews';
 import type { AlarmTypeKey } from '@/core/records/alarm';
+import { isReload } from '@/core/reducer';
 import { useAppSelector } from '@/core/store';
 import { UserSelfActions } from '@/features/organisation/public';
 import { coveredScreen } from '@/test/coveredScreen';
@@ -120,6 +121,16 @@ it('a page that is first opened after changes were missed shows none of the old 
   act(() => dispatch(newsMissed()));
   act(() => openTab());
   expect(await asked()).toEqual(['refresh active_alarms']);
+});
+
+it('an alarm of which only a message tells is asked for under what is shown', async () => {
+  const { asked, dispatch, dispatched, state } = open();
+  await asked();
+  act(() => dispatch(AlarmsListActions.addAlarmToList([sampleAlarm(2)])));
+  expect(dispatched.filter(isReload)).toHaveLength(1);
+  expect(selectAlarmList(state()).phases.active_alarms).toBe('SUCCESS');
+  expect(await asked()).toEqual(['refresh active_alarms']);
+  expect(await asked()).toEqual([]);
 });
 
 it('reads once for several requests', async () => {

@@ -5,9 +5,10 @@ import { useIsSuperAdmin, useLatestRef } from '@/components/hooks';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
 import { type AlarmPhase, type AlarmTypeKey, shownSeverities, statusesOfPhase } from '@/core/records/alarm';
+import { reloading } from '@/core/reducer';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
-import { AlarmsCountActions } from '../count/actions';
+import { AlarmsCountActions } from '../count/counts';
 import { selectAlarmList } from '../selectors';
 import { AlarmsListActions } from './actions';
 
@@ -32,23 +33,26 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
     const held = selectAlarmList(state);
     return held.status === 'INIT' || held.alarmType !== alarmType || held.isUserSuperAdmin !== isUserSuperAdmin;
   };
+  const requestIn = (organisation: string, isRefreshFetch: boolean) =>
+    AlarmsListActions.fetchAlarmsList({
+      slug: organisation,
+      alarmType,
+      phase,
+      alarmStatusTypes: statusesOfPhase(phase, isUserSuperAdmin),
+      apiAlarmSeverityType: shownSeverities,
+      isUserSuperAdmin,
+      isRefreshFetch,
+      preventModalProgress,
+    });
   const fetch = useLatestRef(() => {
     if (!slug) return;
     const isRefreshFetch = !isOther(store.getState());
     if (isRefreshFetch) onRefresh?.();
-    dispatch(
-      AlarmsListActions.fetchAlarmsList({
-        slug,
-        alarmType,
-        phase,
-        alarmStatusTypes: statusesOfPhase(phase, isUserSuperAdmin),
-        apiAlarmSeverityType: shownSeverities,
-        isUserSuperAdmin,
-        isRefreshFetch,
-        preventModalProgress,
-      }),
-    );
+    dispatch(requestIn(slug, isRefreshFetch));
     dispatch(AlarmsCountActions.fetchAlarmsCount({ slug, count: true, alarmType }));
+  });
+  const fetchQuietly = useLatestRef(() => {
+    if (slug) dispatch(reloading(requestIn(slug, true)));
   });
   const [fetchSoon] = useState(() => debounce(() => fetch.current(), gatherMs));
 
@@ -66,6 +70,11 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
   useEffect(() => {
     if (isFocused && isUnread) fetchSoon();
   }, [isFocused, isUnread, slug, fetchSoon]);
+
+  const isOutdated = useAppSelector(state => !isOther(state) && selectAlarmList(state).outdated.includes(phase));
+  useEffect(() => {
+    if (isFocused && isOutdated) fetchQuietly.current();
+  }, [isFocused, isOutdated, fetchQuietly]);
 
   return { refresh: fetchSoon };
 };

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { ALARMS } from '@/core/identity/rightNames';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
-import { AlarmCountStatus } from '../count/reducer';
+import { AlarmCountStatus } from '../count/counts';
 import { selectAlarmCounts, selectAlarmList, selectStatusUpdate } from '../selectors';
 import { AlarmsListActions, type SortOrder } from './actions';
 import { allClearedAlarmFiltersValue } from './filters';

@@ -1,13 +1,16 @@
 // What people write about one alarm, among what happened to it.
 import { type ChatMessage, VTChat, VTChatBubble } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase } from '@/core/records/alarm';
 import { AlarmNotesBubbleCustomView, AlarmNotesCustomChatBubble, AlarmNotesEmptyChatView } from './components/views';
 import { pictureOf } from './pictureOf';
 import { useNotes } from './useNotes';
 
-export const AlarmNotesScreen = ({ navigation, route }: ScreenProps<'AlarmNotesScreen'>) => {
+export const AlarmNotesScreen = (screen: ScreenProps<'AlarmNotesScreen'>) => {
+  const { navigation, route } = screen;
+  useLeaveWithOrganisation(screen);
   const { alarmName, selectedAlarmPhase } = route.params;
   const { messages, latestStatus, currentUserId, draft, send, isUnlisted, isUnread, read } = useNotes(route.params);
   const isHistorical = selectedAlarmPhase === AlarmPhase.HISTORICAL;

@@ -38,10 +38,16 @@ export const AlarmNotesActions = {
   sendAlarmNote: action(`${notes}/SEND_ALARM_NOTE`, (payload: OutgoingNote) => ({ payload })),
   refetchAlarmNotesAfterSend: action(
     `${notes}/SEND_ALARM_NOTE/REFETCH_AFTER_SEND`,
-    (refreshedAlarmNotes: readonly AlarmNoteRecord[]) => ({ refreshedAlarmNotes }),
+    /** No notes when they could not be read again: the sent one has arrived all the same. */
+    (refreshedAlarmNotes: readonly AlarmNoteRecord[] | undefined, { payload: note }: { payload: OutgoingNote }) => ({
+      refreshedAlarmNotes,
+      note,
+    }),
   ),
-  /** The time is given when the note itself could not be sent, and tells which one it was. */
-  sendAlarmNoteFailure: action(`${notes}/SEND_ALARM_NOTE/FAILURE`, (unsentTimestamp?: number) => ({ unsentTimestamp })),
+  sendAlarmNoteFailure: action(
+    `${notes}/SEND_ALARM_NOTE/FAILURE`,
+    (_reason: string, { payload: note }: { payload: OutgoingNote }) => ({ note }),
+  ),
   resetAlarmNotes: action(`${notes}/RESET`),
 };
 

@@ -8,7 +8,7 @@ import { startWorkflow } from '@/test/workflow';
 import { sampleAlarm } from '../testing/sampleAlarm';
 import { AlarmNotesActions, type OutgoingNote } from './actions';
 import { alarmNotesReducer, type AlarmNotesState } from './reducer';
-import { watchAlarmNotesSaga } from './saga';
+import { watchAlarmNotesSaga } from '../store';
 
 quieten('warn', 'info', 'error');
 
@@ -117,7 +117,7 @@ it('a note that arrived is not given back because it could not be read again', a
   fakeCloud.refuses(`GET ${notesOf(1)}`, 500);
   send();
   expect(toastTexts(await flow.actions())).toEqual([]);
-  expect(chat().latestStatus).toBe('ERROR');
+  expect(chat()).toMatchObject({ latestStatus: 'SUCCESS', messages: [{ text: 'Hello', sent: true }, {}] });
   expect(flow.state.features.alarmNotes.unsentTimestamp).toBeUndefined();
 });
 
@@ -151,5 +151,5 @@ it.each([
       headers: { 'Content-Type': 'application/pdf', 'Content-Disposition': 'attachment' },
     }),
   ]);
-  expect(texts()).toContain('a.pdf');
+  expect(texts().includes('a.pdf')).toBe(status === 200);
 });

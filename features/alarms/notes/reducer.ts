@@ -1,5 +1,6 @@
 import type { ChatMessage } from '@/components/kit/Chat/types';
 import { reducerOf } from '@/core/reducer';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { AlarmNotesActions } from './actions';
 import { addAlarmNoteToChatMessagesOnSend, getAlarmNotesChatMessages } from './chatModel';
 import type { AlarmNoteRecord, AlarmTimeline, DescriptionOfClosure } from './types';
@@ -64,7 +65,10 @@ export const alarmNotesReducer = reducerOf(initial, on => {
       descriptionOfClosure: response.descriptionOfClosure ?? state.descriptionOfClosure,
     }),
   );
-  on(AlarmNotesActions.fetchAlarmNotesFailure, state => withStatus(state, 'ERROR'));
+  // What was only read again stays on screen.
+  on(AlarmNotesActions.fetchAlarmNotesFailure, state =>
+    state.chatState.latestStatus === 'SUCCESS' ? state : withStatus(state, 'ERROR'),
+  );
 
   on(AlarmNotesActions.sendAlarmNote, (state, { payload }) => ({
     ...state,
@@ -74,17 +78,20 @@ export const alarmNotesReducer = reducerOf(initial, on => {
       messages: addAlarmNoteToChatMessagesOnSend(state.chatState.messages, payload),
     },
   }));
-  on(AlarmNotesActions.refetchAlarmNotesAfterSend, (state, { refreshedAlarmNotes }) =>
-    rebuilt({ ...state, alarmNotesData: refreshedAlarmNotes }),
-  );
-  on(AlarmNotesActions.sendAlarmNoteFailure, (state, { unsentTimestamp = state.unsentTimestamp }) => ({
-    ...state,
-    unsentTimestamp,
-    chatState: {
-      latestStatus: 'ERROR',
-      // The unsent note leaves the list, because the user finds its text in the input again.
-      messages: state.chatState.messages.filter(({ _id, pending }) => !pending || _id !== unsentTimestamp),
-    },
-  }));
-  on(AlarmNotesActions.resetAlarmNotes, () => initial);
+  // Another chat may be open by the time a note has been sent.
+  on(AlarmNotesActions.refetchAlarmNotesAfterSend, (state, { refreshedAlarmNotes, note }) => {
+    if (state.alarmId !== note.alarmId) return state;
+    if (refreshedAlarmNotes) return rebuilt({ ...state, alarmNotesData: refreshedAlarmNotes });
+    const messages = state.chatState.messages.map(message =>
+      message._id === note.timestamp ? { ...message, pending: undefined, sent: true } : message,
+    );
+    return { ...state, chatState: { latestStatus: 'SUCCESS', messages } };
+  });
+  on(AlarmNotesActions.sendAlarmNoteFailure, (state, { note: { alarmId, timestamp } }) => {
+    if (state.alarmId !== alarmId) return state;
+    // The unsent note leaves the list, because the user finds its text in the input again.
+    const messages = state.chatState.messages.filter(({ _id, pending }) => !pending || _id !== timestamp);
+    return { ...state, unsentTimestamp: timestamp, chatState: { latestStatus: 'ERROR', messages } };
+  });
+  on([AlarmNotesActions.resetAlarmNotes, organisationLeft], () => initial);
 });

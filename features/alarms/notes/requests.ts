@@ -5,7 +5,7 @@ import type { AlarmNoteRecord, AlarmTimeline } from './types';
 // By its path alone a request for notes would go to the organisation service.
 const { DEVICE } = APIServices;
 
-const get = (path: string) => httpGet<unknown>(path, null, undefined, DEVICE);
+const get = (path: string) => httpGet(path, null, undefined, DEVICE);
 
 const note = { content: due(text, ''), note_type: due(text, 'text'), user_name: due(text, '') };
 
@@ -24,13 +24,19 @@ export const FetchAlarmTimeline = {
 };
 
 export const PostAlarmNotes = {
-  post: (slug: string, alarmId: number, content: string, note_type: string, user_id: string, timestamp: number) =>
-    httpPost<{ put_object_url?: string }>(
-      `orgs/${slug}/alarm_notes/${alarmId}`,
-      { content, note_type, user_id, timestamp },
-      { count: 3, delay: 500 },
-      DEVICE,
-    ),
+  /** Returns where the note's file goes. */
+  post: async (
+    slug: string,
+    alarmId: number,
+    content: string,
+    note_type: string,
+    user_id: string,
+    timestamp: number,
+  ) => {
+    const body = { content, note_type, user_id, timestamp };
+    const answer = await httpPost(`orgs/${slug}/alarm_notes/${alarmId}`, body, { count: 3, delay: 500 }, DEVICE);
+    return recordOf<{ put_object_url?: string }>(answer, { put_object_url: text }).put_object_url;
+  },
 };
 
 export const uploadAlarmNoteFile = (put_object_url: string, blob: Blob, mime: string) =>

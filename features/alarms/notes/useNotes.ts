@@ -1,7 +1,7 @@
 // Reads and writes the notes of the alarm on screen.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ChatAttachment, ChatDraft } from '@/components/component';
-import { usePreviousState } from '@/components/hooks';
+import { useLatestRef, usePreviousState } from '@/components/hooks';
 import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { VTHapticFeedback } from '@/components/theme/haptics';
@@ -22,7 +22,9 @@ interface SentNote extends ChatDraft {
 
 export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   const dispatch = useAppDispatch();
-  const { slug } = useSlugContext();
+  const { slug: current } = useSlugContext();
+  // The alarm belongs to the organisation in which it was opened, also while this screen closes with it.
+  const [slug] = useState(current);
   const { currentUserId, currentUserName, isUnlisted, areUsersUnread, readUsers } = useNotesUser();
   const { chatState, unsentTimestamp } = useAppSelector(selectAlarmNotes);
   const { latestStatus } = chatState;
@@ -42,12 +44,12 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   // If only a note could not be sent, the notes themselves have been read.
   const areNotesUnread = latestStatus === 'ERROR' && unsentTimestamp === undefined;
 
-  const readAgain = () => {
+  const readAgain = useLatestRef(() => {
     // While a note is being sent there is no need: the notes are read again after it anyway.
     if (!slug || !currentUserId || latestStatus === 'REFRESHING') return;
     dispatch(reloading(fetchAlarmNotes({ slug, alarmId, currentUserId, selectedAlarmPhase })));
-  };
-  useReadAgain(readAgain, useSafeIsFocused());
+  });
+  useReadAgain(() => readAgain.current(), useSafeIsFocused());
 
   const statusBefore = usePreviousState(latestStatus);
   useEffect(() => {
@@ -58,8 +60,11 @@ export const useNotes = ({ alarmId, selectedAlarmPhase }: AlarmNotesParams) => {
   const draft = lastSent?.timestamp === unsentTimestamp ? lastSent : undefined;
   const unsent = useRef<SentNote>(undefined);
   useEffect(() => {
-    if (draft) unsent.current = draft;
-  }, [draft]);
+    if (!draft) return;
+    unsent.current = draft;
+    // It may have arrived without its file, or without a word about it.
+    readAgain.current();
+  }, [draft, readAgain]);
 
   const send = (text: string, attachment?: ChatAttachment) => {
     if (!slug) return;

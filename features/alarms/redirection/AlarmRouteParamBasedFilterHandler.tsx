@@ -8,14 +8,16 @@ import { AlarmPhase, type AlarmTypeKey, defaultAlarmStateFilters } from '@/core/
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';
 import { AlarmsListActions } from '../list/actions';
+import type { AlarmFilterChange, AlarmFilters } from '../list/filters';
 import { selectAlarmList } from '../selectors';
 import { resetAlarmsScreenRouteParams } from './resetAlarmsScreenRouteParams';
-import { filtersOfVisit, type VisitFilters } from './visitFilters';
+import { filtersOfVisit } from './visitFilters';
 
 interface AlarmRouteParamBasedFilterHandlerProps {
   alarmType: AlarmTypeKey;
   /** Shows a phase and asks for its alarms. */
   setAlarmPhase: (phase: AlarmPhase) => void;
+  closeSearch: () => void;
 }
 
 const { alarmListApplyFilter, changeAlarmPhase, modifyAlarmFilter, setRedirectionFeatureName } = AlarmsListActions;
@@ -24,14 +26,11 @@ const areClosed = (statuses: readonly string[]) =>
   statuses.length > 0 &&
   statuses.every(status => defaultAlarmStateFilters.historical_alarms.some(one => one === status));
 
+/** Every filter anew: whatever the last visit or the user had chosen would hide alarms of this one. */
 const useApplyFilters = () => {
   const dispatch = useAppDispatch();
-  return (filters: VisitFilters, featureName?: string) => {
-    dispatch(modifyAlarmFilter('severities', filters.severities));
-    dispatch(modifyAlarmFilter('tsRange', filters.tsRange));
-    dispatch(modifyAlarmFilter('deviceIds', filters.deviceIds));
-    dispatch(modifyAlarmFilter('statuses', filters.statuses));
-    dispatch(modifyAlarmFilter('ids', filters.ids));
+  return (filters: AlarmFilters, featureName?: string) => {
+    for (const change of Object.entries(filters) as AlarmFilterChange[]) dispatch(modifyAlarmFilter(...change));
     dispatch(alarmListApplyFilter());
     // Set again, because the first load of the list has cleared it.
     if (featureName) dispatch(setRedirectionFeatureName(featureName));
@@ -39,7 +38,7 @@ const useApplyFilters = () => {
 };
 
 export const AlarmRouteParamBasedFilterHandler = (props: AlarmRouteParamBasedFilterHandlerProps) => {
-  const { alarmType } = props;
+  const { alarmType, closeSearch } = props;
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const navigation = useNavigation<ScreenProps<'AlarmsScreen'>['navigation']>();
@@ -67,12 +66,13 @@ export const AlarmRouteParamBasedFilterHandler = (props: AlarmRouteParamBasedFil
     if (!filters) return;
     // The open alarms hold none of those that such a link names.
     if (areClosed(filters.statuses)) setAlarmPhase.current(AlarmPhase.HISTORICAL);
+    closeSearch();
     applyFilters(filters, otherFeatureRedirection?.featureName);
     resetAlarmsScreenRouteParams(navigation, navigateTS);
   });
   const listStatus = useAppSelector(state => selectAlarmList(state).status);
   const assetStatus = useAppSelector(selectAssetListStatus);
-  const { alertKey, deviceOrGroupData, universalLinkingOtherInfo, assetName, severity } = visit;
+  const { alertKey, deviceOrGroupData, universalLinkingOtherInfo, assetName, assetId, severity } = visit;
   useEffect(
     () => apply.current(),
     [
@@ -85,6 +85,7 @@ export const AlarmRouteParamBasedFilterHandler = (props: AlarmRouteParamBasedFil
       deviceOrGroupData,
       universalLinkingOtherInfo,
       assetName,
+      assetId,
       severity,
       otherFeatureRedirection,
     ],

@@ -12,6 +12,7 @@ export const resetAlarmsScreenRouteParams = (navigation: Navigation, navigateTS 
     deviceOrGroupData: undefined,
     universalLinkingOtherInfo: undefined,
     assetName: undefined,
+    assetId: undefined,
     severity: undefined,
     otherFeatureRedirection: undefined,
   });

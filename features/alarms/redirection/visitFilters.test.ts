@@ -4,7 +4,13 @@ import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import type { AlarmVisit } from '../routes';
 import { filtersOfVisit } from './visitFilters';
 
-const groups = [sampleGroup(1, '', { device_ids: [11] }), sampleGroup(2, '1'), sampleGroup(3, '')];
+const groups = [
+  sampleGroup(1, '', { device_ids: [11] }),
+  sampleGroup(2, '1'),
+  sampleGroup(3, ''),
+  sampleGroup(4, '', { name: 'Pump', device_ids: [14] }),
+  sampleGroup(5, '', { name: 'Pump', device_ids: [15], powertrain_id: 9 }),
+];
 const devices = [
   sampleDevice(11, '1', { alert_level: 'ALERT_FATAL', sensor_alert_level: 'ALERT_WARNING' }),
   sampleDevice(12, '1.2'),
@@ -45,7 +51,9 @@ it.each<[string, AlarmVisit, object | undefined]>([
     { deviceIds: [11, 12], severities: ['ALERT_ERROR'] },
   ],
   ['an empty group', { assetName: 'Group 3' }, { deviceIds: [0] }],
-  ['an unknown name', { assetName: 'Nowhere' }, undefined],
+  ['one of two machines of the same name', { assetName: 'Pump', assetId: 9 }, { deviceIds: [15] }],
+  ['both, where only the name is known', { assetName: 'Pump' }, { deviceIds: [14, 15] }],
+  ['a machine that is gone', { assetName: 'Nowhere' }, { deviceIds: [0] }],
   ['certain alarms', { otherFeatureRedirection: { alarmIds: [7] } }, { ids: [7], deviceIds: [], severities: [] }],
 ])('reads %s', (_, visit, expected) => {
   expect({ filters: filtersOfVisit(visit, nodes) }).toMatchObject({ filters: expected });

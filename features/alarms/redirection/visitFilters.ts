@@ -3,10 +3,8 @@ import { AlertKey } from '@/core/records/alertKeys';
 import { isWithinPath } from '@/core/records/groupPaths';
 import { defaultTimeStampRange } from '@/core/utils/dates';
 import type { AssetListNode } from '@/features/device/assets/public';
-import type { AlarmFilters } from '../list/filters';
+import { type AlarmFilters, allClearedAlarmFiltersValue } from '../list/filters';
 import type { AlarmedAsset, AlarmVisit } from '../routes';
-
-export type VisitFilters = Pick<AlarmFilters, 'severities' | 'tsRange' | 'deviceIds' | 'statuses' | 'ids'>;
 
 /** "path=" names nothing and counts as absent. */
 const listOf = (text?: string): string[] => (text ? text.split(',') : []);
@@ -17,7 +15,7 @@ const orNone = (ids: readonly number[]): readonly number[] => (ids.length > 0 ? 
 const timeOf = (text: string | undefined, otherwise: number): number =>
   text && Number.isFinite(Number(text)) ? Number(text) : otherwise;
 
-const filtersOfLink = (query: Readonly<Record<string, string>>): Omit<VisitFilters, 'ids'> => ({
+const filtersOfLink = (query: Readonly<Record<string, string>>): Partial<AlarmFilters> => ({
   severities: listOf(query.severity),
   deviceIds: query.path ? orNone(listOf(query.path).map(Number).filter(Number.isFinite)) : [],
   statuses: listOf(query.state),
@@ -35,27 +33,40 @@ const sensorsOf = (asset: AlarmedAsset, nodes: readonly AssetListNode[]): readon
   if (!asset.is_group) return [Number(asset.id)];
   const { fq_dg_path: path, device_ids: own = [] } = asset;
   const below = path ? nodes.filter(node => !node.is_group && isWithinPath(node.fq_dg_path ?? '', path)) : [];
-  const ids = [...own.filter(id => id !== null), ...below.map(({ id }) => id)].map(Number);
-  return orNone([...new Set(ids)]);
+  return [...own.filter(id => id !== null), ...below.map(({ id }) => id)].map(Number);
 };
 
-/** Nothing for a visit that asks for nothing, or for an asset that isn't known. */
-export const filtersOfVisit = (visit: AlarmVisit, nodes: readonly AssetListNode[]): VisitFilters | undefined => {
-  const { universalLinkingOtherInfo: query, deviceOrGroupData, assetName, severity, otherFeatureRedirection } = visit;
-  const start: VisitFilters = {
-    severities: [],
-    tsRange: defaultTimeStampRange,
-    deviceIds: [],
-    statuses: [],
-    ids: otherFeatureRedirection?.alarmIds ?? [],
-  };
+/**
+ * Tables know a machine by its name, and some by an id, which tells assets of one name apart. Where it doesn't, none of
+ * them is left out; sensors only count where no group has that name.
+ */
+const assetsOf = (
+  { deviceOrGroupData, assetName, assetId }: AlarmVisit,
+  nodes: readonly AssetListNode[],
+): readonly AlarmedAsset[] | undefined => {
+  if (deviceOrGroupData && Object.keys(deviceOrGroupData).length > 0) return [deviceOrGroupData];
+  if (!assetName) return undefined;
+  const named = nodes.filter(({ name }) => name === assetName);
+  const groups = named.filter(node => node.is_group);
+  const isMeant = ({ id, powertrain_id }: AlarmedAsset) => assetId === Number(id) || assetId === powertrain_id;
+  const exact = assetId === undefined ? [] : groups.filter(isMeant);
+  return [exact, groups, named].find(found => found.length > 0) ?? [];
+};
+
+/**
+ * Nothing for a visit that asks for nothing: the list stays as it was left. Any other begins afresh, and an asset that is
+ * gone has no alarms.
+ */
+export const filtersOfVisit = (visit: AlarmVisit, nodes: readonly AssetListNode[]): AlarmFilters | undefined => {
+  const { universalLinkingOtherInfo: query, severity, alertKey = AlertKey.DEFAULT, otherFeatureRedirection } = visit;
+  const start = { ...allClearedAlarmFiltersValue, ids: otherFeatureRedirection?.alarmIds ?? [] };
   if (query && Object.keys(query).length > 0) return { ...start, ...filtersOfLink(query) };
-  if ((deviceOrGroupData && Object.keys(deviceOrGroupData).length > 0) || assetName) {
-    const asset = (assetName && nodes.find(({ name }) => name === assetName)) || deviceOrGroupData;
-    if (!asset) return undefined;
-    const level = asset.is_group ? undefined : asset[visit.alertKey ?? AlertKey.DEFAULT];
-    const wanted = severity ?? level;
-    return { ...start, severities: wanted ? [wanted] : [], deviceIds: sensorsOf(asset, nodes) };
+  const assets = assetsOf(visit, nodes);
+  if (assets) {
+    const [asset] = assets;
+    const wanted = severity ?? (asset?.is_group ? undefined : asset?.[alertKey]);
+    const deviceIds = orNone([...new Set(assets.flatMap(one => sensorsOf(one, nodes)))]);
+    return { ...start, severities: wanted ? [wanted] : [], deviceIds };
   }
   return otherFeatureRedirection ? start : undefined;
 };

@@ -26,6 +26,7 @@ const Screen = () => {
     <AlarmRouteParamBasedFilterHandler
       alarmType="ASSET"
       setAlarmPhase={phase => dispatch(AlarmsListActions.changeAlarmPhase(phase))}
+      closeSearch={() => undefined}
     />
   );
 };
@@ -39,17 +40,22 @@ it.each<[string, AlarmVisit, AlarmPhase, number[]]>([
   ['a link to open alarms', { universalLinkingOtherInfo: { state: 'ACK' } }, ACTIVE, [2]],
   ['a link to closed ones', { universalLinkingOtherInfo: { state: 'FIXED' } }, HISTORICAL, [3]],
   ['one alarm of the history', { otherFeatureRedirection: { alarmIds: [4], alarmPhase: HISTORICAL } }, HISTORICAL, [4]],
-])('%s shows them', async (_, visit, phase, shown) => {
+])('%s shows them, whatever the last visit was narrowed to', async (_, visit, phase, shown) => {
   const { dispatch, state } = renderInApp(
     <NavigationContainer>
       <Stack.Navigator>
         <Stack.Screen name="AlarmsScreen" component={Screen} initialParams={{ navigateTS: 1, ...visit }} />
       </Stack.Navigator>
     </NavigationContainer>,
+    {
+      before: [
+        AlarmsListActions.modifyAlarmFilter('name', 'Belt'),
+        AlarmsListActions.modifyAlarmFilter('subOrgUUIDs', ['x']),
+      ],
+    },
   );
-  await act(async () => dispatch(AlarmsListActions.addAlarmToList(alarms)));
   const question = { phase, alarmStatusTypes: [], apiAlarmSeverityType: [] };
-  await act(async () => dispatch(AlarmsListActions.fetchAlarmsListSuccess({ results: [] }, question)));
+  await act(async () => dispatch(AlarmsListActions.fetchAlarmsListSuccess({ results: alarms }, question)));
   const { selectedAlarmPhase, filteredAlarmList } = selectAlarmList(state());
   expect([selectedAlarmPhase, filteredAlarmList.map(({ alarm_id }) => alarm_id)]).toEqual([phase, shown]);
 });

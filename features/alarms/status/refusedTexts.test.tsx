@@ -6,7 +6,7 @@ import { getAlarmDetails } from '@/features/diagnosis/public';
 import { renderInApp } from '@/test/render';
 import { sampleAlarm } from '../testing/sampleAlarm';
 import { AlarmListTopControlsTestIDs as Ids } from '../testIds';
-import { UpdateAlarmsStatusActions } from './actions';
+import { UpdateAlarmsStatusActions } from './marking';
 import { useStatusMark } from './useStatusMark';
 
 jest.mock('@/features/diagnosis/public', () => ({

@@ -10,7 +10,7 @@ import {
 } from '@/core/records/alarm';
 import { useAppDispatch, useAppStore } from '@/core/store';
 import { selectStatusUpdate } from '../selectors';
-import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './actions';
+import { type AlarmStatusChange, UpdateAlarmsStatusActions } from './marking';
 import { EnterReasonDialog } from './dialogs/EnterReasonDialog';
 import { ReviewToNewAnalystNotesDialog } from './dialogs/ReviewToNewAnalystNotesDialog';
 

@@ -9,4 +9,4 @@ export { replacePhotos } from './replace/replacePhotos';
 export { getUploadDeletePhotoData } from './replaceRequest';
 export { loadDBPhotosInPhotosData } from './savedPhotos';
 export { DevicePhotosTestIDs } from './testIds';
-export { showDeviceImages } from './showDeviceImages';
+export { useShowDeviceImages } from './showDeviceImages';

@@ -11,17 +11,19 @@ const photo = { get_object_url: 'https://photos.test/1', device_name: 'Pump', vi
 const item = { uri: photo.get_object_url, title: 'Pump', subtitle: 'Device Install View', downloadFileName: 'a.jpeg' };
 const wrong = 'Error: Something went wrong while fetching device images. Please try again.';
 
-it.each<[string, object, string[], object[]]>([
+it.each<[string, object, string[], object[], isAwaited?: boolean]>([
   ['photos open in the gallery', { device_photos_meta: [photo] }, [], [item]],
   ['sensors without photos', { device_photos_meta: [] }, ['No Images: No images found for the associated devices'], []],
   ['an answer without a list', {}, [wrong], []],
-])('%s', async (_, answer, told, shown) => {
+  ['photos that come in another organisation stay away', { device_photos_meta: [photo] }, [], [], false],
+])('%s', async (_, answer, told, shown, isAwaited = true) => {
   // Alarms name sensors that are gone as null.
   fakeCloud.answers('GET orgs/acme/devices/photos?device_ids=5%2C6', answer);
   const dispatched: StoreAction[] = [];
   const navigate = jest.fn();
   const dispatch = ((action: StoreAction) => dispatched.push(action)) as never;
-  await showDeviceImages('acme', [null, 5, 6], { navigate, goBack: jest.fn() }, dispatch, 'AlarmsStack');
+  const navigation = { navigate, goBack: jest.fn() };
+  await showDeviceImages('acme', [null, 5, 6], navigation, dispatch, 'AlarmsStack', () => isAwaited);
   expect(toastsIn(dispatched).map(({ title, message }) => `${title}: ${message}`)).toEqual(told);
   const galleries = navigate.mock.calls.map(([stack, { screen, params }]) => [stack, screen, params.galleryImageData]);
   expect(galleries).toEqual(shown.length > 0 ? [['AlarmsStack', 'DeviceImagesScreen', shown]] : []);

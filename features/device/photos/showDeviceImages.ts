@@ -1,22 +1,29 @@
 import type { Dispatch } from 'redux';
+import { useSlugContext } from '@/core/contexts';
 import { DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AppNavigation } from '@/core/navigation';
+import { useAppStore } from '@/core/store';
 import { formattedErrorMessage } from '@/core/utils/errors';
+import { selectSelectedOrg } from '@/features/organisation/public';
 import { getPhotosMetadataForMultipleDevices, toGallery } from './deviceImages';
 
 type DeviceIds = readonly (number | string | null | undefined)[];
+type GalleryStack = 'AlarmsStack' | 'VAStackScreen';
 
 const openGallery = async (
   slug: string,
   deviceIds: DeviceIds,
   navigation: AppNavigation,
   dispatch: Dispatch,
-  stack: 'AlarmsStack' | 'VAStackScreen',
+  stack: GalleryStack,
+  /** False once the user is in another organisation: what comes then is for nobody. */
+  isAwaited: () => boolean,
 ) => {
   const ids = deviceIds.filter(id => id != null && id !== '') as (number | string)[];
   const { device_photos_meta: photos } = await getPhotosMetadataForMultipleDevices(slug, ids);
+  if (!isAwaited()) return;
   if (photos.length === 0) {
     dispatch(toast({ title: 'No Images', message: 'No images found for the associated devices', kind: 'info' }));
     return;
@@ -28,15 +35,25 @@ const openGallery = async (
 
 /** Opens the photos of the sensors in the gallery of the caller's own stack. */
 export const showDeviceImages = async (...args: Parameters<typeof openGallery>): Promise<void> => {
-  const [, deviceIds, , dispatch] = args;
+  const [, deviceIds, , dispatch, , isAwaited] = args;
   dispatch(showProgressFor(DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID));
   try {
     await openGallery(...args);
   } catch (error) {
     VTBugsnag.notify(`Failed to open device image viewer for device ids = ${deviceIds.join(',')}`, error);
     const message = formattedErrorMessage(undefined, 'something went wrong', 'fetching device images');
-    dispatch(toast({ title: 'Error', message, kind: 'error' }));
+    if (isAwaited()) dispatch(toast({ title: 'Error', message, kind: 'error' }));
   } finally {
     dispatch(removeProgressFor(DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID));
   }
+};
+
+export const useShowDeviceImages = (navigation: AppNavigation, stack: GalleryStack) => {
+  const { slug } = useSlugContext();
+  const store = useAppStore();
+  const organisation = () => selectSelectedOrg(store.getState())?.slug;
+  return (deviceIds: DeviceIds) => {
+    const asked = organisation();
+    if (slug) void showDeviceImages(slug, deviceIds, navigation, store.dispatch, stack, () => organisation() === asked);
+  };
 };

@@ -103,7 +103,11 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
   return (
     <VTSafeAreaView>
       <WaitForWholeDeviceListLoad showModalProgressSpinner setDeviceListLoaded={setAssetListLoaded} />
-      <AlarmRouteParamBasedFilterHandler alarmType={alarmType} setAlarmPhase={list.setAlarmPhase} />
+      <AlarmRouteParamBasedFilterHandler
+        alarmType={alarmType}
+        setAlarmPhase={list.setAlarmPhase}
+        closeSearch={() => search.setIsSearchBarOpen(false)}
+      />
       <AlarmRedirectionHandler ref={redirection} />
       <SearchableScreenBackHandler
         isSearchBarOpen={search.isSearchBarOpen}

@@ -1,6 +1,6 @@
 // What several alarms share of an analyst's words: only that may be changed for all of them at once.
 import type { AlarmRecord } from '@/core/records/alarm';
-import type { AlarmStatusChange } from '../actions';
+import type { AlarmStatusChange } from '../marking';
 
 export interface PrefilledDiagnosisData {
   isDiagnosisAndRecommendationEnabled: boolean;

@@ -36,7 +36,7 @@ const useOpenAlarms = () => {
 export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
   const { rows, status, refresh } = useOpenAlarms();
   const isRefreshing = status !== 'SUCCESS' && status !== 'ERROR';
-  const assetName = useSelectedPowertrain()?.name;
+  const powertrain = useSelectedPowertrain();
   const redirection = useRef<AlarmRedirectionHandle>(null);
   const followAlarm = useCallback<AlarmRedirectionHandle['onNavigationIconPress']>(
     (...alarm) => redirection.current?.onNavigationIconPress(...alarm),
@@ -45,7 +45,7 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
   const openAlarmsScreen = () =>
     navigation.navigate('AlarmsStack', {
       screen: 'AlarmsScreen',
-      params: { navigateTS: Date.now(), assetName, alarmTypeKey: 'ASSET' },
+      params: { navigateTS: Date.now(), deviceOrGroupData: powertrain, alarmTypeKey: 'ASSET' },
       pop: true,
     });
 

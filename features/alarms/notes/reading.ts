@@ -1,9 +1,14 @@
-import { all, call, put } from 'typed-redux-saga';
+// Reads all that stands in the chat of one alarm.
 import { AlarmPhase, type AlarmRecord } from '@/core/records/alarm';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
+import { madeBy } from '@/core/sagas/operation';
 import { getAlarmDetails } from '@/features/diagnosis/public';
 import { AlarmNotesActions, type AlarmNotesRequest } from './actions';
 import { FetchAlarmNotes, FetchAlarmTimeline } from './requests';
 import type { AlarmTimeline, DescriptionOfClosure } from './types';
+
+const { fetchAlarmNotes, fetchAlarmNotesSuccess, fetchAlarmNotesFailure, resetAlarmNotes } = AlarmNotesActions;
 
 const toMs = <T extends { timestamp: number }>(entries: readonly T[]): T[] =>
   entries.map(entry => ({ ...entry, timestamp: entry.timestamp * 1000 }));
@@ -22,25 +27,28 @@ const closureOf = (
     ? { closedReason: closed_reason, timestamp: state_modified_on * 1000, status }
     : undefined;
 
-export function* fetchNotes({ payload }: ReturnType<typeof AlarmNotesActions.fetchAlarmNotes>) {
-  const { slug, alarmId } = payload;
-  const { notes, timeline, details } = yield* all({
-    notes: call(FetchAlarmNotes.fetch, slug, alarmId),
-    timeline: call(FetchAlarmTimeline.fetch, slug, alarmId),
-    details: call(getAlarmDetails, { slug, alarmId }),
-  });
+const readAll = async ({ slug, alarmId }: AlarmNotesRequest) => {
+  const [notes, timeline, details] = await Promise.all([
+    FetchAlarmNotes.fetch(slug, alarmId),
+    FetchAlarmTimeline.fetch(slug, alarmId),
+    getAlarmDetails({ slug, alarmId }),
+  ]);
   const [alarm] = details.results;
   if (!alarm) throw new Error('Invalid alarm details received');
-  yield* put(
-    AlarmNotesActions.fetchAlarmNotesSuccess(
-      notes,
-      inMilliseconds(timeline),
-      alarm.analyst_notes ?? undefined,
-      closureOf(alarm, payload),
-    ),
-  );
-}
+  return { notes, timeline: inMilliseconds(timeline), alarm };
+};
 
-export function* fetchNotesFailed() {
-  yield* put(AlarmNotesActions.fetchAlarmNotesFailure());
-}
+export const { watch: watchFetchAlarmNotesSaga } = question({
+  asks: fetchAlarmNotes,
+  answers: madeBy(
+    fetchAlarmNotesSuccess,
+    (
+      { notes, timeline, alarm }: Awaited<ReturnType<typeof readAll>>,
+      { payload }: ReturnType<typeof fetchAlarmNotes>,
+    ) => fetchAlarmNotesSuccess(notes, timeline, alarm.analyst_notes ?? undefined, closureOf(alarm, payload)),
+  ),
+  fails: fetchAlarmNotesFailure,
+  forgets: resetAlarmNotes,
+  send: ({ payload }) => readAll(payload),
+  tells: reasonOf,
+});
