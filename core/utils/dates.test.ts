@@ -57,6 +57,8 @@ it('centres a window where the future allows it and else ends it now', () => {
   expect(window(0)).toEqual([-30, 0]);
   expect(window(2)).toEqual([-30, 0]);
   expect(window(40)).toEqual([-55, -25]);
+  // The phone's clock is a day slow.
+  expect(window(-1)).toEqual([-29, 1]);
   jest.useRealTimers();
 });
 

@@ -37,10 +37,16 @@ export const getAddedDaysDate = (date: Date, days: number): Date => {
 
 export const getYesterdayFrom = (date: Date): Date => getAddedDaysDate(date, -1);
 
+/**
+ * Where a window ends that reaches until now. A phone's clock may be slow, and what the window is opened for must lie
+ * inside.
+ */
+export const nowOrAfter = (shownMs: number): number => Math.max(Date.now(), shownMs);
+
 /** A window of so many days around a time; one that would reach into the future ends now instead. */
 export const getNDaysWindowStartAndEndEpoch = (centreMs: number, days: number): [startMs: number, endMs: number] => {
   const full = daysToMilliseconds(days);
-  const end = Math.min(centreMs + full / 2, Date.now());
+  const end = Math.min(centreMs + full / 2, nowOrAfter(centreMs));
   return [end - full, end];
 };
 

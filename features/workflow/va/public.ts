@@ -15,6 +15,7 @@ export { fetchEventData } from './requests/eventData';
 export { getTaWaterfallEvents } from './requests/waterfallEvents';
 export * from './selectors';
 export type * from './types';
+export { vaSensorListFilterer } from './sensors/sensorRules';
 export { offlineVASources, VASource } from './vaSource';
 export { getWaterfallEventText } from './waterfall/eventText';
 export { transformPlotDataArray, transformWaterfallDataToPlotDataArray } from './waterfall/reduceSeries';

@@ -1,6 +1,6 @@
 // What becomes of the recordings once all have come: their energy, the cloud's copy, and the analysis.
 import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
-import { dateToEpochMs, getAddedDaysDate } from '@/core/utils/dates';
+import { dateToEpochMs, getAddedDaysDate, nowOrAfter } from '@/core/utils/dates';
 import { VAMasterControllerActions } from '@/features/workflow/va/public';
 import { calculateTVEFromLiveModeData, type LiveModeTVEData } from '../energy/liveEnergy';
 import { cloudPost } from '../progress/steps';
@@ -42,12 +42,14 @@ function* upload(
 }
 
 const navigationParams = ({ deviceId }: LiveReadingRequest, startUs: number) => {
+  const liveModePointTSms = startUs / 1000;
   const now = new Date();
   return {
     sensorKeys: String(deviceId),
     startts: dateToEpochMs(getAddedDaysDate(now, -30)),
-    endts: dateToEpochMs(now),
-    liveModePointTSms: startUs / 1000,
+    // A second more, since it is cut down to whole ones.
+    endts: dateToEpochMs(new Date(nowOrAfter(liveModePointTSms + 1000))),
+    liveModePointTSms,
   };
 };
 

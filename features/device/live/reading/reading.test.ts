@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 import { all, call } from 'typed-redux-saga';
+import type { DeviceRecord } from '@/core/records/device';
 import type { StoreAction } from '@/core/reducer';
 import { VASource } from '@/features/workflow/va/public';
 import { bleFrameworkRootSaga } from '@/framework/ble/store';
@@ -72,7 +73,7 @@ const open = async (...faults: Partial<Switch>[]) => {
       }),
     );
   const asked = () => sensor.log.lines.filter(({ text }) => text.includes('m2d_sensor_data')).length;
-  return { flow, press, asked, hangUp: () => sensor.hangUp() };
+  return { flow, press, asked, sensor };
 };
 
 const upload = 'POST orgs/acme/devices/7/mobile_device_data';
@@ -96,6 +97,17 @@ test('recordings reach the cloud as one event, and then the analysis', async () 
   });
   const live = (await flow.actions()).find(({ type }) => type.endsWith('SET_LIVE_MODE_DATA'));
   expect(live).toMatchObject({ liveModeTVEData: { tvePeakAmp: expect.closeTo(1.5545, 3) } });
+});
+
+test('a phone whose clock is slow opens the new reading, too', async () => {
+  fakeCloud.answers(upload, {});
+  const { flow, press, sensor } = await open();
+  sensor.state.clockOffsetMs = 3_600_000;
+  press('Accelerometer');
+  await flow.pass(8000);
+  const { endts, liveModePointTSms } = flow.state.read.vaNavigationParams!;
+  expect(Number(endts)).toBeGreaterThan(Number(liveModePointTSms));
+  await flow.actions();
 });
 
 test('the energy is that of its own rate, whichever others are read', async () => {
@@ -156,8 +168,8 @@ test("the answer to somebody else's question is no failure of a read", async () 
 });
 
 test.each(['Humidity', 'Accelerometer'])('without a link, "%s" ends at once', async name => {
-  const { flow, press, hangUp } = await open();
-  hangUp();
+  const { flow, press, sensor } = await open();
+  sensor.hangUp();
   await flow.pass(100);
   press(name);
   expect(flow.state.read.status).toBe('FETCH_ERROR');
@@ -177,17 +189,31 @@ test('a stop ends a read, and a later tick of the polling is answered all the sa
   await flow.actions();
 });
 
-// Who is signed in, whether there is network, the organisation, and how the sensor is set up.
-test.each<[boolean, boolean, string, string | undefined, VASource | undefined]>([
+// Who is signed in, whether there is network, the organisation, how the sensor is set up, and its machine's model.
+test.each<[boolean, boolean, string, string | undefined, VASource | undefined, boolean?]>([
   [false, true, 'acme', 'provisioned', VASource.LIVE_KORVI_USER_LOGGED_OUT],
   [true, true, 'acme', 'unprovisioned', VASource.LIVE_UNPROVISIONED_KORVI],
   [true, true, 'acme', undefined, undefined],
   [true, true, '', 'provisioned', VASource.LIVE_KORVI_SLUG_NOT_FOUND],
   [true, true, 'acme', 'provisioned', VASource.LIVE_PROVISIONED_KORVI_ONLINE_MODE],
+  [true, true, 'acme', 'provisioned', VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE, false],
   [true, false, 'acme', 'provisioned', VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE],
-])('signed in %p, online %p, slug "%s", %s', (isSignedIn, isOnline, slug, state, source) => {
-  const choose = (isTestMode: boolean) =>
-    handleInitVAMasterController(isSignedIn, isOnline, slug, state, [], isTestMode).initVAMasterControllerAction;
-  expect(choose(false)?.vaSource).toBe(source);
-  expect(choose(true)?.vaSource).toBe(VASource.LIVE_KORVI_TEST_MODE);
-});
+])(
+  'signed in %p, online %p, slug "%s", %s',
+  (isUserLoggedIn, isInternetAvailable, deviceSlug, provisionState, source, isModelled = true) => {
+    const device = { id: 7, provisioning_status: 'PROVISIONED', is_in_powertrain: isModelled } as DeviceRecord;
+    const asked = {
+      isUserLoggedIn,
+      isInternetAvailable,
+      deviceSlug,
+      provisionState,
+      deviceId: '7',
+      cachedDeviceList: [device],
+    };
+    const choose = (isTestMode: boolean) =>
+      handleInitVAMasterController({ ...asked, isTestMode } as unknown as LiveReadingRequest)
+        .initVAMasterControllerAction;
+    expect(choose(false)?.vaSource).toBe(source);
+    expect(choose(true)?.vaSource).toBe(VASource.LIVE_KORVI_TEST_MODE);
+  },
+);

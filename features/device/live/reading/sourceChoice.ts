@@ -1,5 +1,5 @@
 // Where the analysis of a live reading takes its data from.
-import { VAMasterControllerActions, VASource } from '@/features/workflow/va/public';
+import { VAMasterControllerActions, vaSensorListFilterer, VASource } from '@/features/workflow/va/public';
 import type { LiveReadingRequest } from './actions';
 import { LastLive2VAStepType } from './constants';
 
@@ -15,18 +15,16 @@ const onPhone = (source: VASource, slug?: string): SourceChoice => ({
   lastLive2VAStepType: LastLive2VAStepType.FFMPEG_DECODE,
 });
 
+/** The cloud analyses only sensors of modelled machines. */
+const isAnalysedInCloud = ({ cachedDeviceList = [], deviceId }: LiveReadingRequest) =>
+  cachedDeviceList.some(device => device.id === Number(deviceId) && vaSensorListFilterer(device));
+
 /**
  * Decides where the analysis takes its data from. Without a start action while it isn't known to whom the sensor
  * belongs.
  */
-export const handleInitVAMasterController = (
-  isUserLoggedIn: boolean,
-  isInternetAvailable: boolean,
-  deviceSlug: string,
-  provisionState: string | undefined,
-  cachedDeviceList: LiveReadingRequest['cachedDeviceList'],
-  isTestMode: boolean,
-): SourceChoice => {
+export const handleInitVAMasterController = (request: LiveReadingRequest): SourceChoice => {
+  const { isUserLoggedIn, isInternetAvailable, deviceSlug, provisionState, cachedDeviceList, isTestMode } = request;
   if (isTestMode) return onPhone(VASource.LIVE_KORVI_TEST_MODE);
   if (!isUserLoggedIn) return onPhone(VASource.LIVE_KORVI_USER_LOGGED_OUT);
   if (provisionState === 'unprovisioned') return onPhone(VASource.LIVE_UNPROVISIONED_KORVI);
@@ -34,11 +32,10 @@ export const handleInitVAMasterController = (
   if (!deviceSlug) return onPhone(VASource.LIVE_KORVI_SLUG_NOT_FOUND);
   if (!isInternetAvailable) return onPhone(VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE, deviceSlug);
   return {
-    initVAMasterControllerAction: initVAMasterController(
-      VASource.LIVE_PROVISIONED_KORVI_ONLINE_MODE,
-      deviceSlug,
-      cachedDeviceList,
-    ),
+    initVAMasterControllerAction: isAnalysedInCloud(request)
+      ? initVAMasterController(VASource.LIVE_PROVISIONED_KORVI_ONLINE_MODE, deviceSlug, cachedDeviceList)
+      : initVAMasterController(VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE, deviceSlug),
+    // The readings are kept there in any case.
     lastLive2VAStepType: LastLive2VAStepType.DATA_INGESTION,
   };
 };

@@ -20,16 +20,8 @@ const refusal = (message: string) =>
 
 /** Tells the analysis where its data will come from, and gives how the read ends. */
 function* prepareAnalysis(request: LiveReadingRequest) {
-  const { isUserLoggedIn, isInternetAvailable, deviceSlug, provisionState, cachedDeviceList, isTestMode } = request;
   yield* put(VAMasterControllerActions.resetVAMasterController());
-  const { initVAMasterControllerAction, lastLive2VAStepType } = handleInitVAMasterController(
-    isUserLoggedIn,
-    isInternetAvailable,
-    deviceSlug,
-    provisionState,
-    cachedDeviceList,
-    isTestMode,
-  );
+  const { initVAMasterControllerAction, lastLive2VAStepType } = handleInitVAMasterController(request);
   if (!initVAMasterControllerAction)
     throw refusal(formattedErrorMessage(undefined, 'something went wrong', 'fetching Live mode data from the sensor'));
   yield* put(initVAMasterControllerAction);
