@@ -1,11 +1,15 @@
 // The redirect that ends a hosted sign-in carries a one-time code, which is changed into tokens here.
 import { withTimeLimit } from '@/core/api/timeLimit';
+import { REDIRECT_ACCEPT_INVITE_URL } from '@/core/config/constants';
 import { settings } from '@/core/config/settings';
 import { describeError } from '@/core/logging/describeError';
+import { isEmailEqual } from '@/core/utils/emails';
+import { pageRedirect } from './authBrowser';
 import { configuration } from './configuration';
 import { IdentityError } from './identityError';
-import { storeSession } from './storedSession';
+import { readStoredSession, storeSession } from './storedSession';
 import { sessionOf } from './tokens';
+import type { IdentitySession } from './types';
 import { VTAWSStorage } from './VTAWSStorage';
 
 /** Kept in storage, since the phone may end the app while the user is at the provider. */
@@ -49,6 +53,18 @@ interface TokenAnswer {
   refresh_token: string;
 }
 
+/**
+ * Somebody who is in may answer his own invitation with another account at the provider. He stays who he is: the app
+ * would else work as one person and name the other.
+ */
+const takeSession = (session: IdentitySession, redirectUri: string): void => {
+  const present = readStoredSession()?.session.idToken.payload.email;
+  const isInvitation = redirectUri === pageRedirect(REDIRECT_ACCEPT_INVITE_URL);
+  if (isInvitation && present && !isEmailEqual(present, session.idToken.payload.email))
+    throw new IdentityError('OtherUser', 'The provider has signed in somebody else');
+  storeSession(session);
+};
+
 const exchange = async (code: string, { verifier, redirectUri }: StartedSignIn): Promise<void> => {
   const response = await fetch(`${hostedPagesOrigin()}/oauth2/token`, {
     method: 'POST',
@@ -64,10 +80,11 @@ const exchange = async (code: string, { verifier, redirectUri }: StartedSignIn):
   if (!response.ok)
     throw new IdentityError('CodeRefused', `The sign-in code was refused with status ${response.status}`);
   const tokens = (await response.json()) as TokenAnswer;
-  storeSession(
-    sessionOf({ IdToken: tokens.id_token, AccessToken: tokens.access_token, RefreshToken: tokens.refresh_token }),
-  );
   VTAWSStorage.setItem(usedKey, 'true');
+  takeSession(
+    sessionOf({ IdToken: tokens.id_token, AccessToken: tokens.access_token, RefreshToken: tokens.refresh_token }),
+    redirectUri,
+  );
 };
 
 let answer = '';

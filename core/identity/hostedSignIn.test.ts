@@ -49,14 +49,14 @@ const choose = async (url: string, as: string): Promise<string> => {
 const aMoment = () => new Promise(resolve => setTimeout(resolve, 0));
 
 /** Gives the redirect once the app has been handed it. */
-const signInAs = async (as: string): Promise<string> => {
+const signInAs = async (as: string, mode = RedirectionMode.SIGN_IN): Promise<string> => {
   const address = await new Promise<string>(resolve => {
     visit = async url => {
       const answer = await choose(url, as);
       resolve(answer);
       return { kind: 'returned', url: answer };
     };
-    auth.navigateToFederatedIdentityProvider('Sample-Sign-In', RedirectionMode.SIGN_IN);
+    auth.navigateToFederatedIdentityProvider('Sample-Sign-In', mode);
   });
   await aMoment();
   return address;
@@ -64,6 +64,13 @@ const signInAs = async (as: string): Promise<string> => {
 
 test('the redirect becomes a session, for which callers wait', async () => {
   await signInAs('someone@federated.test');
+  expect((await auth.getCurrentSession()).idToken.payload.email).toBe('someone@federated.test');
+});
+
+test('whoever answers his invitation with another account at the provider stays who he is', async () => {
+  await signInAs('someone@federated.test');
+  await auth.getCurrentSession();
+  await signInAs('invited@federated.test', RedirectionMode.ACCEPT_INVITE);
   expect((await auth.getCurrentSession()).idToken.payload.email).toBe('someone@federated.test');
 });
 
