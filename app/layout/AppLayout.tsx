@@ -22,7 +22,7 @@ import { useShakeToMailLogs } from './useShakeToMailLogs';
 
 const AccountProviders = ({ children }: { children: ReactNode }) => {
   const [slug, setSlug] = useState<string | undefined>();
-  const [permissions, setPermissions] = useState<readonly string[]>([]);
+  const [permissions, setPermissions] = useState<readonly string[]>();
   const slugValue = useMemo(() => ({ slug, setSlug }), [slug]);
   const accessValue = useMemo(() => ({ permissions, setPermissions }), [permissions]);
   return (

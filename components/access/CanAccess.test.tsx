@@ -5,7 +5,8 @@ import { CanAccess } from './CanAccess';
 import { DEVICE } from '@/core/identity/rightNames';
 
 test.each([
-  ['the rights have not arrived', [], undefined, 'not ready'],
+  ['the rights have not arrived', undefined, undefined, 'not ready'],
+  ['the role grants nothing', [], undefined, 'refused'],
   ['the right is granted', ['view alarms', 'view device'], undefined, 'allowed'],
   ['a like-named right is granted', ['View device', 'view devices'], undefined, 'refused'],
   ['the question is about given data', ['view device'], { id: 7 }, 'refused'],

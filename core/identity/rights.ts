@@ -2,9 +2,9 @@
 import { createContext, useContext } from 'react';
 
 interface AccessControlValue {
-  /** Empty until the user's record has arrived. */
+  /** Absent until the user's record has arrived; a role may grant nothing at all. */
   permissions?: readonly string[];
-  setPermissions?: (permissions: readonly string[]) => void;
+  setPermissions?: (permissions: readonly string[] | undefined) => void;
 }
 
 export const AccessControl = createContext<AccessControlValue>({});
@@ -18,7 +18,7 @@ export enum AccessPermit {
 }
 
 const permitOf = (permissions: readonly string[] | undefined, action: string): AccessPermit => {
-  if (!permissions?.length) return AccessPermit.NOT_READY;
+  if (!permissions) return AccessPermit.NOT_READY;
   return permissions.includes(action) ? AccessPermit.ALLOW : AccessPermit.DENY;
 };
 

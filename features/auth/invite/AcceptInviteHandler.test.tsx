@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { settings } from '@/core/config/settings';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
+import { toastTexts } from '@/test/toasts';
 import { UniversalLinkingActions } from '../links/actions';
 import { getQueryVariable } from '../links/query';
 import { loginActions } from '../login/actions';
@@ -118,4 +119,16 @@ test('an invitation that waits for a press gives way to the next link', async ()
   );
   expect(screen.queryByText('Processing Invite')).toBeNull();
   expect(state().universalLinking.url).toBe(url);
+});
+
+test('a first password that was typed on the log-in page leads to the invitation that waits, or says where to find it', async () => {
+  const challenged = loginActions.forceNewPassword({ username: 'u1', challengeName: 'NEW_PASSWORD_REQUIRED' });
+  const { send, answerLookUp, state, dispatched } = draw();
+  await send(challenged);
+  expect(toastTexts(dispatched)).toEqual([expect.stringContaining('Open the link in your invitation')]);
+  await send(linkOf('email=ada%40acme.test'));
+  await answerLookUp();
+  expect(state().features.auth.acceptInviteScreen.status).toBe('INVISIBLE');
+  await send(challenged);
+  expect(screen.getByText('Accept Veltrane Cloud Portal Invitation')).toBeTruthy();
 });

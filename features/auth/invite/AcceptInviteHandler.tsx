@@ -3,6 +3,7 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatestRef } from '@/components/hooks';
 import { UL_ACCEPT_INVITE } from '@/core/config/constants';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
@@ -15,6 +16,9 @@ import { ACCEPT_INVITE_STATUS } from './types';
 
 /** The screen underneath settles first. */
 const showDelayMs = 200;
+
+const firstPasswordHint =
+  'This password is only for the first sign-in. Open the link in your invitation to choose your own.';
 
 /** An earlier attempt that led nowhere, a mistyped password say, must not keep a new invitation waiting. */
 const unfinished = new Set<LoginStatus>([
@@ -63,6 +67,20 @@ const useInvitationLink = () => {
   return screen;
 };
 
+const useFirstPassword = () => {
+  const dispatch = useAppDispatch();
+  const isRequired = useAppSelector(state => state.features.auth.login.status === 'RESET_PASSWORD_REQUIRED');
+  const screen = useAppSelector(state => state.features.auth.acceptInviteScreen.status);
+  const ask = useLatestRef(() => {
+    // The invitation that waits for the sign-in has the form for a password of one's own.
+    if (screen === 'INVISIBLE') dispatch(AcceptInviteScreenActions.setVisible());
+    if (screen === 'INIT') dispatch(toast({ title: '', message: firstPasswordHint, kind: 'info' }));
+  });
+  useEffect(() => {
+    if (isRequired) ask.current();
+  }, [isRequired, ask]);
+};
+
 /** Logs when a signed-in user belongs to no organisation and the invitation failed: support will be asked about it. */
 const useLostUserNote = () => {
   const isLost = useAppSelector(({ features: { auth, organisations } }) => {
@@ -80,6 +98,7 @@ const useLostUserNote = () => {
 export const AcceptInviteHandler = memo(() => {
   const screen = useInvitationLink();
   useLostUserNote();
+  useFirstPassword();
   if (screen === 'INIT') return null;
   // While the user signs in, the screen is only hidden, so that it continues where it was.
   return (

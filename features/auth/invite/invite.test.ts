@@ -1,5 +1,6 @@
 // How the invitation's workflow reacts to answers of the organisation service and the user pool, and what the user is
 // told.
+import { IdentityError } from '@/core/identity/identityError';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
 import { toastsIn } from '@/test/toasts';
@@ -105,12 +106,15 @@ test('a new password signs in and accepts', async () => {
   });
 });
 
-test('a refused password accepts nothing', async () => {
-  completeNewPassword.mockRejectedValue(new Error('Too short'));
+test.each([
+  ['keeps the form and says what is wrong', 'InvalidPasswordException', '. Too short', 'RESET_PASSWORD_REQUIRED'],
+  ['ends the invitation once the pool has forgotten the user', 'NotAuthorizedException', '', 'ERROR'],
+])('a refused password accepts nothing, and %s', async (_, code, reason, status) => {
+  completeNewPassword.mockRejectedValue(new IdentityError(code, 'Too short'));
   const flow = start();
   flow.send(Actions.resetPasswordAndAccept(newPassword));
-  expect(toastsIn(await flow.actions())).toMatchObject([{ message: 'Failed to reset password' }]);
-  expect(flow.state.status).toBe('ERROR');
+  expect(toastsIn(await flow.actions())).toMatchObject([{ message: `Failed to reset password${reason}` }]);
+  expect(flow.state.status).toBe(status);
   expect(fakeCloud.requests()).toEqual([]);
 });
 

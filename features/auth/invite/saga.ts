@@ -2,6 +2,8 @@
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { RedirectionMode } from '@/core/config/enums';
 import { AuthService, removeProgressFor, serverErrorCode, serverMessage, showProgressFor, toast } from '@/core/http';
+import type { IdentityRefusal } from '@/core/identity/identityError';
+import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';
 import { genericError } from '@/core/utils/errors';
 import { OrgListActions } from '@/features/organisation/public';
@@ -67,6 +69,15 @@ function* acceptInvitation({ payload }: ReturnType<typeof Actions.acceptInvite>)
   yield* accept(payload);
 }
 
+/** The pool says what is wrong with a password, and takes another one. Only when it forgot the user, he starts anew. */
+function* refuseNewPassword(error: IdentityRefusal, user: IdentityUser) {
+  const { message } = describeError(error);
+  const isOver = error.code === 'NotAuthorizedException';
+  const reason = isOver ? '' : `. ${message}`;
+  yield* put(toast({ title: '', message: `Failed to reset password${reason}`, kind: 'error' }));
+  yield* put(isOver ? Actions.resetPasswordFailure(message) : loginActions.forceNewPassword(user));
+}
+
 function* resetPassword({ payload }: ReturnType<typeof Actions.resetPasswordAndAccept>) {
   yield* put(showProgressFor('RESET_PASSWORD'));
   try {
@@ -74,8 +85,7 @@ function* resetPassword({ payload }: ReturnType<typeof Actions.resetPasswordAndA
     yield* put(Actions.resetPasswordSuccess({ ...signInUserSession, email: payload.email, username }));
     yield* accept(payload);
   } catch (error) {
-    yield* put(toast({ title: '', message: 'Failed to reset password', kind: 'error' }));
-    yield* put(Actions.resetPasswordFailure(describeError(error).message));
+    yield* refuseNewPassword(error as IdentityRefusal, payload.user);
   } finally {
     yield* put(removeProgressFor('RESET_PASSWORD'));
   }

@@ -44,10 +44,10 @@ it('asks before every log-out but those that lose nothing and were agreed to els
   expect(started()).toMatchObject([own]);
 });
 
-it('keeps everything when the session was ended elsewhere', () => {
+it('keeps everything when the session was ended elsewhere, and says so', () => {
   const { started } = open('Photos wait');
   act(() => nativeEventEmitter.emit(eventSessionEnded));
   const [log] = started();
-  expect(log).toMatchObject({ user: { slug: 'acme' } });
+  expect(log).toMatchObject({ user: { slug: 'acme', farewell: expect.stringContaining('has ended') } });
   expect(log).not.toHaveProperty('user.clearWork');
 });

@@ -24,6 +24,10 @@ export const LogoutHandler = ({ ref, readLossWarning, clearWork }: LogoutHandler
   const latest = useLatestRef({
     readLossWarning,
     leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })),
+    leaveUnasked: () =>
+      void dispatch(
+        startLogout({ slug, setSlug, setPermissions, farewell: 'Your session has ended. Please log in again.' }),
+      ),
     leaveForGood: () => void dispatch(startLogout({ slug, setSlug, setPermissions, clearWork })),
   });
 
@@ -37,7 +41,7 @@ export const LogoutHandler = ({ ref, readLossWarning, clearWork }: LogoutHandler
     [dispatch, latest],
   );
   useEffect(() => {
-    const leave = () => latest.current.leave();
+    const leave = () => latest.current.leaveUnasked();
     nativeEventEmitter.addListener(eventSessionEnded, leave);
     return () => nativeEventEmitter.removeListener(eventSessionEnded, leave);
   }, [latest]);

@@ -4,9 +4,11 @@ import { action } from '@/core/sagas/operation';
 export interface LeavingUser {
   slug: string | undefined;
   setSlug?: (slug: string | undefined) => void;
-  setPermissions?: (permissions: readonly string[]) => void;
+  setPermissions?: (permissions: undefined) => void;
   /** Absent when the user did not ask for the log-out: his work waits until he is back. */
   clearWork?: () => Promise<void>;
+  /** What he reads at the log-in, when he did not ask for the log-out. */
+  farewell?: string;
 }
 
 export const startLogout = action('FEATURES/AUTH/LOGOUT_START', (user: LeavingUser) => ({ user }));

@@ -20,8 +20,7 @@ jest.mock('@/core/phone/push', () => ({
 quieten('debug', 'info', 'warn', 'error');
 
 const context = { setSlug: jest.fn(), setPermissions: jest.fn() };
-const clearedContext = () =>
-  context.setSlug.mock.calls.length === 1 && context.setPermissions.mock.calls[0]?.[0].length === 0;
+const clearedContext = () => context.setSlug.mock.calls.length === 1 && context.setPermissions.mock.calls.length === 1;
 const names = (actions: { type: string }[]) => actions.map(({ type }) => type);
 
 const removal = ['FEATURES/FCMTOKEN/DELETE', 'FRAMEWORK/PROGRESS_BAR/SHOW_PROGRESS_BAR_FOR'];

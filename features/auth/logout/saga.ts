@@ -10,6 +10,7 @@ import {
   DELETE_FCM_TOKEN_ACTION_PROCESS_ID,
   removeProgressFor,
   showProgressFor,
+  toast,
 } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
@@ -66,7 +67,7 @@ function* removePushToken(slug: string | undefined) {
 /** Without this, crash reports of the next user would name the last one. */
 const forgetInCrashNotes = (): void => VTBugsnag.addMetadata(VTBugsnag.accountDetails, { slug: null, email: null });
 
-function* finishLogout({ setSlug, setPermissions, clearWork }: LeavingUser) {
+function* finishLogout({ setSlug, setPermissions, clearWork, farewell }: LeavingUser) {
   yield* put(removeProgressFor(DELETE_FCM_TOKEN_ACTION_PROCESS_ID));
   clearWork?.().catch(warn('Offline data not cleared:'));
   yield* put(loginActions.logout(true));
@@ -75,8 +76,9 @@ function* finishLogout({ setSlug, setPermissions, clearWork }: LeavingUser) {
   void forgetPreferences();
   forgetInCrashNotes();
   yield* put(closeAllToasts());
+  if (farewell) yield* put(toast({ title: '', message: farewell, kind: 'info' }));
   setSlug?.(undefined);
-  setPermissions?.([]);
+  setPermissions?.(undefined);
 }
 
 function* runLogout({ user }: ReturnType<typeof startLogout>) {
