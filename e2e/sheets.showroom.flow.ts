@@ -63,7 +63,7 @@ flow('a To that would lie before From becomes From plus one minute', async ({ op
     await page.getByLabel('10 Dec 2026').click();
     await picture(page, `dates-${size}`);
     await part(page, 'DATES/BTN_SAVE').click();
-    await expectText(page, '10.12.26 | 9:05 AM - 10.12.26 | 9:06 AM');
+    await expectText(page, '10 Dec 26 | 9:05 AM - 10 Dec 26 | 9:06 AM');
   }
 });
 

@@ -1,3 +1,4 @@
+/** @jest-environment ./test/zones.js */
 import { dayOrHour, timeLabel, toMs } from './time';
 import { timeTicks } from './timeTicks';
 
@@ -12,7 +13,7 @@ test.each([
 ])('%d is read as milliseconds', (time, expected) => expect(toMs(time)).toBe(expected));
 
 test.each([
-  ['two days', 2 * dayMs, '03/7/24'],
+  ['two days', 2 * dayMs, '7 Mar 24'],
   ['six hours', 6 * hourMs, '2:05 PM'],
   ['one minute', 60_000, '2:05:09 PM'],
   ['five seconds', 5000, '2:05:09 PM-250'],
@@ -24,7 +25,7 @@ test('over a few days the labels between midnights show the hour', () => {
   const labels = ['2024-03-07T00:00', '2024-03-07T12:00'].map(time =>
     dayOrHour(at(time), 2 * dayMs).replaceAll(/\s/g, ' '),
   );
-  expect(labels).toEqual(['03/7/24', '12:00 PM']);
+  expect(labels).toEqual(['7 Mar 24', '12:00 PM']);
 });
 
 test.each([
@@ -45,6 +46,22 @@ test('day ticks stay at midnight where the clocks change', () => {
   expect(ticks.map(tick => new Date(tick).getHours())).toEqual(ticks.map(() => 0));
   expect(ticks).toHaveLength(10);
 });
+
+declare const inZone: <T>(zone: string, run: () => T) => T;
+
+test.each([
+  ['Europe/Berlin', '2024-03-30T20:00', '2024-04-01T20:00', 2],
+  ['Europe/Berlin', '2024-10-26T20:00', '2024-10-28T20:00', 2],
+  ['America/New_York', '2024-03-09T10:00', '2024-03-11T10:00', 2],
+  ['Australia/Lord_Howe', '2024-04-06T10:00', '2024-04-08T10:00', 2],
+  ['Asia/Kolkata', '2024-03-09T10:00', '2024-03-11T10:00', 2],
+])('in %s an axis keeps its dates from %s on', (zone, from, to, midnights) =>
+  inZone(zone, () => {
+    const ticks = timeTicks(at(from), at(to), 10);
+    expect(ticks.filter(tick => new Date(tick).getHours() === 0)).toHaveLength(midnights);
+    expect(ticks.every(tick => new Date(tick).getMinutes() === 0)).toBe(true);
+  }),
+);
 
 test('an axis whose times could not be read has no ticks', () =>
   expect(timeTicks(Number.NaN, Number.NaN, 5)).toEqual([]));

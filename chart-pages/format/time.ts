@@ -1,13 +1,10 @@
 // Times as people read them, in the phone's own time zone.
+import { shortDate } from '@/core/utils/shortDate';
+
 const dayMs = 86_400_000;
 
 /** The cloud gives some times in microseconds; read as milliseconds those would lie thousands of years ahead. */
 export const toMs = (time: number): number => (Math.abs(time) > 1e14 ? time / 1000 : time);
-
-const two = (value: number) => String(value).padStart(2, '0');
-
-export const shortDate = (date: Date): string =>
-  `${two(date.getMonth() + 1)}/${date.getDate()}/${two(date.getFullYear() % 100)}`;
 
 /**
  * Made once, because making one for each label costs more than drawing the chart; and not before there is a time to

@@ -48,10 +48,22 @@ const byDays = (fromMs: number, toMs: number, days: number): number[] => {
   return ticks;
 };
 
+/** By the clock on the wall: hours that are added up would miss every midnight after the clocks have changed. */
+const byHours = (fromMs: number, toMs: number, hours: number): number[] => {
+  const from = new Date(fromMs);
+  const ticks: number[] = [];
+  for (let hour = 0; ; hour += hours) {
+    const time = new Date(from.getFullYear(), from.getMonth(), from.getDate(), hour).getTime();
+    if (!(time <= toMs)) return ticks;
+    if (time >= fromMs) ticks.push(time);
+  }
+};
+
 export const timeTicks = (fromMs: number, toMs: number, most: number, leastStepMs = 0): number[] => {
   const step = steps.find(own => own >= leastStepMs && (toMs - fromMs) / own <= most + 0.5);
   if (!step) return byMonths(fromMs, toMs, most);
   if (step >= dayMs) return byDays(fromMs, toMs, step / dayMs);
+  if (step >= hourMs) return byHours(fromMs, toMs, step / hourMs);
   const zoneMs = new Date(fromMs).getTimezoneOffset() * minuteMs;
   const ticks: number[] = [];
   for (let time = Math.ceil((fromMs - zoneMs) / step) * step + zoneMs; time <= toMs; time += step) ticks.push(time);

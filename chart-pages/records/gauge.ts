@@ -1,9 +1,9 @@
 import { chartLook } from '../charts/look';
 import type { ChartPlan, Room } from '../charts/plan';
-import { shortNumber } from '../format/numbers';
+import { readingText } from '../format/numbers';
 import { ink, seriesColour } from '../styles/palette';
 import { axisNumber } from './yAxes';
-import type { AxisRecord, ChartOptions } from '@/components/webview/contracts/chartOptions';
+import type { AxisRecord, ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import { axesOf, titleOf } from './axes';
 
 export const rangeOf = ({ min, max }: AxisRecord): [number, number] => {
@@ -12,7 +12,9 @@ export const rangeOf = ({ min, max }: AxisRecord): [number, number] => {
   return to > from ? [from, to] : [from, from + 1];
 };
 
-const valueOf = (data: readonly unknown[] | undefined) => Number(data?.[0] ?? 0) || 0;
+/** Nothing for a gauge whose value isn't known: a hand at 0 would pass for one. */
+export const gaugeValue = ({ data }: SeriesRecord): number | undefined =>
+  data?.[0] == null ? undefined : Number(data[0]) || 0;
 
 /** The library wants each colour with the place where it ends, from 0 to 1. */
 const bandColours = ({ plotBands = [] }: AxisRecord, [min, max]: [number, number]): [number, string][] => {
@@ -45,7 +47,12 @@ export const gaugePlan = (record: ChartOptions, { width, height }: Room): ChartP
         axisTick: { show: index === 0, distance: 4, length: 4, splitNumber: 5, lineStyle: { color: ink.line } },
         splitLine: { show: index === 0, distance: 4, length: 9, lineStyle: { color: ink.quiet, width: 1.5 } },
         axisLabel: { show: index === 0, distance: band + 8, color: ink.quiet, fontSize: 11, formatter: axisNumber },
-        pointer: { length: '62%', width: 5, itemStyle: { color: index === 0 ? ink.text : seriesColour(index) } },
+        pointer: {
+          show: gaugeValue(entry) !== undefined,
+          length: '62%',
+          width: 5,
+          itemStyle: { color: index === 0 ? ink.text : seriesColour(index) },
+        },
         anchor: { show: index === 0, size: 12, showAbove: true, itemStyle: { color: ink.text } },
         title: { show: false },
         detail: {
@@ -53,10 +60,10 @@ export const gaugePlan = (record: ChartOptions, { width, height }: Room): ChartP
           fontSize: isAlone ? 20 : 12,
           fontWeight: 600,
           color: index === 0 ? ink.text : seriesColour(index),
-          formatter: (value: number) =>
-            `${isAlone ? '' : `${entry.name ?? ''}: `}${shortNumber(value)} ${titleOf(axis)}`.trim(),
+          formatter: () =>
+            `${isAlone ? '' : `${entry.name ?? ''}: `}${readingText(gaugeValue(entry), titleOf(axis))}`.trim(),
         },
-        data: [{ value: valueOf(entry.data), name: entry.name ?? '' }],
+        data: [{ value: gaugeValue(entry) ?? range[0], name: entry.name ?? '' }],
       })),
     },
   };

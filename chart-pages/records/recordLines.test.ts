@@ -14,10 +14,10 @@ const read = (type: string, times: number[], isByHourMinuteSecondSelected?: bool
 const plain = (text: string | undefined) => text?.replaceAll(/\s/g, ' ');
 
 test.each([
-  ['one day', every(24 * hourMs, 1), false, ['03/7/24'], '03/7/24'],
-  ['two days', every(24 * hourMs, 2), false, ['03/7/24', '03/8/24'], '03/7/24'],
-  ['hours of a day', every(hourMs, 3), true, ['12:00 AM', '1:00 AM', '2:00 AM'], '03/7/24 12:00:00 AM'],
-  ['half days', every(12 * hourMs, 4), true, ['03/7/24', '12:00 PM', '03/8/24', '12:00 PM'], '03/7/24 12:00:00 AM'],
+  ['one day', every(24 * hourMs, 1), false, ['7 Mar 24'], '7 Mar 24'],
+  ['two days', every(24 * hourMs, 2), false, ['7 Mar 24', '8 Mar 24'], '7 Mar 24'],
+  ['hours of a day', every(hourMs, 3), true, ['12:00 AM', '1:00 AM', '2:00 AM'], '7 Mar 24 12:00:00 AM'],
+  ['half days', every(12 * hourMs, 4), true, ['7 Mar 24', '12:00 PM', '8 Mar 24', '12:00 PM'], '7 Mar 24 12:00:00 AM'],
 ])('bars over %s are named so that they can be told apart', (_what, times, isByHour, names, fullName) => {
   const { names: shown, placeText } = read('column', times, isByHour);
   expect(shown?.map(plain)).toEqual(names);
@@ -25,8 +25,8 @@ test.each([
 });
 
 test.each([
-  ['a day each', every(24 * hourMs, 3), '03/7/24'],
-  ['an hour each', every(hourMs, 3), '03/7/24 12:00:00 AM'],
+  ['a day each', every(24 * hourMs, 3), '7 Mar 24'],
+  ['an hour each', every(hourMs, 3), '7 Mar 24 12:00:00 AM'],
 ])('values that stand for %s are labelled with the parts of the time that matter', (_what, times, text) => {
   expect(plain(read('line', times).placeText(midnight))).toBe(text);
 });

@@ -1,9 +1,10 @@
 // Reads the data of a line, area, column, bar or scatter record: points for every series, and what the x axis means.
 import { isRecord } from '@/core/utils/records';
+import { shortDate } from '@/core/utils/shortDate';
 import type { Reach } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { shortNumber } from '../format/numbers';
-import { dayOrHour, fullTime, shortDate, toMs } from '../format/time';
+import { dayOrHour, fullTime, toMs } from '../format/time';
 import { inOrder, readPoints, reachOf } from './points';
 import { drawnAs } from './seriesLook';
 import { severityNames } from '../styles/palette';

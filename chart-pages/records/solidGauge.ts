@@ -2,7 +2,7 @@ import { chartLook } from '../charts/look';
 import type { ChartPlan, Room } from '../charts/plan';
 import { ink } from '../styles/palette';
 import { colourAt } from './colourStops';
-import { rangeOf } from './gauge';
+import { gaugeValue, rangeOf } from './gauge';
 import { fillTemplate } from './template';
 import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import { axisNumber } from './yAxes';
@@ -10,13 +10,14 @@ import { axesOf } from './axes';
 
 const defaultFormat = '{y:.f}<br/>%';
 
-const valueOf = ({ data }: SeriesRecord, min: number) => Number(data?.[0] ?? min) || 0;
-
 /** The value large with its unit below; of several rings each by its name, the outermost first. */
-const middleText = (series: readonly SeriesRecord[], min: number): string => {
+const middleText = (series: readonly SeriesRecord[]): string => {
   // The first series' pattern holds for all: the others bring none.
   const pattern = series[0]?.dataLabels?.format ?? defaultFormat;
-  const texts = series.map(entry => fillTemplate(pattern, { y: valueOf(entry, min) }).split('\n'));
+  const texts = series.map(entry => {
+    const y = gaugeValue(entry);
+    return y === undefined ? ['--'] : fillTemplate(pattern, { y }).split('\n');
+  });
   const [[number = '', unit = ''] = []] = texts;
   if (series.length < 2) return `{number|${number}}\n{unit|${unit}}`;
   return series.map(({ name = '' }, index) => `{unit|${name}} {value|${(texts[index] ?? []).join(' ')}}`).join('\n');
@@ -34,7 +35,7 @@ export const solidGaugePlan = (record: ChartOptions, { width, height }: Room): C
     option: {
       ...chartLook,
       series: series.map((entry, index) => {
-        const value = valueOf(entry, min);
+        const value = gaugeValue(entry) ?? min;
         const radius = share(entry.radius, 100) * (100 / widest);
         const thickness = radius - share(entry.innerRadius, 70) * (100 / widest);
         return {
@@ -66,7 +67,7 @@ export const solidGaugePlan = (record: ChartOptions, { width, height }: Room): C
           detail: {
             show: index === 0,
             offsetCenter: [0, -8],
-            formatter: () => middleText(series, min),
+            formatter: () => middleText(series),
             rich: {
               number: { fontSize: 26, fontWeight: 600, color: ink.text, lineHeight: 32 },
               value: { fontSize: 12, fontWeight: 600, color: ink.text, lineHeight: 17 },

@@ -16,7 +16,7 @@ let compact: Intl.NumberFormat | undefined;
 export const axisNumber = (value: number): string => {
   if (Math.abs(value) >= 100_000) {
     // Few axes come here, and making it would delay every first chart.
-    compact ??= new Intl.NumberFormat(undefined, { notation: 'compact', maximumFractionDigits: 1 });
+    compact ??= new Intl.NumberFormat('en', { notation: 'compact', maximumFractionDigits: 1 });
     return compact.format(value);
   }
   return shortNumber(value);

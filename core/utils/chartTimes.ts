@@ -1,6 +1,6 @@
 // Labels of time axes. Charts count in epoch microseconds.
-import { formattedDate } from './dates';
 import { formatDate } from './formatDate';
+import { shortDate } from './shortDate';
 
 interface AxisLabel {
   value: number;
@@ -13,7 +13,7 @@ const finestClockSpanUs = 10_000;
 export const xAxisFormatter = ({ value, axis }: AxisLabel): string => {
   const date = new Date(value / 1000);
   const span = axis.max - axis.min;
-  if (span > dayUs) return formattedDate(date);
+  if (span > dayUs) return shortDate(date);
   const clock = date.toLocaleTimeString();
   return span > finestClockSpanUs ? clock : `${clock}-${value % 1000}`;
 };

@@ -5,7 +5,6 @@ import {
   defaultTimeStampRange,
   epochToReadableTs,
   formatHour,
-  formattedDate,
   getAddedDaysDate,
   getAlarmFormattedDateTimeString,
   getNDaysWindowStartAndEndEpoch,
@@ -13,16 +12,10 @@ import {
   getYesterdayFrom,
 } from './dates';
 
-it.each([
-  [new Date(2009, 11, 12), '12/12/09'],
-  [new Date(2020, 0, 1), '01/1/20'],
-  [new Date(2024, 2, 5), '03/5/24'],
-])('writes %p as %p', (date, text) => expect(formattedDate(date)).toBe(text));
-
 it('reads a time value in each of its forms', () => {
   const date = new Date(2024, 2, 5, 7, 4);
   for (const time of [date, date.getTime(), date.toISOString()])
-    expect(getAlarmFormattedDateTimeString(time)).toBe('05/03/24 07:04');
+    expect(getAlarmFormattedDateTimeString(time)).toBe('5 Mar 24 07:04');
 });
 
 it('writes moments given in seconds, and whole hours', () => {
@@ -71,7 +64,7 @@ it('labels a time axis by the span it shows', () => {
   const value = new Date(2024, 2, 5, 7, 4, 9).getTime() * 1000 + 321;
   const clock = new Date(value / 1000).toLocaleTimeString();
   const label = (spanUs: number) => xAxisFormatter({ value, axis: { min: value, max: value + spanUs } });
-  expect(label(86_400_000_001)).toBe('03/5/24');
+  expect(label(86_400_000_001)).toBe('5 Mar 24');
   expect(label(86_400_000_000)).toBe(clock);
   expect(label(10_001)).toBe(clock);
   expect(label(10_000)).toBe(`${clock}-321`);

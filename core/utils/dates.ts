@@ -9,11 +9,8 @@ export const dayMs = 86_400_000;
 
 export const daysToMilliseconds = (days: number): number => days * dayMs;
 
-/** 5 March 2024 as "03/5/24". */
-export const formattedDate = (date: Date): string => formatDate(date, 'MM/D/YY');
-
 export const getAlarmFormattedDateTimeString = (time: TimeValue): string =>
-  formatDate(dayjs(time).valueOf(), 'DD/MM/YY HH:mm');
+  formatDate(dayjs(time).valueOf(), 'D MMM YY HH:mm');
 
 export const epochToReadableTs = (epochSeconds: number): string =>
   formatDate(epochSeconds * secondMs, 'DD MMM YYYY, HH:mm');

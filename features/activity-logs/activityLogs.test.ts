@@ -42,7 +42,7 @@ test('pages gather until the first one comes again; a failure keeps them', async
   await ask(query);
   await ask({ ...query, page: 2 });
   expect(shown()).toEqual(['a', 'b', 'c']);
-  expect(flow.state.activityLogsData.results[0]?.formattedDateTime).toMatch(/^0[67]\/03\/26 \d\d:\d\d$/);
+  expect(flow.state.activityLogsData.results[0]?.formattedDateTime).toMatch(/^[67] Mar 26 \d\d:\d\d$/);
 
   fakeCloud.refuses(`GET ${path.replace('page=1', 'page=3')}`, 500, 'down');
   await ask({ ...query, page: 3 });

@@ -49,7 +49,7 @@ export const activityLogsReducer = logs.slice<LoadedLogs>(
       const arrived = payload.results.map(one => ({
         ...one,
         // Without a time the current one would be written.
-        formattedDateTime: one.timestamp ? formatDate(one.timestamp, 'DD/MM/YY HH:mm') : undefined,
+        formattedDateTime: one.timestamp ? formatDate(one.timestamp, 'D MMM YY HH:mm') : undefined,
       }));
       const results = payload.page > 1 ? [...activityLogsData.results, ...arrived] : arrived;
       return { status: 'SUCCESS', activityLogsData: { ...payload, results } };

@@ -112,7 +112,7 @@ function waterfallEvents({ params, query }: DeviceCall) {
       event_id: String(event),
       event_name: isSound(sensor, event) ? 'Structure borne' : 'accelerometer',
       event_speed_hz: speedOf(sensor.id, event),
-      event_date: time.toLocaleDateString('en-US', { timeZone, day: '2-digit', month: 'short', year: 'numeric' }),
+      event_date: time.toLocaleDateString('en-GB', { timeZone, day: '2-digit', month: 'short', year: 'numeric' }),
       event_time: time.toLocaleTimeString('en-US', { timeZone, hour: '2-digit', minute: '2-digit' }),
     };
   });

@@ -1,5 +1,6 @@
 // The assistant answers with rows or with ready series; both become an option record.
 import { isRecord, recordsIn } from '@/core/utils/records';
+import { timeOfText } from '@/core/utils/shortDate';
 import { fieldTitle, wordOf } from '../../records/rows';
 import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import type { AnswerState } from './state';
@@ -8,10 +9,10 @@ type Row = Record<string, unknown>;
 
 const isNumber = (value: unknown) =>
   value !== '' && value !== null && typeof value !== 'boolean' && Number.isFinite(Number(value));
-const timeText = /^\d{4}-\d{2}-\d{2}/;
+const startsWithDate = /^\d{4}-\d{2}-\d{2}/;
 
 const timeOf = (value: unknown): number | null => {
-  if (typeof value === 'string' && timeText.test(value)) return Date.parse(value);
+  if (typeof value === 'string' && startsWithDate.test(value)) return timeOfText(value);
   return typeof value === 'number' && value > 1e11 ? value : null;
 };
 

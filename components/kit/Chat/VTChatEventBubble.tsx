@@ -10,7 +10,7 @@ type VTChatEventBubbleProps = { eventText?: string; eventTS?: number | Date; isB
 export const VTChatEventBubble = ({ eventText, eventTS, isBesideAvatars }: VTChatEventBubbleProps) => (
   <VTView style={[styles.column, isBesideAvatars && styles.overAvatars]}>
     <VTText fontWeight="light" fontSize="h5" color={Colors.disabledText}>
-      {eventTS ? formatDate(eventTS, 'MMM DD YYYY | HH:mm:A') : '--'}
+      {eventTS ? formatDate(eventTS, 'D MMM YYYY | HH:mm') : '--'}
     </VTText>
     <VTText fontWeight="light" fontSize="h4" style={styles.text}>
       {eventText || '--'}

@@ -14,7 +14,7 @@ const look = makeStyles(customThemePaper);
 const LabelledTime = ({ label, time, isAligned }: { label: string; time: Date; isAligned: boolean }) => (
   <VTView style={styles.line}>
     <VTText style={[look.label, isAligned && styles.labelColumn]}>{label}</VTText>
-    <VTText style={look.value}>{formatDate(time, 'MMM D, YYYY  |  h:mm A')}</VTText>
+    <VTText style={look.value}>{formatDate(time, 'D MMM YYYY  |  h:mm A')}</VTText>
   </VTView>
 );
 
@@ -47,7 +47,7 @@ export const VTShortDateTimeText = ({
   const times = endDateTime && !isNotRangeSelection ? [startDateTime, endDateTime] : [startDateTime];
   return (
     <VTView style={viewStyle}>
-      <VTText numberOfLines={1}>{times.map(time => formatDate(time, 'MM/DD/YY hh:mm A')).join(' - ')}</VTText>
+      <VTText numberOfLines={1}>{times.map(time => formatDate(time, 'D MMM YY hh:mm A')).join(' - ')}</VTText>
     </VTView>
   );
 };

@@ -31,7 +31,7 @@ export const VTDateTimeField = (props: VTDateTimeFieldProps) => {
     isTwoLine = false,
     testID,
   } = props;
-  const { dateFormatStr = 'D.MM.YYYY', timeFormatStr = 'h:mm A' } = props;
+  const { dateFormatStr = 'D MMM YYYY', timeFormatStr = 'h:mm A' } = props;
   const pattern = `${dateFormatStr} ${props.isTimeDisplayed ? `| ${timeFormatStr}` : ''}`;
   const text = [startDateTime, endDateTime].flatMap(time => (time ? formatDate(time, pattern) : [])).join(' - ');
   const opacity = hidden ? 0 : disabled ? disabledOpacity : 1;

@@ -45,6 +45,16 @@ test.each([
   expect(isTooLong({ from: at(1, 0), to: new Date(at(1, 0, 1).getTime() + more) }, longest)).toBe(expected);
 });
 
+test.each([
+  ['forward', new Date(2026, 2, 1, 9), new Date(2026, 2, 31, 9)],
+  ['back', new Date(2026, 9, 1, 9), new Date(2026, 9, 31, 9)],
+])('thirty days are no longer than that when the clocks are put %s', (_way, from, to) => {
+  const longest = 30 * 86_400_000;
+  expect(isTooLong({ from, to }, longest)).toBe(false);
+  expect(isTooLong({ from, to: new Date(from.getTime() + longest) }, longest)).toBe(false);
+  expect(isTooLong({ from, to: new Date(to.getTime() + 2 * 3_600_000) }, longest)).toBe(true);
+});
+
 test('new date objects for the same times leave an edit alone; another time replaces its end', () => {
   const edited = { ...startEditing(range), working: { ...range, from: at(1, 1) } };
   expect(withGiven(edited, { from: new Date(range.from), to: new Date(range.to) })).toBe(edited);

@@ -41,6 +41,12 @@ export const withTime = withEnd;
 
 const wholeSeconds = (date: Date): number => Math.floor(date.getTime() / 1000) * 1000;
 
-/** No limit where none, or 0, is given. */
-export const isTooLong = ({ from, to }: DateRange, longestMs?: number): boolean =>
-  Boolean(longestMs) && wholeSeconds(to) - wholeSeconds(from) > longestMs!;
+/**
+ * No limit where none, or 0, is given. Days over which the clocks change may be counted by the clock or by the hours
+ * that have passed.
+ */
+export const isTooLong = ({ from, to }: DateRange, longestMs?: number): boolean => {
+  const passed = wholeSeconds(to) - wholeSeconds(from);
+  const putForwardMs = (from.getTimezoneOffset() - to.getTimezoneOffset()) * 60_000;
+  return Boolean(longestMs) && Math.min(passed, passed + putForwardMs) > longestMs!;
+};

@@ -21,7 +21,7 @@ export const DatesPage = () => {
           startDateTime={range.from}
           endDateTime={range.to}
           isTimeDisplayed
-          dateFormatStr="D.MM.YY"
+          dateFormatStr="D MMM YY"
           onPress={() => setIsOpen(true)}
           testID="SHOWROOM/RANGE"
         />
@@ -60,7 +60,7 @@ export const DatesPage = () => {
       </Sample>
       <Sample title="Disabled, and narrow">
         <VTDateTimeField startDateTime={range.from} endDateTime={range.to} disabled />
-        <VTDateTimeField startDateTime={range.from} endDateTime={range.to} isTwoLine dateFormatStr="D.MM.YY" />
+        <VTDateTimeField startDateTime={range.from} endDateTime={range.to} isTwoLine dateFormatStr="D MMM YY" />
       </Sample>
       <Sample title="Time alone">
         <VTTimePicker initialDate={clock} onTimeChange={setClock} testID="SHOWROOM/TIME" />

@@ -27,7 +27,7 @@ export const ExportAlarmDateTimeSelector = (props: ExportAlarmDateTimeSelectorPr
         startDateTime={props.fromDateTime}
         endDateTime={props.toDateTime}
         isTimeDisplayed
-        dateFormatStr="D.MM.YY"
+        dateFormatStr="D MMM YY"
         onPress={() => setOpenedAt(new Date())}
         testID={ExportAlarmsTestIDs.DATE_TIME_FIELD}
       />

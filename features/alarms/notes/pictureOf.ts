@@ -20,7 +20,7 @@ export const pictureOf = ({ imageData, createdAt, user }: ChatMessage) => {
     galleryImageData: [{ uri: imageData.url, title, downloadFileName: title }],
     customHeader: {
       title: `From - ${user.name ?? 'Unknown User'}`,
-      subtitle: createdAt ? formatDate(createdAt, 'MMM DD YYYY | hh:mm A') : '--',
+      subtitle: createdAt ? formatDate(createdAt, 'D MMM YYYY | hh:mm A') : '--',
     },
   };
 };

@@ -2,7 +2,8 @@
 
 interface AnalyticsPoint {
   x: string;
-  value: number;
+  /** Null where nothing was measured. */
+  value: number | null;
   category?: string;
 }
 
@@ -13,8 +14,8 @@ export interface AnalyticsSeries {
 }
 
 interface PivotRow {
-  xValues: readonly string[];
-  yValuesArray: readonly (readonly [readonly string[], number | string])[];
+  xValues: readonly (string | number)[];
+  yValuesArray: readonly (readonly [readonly string[], number | string | null])[];
 }
 
 interface Answer {
@@ -31,7 +32,7 @@ export interface AnalyticsResult {
   series: () => readonly AnalyticsSeries[];
   seriesNames: () => readonly { key: string }[];
   /** Undefined when the answer has no rows. */
-  totalRow: () => Record<string, number | undefined> | undefined;
+  totalRow: () => Record<string, unknown> | undefined;
   tableColumns: () => readonly { key: string }[];
   tablePivot: () => readonly Record<string, unknown>[];
   pivot: (config?: object) => readonly PivotRow[];

@@ -115,7 +115,11 @@ it('shows healthy and ill machines, but no moderate alarms', () => {
     {
       xAxis: { gridLineWidth: 0 },
       yAxis: { title: { text: 'Count' } },
-      series: [{ name: 'Well', data: [{ x: 86_400_000, y: 3 }] }, { data: [{ y: 3 }] }, { data: [] }],
+      series: [
+        { name: 'Well', data: [{ x: new Date(1970, 0, 2).getTime(), y: 3 }] },
+        { data: [{ y: 3 }] },
+        { data: [] },
+      ],
     },
   );
 });

@@ -5,11 +5,13 @@ import type { ChartSettings } from './types';
 
 export const getNumberChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
   const totals = result.totalRow() ?? {};
+  // Null stays: it says that there is nothing to measure.
+  const valueOf = (key: string) => (totals[key] === undefined ? 0 : totals[key]);
   return {
     chart: { type: 'number' },
     props: { backgroundColor: settings.backgroundColor, color: settings.color },
     chartSettings: settings,
-    seriesNamesMap: result.seriesNames().map(({ key }) => totals[key] || 0),
+    seriesNamesMap: result.seriesNames().map(({ key }) => valueOf(key)),
   };
 };
 

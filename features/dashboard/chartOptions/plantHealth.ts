@@ -2,6 +2,7 @@
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { Colors } from '@/components/theme/Colors';
 import { severityTypeTextMap } from '@/core/records/alarm';
+import { timeOfText } from '@/core/utils/shortDate';
 import { noData, quiet, resetZoomButton, zoomable } from './frame';
 import { deepMerge } from './merge';
 import { type ChartSettings, colourIn, type SeriesSetting } from './types';
@@ -106,7 +107,7 @@ const trendOf = (rows: readonly HealthTrendRow[], level: string, { label, color 
   color: colourIn(color),
   data: rows
     .filter(({ alert_level }) => alert_level === level)
-    .map(({ day, count }) => ({ x: Date.parse(day), y: count, current: level })),
+    .map(({ day, count }) => ({ x: timeOfText(day), y: count, current: level })),
 });
 
 const isMarked = (marker: unknown): unknown =>

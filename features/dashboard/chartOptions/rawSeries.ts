@@ -18,7 +18,7 @@ export const byTime = (data: Readings): Readings => {
 
 /** Most values are numbers already, and their pairs are kept. */
 const asNumbers = (data: Readings) =>
-  data.map(pair => (typeof pair[1] === 'number' ? pair : ([pair[0], Number(pair[1])] as const)));
+  data.map(pair => (typeof pair[1] === 'string' ? ([pair[0], Number(pair[1])] as const) : pair));
 
 export const unitOf = ({ datapoint }: RawDataSeries): string => datapoint?.unit || 'value';
 

@@ -184,8 +184,8 @@ it('labels times as fine as the stretch on screen', () => {
   const value = new Date(2024, 2, 7, 9, 5, 6, 250).getTime();
   const clock = new Date(value).toLocaleTimeString();
   const label = (span: number) => timeAxisFormatter({ value, axis: { min: 0, max: span } });
-  expect([label(2 * 86_400_000), label(60_000), label(5000)]).toEqual(['03/7/24', clock, `${clock}-250`]);
-  expect(usTimeAxisNavigatorFormatter({ value: value * 1000 })).toBe('03/07/24 | 09:05:07 ');
+  expect([label(2 * 86_400_000), label(60_000), label(5000)]).toEqual(['7 Mar 24', clock, `${clock}-250`]);
+  expect(usTimeAxisNavigatorFormatter({ value: value * 1000 })).toBe('7 Mar 24 | 09:05:07 ');
   expect([99, 100, 999, 1000, 10_000].map(length => getTickInterval(Array.from({ length })))).toEqual([
     2, 20, 20, 200, 6000,
   ]);

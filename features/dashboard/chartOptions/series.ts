@@ -6,6 +6,7 @@ import {
   hasTimeAxis,
   isByHourMinuteSecondSelected,
 } from './analyticsResult';
+import { timeOfText } from '@/core/utils/shortDate';
 import { type ChartSettings, colourIn, type DataSettings, type GridSetting, type SeriesSetting } from './types';
 
 const idOf = ({ key }: AnalyticsSeries) => key.replaceAll(/[.,]/g, '_');
@@ -46,7 +47,7 @@ export const parseSeries = (
 ) => {
   const all = result.series();
   const isTime = hasTimeAxis(result);
-  const categories = (all[0]?.series ?? []).map(({ x }) => (isTime ? Date.parse(x) : x));
+  const categories = (all[0]?.series ?? []).map(({ x }) => (isTime ? timeOfText(x) : x));
   // Values and categories are both sorted by this, so they stay together.
   const order = risingOrder(categories);
   const singleTitle = settings.singleYAxis ? (settings.singleYAxisTitle ?? '') : '';

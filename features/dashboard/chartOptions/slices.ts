@@ -58,8 +58,8 @@ const drawShares = (
   // Shares can only be computed from numbers.
   if (typeof points[0]?.value === 'string')
     return { error: ' Inappropriate data, please change measures / dimensions' };
-  const total = points.reduce((sum, { value }) => sum + value, 0);
-  const data = points.map(point => ({ y: point.value, ...sliceOf(categoryOf(point), point.value / total) }));
+  const total = points.reduce((sum, { value }) => sum + (value ?? 0), 0);
+  const data = points.map(point => ({ y: point.value, ...sliceOf(categoryOf(point), (point.value ?? 0) / total) }));
   return {
     ...base,
     chart: { type: 'pie', options3d: { enabled: settings.enable3d, alpha: 45 } },

@@ -1,5 +1,6 @@
 // Small line charts one below the other, which share one stretch of time.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
+import { timeOfText } from '@/core/utils/shortDate';
 import type { RawDataSeries } from '../queries/rawData/types';
 import { type AnalyticsResult, groupedByTime } from './analyticsResult';
 import { chartFrame } from './frame';
@@ -61,10 +62,11 @@ export const createRawDataStackchartSeries = (
  * One line for each group. JavaScript lists numeric field names first, in rising order, then all others as they came.
  */
 const groupsOf = (result: AnalyticsResult): [string, Pairs][] => {
-  const groups: Record<string, [number, number][]> = {};
+  const groups: Record<string, [number, number | null][]> = {};
   for (const { xValues, yValuesArray } of groupedByTime(result)) {
     const points = (groups[String(xValues[0])] ??= []);
-    points.push([Date.parse(String(xValues.at(-1))), Number(yValuesArray.at(-1)?.at(-1))]);
+    const value = yValuesArray.at(-1)?.[1] ?? null;
+    points.push([timeOfText(String(xValues.at(-1))), value === null ? null : Number(value)]);
   }
   return Object.entries(groups).map(([key, points]) => [key, points.sort(([a], [b]) => a - b)]);
 };

@@ -1,6 +1,6 @@
 // Labels and steps of time axes. Dates are those of the phone's own time zone.
-import { formattedDate } from '@/core/utils/dates';
 import { formatDate } from '@/core/utils/formatDate';
+import { shortDate } from '@/core/utils/shortDate';
 
 interface AxisLabel {
   value: number;
@@ -14,7 +14,7 @@ const finestClockSpanMs = 10_000;
 export const timeAxisFormatter = ({ value, axis }: AxisLabel): string => {
   const date = new Date(value);
   const span = (Number(axis.max) || 0) - (Number(axis.min) || 0);
-  if (span > dayMs) return formattedDate(date);
+  if (span > dayMs) return shortDate(date);
   const clock = date.toLocaleTimeString();
   return span > finestClockSpanMs ? clock : `${clock}-${value % 1000}`;
 };
@@ -24,7 +24,7 @@ export const timeAxisFormatterDateTime = ({ value }: Pick<AxisLabel, 'value'>, u
   const date = new Date(unit === 'us' ? value / 1000 : value);
   return [
     '<div style="display: flex; flex-direction: column; align-items: center;">',
-    `<div style="margin-bottom: -0.5em;">${formattedDate(date)}</div>`,
+    `<div style="margin-bottom: -0.5em;">${shortDate(date)}</div>`,
     `<div>${date.toLocaleTimeString()}</div>`,
     '</div>',
   ].join('\n');
@@ -35,7 +35,7 @@ export const usTimeAxisFormatterDateTime = (label: Pick<AxisLabel, 'value'>): st
 
 /** Ends with a blank, which keeps neighbouring labels apart. */
 export const usTimeAxisNavigatorFormatter = ({ value }: Pick<AxisLabel, 'value'>): string =>
-  formatDate(Math.ceil(value / 1_000_000) * 1000, 'MM/DD/YY | HH:mm:ss ');
+  formatDate(Math.ceil(value / 1_000_000) * 1000, 'D MMM YY | HH:mm:ss ');
 
 const steps = [
   [100, 2],

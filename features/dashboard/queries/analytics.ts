@@ -1,13 +1,20 @@
 import type { Query } from '@cubejs-client/core';
 import { createContext, useCallback, useContext } from 'react';
 import { askAnalytics, type getAnalyticsApi } from '@/core/http';
+import { withGaps } from './gaps';
 import { useAnswer } from './useAnswer';
 
 /** The client of the organisation on screen. */
 export const AnalyticsClient = createContext<ReturnType<typeof getAnalyticsApi> | null>(null);
 
+/** Days are cut where they begin here, unless whoever made the widget has chosen a place. */
+const inOwnZone = (query: unknown): Query => ({
+  timezone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
+  ...(query as Query),
+});
+
 export const useAnalyticsQuery = (query: unknown) => {
   const client = useContext(AnalyticsClient);
-  const ask = useCallback(() => askAnalytics(client!, query as Query), [client, query]);
+  const ask = useCallback(async () => withGaps(await askAnalytics(client!, inOwnZone(query))), [client, query]);
   return useAnswer(client && query ? ask : undefined);
 };

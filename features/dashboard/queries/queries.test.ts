@@ -31,6 +31,14 @@ it.each([
     ],
   ],
   ['strength is the root of the mean square', at(0, 1), 'RMS', 1, 'Days', [[0, Math.sqrt(12.5)]]],
+  [
+    'what is missing counts for nothing',
+    [[0, 4] as const, [minuteUs, null] as const, [2 * minuteUs, 8] as const],
+    'Average',
+    1,
+    'Hours',
+    [[0, 6]],
+  ],
   ['nothing changes without a function', at(5, 0), 'None', 1, 'Hours', at(5, 0)],
 ])('%s', (_, readings, type, duration, span, steps) =>
   expect(aggregateData(readings, type, duration, span)).toEqual(steps),

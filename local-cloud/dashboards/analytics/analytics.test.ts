@@ -29,6 +29,20 @@ test('a time dimension comes in steps, days without anything included', async ()
   expect(series!.series.some(({ value }) => value > 0)).toBe(true);
 });
 
+test('days are those of the place that a query names', async () => {
+  const created = { dimension: 'Alarms.created', granularity: 'day' as const, dateRange: 'last 30 days' };
+  const ask = { measures: ['Alarms.count'], timeDimensions: [created] };
+  const list = await cloud.as('admin@acme.test')('GET', 'device/orgs/acme/device_alarms');
+  for (const timezone of ['America/Los_Angeles', 'Pacific/Auckland']) {
+    const [series] = (await client().load({ ...ask, timezone })).series();
+    const dayOf = (time: number) => new Date(time).toLocaleDateString('en-CA', { timeZone: timezone });
+    const onDay = (x: string) => list.body.results.filter(alarm => dayOf(Number(alarm.created)) === x.slice(0, 10));
+    // The first day began before the period did.
+    const days = series!.series.slice(1);
+    expect(days.map(({ value }) => value)).toEqual(days.map(({ x }) => onDay(x).length));
+  }
+});
+
 test.each([
   [{ measures: ['Costs.total'] }, "'total' not found for path 'Costs.total'"],
   [

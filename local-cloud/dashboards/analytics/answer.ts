@@ -10,7 +10,7 @@ import {
   refuse,
   type Row,
 } from './cube';
-import { type Period, periodOf, startOf, timeText } from './times';
+import { type Ahead, aheadIn, type Period, periodOf, startOf, timeText } from './times';
 
 type Order = 'asc' | 'desc';
 
@@ -21,26 +21,28 @@ export type Query = {
   filters?: { member: string; operator: string; values?: string[] }[];
   order?: Record<string, Order> | [string, Order][];
   limit?: number;
+  timezone?: string;
 };
 
 type Time = Member<Dimension> & { granularity?: string; period?: Period };
 
-type Question = { measures: Member<Measure>[]; dimensions: Member<Dimension>[]; times: Time[] };
+type Question = { measures: Member<Measure>[]; dimensions: Member<Dimension>[]; times: Time[]; ahead: Ahead };
 
 function read(cubes: Cubes, query: Query, nowMs: number): Question {
+  const ahead = aheadIn(query.timezone);
   const question = {
     measures: (query.measures ?? []).map(path => measureOf(cubes, path)),
     dimensions: (query.dimensions ?? []).map(path => dimensionOf(cubes, path)),
     times: (query.timeDimensions ?? []).map(({ dimension, granularity, dateRange }) => ({
       ...dimensionOf(cubes, dimension),
       granularity,
-      period: periodOf(dateRange, nowMs),
+      period: periodOf(dateRange, nowMs, ahead),
     })),
   };
   const used = new Set(Object.values(question).flatMap(members => members.map(({ cube }) => cube)));
   if (used.size === 0) throw refuse('Query should contain either measures, dimensions or timeDimensions');
   if (used.size > 1) throw refuse("Can't find join path to join the tables of this query");
-  return question;
+  return { ...question, ahead };
 }
 
 const operators: Record<string, (cell: Cell, values: string[]) => boolean> = {
@@ -66,13 +68,13 @@ function isAsked(cubes: Cubes, { filters = [] }: Query, { times }: Question) {
 
 /** What rows must have in common to be measured together. */
 const keyOf =
-  ({ dimensions, times }: Question) =>
+  ({ dimensions, times, ahead }: Question) =>
   (row: Row): Row => {
     const key: Row = {};
     for (const { path, name, is } of dimensions)
-      key[path] = is.type === 'time' ? timeText(Number(row[name])) : (row[name] ?? null);
+      key[path] = is.type === 'time' ? timeText(Number(row[name]), ahead) : (row[name] ?? null);
     for (const { path, name, granularity } of times)
-      if (granularity) key[path] = key[`${path}.${granularity}`] = startOf(Number(row[name]), granularity);
+      if (granularity) key[path] = key[`${path}.${granularity}`] = startOf(Number(row[name]), granularity, ahead);
     return key;
   };
 
@@ -135,7 +137,7 @@ export function answerQuery(cubes: Cubes, slug: string, query: Query, nowMs: num
   const timeDimensions = question.times.map(({ path, granularity, period }) => ({
     dimension: path,
     granularity,
-    dateRange: period?.map(timeText),
+    dateRange: period?.map(time => timeText(time, question.ahead)),
   }));
   return {
     query: { measures: [], dimensions: [], ...query, timeDimensions },

@@ -1,5 +1,6 @@
 /** @jsxImportSource preact */
 import { isRecord } from '@/core/utils/records';
+import { readingText } from '../../../format/numbers';
 import type { WidgetProps } from '../Widget';
 
 const colourText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
@@ -9,14 +10,9 @@ export const NumberWidget = ({ record }: WidgetProps) => {
   const totals = Array.isArray(record.seriesNamesMap) ? record.seriesNamesMap : [];
   return (
     <div class="totals" style={{ background: colourText(props.backgroundColor), color: colourText(props.color) }}>
-      {totals.map((total, index) => {
-        const number = Number(total);
-        return (
-          <strong key={index}>
-            {Number.isFinite(number) ? number.toLocaleString(undefined, { maximumFractionDigits: 2 }) : String(total)}
-          </strong>
-        );
-      })}
+      {totals.map((total, index) => (
+        <strong key={index}>{readingText(total, '', 2)}</strong>
+      ))}
     </div>
   );
 };

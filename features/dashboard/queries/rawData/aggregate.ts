@@ -1,4 +1,5 @@
 // Gathers readings into steps of time.
+import { byTime } from '../../chartOptions/rawSeries';
 import type { Aggregation, TimedValue } from './types';
 
 export const AggregationFunction = {
@@ -49,10 +50,18 @@ export const aggregateData = (
   if (!aggregate) throw new Error('Invalid aggregation function');
   const length = getTimeDifferenceSpan(duration, span);
   const steps: { start: number; values: number[] }[] = [];
-  for (const [time, value] of [...readings].sort(([a], [b]) => Number(a) - Number(b))) {
-    const current = steps.at(-1);
-    if (current && Number(time) <= current.start + length) current.values.push(Number(value));
-    else steps.push({ start: Number(time), values: [Number(value)] });
+  let values: number[] = [];
+  let end = -Infinity;
+  for (const [time, value] of byTime(readings)) {
+    // What is missing is no 0, which would pull an average down.
+    if (value === null) continue;
+    const start = Number(time);
+    if (start > end) {
+      values = [];
+      steps.push({ start, values });
+      end = start + length;
+    }
+    values.push(Number(value));
   }
   return steps.map(({ start, values }) => [start, aggregate(values)]);
 };

@@ -24,7 +24,7 @@ export interface RawDataWidgetQuery {
 }
 
 /** Times in microseconds. */
-export type TimedValue = readonly [timeUs: number | string, value: number | string];
+export type TimedValue = readonly [timeUs: number | string, value: number | string | null];
 
 export type NamedSensor = Pick<DeviceRecord, 'id' | 'name'>;
 

@@ -46,7 +46,7 @@ const RangeField = ({ chartType, range, onRange, testID }: DataTabHeaderProps) =
         onPress={open}
         startDateTime={range.start}
         endDateTime={range.end}
-        dateFormatStr="D.MM.YY"
+        dateFormatStr="D MMM YY"
         isTwoLine={isSmallDevice}
         hidden={chartType === ChartType.LIVE}
         testID={`${testID}/DATE_RANGE`}

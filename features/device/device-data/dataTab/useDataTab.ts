@@ -54,6 +54,7 @@ export const useDataTab = (deviceId: number | string, datapointId: unknown) => {
   const { deviceDataWebviewBridge: bridge, WebViewWithBridge } = useDeviceDataWebviewBridge();
   const [chartType, setChartType] = useChartType(bridge);
   const [range, setRange] = useState(lastDay);
+  const [isRangeChosen, setRangeChosen] = useState(false);
   const { selection, select, isFocusDue, applyFocus } = useSelection(focusId);
   const lists = useDatapointLists(deviceId, selection);
   const { datapointConfigs, liveDataConfigs: topics } = lists.datapoints;
@@ -72,12 +73,15 @@ export const useDataTab = (deviceId: number | string, datapointId: unknown) => {
     range,
     chooseChartType: (next: ChartType) => {
       closeChart();
+      // The tab may have been open for hours: until somebody chooses a range, it is the day that ends now.
+      if (!isRangeChosen) setRange(lastDay());
       setChartType(next);
       lists.load();
     },
     chooseRange: (next: DateRange) => {
       if (isSameRange(range, next)) return;
       closeChart();
+      setRangeChosen(true);
       setRange(next);
     },
   };

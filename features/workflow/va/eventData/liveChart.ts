@@ -32,9 +32,9 @@ const waveformOf = (
   samples: ArrayLike<number>,
   { startTSus, sensorCustomSettings }: LiveModeODRGroup,
 ): ChartPoint[] => {
-  // Whole microseconds from sample to sample.
-  const period = Math.round(1_000_000 / sensorCustomSettings.sampling_freq);
-  return Array.from(samples, (value, place) => [startTSus + place * period, fourDecimals(value)]);
+  const periodUs = 1_000_000 / sensorCustomSettings.sampling_freq;
+  // Each time is rounded by itself: a rounded period would add up to a longer reading than was taken.
+  return Array.from(samples, (value, place) => [startTSus + Math.round(place * periodUs), fourDecimals(value)]);
 };
 
 export const getLiveUnprovModePlotData = (

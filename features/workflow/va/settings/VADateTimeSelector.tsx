@@ -34,7 +34,7 @@ export const VADateTimeSelector = ({ maxDays }: { maxDays: number }) => {
         startDateTime={new Date(startTS)}
         endDateTime={new Date(endTS)}
         isTimeDisplayed
-        dateFormatStr="D.MM.YY"
+        dateFormatStr="D MMM YY"
         isTwoLine={isSmallDevice}
         disabled={isOffline}
         onPress={open}
