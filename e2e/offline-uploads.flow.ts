@@ -61,7 +61,7 @@ flow('what is captured without network outlives a reload, and a log-out warns of
     const { hasPhotos, hasOthers } = await waiting(page);
     return hasPhotos && hasOthers;
   });
-  await cloud.fault({ method: 'POST', path: 'device_photos_meta', status: 500 });
+  await cloud.fault({ method: 'POST', path: 'device_photos_meta', status: 403 });
   await cloud.setOnline(true);
   await sidebar(page, 'LOG_OUT_ITEM').click();
   await expectText(page, 'Photos saved in offline are still pending to be uploaded, do you still want to logout?');
@@ -89,13 +89,13 @@ flow('what is captured without network outlives a reload, and a log-out warns of
 });
 
 flow('of five sensors one photo is refused: the others arrive, whatever the network does', async world => {
-  const { cloud, openSignedIn } = world;
+  const { cloud, openSignedIn, picture } = world;
   const page = await openSignedIn('installer@acme.test');
   await assetCard(page, 'Rolling Mill').waitFor();
   await cloud.setOnline(false);
   const sensors = [9, 18, 19, 28, 29];
   await capture(page, ...sensors);
-  await cloud.fault({ method: 'PUT', path: 'device_photos/19/.*install', status: 500 });
+  await cloud.fault({ method: 'PUT', path: 'device_photos/19/.*install', status: 403 });
   await cloud.fault({ path: 'device_photos', delayMs: 300 });
   await cloud.setOnline(true);
   await eventually('a first photo', async () => (await uploadedPhotos(cloud, 9)).length > 0, 40_000);
@@ -103,7 +103,9 @@ flow('of five sensors one photo is refused: the others arrive, whatever the netw
   await page.waitForTimeout(3000);
   await cloud.setOnline(true);
   const refused = () => cloud.requests('PUT', /device_photos\/19\/.*install/);
-  await eventually('three tries', async () => (await refused()).length === 3, 90_000);
+  await eventually('three tries', async () => (await refused()).length >= 3, 90_000);
+  await expectText(page, 'Photos wait on this phone', 90_000);
+  await picture(page, 'offline-photos-wait');
   await eventually(
     'all but one',
     async () => {

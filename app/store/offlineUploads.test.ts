@@ -69,21 +69,12 @@ const runner = createSagaMiddleware();
 let queues: Task;
 const photosRun = () => uploads().photoUploadHandler.isInProgress;
 
-const comeOnline = () => {
-  app.giveSecondChance();
+const comeOnline = async () => {
+  await app.giveSecondChance();
   app.startUploads(store.dispatch);
 };
 
 const hasSentOthers = async () => !(await app.readWaitingCaptures()).hasOthers;
-
-/** On a busy machine an answer can miss the shortened limits: the phone then comes online once more. */
-const sendAllOthers = async () => {
-  for (let tries = 0; tries < 5; tries += 1) {
-    comeOnline();
-    if (await eventually(hasSentOthers, 100).catch(() => false)) return;
-  }
-  throw new Error('Captures still wait');
-};
 
 const signIn = () => new app.AuthService().signIn({ email: 'installer@acme.test', password: 'Sample-pass-1' });
 
@@ -155,14 +146,6 @@ const failures = [
   ['the page of a proxy that forbids', { status: 403, body: page }],
 ] as const;
 
-/** After a refusal the upload waits until the phone comes online again. Without an answer it tries again by itself. */
-const arrivesInTheEnd = async (failure: object, passedOver: ReadonlySet<number>) => {
-  if ('body' in failure || 'drop' in failure) return eventually(hasSentOthers);
-  await eventually(() => passedOver.size);
-  expect((await app.readWaitingCaptures()).hasOthers).toBe(true);
-  return sendAllOthers();
-};
-
 describe.each(failures)('%s', (_, failure) => {
   it.each([
     ['the list of photos', 'GET', 'device_photos_meta', 4],
@@ -173,7 +156,7 @@ describe.each(failures)('%s', (_, failure) => {
     const untouched = photosInCloud().shown.filter(name => name.includes('-3-additional') || name.includes('overall'));
     await savePhotos();
     addFault({ method, path, times, ...failure });
-    comeOnline();
+    await comeOnline();
     await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
     expect(photosInCloud().captures).toEqual(everyCapture);
     expect(photosInCloud().shown).toEqual(expect.arrayContaining(untouched));
@@ -187,8 +170,8 @@ describe.each(failures)('%s', (_, failure) => {
     await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
     await app.insertDeviceOrientation(deviceId, slug, '4.2');
     addFault({ method, path, times: 4, ...failure });
-    comeOnline();
-    await arrivesInTheEnd(failure, app.passedOver.orientations);
+    await comeOnline();
+    await eventually(hasSentOthers);
     expect(orientationInCloud()).toBe('4.1');
   });
 
@@ -196,8 +179,8 @@ describe.each(failures)('%s', (_, failure) => {
     await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
     await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
     addFault({ method: 'PUT', path: `devices/${deviceId}$`, times: 1, ...failure });
-    comeOnline();
-    await arrivesInTheEnd(failure, app.passedOver.locations);
+    await comeOnline();
+    await eventually(hasSentOthers);
     expect(sensor().location).toEqual({ lat: 37.2628, long: -121.9577 });
   });
 
@@ -207,8 +190,8 @@ describe.each(failures)('%s', (_, failure) => {
   ])('at a replaced battery (%s %s) loses nothing', async (method, path) => {
     await app.insertBatteryReplacementDevice(deviceId, slug);
     addFault({ method, path, times: 4, ...failure });
-    comeOnline();
-    await arrivesInTheEnd(failure, app.passedOver.batteries);
+    await comeOnline();
+    await eventually(hasSentOthers);
     expect(isJustReplaced(sensor())).toBe(true);
   });
 });
@@ -216,9 +199,36 @@ describe.each(failures)('%s', (_, failure) => {
 it('a file that arrives after the phone gave it up is not kept twice', async () => {
   await savePhotos();
   addFault({ method: 'PUT', path: 'device_photos', times: 3, delayMs: 2500 });
-  comeOnline();
+  await comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
   await eventually(() => loggedRequests().filter(({ method }) => method === 'PUT').length === 6);
+  expect(photosInCloud().captures).toEqual(everyCapture);
+});
+
+it('what was refused goes with a later return of the network, and the user is told once that it waits', async () => {
+  await savePhotos();
+  addFault({ method: 'PUT', path: 'install', times: 6, status: 403 });
+  const tells = () => store.getState().framework.toasts.filter(({ title }) => title === 'Photos wait on this phone');
+  for (const tries of [3, 6]) {
+    await comeOnline();
+    await eventually(() => loggedRequests().filter(({ path }) => path.includes('install')).length === tries);
+    await eventually(() => !photosRun() && tells().length > 0);
+  }
+  expect(tells()).toMatchObject([{ message: expect.stringContaining(`Photos of sensor ${deviceId} have not`) }]);
+  await comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
+  expect(photosInCloud().captures).toEqual(everyCapture);
+});
+
+it('photos that were refused before go with the set-up that found them on the phone', async () => {
+  await savePhotos();
+  const [saved] = await app.getPhotos({ deviceId });
+  const keys = Object.values(saved!.dbPhotoTypeWithKey).map(Number);
+  for (let tries = 0; tries < 3; tries += 1) await app.updatePhotosStatus(keys, 'METADATA_UPLOAD_FAILURE');
+  const [refused] = await app.getPhotos({ deviceId });
+  const photosData = await app.loadDBPhotosInPhotosData(app.getInitialPhotoData(), refused!);
+  store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
   expect(photosInCloud().captures).toEqual(everyCapture);
 });
 
@@ -229,7 +239,7 @@ it.each([
   const before = photosInCloud().shown.filter(name => name.includes('install'));
   await savePhotos();
   addFault({ method: 'PUT', path: 'install|device_photos_meta', ...fault });
-  comeOnline();
+  await comeOnline();
   const tries = () =>
     app.getPhotos({ deviceId }).then(([saved]) => saved?.dbPhotoTypeWithFailureRetryCount.install === 3);
   await eventually(async () => (await tries()) && !photosRun());
@@ -247,12 +257,16 @@ it.each([
   ['POST', 'device_photos_meta', 4, { status: 504 }],
   ['PUT', 'install', 4, { status: 503 }],
   ['GET', 'device_photos_meta', 16, { status: 401 }],
+  ['GET', 'device_photos_meta', 16, { status: 500 }],
+  ['POST', 'device_photos_meta', 4, { status: 500 }],
+  ['POST', 'device_photos_meta', 4, { status: 429 }],
+  ['PUT', 'install', 4, { status: 500 }],
 ])(
-  'a cloud that is out of reach for long (%s %s, %i times %j) uses up no tries',
+  'a cloud that is out of reach or busy for long (%s %s, %i times %j) uses up no tries',
   async (method, path, times, fault) => {
     await savePhotos();
     addFault({ method, path, times, ...fault });
-    comeOnline();
+    await comeOnline();
     await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
     expect(photosInCloud().captures).toEqual(everyCapture);
     const [saved] = await app.getPhotos({ deviceId });
@@ -265,7 +279,7 @@ it('of what the cloud refuses for good only an orientation stays on the phone', 
   await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
   await app.insertDeviceOrientation(deviceId, slug, '4.2');
   addFault({ path: `devices/${deviceId}$`, status: 403 });
-  comeOnline();
+  await comeOnline();
   await eventually(async () => app.passedOver.orientations.size > 0 && atRest());
   expect(await app.getLocation({})).toEqual([]);
   expect(await app.getOrientation({})).toHaveLength(1);
@@ -275,13 +289,13 @@ it('a position that the cloud refuses because the session has run out arrives la
   await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
   await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
   addFault({ method: 'PUT', path: `devices/${deviceId}$`, times: 1, status: 401 });
-  comeOnline();
+  await comeOnline();
   await eventually(hasSentOthers);
   expect(sensor().location).toEqual({ lat: 37.2628, long: -121.9577 });
 });
 
 it('what is saved while the phone is online is sent at once, and then nothing is in progress', async () => {
-  comeOnline();
+  await comeOnline();
   await eventually(() => !uploads().locationUploadHandler.inProgress);
   await savePhotos();
   await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
@@ -297,7 +311,7 @@ it('an upload that ended with all workflows goes on when they begin anew', async
   await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
   addFault({ method: 'GET', path: 'device_photos_meta', delayMs: 100 });
   addFault({ method: 'PUT', path: `devices/${deviceId}$`, delayMs: 100 });
-  comeOnline();
+  await comeOnline();
   await eventually(photosRun);
   queues.cancel();
   queues = runner.run(app.offlineDataUploadHandlerRootSaga);
@@ -319,8 +333,8 @@ it('photos that the phone can not keep are not lost without a word', async () =>
   const install = { locallySelectedUri: `${files.folders.caches}gone.jpg` };
   const photosData = { ...app.getInitialPhotoData(), install };
   store.dispatch(app.UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
-  const toast = await eventually(() => store.getState().framework.toasts[0]);
-  expect(toast).toMatchObject({ title: 'Photos not saved' });
+  const isTold = () => store.getState().framework.toasts.some(({ title }) => title === 'Photos not saved');
+  expect(await eventually(isTold)).toBe(true);
 });
 
 it('photos that are saved as the session ends wait for the next one', async () => {
@@ -330,7 +344,7 @@ it('photos that are saved as the session ends wait for the next one', async () =
   await eventually(async () => (await app.readWaitingCaptures()).hasPhotos && !photosRun());
   expect(loggedRequests()).toEqual([]);
   await signIn();
-  comeOnline();
+  await comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
   expect(photosInCloud().captures).toEqual(['picture of install']);
 });
@@ -348,7 +362,7 @@ it('what two visits without network have captured arrives whole', async () => {
   await savePhotos();
   const additional_photo = [await picture('third'), await picture('fourth')];
   await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
-  comeOnline();
+  await comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
   expect(photosInCloud().captures).toEqual([...everyCapture, 'picture of fourth', 'picture of third'].sort());
 });
@@ -356,7 +370,7 @@ it('what two visits without network have captured arrives whole', async () => {
 it('a photo that is taken again while the first one is sent stands in the cloud once', async () => {
   await savePhotos();
   addFault({ method: 'PUT', path: 'additional_photo', delayMs: 300 });
-  comeOnline();
+  await comeOnline();
   await eventually(() => loggedRequests().some(({ method }) => method === 'POST'));
   const additional_photo = [{ ...(await picture('first, taken again')), dbPhotoType: 'additional_photo_0' }];
   await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
@@ -404,7 +418,7 @@ it('sensors whose photos never get through hold up no other', async () => {
   };
   for (const id of [1, 2, 3, 4]) await capture(id);
   addFault({ path: 'devices/[123]/device_photos_meta', drop: true });
-  comeOnline();
+  await comeOnline();
   const arrived = () => storedFiles().filter(({ bytes }) => bytes.toString().startsWith('picture of'));
   await eventually(() => arrived().length > 0);
   expect(arrived().map(({ bytes }) => bytes.toString())).toEqual(['picture of 4']);

@@ -11,7 +11,7 @@ import {
   PhotosTableKeys as Photos,
   PredecessorTableKeys as Predecessors,
 } from './tableKeys';
-import { type OfflineDevicePriority, OfflinePhotoUploadStatus } from './vocabulary';
+import { type OfflineDevicePriority, OfflinePhotoUploadStatus, waitingPhotoStatuses } from './vocabulary';
 
 const { TABLE_NAME, DEVICE_PHOTOS_PK_ID, DEVICE_PK_ID, TYPE, PATH, STATUS, FAILURE_RETRY_COUNT } = Photos;
 
@@ -155,6 +155,17 @@ export const updatePhotosStatus = async (keys: readonly number[], status: Offlin
   await changeOfflineData(statement, [status, status === 'COMPLETED' ? 0 : 1, ...keys], {
     failure: 'db error updatePhotosStatus: ',
   });
+};
+
+/** Photos that the cloud has refused too often are tried again: those of one sensor or all. */
+export const renewTries = async (device: DeviceQuery = {}): Promise<void> => {
+  const { where, values } = joinConditions([isOneOf(STATUS, waitingPhotoStatuses), ...ofDevice(device)]);
+  await changeOfflineData(
+    `UPDATE ${TABLE_NAME} SET ${FAILURE_RETRY_COUNT} = 0 WHERE ${FAILURE_RETRY_COUNT} > 0 AND ${DEVICE_PHOTOS_PK_ID} IN
+       (SELECT ${DEVICE_PHOTOS_PK_ID} FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${DEVICE_PK_ID}) WHERE ${where})`,
+    values,
+    { failure: 'db error renewTries: ' },
+  );
 };
 
 /** Before each try. False when another photo has taken the place meanwhile: this one must not go any more. */

@@ -24,8 +24,9 @@ export const OfflineDataUploadHandler = () => {
   useEffect(() => {
     console.info(`Offline uploads: the phone is ${status}`);
     if (status !== 'online') return;
-    giveSecondChance();
-    startUploads(dispatch);
+    void giveSecondChance()
+      .catch(warn)
+      .then(() => startUploads(dispatch));
   }, [status, dispatch]);
   return null;
 };

@@ -1,4 +1,6 @@
 // What the cloud has refused is skipped until the phone comes online again, so that the queues can go on with the rest.
+// Photos count their tries in their rows.
+import { renewTries } from '@/framework/offline/photos';
 
 /** Keys of rows. A key is never used again for another row. */
 export const passedOver = {
@@ -7,4 +9,7 @@ export const passedOver = {
   batteries: new Set<number>(),
 };
 
-export const giveSecondChance = (): void => Object.values(passedOver).forEach(keys => keys.clear());
+export const giveSecondChance = async (): Promise<void> => {
+  Object.values(passedOver).forEach(keys => keys.clear());
+  await renewTries();
+};

@@ -13,7 +13,7 @@ const firstPauseMs = 10_000;
 const longestPauseMs = 600_000;
 
 /**
- * Waits after a request without an answer, each time twice as long, because a guest network may let nothing through. A
+ * Waits while the cloud is silent or busy, each time twice as long: a guest network may let nothing through for hours. A
  * new start ends the wait.
  */
 const pausesUntil = (starts: TakeableChannel<StoreAction>): Pause => {

@@ -1,6 +1,6 @@
 // Sends rows one after another for as long as that is possible and any is left.
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { failureKind } from '@/core/http';
+import { failureKind, isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { canSend } from './canSend';
 import type { Pause } from './queue';
@@ -18,7 +18,7 @@ interface RowQueue<Row> {
   keepsRefused?: boolean;
 }
 
-function* sendRow<Row>(queue: RowQueue<Row>, row: Row, silent: Set<number>) {
+function* sendRow<Row>(queue: RowQueue<Row>, row: Row, unjudged: Set<number>) {
   const { name, passedOver, keepsRefused } = queue;
   const key = queue.keyOf(row);
   try {
@@ -26,24 +26,22 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, silent: Set<number>) {
     console.info(`Offline ${name} uploaded successfully`);
   } catch (error) {
     VTBugsnag.notify(`Offline ${name} upload failed!`, error);
-    const kind = failureKind(error);
-    const waits = keepsRefused || kind !== 'refusal';
-    if (waits) return void (kind === 'silence' ? silent : passedOver).add(key);
+    if (isPassing(error)) return void unjudged.add(key);
+    if (keepsRefused || failureKind(error) !== 'refusal') return void passedOver.add(key);
   }
   return yield* call(queue.remove, key);
 }
 
 export const workThrough = <Row>(queue: RowQueue<Row>) =>
   function* run(pause: Pause) {
-    // Rows without an answer are tried again after all others, so that one that never gets through doesn't hold them
-    // up.
-    const silent = new Set<number>();
+    // They are tried again after all others, so that one that never gets through doesn't hold them up.
+    const unjudged = new Set<number>();
     while (yield* call(canSend)) {
-      const row = yield* call(queue.readNext, [...queue.passedOver, ...silent]);
-      if (row) yield* sendRow(queue, row, silent);
-      else if (silent.size === 0) return console.info(`No more offline ${queue.name} to upload!`);
+      const row = yield* call(queue.readNext, [...queue.passedOver, ...unjudged]);
+      if (row) yield* sendRow(queue, row, unjudged);
+      else if (unjudged.size === 0) return console.info(`No more offline ${queue.name} to upload!`);
       else {
-        silent.clear();
+        unjudged.clear();
         yield* pause();
       }
     }

@@ -6,7 +6,6 @@ import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { photoChanges, type PhotosData } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
-import { withoutScheme } from './savedPhotos';
 
 interface Picture {
   uri: string;
@@ -36,15 +35,15 @@ const picturesIn = async (photos: PhotosData, slug: string, deviceId: number | s
   });
 };
 
-const addressOf = (uri: string): Promise<string> => files.viewUri(withoutScheme(uri));
-
 /**
- * Leaves out photos that are already stored on the phone: storing them again would lose how far their upload has come.
+ * Leaves out photos that are already stored on the phone: storing them again would lose how far their upload has come,
+ * and iPhones delete a file that is copied onto itself. Both are asked for their address as they are: the folder's name
+ * holds a blank there, and what is encoded twice is equal to nothing.
  */
 const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> => {
   const areSaved = await Promise.all(
     pictures.map(
-      async ({ uri, path }) => (await files.exists(path)) && (await addressOf(path)) === (await addressOf(uri)),
+      async ({ uri, path }) => (await files.exists(path)) && (await files.viewUri(path)) === (await files.viewUri(uri)),
     ),
   );
   return pictures.filter((_, place) => !areSaved[place]);

@@ -6,7 +6,7 @@ import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/ph
 import { cloudNamesOf, getCurrentPhotoDetails, type PhotoDetails, type PhotosData, withPhoto } from './photoSet';
 import { dBTypeToPhotoTypeWithIndex } from './photoTypes';
 
-export const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
+const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
 
 type SavedPhoto = PhotoDetails & { dbPhotoType: string };
 

@@ -18,10 +18,10 @@ it.each([
   expect(await getLastInsertedBatteryReplacementDevice()).toEqual(kept);
 });
 
-it('notes a new battery also in a network that brings no answers, but not against a refusal', async () => {
+it.each([504, 500])('notes a new battery also without a judgement (%i), but not against a refusal', async status => {
   const save = (deviceId: number) =>
     saveOfflineBatteryReplaceData(deviceId, 'acme', 'Acme', false, () => {}, answering('Yes'));
-  fakeCloud.refuses('GET orgs/acme/devices/8', 504);
+  fakeCloud.refuses('GET orgs/acme/devices/8', status);
   expect(await save(8)).toBe(true);
   expect(await getLastInsertedBatteryReplacementDevice()).toMatchObject({ device_id: 8 });
   fakeCloud.refuses('GET orgs/acme/devices/9', 403);

@@ -1,7 +1,7 @@
 // Notes that a sensor got a new battery, once the installer has seen which sensor it is.
 import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
-import { isSilence } from '@/core/http';
+import { isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { getDeviceDetails } from '@/features/device/records/public';
@@ -38,10 +38,10 @@ const onlineQuestion = async (deviceId: number, slug: string, orgName: string): 
   return { title: 'Battery already logged for replacement', message, isNotice: true };
 };
 
-/** A weak network may pass for a good one, and the new battery is to be noted all the same. */
+/** A weak network may pass for a good one and the cloud may be busy, but the new battery is to be noted all the same. */
 const questionFor = (deviceId: number, slug: string, orgName: string) =>
   onlineQuestion(deviceId, slug, orgName).catch((error: unknown) => {
-    if (isSilence(error)) return offlineQuestion(deviceId, orgName);
+    if (isPassing(error)) return offlineQuestion(deviceId, orgName);
     throw error;
   });
 

@@ -1,6 +1,6 @@
 // For a sensor that is being set up, which waits for its orientation.
 import { call, put } from 'typed-redux-saga';
-import { isSilence } from '@/core/http';
+import { isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { deleteOrientation, insertDeviceOrientation } from '@/framework/offline/orientations';
 import { passedOver } from '../passedOver';
@@ -32,7 +32,7 @@ export function* uploadOrientationAtOnce(upload: OrientationUpload) {
     if (key !== undefined) yield* call(deleteOrientation, key);
   } catch (error) {
     VTBugsnag.notify('Error in uploading offline stored orientation data: ', error);
-    isRefused = !isSilence(error);
+    isRefused = !isPassing(error);
   } finally {
     // In `finally`, since the end of the set-up can cancel this: the queue takes over then.
     if (key !== undefined && !isRefused) passedOver.orientations.delete(key);

@@ -7,13 +7,14 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
 import { insertDevice } from '@/framework/offline/devices';
-import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { getPhotos, renewTries, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { canSend } from '../canSend';
 import { type Pause, watchQueue } from '../queue';
 import { readMostUrgent } from '../readMostUrgent';
 import { UploadOfflinePhotoActions as Actions } from './actions';
 import { keysOf, sendPhotos } from './sendPhotos';
+import { tellWaitingPhotos } from './tellWaiting';
 
 const { uploadOfflinePhotos, updateBatchInProgress } = Actions;
 type Request = ReturnType<typeof uploadOfflinePhotos>;
@@ -35,29 +36,32 @@ const readBatch = (passedOver: readonly number[]) =>
 const namesOf = (batch: readonly UploadOfflinePhotosProps[]) =>
   batch.map(({ slug, deviceId }) => `${slug}/${deviceId}`).join(', ');
 
-/** Returns the keys of the photos that got no answer. */
+/** Returns the keys of the photos that nobody has judged. */
 function* sendBatch(batch: readonly UploadOfflinePhotosProps[]) {
   yield* put(updateBatchInProgress(true));
   const outcomes = yield* all(batch.map(sensor => call(sendPhotos, sensor)));
   // If the phone can't store what became of a photo, the photo would be sent again and again: stop the queue instead.
   if (outcomes.includes('unrecorded')) throw new Error('The phone can not note what has become of its photos');
   console.info('Current batch DONE for batch data = ', namesOf(batch));
-  return batch.filter((_, place) => outcomes[place] === 'unanswered').flatMap(keysOf);
+  return batch.filter((_, place) => outcomes[place] === 'unjudged').flatMap(keysOf);
 }
 
 function* uploadOfflinePhotosSaga(pause: Pause) {
-  // Photos without an answer are tried again after all others, so that one that never gets through doesn't hold them
-  // up.
-  const silent = new Set<number>();
-  while (yield* call(canSend)) {
-    const batch = yield* call(readBatch, [...silent]);
+  // They are tried again after all others, so that one that never gets through doesn't hold them up.
+  const unjudged = new Set<number>();
+  for (let rounds = 0; yield* call(canSend);) {
+    const batch = yield* call(readBatch, [...unjudged]);
     console.debug('Photo data fetched from DB = ', namesOf(batch));
-    if (batch.length > 0) for (const key of yield* sendBatch(batch)) silent.add(key);
-    else if (silent.size === 0) return console.info('No more offline photos to upload!');
-    else {
-      silent.clear();
-      yield* pause();
+    if (batch.length > 0) {
+      for (const key of yield* sendBatch(batch)) unjudged.add(key);
+      continue;
     }
+    // A short fault is over after the first pause, and nobody needs to know.
+    if (unjudged.size === 0 || rounds > 0) yield* tellWaitingPhotos();
+    if (unjudged.size === 0) return console.info('No more offline photos to upload!');
+    unjudged.clear();
+    rounds += 1;
+    yield* pause();
   }
   return undefined;
 }
@@ -71,6 +75,8 @@ function* saveHandedOver({ payload }: Request) {
     // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
     yield* call(() => insertDevice(deviceId, 'unknown', '', slug, 'HIGH'));
     const photoNameList = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
+    // Among them may be some that the cloud has refused before, and the user has seen them as taken.
+    yield* call(renewTries, { deviceId, slug });
     yield* put(uploadOfflinePhotos());
     yield* removeCloudPhotos({ slug, deviceId, photoNameList });
   } finally {

@@ -1,6 +1,6 @@
 // Sends one sensor's waiting photos.
 import { call } from 'typed-redux-saga';
-import { isSilence } from '@/core/http';
+import { isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import {
@@ -19,7 +19,7 @@ export const keysOf = ({ dbPhotoTypeWithKey }: UploadOfflinePhotosProps): number
 /** Without the cloud's list nobody knows what the new photos replace. */
 function* noteUnreadList(sensor: UploadOfflinePhotosProps, error: unknown) {
   console.warn('No photos of the cloud, skipping photo upload: ', describeError(error));
-  if (isSilence(error)) return 'unanswered';
+  if (isPassing(error)) return 'unjudged';
   yield* call(() => updatePhotosStatus(keysOf(sensor), 'METADATA_FETCH_FAILURE'));
   return 'recorded';
 }
@@ -32,7 +32,7 @@ function* replaceIn(cloudPhotos: PhotosData, sensor: UploadOfflinePhotosProps) {
   const lost = keysOf(sensor).filter(key => !found.has(key));
   if (lost.length > 0) yield* call(() => updatePhotosStatus(lost, 'BLOB_FILE_NOT_FOUND'));
   const outcomes = yield* replacePhotos({ uploadDeletePhotoData, deviceId, slug, isFromDeviceSettings: false });
-  return outcomes.includes('unanswered') ? 'unanswered' : 'recorded';
+  return outcomes.includes('unjudged') ? 'unjudged' : 'recorded';
 }
 
 function* send(sensor: UploadOfflinePhotosProps) {

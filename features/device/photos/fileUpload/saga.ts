@@ -4,8 +4,8 @@ import { fileUploadPut, kindOfStatus, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
-/** "unanswered" means that the file store was out of reach. The photo itself may be fine. */
-export type FileOutcome = 'COMPLETED' | 'BLOB_UPLOAD_FAILURE' | 'BLOB_FILE_NOT_FOUND' | 'unanswered';
+/** "unjudged" means that the file store was out of reach or too busy. The photo itself may be fine. */
+export type FileOutcome = 'COMPLETED' | 'BLOB_UPLOAD_FAILURE' | 'BLOB_FILE_NOT_FOUND' | 'unjudged';
 
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'attachment' };
 
@@ -13,11 +13,11 @@ const putFile = async (url: string, file: Blob): Promise<FileOutcome> => {
   try {
     const { status } = await fileUploadPut(url, file, headers);
     if (status !== 200) VTBugsnag.notify('Error in photo upload, response:', status);
-    if (kindOfStatus(status) === 'silence') return 'unanswered';
-    return status === 200 ? 'COMPLETED' : 'BLOB_UPLOAD_FAILURE';
+    if (status === 200) return 'COMPLETED';
+    return kindOfStatus(status) === 'refusal' ? 'BLOB_UPLOAD_FAILURE' : 'unjudged';
   } catch (error) {
     VTBugsnag.notify('Error in photo upload, no response:', error);
-    return 'unanswered';
+    return 'unjudged';
   }
 };
 
@@ -35,7 +35,7 @@ const send = async ({ devicePhotosMeta: { put_object_url: url }, uri }: BlobUplo
 const uploadFailed = 'Error in uploading photo, please try again.';
 const failures = {
   BLOB_UPLOAD_FAILURE: { tell: Actions.uploadPhotoBlobUploadFailure, message: uploadFailed },
-  unanswered: { tell: Actions.uploadPhotoBlobUploadFailure, message: uploadFailed },
+  unjudged: { tell: Actions.uploadPhotoBlobUploadFailure, message: uploadFailed },
   BLOB_FILE_NOT_FOUND: {
     tell: Actions.uploadPhotoBlobFileFailure,
     message: 'Unable to parse photo data before uploading, please try again.',

@@ -1,12 +1,12 @@
 import { call, put } from 'typed-redux-saga';
-import { httpPost, isSilence, toast } from '@/core/http';
+import { httpPost, isPassing, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { readPhotosAnswer } from '../metadataFetch/readAnswer';
 import { type MetadataUploadRequest, UploadPhotoMetaDataActions as Actions } from './actions';
 
 const postMetadata = async ({ slug, deviceId, uploadDevicePhotosMetaList }: MetadataUploadRequest) =>
   readPhotosAnswer(
-    await httpPost<unknown>(
+    await httpPost(
       `orgs/${slug}/devices/${deviceId}/device_photos_meta`,
       { device_photos_meta: uploadDevicePhotosMetaList },
       { count: 0, timeoutMs: 60_000 },
@@ -27,6 +27,6 @@ export function* announcePhotos(request: MetadataUploadRequest) {
     if (request.isShowErrorToast) yield* put(toast({ title: 'Error', message, kind: 'error' }));
     const metadataResponse = { device_photos_meta: [] };
     yield* put(Actions.handleUploadDevicePhotoMetadataFailure({ slug, deviceId, metadataResponse }));
-    return isSilence(error) ? ('unanswered' as const) : ('METADATA_UPLOAD_FAILURE' as const);
+    return isPassing(error) ? ('unjudged' as const) : ('METADATA_UPLOAD_FAILURE' as const);
   }
 }

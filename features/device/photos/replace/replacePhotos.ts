@@ -24,11 +24,10 @@ const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload):
 };
 
 /**
- * Stores the outcome for a photo that waits on the phone. A refusal counts as one of its tries; a missing answer
- * doesn't. Uploads from the settings only store a success, because the picture there may be newer than the stored one.
+ * Stores the outcome for a photo that waits on the phone. Only a judgement of the cloud counts as one of its tries. Uploads from the settings only store a success, because the picture there may be newer than the stored one.
  */
 function* settle(request: ReplacePhotoRequest, { dbPhotoKey }: PhotoUpload, outcome: PhotoOutcome) {
-  const isNews = outcome === 'COMPLETED' || (outcome !== 'unanswered' && !request.isFromDeviceSettings);
+  const isNews = outcome === 'COMPLETED' || (outcome !== 'unjudged' && !request.isFromDeviceSettings);
   if (dbPhotoKey !== undefined && isNews) yield* call(updatePhotosStatus, [dbPhotoKey], outcome);
   return outcome;
 }

@@ -1,0 +1,31 @@
+// Says in words that photos stay on the phone although it is online, and of which sensors.
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { toast, TOAST_PHOTOS_WAIT } from '@/core/http';
+import type { RootState } from '@/core/store';
+import { selectCachedDevices } from '@/features/device/assets/public';
+import { selectSelectedOrg } from '@/features/organisation/public';
+import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
+
+/** Once, until all have arrived: who is told again and again stops reading. */
+let isTold = false;
+
+const nameOf = (state: RootState, { slug, deviceId }: UploadOfflinePhotosProps): string => {
+  const isHere = selectSelectedOrg(state)?.slug === slug;
+  const known = isHere && selectCachedDevices(state).find(({ id }) => id === deviceId);
+  return (known && known.name) || `sensor ${deviceId}`;
+};
+
+const others = (count: number) => (count === 0 ? '' : ` and ${count} more sensor${count === 1 ? '' : 's'}`);
+
+export function* tellWaitingPhotos(): SagaGenerator<void> {
+  const [first, ...rest] = yield* call(getPhotos, { status: waitingPhotoStatuses });
+  if (first && !isTold) {
+    const name = yield* select(nameOf, first);
+    const message =
+      `Photos of ${name}${others(rest.length)} have not reached the cloud yet. The app goes on trying. ` +
+      "They stand in the sensor's settings.";
+    yield* put(toast({ title: 'Photos wait on this phone', message, kind: 'info', id: TOAST_PHOTOS_WAIT }));
+  }
+  isTold = first !== undefined;
+}
