@@ -1,4 +1,5 @@
 import { keyFcmToken } from '@/core/config/storageKeys';
+import { removeToast, type toast } from '@/core/feedback/toasts';
 import { keyValue } from '@/core/phone/keyValue';
 import type { StoreAction } from '@/core/reducer';
 import { quieten } from '@/test/quietConsole';
@@ -61,6 +62,19 @@ it('gives up after three failures in a row, with one toast', async () => {
   expect(await stored()).toBe('');
 });
 
+it('tells of lasting failures once, and takes that back when the cloud knows the phone after all', async () => {
+  const registration = await start();
+  for (let time = 0; time < 3; time++) await registration.failed();
+  const told = sent.at(-1);
+  sent = [];
+  await registration.tryAgain();
+  for (let time = 0; time < 3; time++) await registration.failed();
+  expect(sent.every(({ type }) => type === addFCMTokenAction.type)).toBe(true);
+  await registration.tryAgain();
+  await registration.succeeded();
+  expect(sent.at(-1)).toEqual(removeToast((told as ReturnType<typeof toast>).notification.key));
+});
+
 it('tries again when the phone is back, unless it is registered or about to be', async () => {
   const registration = await start();
   await registration.tryAgain();
@@ -70,7 +84,7 @@ it('tries again when the phone is back, unless it is registered or about to be',
   await registration.tryAgain();
   await registration.succeeded();
   await registration.tryAgain();
-  expect(sent).toEqual([addFCMTokenAction({ token: 'phone-1', slug: 'acme' })]);
+  expect(sent.filter(({ type }) => type === addFCMTokenAction.type)).toHaveLength(1);
 });
 
 it.each([

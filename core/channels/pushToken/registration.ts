@@ -2,7 +2,7 @@
 // again when the push service replaces the token.
 import { maxFCMTokenPostRetries } from '@/core/config/constants';
 import { keyFcmToken } from '@/core/config/storageKeys';
-import { toast } from '@/core/feedback/toasts';
+import { removeToast, toast } from '@/core/feedback/toasts';
 import { AuthService } from '@/core/identity/AuthService';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
@@ -32,6 +32,8 @@ export class PushTokenRegistration {
   /** True while the token is neither registered nor on its way to the cloud. */
   private isUndone = true;
   private isOver = false;
+  /** The toast about pushes that won't come. */
+  private toldKey: string | undefined;
   private stopListening: (() => void) | undefined;
 
   constructor(
@@ -59,6 +61,8 @@ export class PushTokenRegistration {
   async succeeded(): Promise<void> {
     if (this.pendingToken === undefined) return;
     this.failures = 0;
+    if (this.toldKey) this.dispatch(removeToast(this.toldKey));
+    this.toldKey = undefined;
     await storeToken(this.pendingToken);
   }
 
@@ -99,14 +103,14 @@ export class PushTokenRegistration {
   }
 
   private giveUp(): void {
-    if (this.failures > maxFCMTokenPostRetries) return;
-    this.dispatch(
-      toast({
-        title: 'Notification linking error',
-        message: 'Please logout and login again to receive notifications',
-        kind: 'error',
-      }),
-    );
+    if (this.toldKey) return;
+    const told = toast({
+      title: 'Notification linking error',
+      message: 'Please logout and login again to receive notifications',
+      kind: 'error',
+    });
+    this.toldKey = told.notification.key;
+    this.dispatch(told);
   }
 
   /** Does nothing without a stored token: it was never registered, or the user is logging out. */

@@ -16,7 +16,10 @@ export const WebSocketActions = {
     socketType,
     slug,
   })),
-  webSocketOnError: action('FRAMEWORK/WEBSOCKET/WS_ERROR', (slug: string) => ({ slug })),
+  webSocketOnError: action('FRAMEWORK/WEBSOCKET/WS_ERROR', (slug: string, socketType: SocketType) => ({
+    slug,
+    socketType,
+  })),
 };
 
 export const WebSocketActionTypes = {

@@ -61,7 +61,7 @@ class SocketManager {
       case Types.WS_CLOSED:
         return yield* this.closed(action.socketType, action.slug);
       case Types.WS_ERROR:
-        return yield* this.failed(action.slug);
+        return yield* this.failed(action.socketType, action.slug);
     }
   }
 
@@ -105,10 +105,10 @@ class SocketManager {
     if (!wasForced) yield* this.plan(reopenAfterCloseMs, () => put(WebSocketActions.openWebSocket(slug, type)));
   }
 
-  private *failed(slug: string) {
-    yield* this.closeAllSocketIfOpened();
-    this.generation += 1;
-    yield* this.plan(reopenAfterErrorMs, () => this.openWSIfNotOpened(slug));
+  /** The other websocket still hears, so it stays. */
+  private *failed(type: SocketType, slug: string) {
+    yield* this.forceClose(type);
+    yield* this.plan(reopenAfterErrorMs, () => put(WebSocketActions.openWebSocket(slug, type)));
   }
 
   private *plan(milliseconds: number, reopen: () => Generator<unknown, unknown>) {

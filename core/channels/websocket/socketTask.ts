@@ -22,7 +22,7 @@ function* report(event: SocketEvent, socketType: SocketType, slug: string) {
     case Types.WS_ON_ERROR:
       // Never the whole event: it holds the address, and the address the token.
       console.warn('WebSocket onerror event message =', event.reason, `| ${socketType} | slug = ${slug}`);
-      yield* put(WebSocketActions.webSocketOnError(slug));
+      yield* put(WebSocketActions.webSocketOnError(slug, socketType));
       break;
     case Types.WS_CLOSED:
       break;

@@ -64,15 +64,16 @@ it('tries again when the session could not be renewed just now', async () => {
   await flow.actions();
 });
 
-it('closes both after an error and opens both three seconds later', async () => {
+it('opens a refused one again after three seconds, while the other goes on hearing', async () => {
   const flow = await connected();
   const failed = FakeSocket.last('device');
   failed.onerror?.({ message: 'Expected HTTP 101 response' });
   failed.onclose?.();
   await flow.pass(2999);
-  expect(FakeSocket.living()).toEqual([]);
+  expect(FakeSocket.living()).toEqual(['organisation acme']);
   await flow.pass(1);
-  expect(FakeSocket.living()).toEqual(['device acme', 'organisation acme']);
+  expect(FakeSocket.living()).toEqual(['organisation acme', 'device acme']);
+  expect(FakeSocket.all).toHaveLength(3);
   await flow.actions();
 });
 

@@ -36,6 +36,15 @@ test('without an answer the built-in user pool serves', async () => {
   });
 });
 
+test('a service that says nothing holds the start up for a few seconds only', async () => {
+  fakeCloud.answers('GET auth/config/', () => new Promise(() => undefined));
+  const flow = startWorkflow(configureSagas, { reducer: ConfigReducer });
+  flow.send(configureActions.requestConfigs(''));
+  await flow.pass(5000);
+  await flow.actions();
+  expect(flow.state.status).toBe('CONFIG_RECEIVED');
+});
+
 test('an organisation can not name another user pool', async () => {
   const flow = startWorkflow(configureSagas, { reducer: ConfigReducer });
   flow.send(configureActions.configureAmplify({ userPoolId: 'foreign_pool', mandatorySignIn: false }));

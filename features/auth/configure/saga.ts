@@ -1,13 +1,22 @@
 // Nothing can sign in before an organisation's identity settings are fetched and applied.
 import { all, call, put, takeLatest } from 'typed-redux-saga';
+import { recordOf } from '@/core/api/shape';
 import { APIServices, AuthService, httpGet, toast } from '@/core/http';
 import type { AuthConfiguration } from '@/core/identity/types';
 import { configureActions } from './actions';
 
+/** Nothing is on screen yet, and without an answer the built-in settings serve as well. */
+const longestWaitMs = 5000;
+
+const readConfiguration = async (slug: string) => {
+  const path = `auth/config/${encodeURIComponent(slug)}`;
+  const answer = await httpGet(path, null, { count: 0, timeoutMs: longestWaitMs }, APIServices.HOST);
+  return recordOf<AuthConfiguration>(answer, {});
+};
+
 export function* getAmplifyConfigSaga({ payload: slug }: ReturnType<typeof configureActions.requestConfigs>) {
   try {
-    const path = `auth/config/${encodeURIComponent(slug)}`;
-    const config = yield* call(httpGet<AuthConfiguration>, path, undefined, undefined, APIServices.HOST);
+    const config = yield* call(readConfiguration, slug);
     yield* put(configureActions.requestConfigSuccess(config));
   } catch (error) {
     yield* put(configureActions.requestConfigFailure(error));
