@@ -36,10 +36,12 @@ const steps = ['INIT', 'PROGRESS', 'SUCCESS', 'ERROR'] as const;
 
 interface Asked<Done extends StoreAction> {
   asks: AnyCreator;
-  answers: Creator<never, Done>;
-  fails: Creator<never>;
+  answers?: Creator<never, Done>;
+  fails?: Creator<never>;
   forgets?: Creator<never>;
 }
+
+const given = (creator?: Creator<never>) => (creator ? [creator as AnyCreator] : []);
 
 /** Where `start` numbers its status, the slice does so, too. */
 type Sliced<S> = S extends { status: number } ? S : S & { status: FetchStatus };
@@ -53,10 +55,10 @@ export const answerSlice =
     const initial = at(0, start);
     return reducerOf(initial, on => {
       on(asks, state => at(1, state));
-      on(answers as AnyCreator, (state, answer) => at(2, { ...state, ...keep?.(answer as Done) }));
+      on(given(answers), (state, answer) => at(2, { ...state, ...keep?.(answer as Done) }));
       // What was only read again stays on screen.
-      on(fails as AnyCreator, state => (state.status === at(2, {}).status ? state : at(3, state)));
-      on([organisationLeft, ...(forgets ? [forgets as AnyCreator] : [])], () => initial);
+      on(given(fails), state => (state.status === at(2, {}).status ? state : at(3, state)));
+      on([organisationLeft, ...given(forgets)], () => initial);
       more?.(on);
     });
   };

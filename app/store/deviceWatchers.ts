@@ -6,6 +6,7 @@ import {
   watchGetWidgetDataSaga,
   watchLiveDataSubscriptionInitSaga,
 } from '@/features/device/device-data/store';
+import { watchToldDetails } from '@/features/device/device-details/store';
 import {
   watchDeviceDataSaga,
   watchRawDatapointListSaga,
@@ -35,6 +36,7 @@ import { sideBySide } from './sideBySide';
 export const watchDeviceSaga = sideBySide(
   deviceListRootSaga,
   watchDeviceDetails,
+  watchToldDetails,
   watchDeviceDataSaga,
   watchDeviceTypeSaga,
   watchAllODREnabledProfileSaga,

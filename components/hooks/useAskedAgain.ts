@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { useLatestRef } from './useLatestRef';
 import { useSafeIsFocused } from './useSafeIsFocused';
 
-/** Asks again, whenever the user comes back to the screen, for what could not be read before. */
-export const useAskedAgain = (hasFailed: boolean, ask: () => void): void => {
+/** Asks again, whenever the user comes back to the screen, for what could not be read before or may be old by now. */
+export const useAskedAgain = (isWanted: boolean, ask: () => void): void => {
   const isFocused = useSafeIsFocused();
-  const latest = useLatestRef({ hasFailed, ask });
+  const latest = useLatestRef({ isWanted, ask });
   useEffect(() => {
-    if (isFocused && latest.current.hasFailed) latest.current.ask();
+    if (isFocused && latest.current.isWanted) latest.current.ask();
   }, [isFocused, latest]);
 };

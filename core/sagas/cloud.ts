@@ -29,10 +29,10 @@ import { underProgress } from './underProgress';
 type Words = string | Partial<Toast> | undefined;
 
 interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
-  /** The action by which screens ask, and those that tell the store how it went. */
+  /** The action by which screens ask, and those that tell the store how it went, where anybody keeps that. */
   asks: Ask;
-  answers: Creator<[answer: Answer, request: ReturnType<Ask>], Done>;
-  fails: Creator<[reason: string, request: ReturnType<Ask>]>;
+  answers?: Creator<[answer: Answer, request: ReturnType<Ask>], Done>;
+  fails?: Creator<[reason: string, request: ReturnType<Ask>]>;
   forgets?: Creator<[]>;
   send: (request: ReturnType<Ask>) => Promise<Answer>;
   /** While the user waits, a spinner of this id covers the app. */
@@ -65,7 +65,7 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
       const spinner = isQuiet ? undefined : sent.spinner?.(request);
       const data = yield* call(underProgress<Answer>, spinner, call(sent.send, request));
-      yield* put(sent.answers(data, request));
+      if (sent.answers) yield* put(sent.answers(data, request));
       for (const change of yield* flush(told)) yield* put(change);
       const words = sent.done?.(request, data);
       if (words) yield* put(toast({ title: 'Success', kind: 'success', ...worded(words) }));
@@ -76,7 +76,7 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       const { message = '', ...more } = worded(sent.tells?.(error, request));
       if (message && !isQuiet)
         failure.remember(yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error), ...more })));
-      yield* put(sent.fails(message, request));
+      if (sent.fails) yield* put(sent.fails(message, request));
       return { error: message, mayPass: isPassing(error) };
     } finally {
       told.close();

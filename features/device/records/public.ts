@@ -17,7 +17,7 @@ export {
   type DeviceSettingsUpdateRequest,
   UpdateDeviceSettingsActionTypes,
 } from './update/actions';
-export { changeDeviceSettings } from './update/saga';
+export { changeDeviceSettings, DeviceSettingsUpdateStatus } from './update/update';
 export { ResetDatapointActions, ResetDatapointActionTypes } from './datapointReset/actions';
 export { callResetDatapointAPI } from './datapointReset/saga';
 export { selectResetDatapoint } from './datapointReset/selectors';

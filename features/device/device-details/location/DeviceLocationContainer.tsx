@@ -9,7 +9,13 @@ import type { MapPoint } from '@/core/phone/map.types';
 import type { DeviceRecord } from '@/core/records/device';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
-import { selectDeviceDetails, DeviceSettingsAction } from '@/features/device/records/public';
+import {
+  DeviceSettingsAction,
+  type DeviceSettingsUpdateRequest,
+  DeviceSettingsUpdateStatus,
+  selectDeviceDetails,
+  selectSettingsUpdate,
+} from '@/features/device/records/public';
 import { locationTestIds as ids } from './testIds';
 
 const storedPlace = (device?: DeviceRecord): MapPoint | undefined => {
@@ -22,18 +28,23 @@ const usePlace = (device?: DeviceRecord) => {
   const [known, setKnown] = useState(device);
   const [stored, setStored] = useState(() => storedPlace(device));
   const [moved, setMoved] = useState<MapPoint>();
+  const [movedFrom, setMovedFrom] = useState(stored);
   const [isEditing, setIsEditing] = useState(false);
   // The record is read anew whenever the place of any sensor is saved, and has no place until it is back.
   if (device !== known) {
     const place = storedPlace(device);
     setKnown(device);
-    if (place && !deepEqual(place, stored)) setStored(place);
-    if (place && !isEditing) setMoved(undefined);
+    if (place && !deepEqual(place, stored)) {
+      setStored(place);
+      if (!isEditing) setMoved(undefined);
+    }
   }
   return {
     place: moved ?? stored,
+    movedFrom,
     isEditing,
     drop: (point: MapPoint) => {
+      if (!isEditing) setMovedFrom(stored);
       setMoved(point);
       setIsEditing(true);
     },
@@ -43,6 +54,17 @@ const usePlace = (device?: DeviceRecord) => {
     },
     keep: () => setIsEditing(false),
   };
+};
+
+/** Takes the marker back once the cloud has refused its new place. */
+const useRefusal = (takeBack: () => void) => {
+  const [sent, setSent] = useState<DeviceSettingsUpdateRequest>();
+  const { status, requestData } = useAppSelector(selectSettingsUpdate);
+  if (sent && requestData === sent && status === DeviceSettingsUpdateStatus.ERROR) {
+    setSent(undefined);
+    takeBack();
+  }
+  return setSent;
 };
 
 const Guide = ({ onClose }: { onClose: () => void }) => (
@@ -58,7 +80,10 @@ export const DeviceLocationContainer = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { device, deviceId } = useAppSelector(selectDeviceDetails);
-  const { place, isEditing, drop, cancel, keep } = usePlace(device);
+  const { place, movedFrom, isEditing, drop, cancel, keep } = usePlace(device);
+  const waitFor = useRefusal(() => {
+    if (!isEditing) cancel();
+  });
   const [hasGuide, setHasGuide] = useState(true);
   const [named, setNamed] = useState(device);
   if (device && device !== named) setNamed(device);
@@ -68,7 +93,10 @@ export const DeviceLocationContainer = () => {
     keep();
     if (!slug || deviceId === undefined) return;
     const location = { lat: place.latitude, long: place.longitude };
-    dispatch(DeviceSettingsAction.updateDeviceSettings({ location, slug, id: deviceId, isShowProgress: true }));
+    const before = { location: movedFrom && { lat: movedFrom.latitude, long: movedFrom.longitude } };
+    const request = { location, before, slug, id: deviceId, isShowProgress: true };
+    waitFor(request);
+    dispatch(DeviceSettingsAction.updateDeviceSettings(request));
   };
   return (
     <VTView style={styles.page}>

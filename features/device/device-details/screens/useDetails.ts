@@ -1,7 +1,10 @@
 // Keeps the store on the sensor that the screen is opened for.
 import { useEffect, useState } from 'react';
 import { useAskedAgain } from '@/components/hooks/useAskedAgain';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
+import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import {
@@ -38,13 +41,24 @@ export const useDetails = (deviceId: number | string): boolean => {
   return turnedTo === deviceId;
 };
 
-/** Whether the sensor's record could not be read, and a function that asks for it again. */
+/**
+ * Whether the sensor's record could not be read, and a function that asks for it again. Whoever comes back to the screen
+ * or was offline finds what others have changed meanwhile.
+ */
 export const useUnreadDetails = (deviceId: number | string) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const hasFailed = useAppSelector(state => selectDeviceDetails(state).status === 'ERROR');
-  const ask = () => slug && dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
-  useAskedAgain(hasFailed, ask);
+  const status = useAppSelector(state => selectDeviceDetails(state).status);
+  const hasFailed = status === 'ERROR';
+  const ask = () => {
+    if (slug) dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
+  };
+  const askAnew = () => {
+    if (hasFailed) ask();
+    else if (slug) dispatch(reloading(deviceDetailsActions.fetchDeviceDetails(slug, deviceId)));
+  };
+  useAskedAgain(status === 'SUCCESS' || hasFailed, askAnew);
+  useReadAgain(askAnew, useSafeIsFocused());
   return { hasFailed, ask };
 };
 

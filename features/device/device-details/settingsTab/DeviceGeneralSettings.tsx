@@ -1,4 +1,5 @@
-import { useForm } from 'react-hook-form';
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
 import { VTForm, VTTextInput, VTView } from '@/components/core';
 import { useSlugContext } from '@/core/contexts';
 import type { DeviceRecord } from '@/core/records/device';
@@ -22,21 +23,28 @@ interface EditedTextProps {
   label: string;
   saved: string;
   isFixed: boolean;
-  onDone: (change: Partial<Record<TextKey, string>>) => void;
+  /** Learns the new text and the one that the user began with. */
+  onDone: (name: TextKey, text: string, before: string) => void;
   testID: string;
 }
 
 /** Each text has its own form, so that saving one neither checks nor saves what was typed into another. */
 const EditedText = ({ name, label, saved, isFixed, onDone, testID }: EditedTextProps) => {
-  const methods = useForm<Record<string, string>>({ defaultValues: { [name]: saved } });
+  const [begun, setBegun] = useState(saved);
+  const methods = useForm<Record<string, string>>({ values: { [name]: begun } });
+  const typed = useWatch({ control: methods.control, name });
+  // What is being typed stays when somebody else changes the saved text meanwhile.
+  if (saved !== begun && (typed === begun || typed === saved)) setBegun(saved);
   return (
     <VTForm methods={methods}>
       <VTTextInput
+        // The field keeps its own text: another one to begin with needs another field.
+        key={begun}
         label={label}
-        defaultValue={saved}
+        defaultValue={begun}
         disabled={isFixed}
         form={{ enabled: true, name, rules: validation[name] }}
-        inLineEdit={{ enabled: true, onDonePress: () => onDone({ [name]: methods.getValues(name) }) }}
+        inLineEdit={{ enabled: true, onDonePress: () => onDone(name, methods.getValues(name) ?? '', begun) }}
         testID={testID}
       />
     </VTForm>
@@ -48,32 +56,27 @@ const Texts = ({ device, testID }: { device: DeviceRecord; testID: string }) => 
   const { slug = '' } = useSlugContext();
   const deviceId = useAppSelector(state => selectDeviceDetails(state).deviceId) ?? device.id;
   const canEdit = useCheckAccess(DEVICE.SENSOR_SETTINGS) === AccessPermit.ALLOW;
-  const saved = { name: device.name, description: device.description ?? '' };
-  // The cloud expects name and description together.
-  const save = (change: Partial<typeof saved>) => {
-    const { name: deviceName, description } = { ...saved, ...change };
-    dispatch(
-      DeviceSettingsAction.updateDeviceSettings({ slug, id: deviceId, deviceName, description, isShowProgress: true }),
-    );
+  // The other text isn't sent along: somebody else may have changed it.
+  const save = (name: TextKey, text: string, before: string) => {
+    const change = name === 'name' ? { deviceName: text } : { description: text };
+    const request = { slug, id: deviceId, ...change, before: { [name]: before }, isShowProgress: true };
+    dispatch(DeviceSettingsAction.updateDeviceSettings(request));
   };
-  // A field keeps its own text. The key replaces it when the saved text has changed.
   return (
     <>
       <EditedText
-        key={`name ${saved.name}`}
         name="name"
         label="Device Name"
-        saved={saved.name}
+        saved={device.name}
         // Names of sensors in a powertrain are given by the powertrain.
         isFixed={!canEdit || Boolean(device.is_in_powertrain)}
         onDone={save}
         testID={`${testID}/INPUT_DEVICE_NAME`}
       />
       <EditedText
-        key={`description ${saved.description}`}
         name="description"
         label="Device Description"
-        saved={saved.description}
+        saved={device.description ?? ''}
         isFixed={!canEdit}
         onDone={save}
         testID={`${testID}/INPUT_DEVICE_DESCRIPTION`}

@@ -22,6 +22,11 @@ export const deviceDetailsActions = {
   })),
   deviceDetailsFailure: action('FEATURES/DEVICE/DEVICE_DETAILS/FETCH/FAILURE'),
   resetDeviceDetails: action('FEATURES/DEVICE/DEVICE_DETAILS/RESET'),
+  /** What a message tells of single sensors: their ids and the fields that changed. */
+  deviceDetailsTold: action(
+    'FEATURES/DEVICE/DEVICE_DETAILS/TOLD',
+    (payload: readonly (Partial<Omit<DeviceRecord, 'id'>> & { id: number | string })[]) => ({ payload }),
+  ),
 };
 const Actions = deviceDetailsActions;
 
@@ -46,6 +51,7 @@ const details = question({
   send: ({ payload }) => getDeviceDetails(payload),
   spinner: () => Actions.fetchDeviceDetails.type,
   tells: reasonOf,
+  news: [Actions.deviceDetailsTold],
 });
 
 const isSame = (a?: number | string, b?: number | string) => Number(a) === Number(b);
@@ -56,6 +62,11 @@ export const deviceSettingsReducer = details.slice<Partial<OneSensor> & { device
   ({ payload }) => ({ device: payload }),
   on => {
     on(Actions.fetchDeviceDetails, (_, { payload }) => ({ status: 'PROGRESS', ...payload }));
+    on(Actions.deviceDetailsTold, (state, { payload }) => {
+      const { device } = state;
+      const told = device && payload.find(({ id }) => isSame(id, device.id));
+      return told ? { ...state, device: { ...device, ...told, id: device.id } } : state;
+    });
     on(DeviceSettingsAction.updateDeviceSettingsSuccess, (state, { data: { requestData, responseData } }) =>
       state.status === 'SUCCESS' && state.slug === requestData.slug && isSame(state.deviceId, requestData.id)
         ? { ...state, device: responseData as DeviceRecord | undefined }

@@ -1,3 +1,4 @@
+import type { DeviceRecord } from '@/core/records/device';
 import { action } from '@/core/sagas/operation';
 
 export interface DeviceSettingsUpdateRequest {
@@ -7,6 +8,8 @@ export interface DeviceSettingsUpdateRequest {
   deviceName?: string;
   description?: string;
   location?: { lat: number; long: number };
+  /** What stood there when the user began: a colleague may have changed the same thing since. */
+  before?: Partial<Pick<DeviceRecord, 'name' | 'description' | 'location'>>;
   /** Sent only when both intervals are given. */
   cloud_update_interval_bat_fe?: unknown;
   cloud_update_interval_pwr_fe?: unknown;

@@ -3,7 +3,7 @@ import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { deviceDetailsActions } from '../details/details';
 import { DeviceSettingsAction, type DeviceSettingsUpdateRequest } from './actions';
-import { watchDeviceDetailsUpdateSaga } from './saga';
+import { watchDeviceDetailsUpdateSaga } from './update';
 
 const { updateDeviceCPM, updateDeviceSettings, updateDeviceSettingsFailure, updateDeviceSettingsSuccess } =
   DeviceSettingsAction;
