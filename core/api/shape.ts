@@ -42,6 +42,15 @@ export const record = (fields: Readonly<Record<string, Shape>>): Shape => {
   };
 };
 
+/** A record by ids or names: each of its values is of one kind, and those that aren't are missing. */
+export const table =
+  (entry: Shape): Shape =>
+  value => {
+    if (!isRecord(value)) return undefined;
+    const taken = Object.entries(value).map(([key, field]) => [key, entry(field)] as const);
+    return Object.fromEntries(taken.filter(([, field]) => field !== undefined));
+  };
+
 /** A record that is always there, at the least with the fields that are due. */
 export const dueRecord = (fields: Readonly<Record<string, Shape>>): Shape => {
   const take = record(fields);

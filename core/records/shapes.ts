@@ -1,5 +1,6 @@
 // What may be counted on in the records that everybody reads, wherever they come from.
-import { due, dueRecord, flag, id, list, record, text } from '@/core/api/shape';
+import { due, dueRecord, flag, id, list, record, type Shape, table, text } from '@/core/api/shape';
+import { isRecord } from '@/core/utils/records';
 
 const asset = {
   id,
@@ -47,10 +48,12 @@ export const alarmAnswerShape = { results: due(list(record(alarmShape)), []) };
 
 // A save takes a schedule without a day for one that was never set, and leaves it out.
 const schedule = dueRecord({ days: due(list(text), []) });
-const sensorEntry = record({
-  port: due(text, ''),
-  config: dueRecord({ common_properties: dueRecord({}), datapoints: due(list(record({})), []) }),
+/** How one sensor of a unit measures. */
+export const sensorSettingsShape = dueRecord({
+  common_properties: dueRecord({}),
+  datapoints: due(list(record({})), []),
 });
+const sensorEntry = record({ port: due(text, ''), config: sensorSettingsShape });
 
 export const profileShape = {
   profile_objects: dueRecord({
@@ -62,3 +65,9 @@ export const profileShape = {
     sensor_configuration: due(list(sensorEntry), []),
   }),
 };
+
+/** A recording of vibration names its peak in a record; other readings are a time and a value. */
+const reading: Shape = value =>
+  Array.isArray(value) && (value.length === 2 || isRecord(value[2])) ? value : undefined;
+
+export const readingsShape = { data: table(list(reading)), recent: record({}) };

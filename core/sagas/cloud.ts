@@ -32,7 +32,7 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
   /** The action by which screens ask, and those that tell the store how it went, where anybody keeps that. */
   asks: Ask;
   answers?: Creator<[answer: Answer, request: ReturnType<Ask>], Done>;
-  fails?: Creator<[reason: string, request: ReturnType<Ask>]>;
+  fails?: Creator<[told: string, request: ReturnType<Ask>, error: unknown]>;
   forgets?: Creator<[]>;
   send: (request: ReturnType<Ask>) => Promise<Answer>;
   /** While the user waits, a spinner of this id covers the app. */
@@ -76,7 +76,7 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       const { message = '', ...more } = worded(sent.tells?.(error, request));
       if (message && !isQuiet)
         failure.remember(yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error), ...more })));
-      if (sent.fails) yield* put(sent.fails(message, request));
+      if (sent.fails) yield* put(sent.fails(message, request, error));
       return { error: message, mayPass: isPassing(error) };
     } finally {
       told.close();

@@ -17,7 +17,9 @@ export const useDefaultProfile = () => {
       .setItem(keyAllOdrEnabledVevurUduzuProfile, JSON.stringify(details))
       .catch(error => console.warn("Error storing device default profile in App's storage:", describeError(error)));
   }, [status, details]);
+  // Also after the organisation has changed, which empties what was read.
+  const isUnread = status === AllODREnabledProfileStatus.INIT;
   useEffect(() => {
-    dispatch(allODREnabledProfileDetailsActions.allODREnabledProfileDetailsProgress());
-  }, [dispatch]);
+    if (isUnread) dispatch(allODREnabledProfileDetailsActions.allODREnabledProfileDetailsProgress());
+  }, [dispatch, isUnread]);
 };

@@ -2,24 +2,24 @@
 import { settings } from '@/core/config/settings';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { allODREnabledProfileDetailsActions } from '@/features/device/records/defaultProfile/actions';
+import { allODREnabledProfileDetailsActions } from '@/features/device/records/defaultProfile/defaultProfile';
 import {
   allODREnabledProfileReducer,
   AllODREnabledProfileStatus,
-} from '@/features/device/records/defaultProfile/reducer';
-import { watchAllODREnabledProfileSaga } from '@/features/device/records/defaultProfile/saga';
+} from '@/features/device/records/defaultProfile/defaultProfile';
+import { watchAllODREnabledProfileSaga } from '@/features/device/records/defaultProfile/defaultProfile';
 import {
   GetDeviceNarrowbandActions,
   GetDeviceSensorTemplateActions,
   SensorTemplateIdTypes,
   SensorTemplateNameTypes,
 } from '@/features/device/records/public';
-import { getNarrowbandReducer } from '@/features/device/records/narrowbands/reducer';
-import { watchGetDeviceNarrowbandListSaga } from '@/features/device/records/narrowbands/saga';
-import { ProfileDetailsActions } from '@/features/device/records/profileDetails/actions';
-import { PROFILE_DETAILS_STATUS, profileDetailsReducer } from '@/features/device/records/profileDetails/reducer';
-import { watchProfileDetailsSagas } from '@/features/device/records/profileDetails/saga';
-import { watchGetDeviceSensorTemplateSaga } from '@/features/device/records/sensorTemplates/saga';
+import { getNarrowbandReducer } from '@/features/device/records/narrowbands/narrowbands';
+import { watchGetDeviceNarrowbandListSaga } from '@/features/device/records/narrowbands/narrowbands';
+import { ProfileDetailsActions } from '@/features/device/records/profileDetails/profileDetails';
+import { PROFILE_DETAILS_STATUS, profileDetailsReducer } from '@/features/device/records/profileDetails/profileDetails';
+import { watchProfileDetailsSagas } from '@/features/device/records/profileDetails/profileDetails';
+import { watchGetDeviceSensorTemplateSaga } from '@/features/device/records/sensorTemplates/sensorTemplates';
 
 it('reads the default profile where it is published, and keeps the last one when it is gone', async () => {
   const flow = startWorkflow(watchAllODREnabledProfileSaga, { reducer: allODREnabledProfileReducer });
@@ -71,7 +71,9 @@ it('tells both temperature sensors apart by name', async () => {
     }),
   );
   expect(await flow.actions()).toContainEqual(
-    expect.objectContaining({ payload: { port: 'SNS_TEMP_SURFACE', config: { datapoints: [] } } }),
+    expect.objectContaining({
+      payload: { port: 'SNS_TEMP_SURFACE', config: { common_properties: {}, datapoints: [] } },
+    }),
   );
 });
 

@@ -1,50 +1,41 @@
 // What the store root takes from here: update functions and watchers.
 import { all, call } from 'typed-redux-saga';
-import {
-  watchChartConfigSaga,
-  watchDatapointsSagas,
-  watchDataSaga,
-  watchSetDataSaga,
-  watchTopicSaga,
-} from './datapoints/saga';
-import { watchHistoricalDataSaga } from './historicalData/saga';
+import { chartConfig, chartConfigSaving } from './datapoints/chartConfig';
+import { datapoints } from './datapoints/datapoints';
+import { topicClosing, topics } from './datapoints/topics';
+import { period, valueSending } from './datapoints/values';
+import { deletion } from './deletion/deletion';
+import { watchHistoricalDataSaga } from './historicalData/historicalData';
 
-export { watchDeleteDeviceSaga } from './deletion/saga';
-export { deviceSettingsReducer } from './details/details';
-export { watchDeviceDetails } from './details/details';
-export { deviceType } from './deviceTypes/reducer';
-export { watchDeviceTypeSaga } from './deviceTypes/saga';
-export { attachFirmwareReducer, firmwareList } from './firmware/reducers';
-export { watchAttachFirmwareSaga, watchFirmwareListSagas } from './firmware/saga';
-export { rebootDeviceReducer } from './reboot/reducer';
-export { watchRebootDeviceSaga } from './reboot/saga';
+export { deviceSettingsReducer, watchDeviceDetails } from './details/details';
+export { deviceType, watchDeviceTypeSaga } from './deviceTypes/deviceTypes';
+export {
+  attachFirmwareReducer,
+  firmwareList,
+  watchAttachFirmwareSaga,
+  watchFirmwareListSagas,
+} from './firmware/firmware';
+export { rebootDeviceReducer, watchRebootDeviceSaga } from './reboot/reboot';
 export { deviceDetailsUpdateReducer, watchDeviceDetailsUpdateSaga } from './update/update';
-export { resetDatapointReducer } from './datapointReset/reducer';
-export { watchResetDatapointSaga } from './datapointReset/saga';
-export { allODREnabledProfileReducer } from './defaultProfile/reducer';
-export { watchAllODREnabledProfileSaga } from './defaultProfile/saga';
-export { getNarrowbandReducer } from './narrowbands/reducer';
-export { watchGetDeviceNarrowbandListSaga } from './narrowbands/saga';
-export { profileDetailsReducer } from './profileDetails/reducer';
-export { watchProfileDetailsSagas } from './profileDetails/saga';
-export { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './profiles/reducers';
-export { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles/saga';
-export { watchUpdateProfileSaga } from './profileUpdate/saga';
-export { watchGetDeviceSensorTemplateSaga } from './sensorTemplates/saga';
+export { resetDatapointReducer, watchResetDatapointSaga } from './datapointReset/datapointReset';
+export { allODREnabledProfileReducer, watchAllODREnabledProfileSaga } from './defaultProfile/defaultProfile';
+export { getNarrowbandReducer, watchGetDeviceNarrowbandListSaga } from './narrowbands/narrowbands';
+export { profileDetailsReducer, watchProfileDetailsSagas } from './profileDetails/profileDetails';
+export {
+  deviceProfileDownloadReducer,
+  getDeviceProfilesReducer,
+  watchDeviceProfileDownloadSaga,
+  watchGetDeviceProfilesSaga,
+} from './profiles/profiles';
+export { watchUpdateProfileSaga } from './profileUpdate/profileUpdate';
+export { watchGetDeviceSensorTemplateSaga } from './sensorTemplates/sensorTemplates';
 export { datapointReducer } from './datapoints/reducer';
-export { historicalReducer } from './historicalData/reducer';
-export { rawDatapoints } from './rawDatapoints/reducer';
-export { watchRawDatapointListSaga } from './rawDatapoints/saga';
+export { historicalReducer } from './historicalData/historicalData';
+export { rawDatapoints, watchRawDatapointListSaga } from './rawDatapoints/rawDatapoints';
+
+export const watchDeleteDeviceSaga = deletion.watch;
 
 export function* watchDeviceDataSaga() {
-  yield* all(
-    [
-      watchDatapointsSagas,
-      watchHistoricalDataSaga,
-      watchTopicSaga,
-      watchChartConfigSaga,
-      watchDataSaga,
-      watchSetDataSaga,
-    ].map(watcher => call(watcher)),
-  );
+  const ofDatapoints = [datapoints, topics, topicClosing, chartConfig, chartConfigSaving, period, valueSending];
+  yield* all([...ofDatapoints.map(({ watch }) => watch), watchHistoricalDataSaga].map(watch => call(watch)));
 }

@@ -1,5 +1,3 @@
-/** Follows the notice of a save when somebody else had just changed the very same thing. */
-export const replacedTheirs = 'It replaced what somebody else had changed meanwhile.';
-
-export const savedWords = (text: string, isContested: boolean): string =>
-  isContested ? `${text.replace(/!$/, '.')} ${replacedTheirs}` : text;
+/** What the user reads after a save, also when somebody else had just changed the very same thing. */
+export const savedWords = (text: string, isReplaced: boolean): string =>
+  isReplaced ? `${text.replace(/[.!]?$/, '.')} It replaced what somebody else had changed meanwhile.` : text;

@@ -33,11 +33,25 @@ it('a marker that is being moved stays while the sensor is read anew, and its ow
   expect(mockMap.marker).toMatchObject({ latitude: 52, longitude: 9 });
   fireEvent.press(screen.getByTestId(ids.BTN_CONFIRM));
   const location = { lat: 52, long: 9 };
+  const before = { location: { lat: 51, long: 8 } };
   expect(dispatched.at(-1)).toEqual(
-    DeviceSettingsAction.updateDeviceSettings({ location, slug: 'acme', id: 1, isShowProgress: true }),
+    DeviceSettingsAction.updateDeviceSettings({ location, before, slug: 'acme', id: 1, isShowProgress: true }),
   );
 
   act(() => mockMap.onMarkerDrop({ latitude: 53, longitude: 9 }));
   fireEvent.press(screen.getByTestId(ids.BTN_CANCEL));
   expect(mockMap.marker.latitude).toBe(51);
+});
+
+it('a place that the cloud refuses is taken back', () => {
+  const { dispatch, dispatched } = renderInApp(<DeviceLocationContainer />, {
+    before: read(50),
+    slug: { slug: 'acme' },
+  });
+  act(() => mockMap.onMarkerDrop({ latitude: 52, longitude: 9 }));
+  fireEvent.press(screen.getByTestId(ids.BTN_CONFIRM));
+  expect(mockMap.marker.latitude).toBe(52);
+  const { payload } = dispatched.at(-1) as ReturnType<typeof DeviceSettingsAction.updateDeviceSettings>;
+  act(() => dispatch(DeviceSettingsAction.updateDeviceSettingsFailure(payload, 'No')));
+  expect(mockMap.marker.latitude).toBe(50);
 });

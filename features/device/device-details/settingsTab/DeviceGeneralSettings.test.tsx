@@ -9,9 +9,9 @@ import { DeviceGeneralSettings } from './DeviceGeneralSettings';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('a confirmed description takes no name along that was only typed, valid or not', async () => {
+it('a confirmed description goes alone, whatever somebody else did to the sensor while it was typed', async () => {
   const device = sampleDevice(1, '', { name: 'Pump 1', description: 'Old' });
-  const { dispatched } = renderInApp(
+  const { dispatch, dispatched } = renderInApp(
     <AccessControl value={{ permissions: [DEVICE.SENSOR_SETTINGS], setPermissions: () => {} }}>
       <DeviceGeneralSettings testID="GENERAL" />
     </AccessControl>,
@@ -20,9 +20,11 @@ it('a confirmed description takes no name along that was only typed, valid or no
   fireEvent.changeText(screen.getByTestId('GENERAL/INPUT_DEVICE_NAME'), 'Pump.');
   fireEvent(screen.getByTestId('GENERAL/INPUT_DEVICE_DESCRIPTION'), 'focus');
   fireEvent.changeText(screen.getByTestId('GENERAL/INPUT_DEVICE_DESCRIPTION'), 'New');
+  act(() => dispatch(Details.deviceDetailsTold([{ id: 1, name: 'Theirs', description: 'Theirs' }])));
+  dispatched.length = 0;
   await act(async () => fireEvent.press(screen.getByTestId('GENERAL/INPUT_DEVICE_DESCRIPTION/BTN_DONE')));
-  const texts = { deviceName: 'Pump 1', description: 'New' };
+  const change = { description: 'New', before: { description: 'Old' } };
   expect(dispatched).toEqual([
-    DeviceSettingsAction.updateDeviceSettings({ slug: 'acme', id: 1, ...texts, isShowProgress: true }),
+    DeviceSettingsAction.updateDeviceSettings({ slug: 'acme', id: 1, ...change, isShowProgress: true }),
   ]);
 });

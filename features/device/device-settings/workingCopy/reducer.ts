@@ -1,6 +1,7 @@
 // The copy of a sensor's profile that the settings pages change. The saved profile is never touched.
-import type { DeviceProfileRecord } from '@/core/records/profile';
+import { type DeviceProfileRecord, profileNames } from '@/core/records/profile';
 import { reducerOf } from '@/core/reducer';
+import { withOwnChanges } from '@/core/utils/ownChanges';
 import {
   DeviceProfileDownloadActions,
   ProfileUpdateActions,
@@ -13,6 +14,8 @@ import * as sensors from './sensorRules';
 
 export interface CurrentNewSensorSettingsState {
   newSettings: DeviceProfileRecord | null;
+  /** The saved profile that these are a copy of. */
+  copied?: DeviceProfileRecord;
   /** What sensors that the device has never used start with. */
   sensorTemplate: readonly SensorTemplate[];
   /** Something was chosen since the profile was copied, even if it was chosen back. */
@@ -37,16 +40,21 @@ export const currentNewSensorSettingsReducer = reducerOf(initial, on => {
   on([Actions.copySensorSettings, ProfileUpdateActions.copyEditedProfileType], (state, { profile }) => ({
     ...state,
     newSettings: profile,
+    copied: profile,
     isSettingsChanged: false,
   }));
-  // The profile may be read again while the user edits: unsaved changes are kept.
-  on(DeviceProfileDownloadActions.deviceProfileDownloadSuccess, (state, { payload }) =>
-    state.isSettingsChanged ? state : { ...state, newSettings: payload },
-  );
+  // The profile may be read again while the user edits: unsaved changes are laid over what others have saved.
+  on(DeviceProfileDownloadActions.deviceProfileDownloadSuccess, (state, { payload }) => {
+    const { newSettings: edited, copied, isSettingsChanged } = state;
+    const isEdited = isSettingsChanged && edited && copied;
+    const newSettings = isEdited ? withOwnChanges(copied, edited, payload, profileNames) : payload;
+    return { ...state, newSettings, copied: payload };
+  });
   // Without this, the next sensor would be shown these settings, and a save would give them to it.
   on(DeviceProfileDownloadActions.resetDeviceProfileDownloadState, state => ({
     ...state,
     newSettings: null,
+    copied: undefined,
     isSettingsChanged: false,
   }));
   on(Templates.getDeviceSensorTemplateSuccess, (state, { payload }) => ({

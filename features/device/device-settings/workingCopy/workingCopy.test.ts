@@ -169,14 +169,15 @@ it('takes a switched-on sensor from the saved profile, else from its template, e
   expect(after(saved, toggle('SNS_HUMIDITY'))).toMatchObject({ newSettings: saved, isSettingsChanged: true });
 });
 
-it('follows the saved profile until something is edited', () => {
-  const read = (hour: number) =>
-    DeviceProfileDownloadActions.deviceProfileDownloadSuccess(sampleProfile({ battery: { hour } }));
-  const hourAfter = (...actions: StoreAction[]) =>
-    actions.reduce(reducer, undefined)!.newSettings!.profile_objects.cloud_configuration.cloud_update_interval_bat_fe
-      .hour;
-  expect(hourAfter(read(1), read(2))).toBe(2);
-  expect(hourAfter(read(1), batteryHour(5), read(2))).toBe(5);
+it('follows the saved profile, and keeps what is edited when somebody else saves', () => {
+  const read = (hour: number, start = 6) =>
+    DeviceProfileDownloadActions.deviceProfileDownloadSuccess(sampleProfile({ battery: { hour }, hours: { start } }));
+  const timesAfter = (...actions: StoreAction[]) => {
+    const cloud = actions.reduce(reducer, undefined)!.newSettings!.profile_objects.cloud_configuration;
+    return [cloud.cloud_update_interval_bat_fe.hour, cloud.operating_hours.start];
+  };
+  expect(timesAfter(read(1), read(2))).toEqual([2, 6]);
+  expect(timesAfter(read(1), batteryHour(5), read(2, 8), read(3, 9))).toEqual([5, 9]);
 });
 
 it("forgets a sensor's settings with its profile, so that the next sensor is never given them", () => {

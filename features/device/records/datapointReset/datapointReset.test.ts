@@ -1,9 +1,9 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { ResetDatapointActions } from './actions';
-import { resetDatapointReducer } from './reducer';
-import { watchResetDatapointSaga } from './saga';
+import { ResetDatapointActions } from './datapointReset';
+import { resetDatapointReducer } from './datapointReset';
+import { watchResetDatapointSaga } from './datapointReset';
 
 const request = { slug: 'acme', deviceId: 7, dpid: 719, resetValue: 0 };
 const path = 'PATCH orgs/acme/devices/7/derived_datapoints/719';

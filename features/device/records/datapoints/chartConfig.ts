@@ -1,7 +1,8 @@
-import { call, put } from 'typed-redux-saga';
+// How the chart of a datapoint is drawn.
+import { due, id, recordOf } from '@/core/api/shape';
 import { httpGet, httpPost } from '@/core/http';
-import { describeError } from '@/core/logging/describeError';
-import { underProgress } from '@/core/sagas/underProgress';
+import { change, question } from '@/core/sagas/cloud';
+import { type ActionOf, madeBy } from '@/core/sagas/operation';
 import { datapointActions as Actions } from './actions';
 
 interface ChartConfig {
@@ -9,34 +10,39 @@ interface ChartConfig {
   config: unknown;
 }
 
-const lineChart = { chartType: 'LINE_CHART' };
+interface OneDatapoint {
+  slug: string;
+  device_id: number | string;
+  dpid: number;
+}
 
-const pathOf = ({ slug, device_id, dpid }: ReturnType<typeof Actions.fetchChartConfig>['payload']) =>
+const pathOf = ({ slug, device_id, dpid }: OneDatapoint) =>
   `orgs/${slug}/devices/${device_id}/datapoints/${dpid}/graph_config`;
 
-function* fetchConfig({ payload }: ReturnType<typeof Actions.fetchChartConfig>) {
-  try {
-    yield* put(Actions.chartConfigSuccess(yield* call(httpGet<ChartConfig>, pathOf(payload))));
-  } catch (error) {
-    console.warn('No chart configuration:', describeError(error));
-    yield* put(Actions.chartConfigFailure({ dpid: payload.dpid, config: lineChart }));
-  }
-}
+export const chartConfig = question({
+  asks: Actions.fetchChartConfig,
+  answers: Actions.chartConfigSuccess,
+  fails: madeBy(
+    Actions.chartConfigFailure,
+    (_told: string, { payload: { dpid } }: ActionOf<typeof Actions.fetchChartConfig>) =>
+      Actions.chartConfigFailure({ dpid, config: { chartType: 'LINE_CHART' } }),
+  ),
+  about: ({ payload }) => payload.dpid,
+  send: async ({ payload }) => recordOf<ChartConfig>(await httpGet(pathOf(payload)), { dpid: due(id, payload.dpid) }),
+  spinner: ({ payload }) => `GET_VIEW_CONFIG_${payload.dpid}`,
+});
 
-function* saveConfig({ payload }: ReturnType<typeof Actions.setChartConfig>) {
-  const { dpid, config } = payload;
-  try {
-    yield* put(Actions.setChartConfigSuccess(yield* call(httpPost<ChartConfig>, pathOf(payload), { config })));
-  } catch (error) {
-    console.warn('Chart configuration not saved:', describeError(error));
-    yield* put(Actions.setChartConfigFailure({ dpid }));
-  }
-}
-
-export function* getChartConfigSaga(request: ReturnType<typeof Actions.fetchChartConfig>) {
-  yield* underProgress(`GET_VIEW_CONFIG_${request.payload.dpid}`, fetchConfig(request));
-}
-
-export function* setChartConfigSaga(request: ReturnType<typeof Actions.setChartConfig>) {
-  yield* underProgress(`SET_VIEW_CONFIG_${request.payload.dpid}`, saveConfig(request));
-}
+export const chartConfigSaving = change({
+  asks: Actions.setChartConfig,
+  answers: Actions.setChartConfigSuccess,
+  fails: madeBy(
+    Actions.setChartConfigFailure,
+    (_told: string, { payload: { dpid } }: ActionOf<typeof Actions.setChartConfig>) =>
+      Actions.setChartConfigFailure({ dpid }),
+  ),
+  send: async ({ payload }) => {
+    const answer = await httpPost(pathOf(payload), { config: payload.config });
+    return recordOf<ChartConfig>(answer, { dpid: due(id, payload.dpid) });
+  },
+  spinner: ({ payload }) => `SET_VIEW_CONFIG_${payload.dpid}`,
+});

@@ -3,9 +3,9 @@ import type { DatapointRecord, DeviceWidgetSetting } from '@/core/records/datapo
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { datapointActions as Actions } from './actions';
+import { datapoints } from './datapoints';
 import { orderDatapoints, orderGasSensorDatapoints } from './order';
 import { datapointReducer } from './reducer';
-import { watchDatapointsSagas } from './saga';
 import { LIVE_DATA_CONFIG_STATUS, VIEW_CONFIG_STATUS } from './types';
 
 const datapoint = (dpid: number, datapoint_type = '', sensor_type = ''): DatapointRecord => ({
@@ -42,7 +42,7 @@ it('orders the datapoints of a gas sensor by name', () => {
   ]);
 });
 
-const startFetch = () => startWorkflow(watchDatapointsSagas, { reducer: datapointReducer });
+const startFetch = () => startWorkflow(datapoints.watch, { reducer: datapointReducer });
 const widgetsPath = 'orgs/acme/devices/7/widgets';
 const serve = (datapoints: DatapointRecord[], widget?: DeviceWidgetSetting[], deviceId = 7) => {
   fakeCloud.answers(`GET orgs/acme/devices/${deviceId}/datapoints?vibration_analysis=false`, datapoints);
@@ -92,7 +92,7 @@ it('creates no widgets for a sensor whose own ones could not be read', async () 
   expect(flow.state.status).toBe('ERROR');
 });
 
-it('drops what comes late about a sensor that was left, but not after a mere reset', async () => {
+it('drops what comes late about a sensor that was left', async () => {
   fakeCloud.answers('GET orgs/acme/devices/7/datapoints?vibration_analysis=false', () =>
     waitms(500).then(() => [datapoint(1)]),
   );
@@ -100,7 +100,6 @@ it('drops what comes late about a sensor that was left, but not after a mere res
   serve([datapoint(2)], [line(2)], 8);
   const flow = startFetch();
   flow.send(Actions.fetchDatapoints({ slug: 'acme', deviceId: 7 }));
-  flow.send(Actions.resetDatapoints());
   flow.send(Actions.fetchDatapoints({ slug: 'acme', deviceId: 8 }));
   await flow.actions();
   await flow.pass(500);
@@ -110,8 +109,8 @@ it('drops what comes late about a sensor that was left, but not after a mere res
   flow.send(Actions.fetchDatapoints({ slug: 'acme', deviceId: 7 }));
   flow.send(Actions.resetDatapoints());
   await flow.pass(500);
-  await flow.actions();
-  expect(Object.keys(flow.state.datapointConfigs)).toEqual(['1']);
+  expect(await flow.actions()).toEqual([]);
+  expect(flow.state).toMatchObject({ status: 'INIT', datapointConfigs: {} });
 });
 
 it('keeps topics and charts by datapoint until the next list', () => {

@@ -1,6 +1,6 @@
 import type { DatapointRecord } from '@/core/records/datapoint';
-import { reducerOf } from '@/core/reducer';
 import { datapointActions as Actions } from './actions';
+import { datapoints } from './datapoints';
 import {
   type DatapointsRequest,
   type DatapointsState,
@@ -10,8 +10,7 @@ import {
   type ViewConfig,
 } from './types';
 
-const initial: DatapointsState = {
-  status: 'INIT',
+const initial: Omit<DatapointsState, 'status'> = {
   datapointConfigs: {},
   viewConfigs: {},
   liveDataConfigs: {},
@@ -54,7 +53,7 @@ const viewAnswers = [
 ] as const;
 
 /** The datapoints of the one sensor that is open. */
-export const datapointReducer = reducerOf(initial, on => {
+export const datapointReducer = datapoints.slice(initial, undefined, on => {
   on(Actions.fetchDatapoints, (state, { payload }) => ({
     ...state,
     status: 'PROGRESS',

@@ -33,8 +33,8 @@ it('draws a line where no chart is configured, and shows progress meanwhile', as
   flow.send(Actions.fetchChartConfig(of(3)));
   expect(await flow.actions()).toEqual([
     showProgressFor('GET_VIEW_CONFIG_3'),
-    Actions.chartConfigFailure({ dpid: 3, config: { chartType: 'LINE_CHART' } }),
     removeProgressFor('GET_VIEW_CONFIG_3'),
+    Actions.chartConfigFailure({ dpid: 3, config: { chartType: 'LINE_CHART' } }),
   ]);
   const config = { chartType: 'TABLE' };
   fakeCloud.answers(`POST ${device}/datapoints/3/graph_config`, { dpid: 3, config });

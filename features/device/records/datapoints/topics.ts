@@ -1,9 +1,11 @@
-import { httpGet, toast } from '@/core/http';
-import { question } from '@/core/sagas/cloud';
+import { table, text } from '@/core/api/shape';
+import { httpGet } from '@/core/http';
+import { change, question } from '@/core/sagas/cloud';
 import { madeBy } from '@/core/sagas/operation';
-import { call, put } from 'typed-redux-saga';
 import { datapointActions as Actions } from './actions';
 import type { DatapointTopics } from './types';
+
+const topicsIn = table(text);
 
 /** Without topics a sensor still has its stored readings, so a failure stays quiet. */
 export const topics = question({
@@ -12,16 +14,14 @@ export const topics = question({
   fails: madeBy(Actions.fetchTopicFailure, () => Actions.fetchTopicFailure()),
   forgets: Actions.resetDatapoints,
   send: async ({ payload: { slug, deviceId, dpids } }) => {
-    const query = { dpids: dpids.join(',') };
-    return { topics: await httpGet<DatapointTopics>(`orgs/${slug}/devices/${deviceId}/mqtt-stream`, query) };
+    const answer = await httpGet(`orgs/${slug}/devices/${deviceId}/mqtt-stream`, { dpids: dpids.join(',') });
+    return { topics: (topicsIn(answer) ?? {}) as DatapointTopics };
   },
 });
 
-export function* closeTopicSaga({ payload }: ReturnType<typeof Actions.closeTopic>) {
-  const { slug, device_id, dp_id } = payload;
-  yield* call(httpGet, `orgs/${slug}/devices/${device_id}/datapoints/${dp_id}/close-topics`);
-}
-
-export function* closeTopicFailed() {
-  yield* put(toast({ title: 'Error', message: 'Failed to close subscription', kind: 'error' }));
-}
+export const topicClosing = change({
+  asks: Actions.closeTopic,
+  send: ({ payload: { slug, device_id, dp_id } }) =>
+    httpGet(`orgs/${slug}/devices/${device_id}/datapoints/${dp_id}/close-topics`),
+  tells: () => 'Failed to close subscription',
+});

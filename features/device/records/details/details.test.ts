@@ -7,7 +7,7 @@ import { deviceDetailsActions } from './details';
 import { type DeviceDetailsState, deviceSettingsReducer } from './details';
 import { watchDeviceDetails } from './details';
 
-const { deviceDetailsFailure, fetchDeviceDetails, resetDeviceDetails } = deviceDetailsActions;
+const { deviceDetailsFailure, deviceDetailsTold, fetchDeviceDetails, resetDeviceDetails } = deviceDetailsActions;
 
 const start = () => {
   const flow = startWorkflow<RootState>(watchDeviceDetails, {
@@ -63,6 +63,18 @@ it('drops an answer that comes after the details were closed', async () => {
   late.answer(sampleDevice(1));
   await flow.actions();
   expect(shown()).toEqual({ status: 'INIT' });
+});
+
+it('shows what others change, also while the record is on its way', async () => {
+  const late = lateAnswer();
+  fakeCloud.answers('GET orgs/acme/devices/1', () => late.promise);
+  const { flow, shown } = start();
+  flow.send(fetchDeviceDetails('acme', 1));
+  flow.send(deviceDetailsTold([{ id: 1, name: 'Renamed' }, { id: 2 }]));
+  late.answer(sampleDevice(1));
+  await flow.actions();
+  flow.send(deviceDetailsTold([{ id: '1', provisioning_status: 'PROV-IN-PROGRESS' }]));
+  expect(shown().device).toEqual(sampleDevice(1, '', { name: 'Renamed', provisioning_status: 'PROV-IN-PROGRESS' }));
 });
 
 describe('the answer to an update', () => {

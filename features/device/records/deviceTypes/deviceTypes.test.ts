@@ -1,9 +1,9 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { GetDeviceTypeActions } from './actions';
-import { deviceType } from './reducer';
-import { watchDeviceTypeSaga } from './saga';
+import { GetDeviceTypeActions } from './deviceTypes';
+import { deviceType } from './deviceTypes';
+import { watchDeviceTypeSaga } from './deviceTypes';
 
 const { getDeviceTypes, resetDeviceTypeState } = GetDeviceTypeActions;
 const korvi = { name: 'Korvi1', uuid: 't1' };

@@ -1,9 +1,9 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { attachFirmwareActions, GetFirmwareListActions } from './actions';
-import { attachFirmwareReducer, firmwareList } from './reducers';
-import { watchAttachFirmwareSaga, watchFirmwareListSagas } from './saga';
+import { attachFirmwareActions, GetFirmwareListActions } from './firmware';
+import { attachFirmwareReducer, firmwareList } from './firmware';
+import { watchAttachFirmwareSaga, watchFirmwareListSagas } from './firmware';
 
 it('keeps the images it has when they can not be read again', async () => {
   const images = [{ uuid: 'f1', is_latest: 1, versions: { manifest_version: '2.4.0' } }];

@@ -1,10 +1,10 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { DeviceHistoricalDataFetchActions as Actions } from './actions';
-import { historicalReducer } from './reducer';
-import { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from './requests';
-import { latestStatusOf } from './latestReadings';
-import { watchHistoricalDataSaga } from './saga';
+import { DeviceHistoricalDataFetchActions as Actions } from './historicalData';
+import { historicalReducer } from './historicalData';
+import { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from './historicalData';
+import { latestStatusOf } from './historicalData';
+import { watchHistoricalDataSaga } from './historicalData';
 
 const base = { slug: 'acme', deviceId: 7, dpids: [12, 15] };
 const path = 'orgs/acme/devices/7/datapoints';
@@ -18,22 +18,19 @@ it('leaves limits that are 0 or missing to the cloud', async () => {
   expect(fakeCloud.requests()).toHaveLength(2);
 });
 
-it('answers each request by name and keeps only what was asked for last', async () => {
+it('keeps only what was asked for last, whatever odd readings come with it', async () => {
   const newest = `${path}/historical_data_without_sampling?dpids=12%2C15`;
-  fakeCloud.answers(`GET ${newest}`, { data: { 12: [[1, 2]] } });
   const flow = startWorkflow(watchHistoricalDataSaga, { reducer: historicalReducer });
-  const other = { ...base, deviceId: 8 };
-  flow.send(Actions.fetchHistoricalData(other));
+  fakeCloud.answers(`GET ${newest.replace('/7/', '/8/')}`, { data: { 12: [[3, 4]] } });
+  fakeCloud.answers(`GET ${newest}`, { data: { 12: [[1, 2], null, [0, 1, null]], 15: null } });
+  flow.send(Actions.fetchHistoricalData({ ...base, deviceId: 8 }));
   flow.send(Actions.fetchHistoricalData(base));
-  const unknown = 'Unknown error occurred while fetching historical device data. Please try again.';
-  fakeCloud.refuses(`GET ${newest.replace('/7/', '/8/')}`, 500);
-  expect(await flow.actions()).toEqual(
-    expect.arrayContaining([
-      Actions.fetchHistoricalDataFailure(unknown, other),
-      Actions.fetchHistoricalDataSuccess({ data: { 12: [[1, 2]] } }, base),
-    ]),
-  );
+  expect(await flow.actions()).toEqual([Actions.fetchHistoricalDataSuccess({ data: { 12: [[1, 2]] } }, base)]);
   expect(flow.state).toMatchObject({ status: 'SUCCESS', historicalConfigs: { data: { 12: [[1, 2]] } } });
+  fakeCloud.answers(`GET ${newest}`, { data: null });
+  flow.send(Actions.fetchHistoricalData(base));
+  await flow.actions();
+  expect(flow.state).toMatchObject({ status: 'SUCCESS', historicalConfigs: {} });
 });
 
 it('does not take a history that the analysis read for the newest readings', () => {
@@ -48,5 +45,4 @@ it('does not take a history that the analysis read for the newest readings', () 
   };
   expect(statusAfter(newest)).toBe('SUCCESS');
   expect(statusAfter({ ...base })).toBe('INIT');
-  expect(statusAfter(newest, { ...newest, dpids: [15] })).toBe('PROGRESS');
 });

@@ -2,14 +2,14 @@ import type { DeviceProfileRecord } from '@/core/records/profile';
 import type { StoreAction } from '@/core/reducer';
 import type { RootState } from '@/core/store';
 import { fakeCloud } from '@/test/fakeCloud';
-import { sampleProfile } from '@/test/sampleProfile';
+import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { ProfileUpdateActions } from '../profileUpdate/actions';
-import { watchUpdateProfileSaga } from '../profileUpdate/saga';
-import { DeviceProfileDownloadActions, GetDeviceProfilesActions } from './actions';
-import { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './reducers';
-import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './saga';
+import { ProfileUpdateActions } from '../profileUpdate/profileUpdate';
+import { watchUpdateProfileSaga } from '../profileUpdate/profileUpdate';
+import { DeviceProfileDownloadActions, GetDeviceProfilesActions } from './profiles';
+import { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './profiles';
+import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles';
 
 const { deviceProfileDownloadSuccess, downloadDeviceProfile, resetDeviceProfileDownloadState } =
   DeviceProfileDownloadActions;
@@ -79,25 +79,28 @@ describe('a save', () => {
     const flow = start(profileUuid);
     flow.send(save());
     const actions = await flow.actions();
-    expect(answersIn(actions)).toEqual([updateProfileSuccess(saved), ...copies]);
+    expect(answersIn(actions)).toEqual([updateProfileSuccess(saved, 'a'), ...copies]);
     expect(toastTexts(actions)).toEqual(['Device Settings updated successfully']);
     expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'sent' } }]);
   });
 
-  it('takes back nothing that a colleague changed meanwhile', async () => {
-    const sensors = (...ranges: number[]) =>
-      ranges.map((acc_g_range, place) => ({ port: `P${place}`, config: { common_properties: { acc_g_range } } }));
-    const of = (...ranges: number[]) => ({
-      profile_objects: { sensor_configuration: sensors(...ranges), cloud_configuration: {} },
-    });
-    fakeCloud.answers('GET orgs/acme/device_profiles/a', of(16, 8));
+  it.each([
+    ['takes back nothing that a colleague changed meanwhile', [16, 8], [4, 8], 'Device Settings updated successfully'],
+    [
+      'tells of a colleague who changed the same',
+      [8, 16],
+      [4, 16],
+      'Device Settings updated successfully. It replaced what somebody else had changed meanwhile.',
+    ],
+  ])('%s', async (_, theirs, sent, text) => {
+    const of = (ranges: number[]) =>
+      sampleProfile({ sensors: ranges.map((acc_g_range, place) => sampleEntry(`P${place}`, { acc_g_range })) });
+    fakeCloud.answers('GET orgs/acme/device_profiles/a', of(theirs));
     fakeCloud.answers('PUT orgs/acme/device_profiles/a', saved);
-    const deviceProfileDownload = { status: 'SUCCESS', profileUuid: 'b', profileDownload: of(16, 16) };
-    const state = { features: { devices: { deviceProfileDownload } } } as unknown as RootState;
-    const flow = startWorkflow(watchUpdateProfileSaga, { state });
-    flow.send(ProfileUpdateActions.updateProfile('acme', of(4, 16) as never, 'a', true));
-    await flow.actions();
-    expect(fakeCloud.requests().at(-1)).toMatchObject({ method: 'PUT', body: of(4, 8) });
+    const flow = start('a');
+    flow.send(ProfileUpdateActions.updateProfile('acme', of([4, 16]), 'a', true, of([16, 16])));
+    expect(toastTexts(await flow.actions())).toEqual([text]);
+    expect(fakeCloud.requests().at(-1)).toMatchObject({ method: 'PUT', body: of(sent) });
   });
 
   it('that is only confirmed shows what was sent', async () => {

@@ -2,11 +2,11 @@ import { waitms } from '@/core/http';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { RawDatapointsActions as Actions } from './actions';
+import { RawDatapointsActions as Actions } from './rawDatapoints';
 import { mergeDeviceDatapointsAcrossDevices } from './merge';
-import { rawDatapoints } from './reducer';
-import { watchRawDatapointListSaga } from './saga';
-import { RawDeviceDatapointsStatus as Status } from './types';
+import { rawDatapoints } from './rawDatapoints';
+import { watchRawDatapointListSaga } from './rawDatapoints';
+import { RawDeviceDatapointsStatus as Status } from './rawDatapoints';
 
 const datapoint = (dpid: number, datapoint_type: string): DatapointRecord => ({
   dpid,
@@ -82,18 +82,13 @@ it('never takes what comes late from an organisation that was left', async () =>
   expect(flow.state).toMatchObject({ status: Status.READY, datapointsList: [], request: { slug: 'beta' } });
 });
 
-it('answers each of two requests by name and keeps the sensors last asked for', async () => {
-  const own = [{ device_id: 31, datapoints: [] }];
-  fakeCloud.answers(second, () => waitms(500).then(() => ({ datapoints: own })));
+it('answers only what was asked for last, by name', async () => {
+  fakeCloud.answers(second, () => waitms(500).then(() => ({ datapoints: [{ device_id: 31, datapoints: [] }] })));
   fakeCloud.answers('GET orgs/acme/devices/datapoints?device_ids=7', { datapoints: [] });
   const flow = start();
-  const [early, late] = [Actions.fetchRawDatapoints('acme', [31]), Actions.fetchRawDatapoints('acme', [7])];
-  flow.send(early);
+  const late = Actions.fetchRawDatapoints('acme', [7]);
+  flow.send(Actions.fetchRawDatapoints('acme', [31]));
   flow.send(late);
   await flow.pass(500);
-  expect(await flow.actions()).toEqual([
-    Actions.fetchRawDatapointsSuccess([], late.payload),
-    Actions.fetchRawDatapointsSuccess(own, early.payload),
-  ]);
-  expect(flow.state.datapointsList).toEqual([]);
+  expect(await flow.actions()).toEqual([Actions.fetchRawDatapointsSuccess([], late.payload)]);
 });

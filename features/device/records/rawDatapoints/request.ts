@@ -1,4 +1,4 @@
-import { due, list, listOf, record } from '@/core/api/shape';
+import { due, list, listOf, record, recordOf } from '@/core/api/shape';
 import { httpGet, statusOf } from '@/core/http';
 import { datapointShape } from '@/core/records/shapes';
 import type { DeviceDatapoints, RawDeviceDatapointsAPIResponse } from './types';
@@ -11,7 +11,7 @@ type Ask = (deviceIds: readonly number[]) => Promise<DeviceDatapoints[]>;
 const ask = async (slug: string, deviceIds: readonly number[], isForAnalysis: boolean): Promise<DeviceDatapoints[]> => {
   const ids = deviceIds.join(',');
   const path = `orgs/${slug}/devices/datapoints?device_ids=${ids}${isForAnalysis ? '&vibration_analysis=true' : ''}`;
-  const { datapoints } = await httpGet<{ datapoints?: unknown }>(path);
+  const { datapoints } = recordOf<{ datapoints?: unknown }>(await httpGet(path), {});
   return listOf(datapoints, { datapoints: due(list(record(datapointShape)), []) });
 };
 

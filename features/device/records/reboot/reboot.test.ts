@@ -1,20 +1,20 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { rebootDeviceActions } from './actions';
-import { REBOOT_DEVICE_STATUS, rebootDeviceReducer } from './reducer';
-import { watchRebootDeviceSaga } from './saga';
+import { rebootDeviceActions } from './reboot';
+import { REBOOT_DEVICE_STATUS, rebootDeviceReducer } from './reboot';
+import { watchRebootDeviceSaga } from './reboot';
 
 const command = { payload: { set_device_state: 'reboot' } };
 const request = rebootDeviceActions.rebootDevice({ slug: 'acme', device_id: 7, params: command });
 
-it('sends each press as a command of its own', async () => {
+it('sends one command for two quick presses', async () => {
   fakeCloud.answers('POST orgs/acme/devices/7/actions', { queued: true });
   const flow = startWorkflow(watchRebootDeviceSaga, { reducer: rebootDeviceReducer });
   flow.send(request);
   flow.send(request);
-  expect(toastTexts(await flow.actions())).toEqual(Array(2).fill('Device reboot command sent'));
-  expect(fakeCloud.requests()).toMatchObject([{ body: command }, { body: command }]);
+  expect(toastTexts(await flow.actions())).toEqual(['Device reboot command sent']);
+  expect(fakeCloud.requests()).toMatchObject([{ body: command }]);
   expect(flow.state).toEqual({ status: REBOOT_DEVICE_STATUS.READY, data: { queued: true } });
 });
 

@@ -27,6 +27,7 @@ test.each<[string, Omit<DeviceSettingsUpdateRequest, 'slug' | 'id'>, unknown[][]
     { deviceName: 'Pump', description: '' },
     [['PUT', device, { name: 'Pump', description: '' }]],
   ],
+  ['only an emptied description', { description: '' }, [['PUT', device, { description: '' }]]],
   [
     'a name and a place',
     { location, deviceName: 'Pump' },
@@ -82,6 +83,19 @@ test.each([
 ])('%j: the user reads %s', async (how, texts) => {
   fakeCloud.answers(`PUT ${device}`, {});
   expect(toastTexts((await send({ ...sensor, ...how, deviceName: 'Pump' })).actions)).toEqual(texts);
+});
+
+test.each([
+  ['a name that somebody else has changed', { deviceName: 'Mine' }, { name: 'Old' }, true],
+  ['a description beside a name that somebody else has changed', { description: 'Mine' }, { description: '' }, false],
+  ['a marker that somebody else has moved', { location }, { location: { lat: 1, long: 2 } }, true],
+])('whoever replaces %s hears of it', async (_, change, before, isTold) => {
+  fakeCloud.answers(`GET ${device}`, { id: 7, name: 'Theirs', location: { lat: 3, long: 2 } });
+  fakeCloud.answers(`PUT ${device}`, {});
+  const { actions, sent } = await send({ ...sensor, ...change, before, isShowProgress: true });
+  const told = 'Device Details Updated Successfully. It replaced what somebody else had changed meanwhile.';
+  expect(toastTexts(actions)).toEqual([isTold ? told : 'Device Details Updated Successfully!']);
+  expect(sent).toHaveLength(2);
 });
 
 test("the speeds of narrowbands are answered in the service's words", async () => {

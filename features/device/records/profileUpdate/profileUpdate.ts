@@ -1,0 +1,108 @@
+// Saves the settings of a sensor: its whole profile, in which nothing is taken back that others changed meanwhile.
+import { put, takeEvery } from 'typed-redux-saga';
+import { recordOf } from '@/core/api/shape';
+import { httpPut, UPLOAD_DEVICE_PROFILE_PROCESS_ID } from '@/core/http';
+import {
+  type DeviceProfileRecord,
+  type DeviceProfileUpdateObject,
+  holdsSettings,
+  profileNames,
+  removeNotRequiredKeys,
+} from '@/core/records/profile';
+import { profileShape } from '@/core/records/shapes';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { change } from '@/core/sagas/cloud';
+import { action, type ActionOf, madeBy } from '@/core/sagas/operation';
+import { selectState } from '@/core/store';
+import { isContested, withOwnChanges } from '@/core/utils/ownChanges';
+import {
+  DeviceProfileDownloadActions,
+  getDeviceProfileByProfileUUID,
+  selectProfileDownload,
+} from '../profiles/profiles';
+import { savedWords } from '../theirChanges';
+
+const area = 'FEATURES/DEVICE/DEVICE_DETAILS/SETTINGS/PROFILE_EDITOR/UPDATE';
+
+export const ProfileUpdateActions = {
+  updateProfile: action(
+    area,
+    (
+      slug: string,
+      profileObject: DeviceProfileUpdateObject,
+      profileUUID: string,
+      isSensorSetting: boolean,
+      /** The saved profile that the user has changed. */
+      before?: DeviceProfileRecord,
+    ) => ({ payload: { slug, profileObject, profileUUID, isSensorSetting, before } }),
+  ),
+  /** `shownUUID` names the profile whose pages show what was saved. */
+  updateProfileSuccess: action(`${area}/SUCCESS`, (payload: DeviceProfileRecord, shownUUID?: string) => ({
+    payload,
+    shownUUID,
+  })),
+  updateProfileFailure: action(`${area}/FAILURE`, (error: unknown) => ({ error })),
+  /** The working copy becomes what the cloud has saved. */
+  copyEditedProfileType: action(`${area}/COPY_PROFILE_FOR_SENSOR_SETTINGS`, (profile: DeviceProfileRecord) => ({
+    profile,
+  })),
+};
+const Actions = ProfileUpdateActions;
+
+export const ProfileUpdateActionTypes = {
+  PROFILE_UPDATE: Actions.updateProfile.type,
+  PROFILE_UPDATE_SUCCESS: Actions.updateProfileSuccess.type,
+  PROFILE_UPDATE_FAILURE: Actions.updateProfileFailure.type,
+  COPY_PROFILE_FOR_SENSOR_SETTINGS: Actions.copyEditedProfileType.type,
+} as const;
+
+/** Also for flows that write a profile they changed themselves. */
+export const updateProfile = async (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) => {
+  const policy = { count: 3, timeoutMs: 30_000 };
+  const answer = await httpPut(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, policy);
+  return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : profileObject, profileShape);
+};
+
+const save = async ({ payload }: ActionOf<typeof Actions.updateProfile>) => {
+  const { slug, profileObject: edited, profileUUID, before } = payload;
+  if (!before) return { saved: await updateProfile(slug, edited, profileUUID), isReplaced: false };
+  const fresh = removeNotRequiredKeys(await getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID }));
+  const known = removeNotRequiredKeys(before);
+  const merged = withOwnChanges(known, edited, fresh, profileNames);
+  return {
+    saved: await updateProfile(slug, merged, profileUUID),
+    isReplaced: isContested(known, edited, fresh, profileNames),
+  };
+};
+
+const saving = change({
+  asks: Actions.updateProfile,
+  answers: madeBy(
+    Actions.updateProfileSuccess,
+    ({ saved }: { saved: DeviceProfileRecord }, { payload }: ActionOf<typeof Actions.updateProfile>) =>
+      Actions.updateProfileSuccess(saved, payload.isSensorSetting ? payload.profileUUID : undefined),
+  ),
+  fails: madeBy(Actions.updateProfileFailure, (_told: string, _request: unknown, error: unknown) =>
+    Actions.updateProfileFailure(error),
+  ),
+  send: save,
+  spinner: ({ payload }) => (payload.isSensorSetting ? UPLOAD_DEVICE_PROFILE_PROCESS_ID : undefined),
+  done: ({ payload }, { isReplaced }) =>
+    payload.isSensorSetting
+      ? { title: '', message: savedWords('Device Settings updated successfully', isReplaced) }
+      : undefined,
+  tells: (error, { payload }) => (payload.isSensorSetting ? reasonOf(error) : undefined),
+});
+
+/** Shows what was saved, unless another sensor was opened meanwhile. */
+function* showSaved({ payload: saved, shownUUID }: ActionOf<typeof Actions.updateProfileSuccess>) {
+  const { profileUuid } = yield* selectState(selectProfileDownload);
+  if (shownUUID === undefined || profileUuid !== shownUUID) return;
+  yield* put(Actions.copyEditedProfileType(saved));
+  yield* put(DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved));
+}
+
+export function* watchUpdateProfileSaga() {
+  yield* takeEvery(Actions.updateProfileSuccess.type, showSaved);
+  yield* saving.watch();
+}
