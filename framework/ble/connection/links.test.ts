@@ -1,3 +1,4 @@
+import { simulatedPhone } from '@/core/phone/simulatedPhone';
 import { makeSensor, putInRange, radioReducer } from '@/test/radio';
 import { startWorkflow } from '@/test/workflow';
 import type { SensorState } from '@/local-cloud/sensors/state';
@@ -109,6 +110,17 @@ it('refuses a phone whose packets are too small once the user has read why, and 
   shown.payload.buttons[0]!.onPress();
   expect(await states(100)).toEqual(['DISCONNECTING', 'DISCONNECTED']);
   expect(framework().connectRequest.leftSensorId).toBe(id);
+});
+
+it('gives an iPhone the time that it needs to agree on the size of packets', async () => {
+  simulatedPhone.system = 'ios';
+  const { radio, states, connect } = await start({});
+  const agreesAt = Date.now() + 800;
+  const requestMTU = radio.requestMTU.bind(radio);
+  radio.requestMTU = async (id, mtu) => ({ ...(await requestMTU(id, mtu)), ...(Date.now() < agreesAt && { mtu: 23 }) });
+  connect();
+  expect(await states(2000)).toEqual(['CONNECTING', 'CONNECTED']);
+  simulatedPhone.system = 'android';
 });
 
 it('keeps the link of a wink from those who wait for a picked sensor', async () => {

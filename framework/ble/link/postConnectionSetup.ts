@@ -5,6 +5,7 @@ import { waitms } from '@/core/api/waitms';
 import { DIALOG_MOBILE_BLE_MTU_NOT_SUPPORTED, showDialog } from '@/core/feedback/dialogs';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import { readPhoneSystem } from '@/core/phone/phoneSystem';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { base64ToHex } from '@/core/utils/bytes';
 import { ConnectionManagerActions } from '../connection/actions';
@@ -19,6 +20,9 @@ import {
 
 const settleMs = 50;
 
+/** iPhones agree on the size of packets by themselves, some 100 to 300 ms after connecting, and don't tell when. */
+const ownAgreement = { everyMs: 100, limitMs: 3000 };
+
 /** Phones leave out of a connected sensor's record what only its advertisement told. */
 const updated = (device: BLEDevice, answer: BLEDevice): BLEDevice => ({
   ...device,
@@ -29,12 +33,23 @@ const updated = (device: BLEDevice, answer: BLEDevice): BLEDevice => ({
 /** The byte 0x12 means version 12: its digits are read as they are written. */
 const readFirmwareVersion = (manufacturerData: string) => toSafeNumber(base64ToHex(manufacturerData).slice(-2));
 
+function* askForMtu(device: BLEDevice, mtu: number) {
+  const manager = getOrCreateManager();
+  const giveUpAt = readPhoneSystem().os === 'ios' ? Date.now() + ownAgreement.limitMs : 0;
+  let current = updated(device, yield* call([manager, 'requestMTU'], device.id, mtu));
+  while (current.mtu < mtu && Date.now() < giveUpAt) {
+    yield* call(waitms, ownAgreement.everyMs);
+    current = updated(current, yield* call([manager, 'requestMTU'], device.id, mtu));
+  }
+  return current;
+}
+
 function* negotiate(device: BLEDevice, { mtu, connectionPriority }: ProtocolConstants) {
   const manager = getOrCreateManager();
   let current = device;
   if (mtu !== undefined) {
     yield* call(waitms, settleMs);
-    current = updated(current, yield* call([manager, 'requestMTU'], device.id, mtu));
+    current = yield* askForMtu(current, mtu);
     yield* call(waitms, settleMs);
   }
   if (connectionPriority) current = updated(current, yield* call([manager, 'requestHighPriority'], device.id));

@@ -7,14 +7,14 @@ import { getDeviceType } from '../identity/sensorIdentity';
 import { queueOf } from '../queues';
 import { selectConnection } from '../selectors';
 import { ReadWriteWrapperActions, ReadWriteWrapperErrorCodes, type SensorRequest } from './actions';
-import { watchReadCommand } from './awaitReply';
+import { type OwedReplies, watchReadCommand } from './awaitReply';
 import { getRWMapping } from './expectedReply';
 import { tell } from './tell';
 import { writeUsingProtocol } from './writePackets';
 
 const { dataFormAndWrite, writeWrapperError, writeWrapperSucces } = ReadWriteWrapperActions;
 
-function* serve(request: SensorRequest, deviceType: string) {
+function* serve(request: SensorRequest, deviceType: string, owed: OwedReplies) {
   if (request.writeDelay > 0) yield* call(waitms, request.writeDelay);
   const { isFireAndForget, readD2MCommandType } = getRWMapping(request);
   const failure = yield* writeUsingProtocol(request, deviceType);
@@ -23,7 +23,7 @@ function* serve(request: SensorRequest, deviceType: string) {
     return;
   }
   yield* put(writeWrapperSucces());
-  if (!isFireAndForget) yield* watchReadCommand(request, readD2MCommandType);
+  if (!isFireAndForget) yield* watchReadCommand(request, readD2MCommandType, owed);
 }
 
 export function* writeWrapperSaga() {
@@ -35,8 +35,9 @@ export function* writeWrapperSaga() {
   }
   const deviceType = getDeviceType(device);
   const requests = yield* queueOf(dataFormAndWrite);
+  const owed: OwedReplies = [];
   try {
-    while (true) yield* serve(yield* take(requests), deviceType);
+    while (true) yield* serve(yield* take(requests), deviceType, owed);
   } finally {
     // An open queue would go on keeping every request of later links.
     requests.close();

@@ -3,6 +3,7 @@ import { startWorkflow } from '@/test/workflow';
 import type { SensorState } from '@/local-cloud/sensors/state';
 import type { Switch } from '@/local-cloud/sensors/switches';
 import { ConnectionStateType } from '../connection/actions';
+import { bleManager } from '../manager';
 import { bleFrameworkRootSaga } from '../master/saga';
 import { ReadWriteWrapperActions, type SensorRequestParams } from './actions';
 import { M2D } from './messageTypes';
@@ -67,6 +68,16 @@ it.each<[string, Partial<Switch> & Pick<Switch, 'kind'>, unknown, boolean]>([
   );
 });
 
+it('gives up a packet that the phone holds back, and serves the next request', async () => {
+  const { flow, ask } = await open();
+  jest.spyOn(bleManager.globalObject!, 'write').mockReturnValueOnce(new Promise(() => undefined));
+  ask();
+  ask();
+  await flow.pass(7000);
+  const told = (await flow.actions()).map(({ type }) => type).filter(type => outcomes.test(type));
+  expect(told).toEqual(['WRITE_WRAPPER_ERROR', 'READ_WRAPPER_DATA_READY']);
+});
+
 it('sends a request again as often as it may, and then hangs up', async () => {
   const { flow, ask, received, framework } = await open({}, { kind: 'silent', times: 9 });
   ask({ readTimeout: 2000, retryCount: 3 });
@@ -96,6 +107,22 @@ it('keeps the link after a last time-out where the caller wants it, and serves t
   expect(framework().readWriteWrapper).toMatchObject({ readWrapperData: { jsonData: { serial_no: '1001' } } });
   const types = (await flow.actions()).map(({ type }) => type).filter(type => outcomes.test(type));
   expect(types).toEqual(['READ_WRAPPER_ERROR', 'READ_WRAPPER_DATA_READY']);
+});
+
+it.each<[string, Partial<Switch> & Pick<Switch, 'kind'>]>([
+  ['late', { kind: 'late', value: 2100 }],
+  ['late and unreadable', { kind: 'broken JSON' }],
+  ['without its end', { kind: 'last packet missing' }],
+])('gives the next request its own reply when the last one comes %s', async (how, fault) => {
+  const { flow, sensor, ask, framework } = await open({}, fault);
+  if (how === 'late and unreadable') sensor.switches.set({ kind: 'late', value: 2100, times: 1 });
+  const ssidList = { data: { request_type: M2D.ssidList, topn: 3 } } as Partial<SensorRequestParams>;
+  ask({ readTimeout: 2000, isDisconnectOnTimeout: false });
+  ask(ssidList);
+  await flow.pass(4000);
+  const told = (await flow.actions()).map(({ type }) => type).filter(type => outcomes.test(type));
+  expect(told).toEqual(['READ_WRAPPER_ERROR', 'READ_WRAPPER_DATA_READY']);
+  expect(framework().readWriteWrapper.readWrapperData?.jsonData?.ssid_list).toHaveLength(3);
 });
 
 it('waits for no reply to a wink', async () => {

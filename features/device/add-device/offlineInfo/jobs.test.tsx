@@ -69,7 +69,6 @@ const info = (more: object) =>
   });
 
 const typesOf = (actions: readonly StoreAction[]) => actions.map(({ type }) => type);
-const disconnected = ConnectionManagerActions.disconnectDevice.type;
 
 const openValidator = (saveOfflineData = jest.fn(async () => true)) => {
   const states = jest.fn();
@@ -168,12 +167,14 @@ describe('a restart', () => {
     return { send, unmount, last: () => states.mock.calls.at(-1)?.[0] as DeviceRebootHandlerState };
   };
 
-  it('is asked of new firmware, whose link then ends', async () => {
+  it('is asked of new firmware, and is no success before the link ends', async () => {
     const { send, last } = await open();
     const [request] = await send(info({ primary_MCU_fw_version: '1', secondary_MCU_fw_version: '2' }));
     expect(request).toMatchObject({ data: { request_type: 'm2d_reboot' }, isFireAndForget: true });
-    expect(typesOf(await send(ReadWriteWrapperActions.writeWrapperSucces()))).toEqual([disconnected]);
+    expect(await send(ReadWriteWrapperActions.writeWrapperSucces())).toEqual([]);
     expect(last()).toBe(DeviceRebootHandlerState.SUCCESS);
+    await act(() => jest.advanceTimersByTimeAsync(15_000));
+    expect(last()).toBe(DeviceRebootHandlerState.FAILURE);
   });
 
   it('follows a profile that older firmware throws away', async () => {

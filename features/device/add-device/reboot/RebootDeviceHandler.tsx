@@ -47,7 +47,7 @@ const refusalOf = (reply: D2MResponse): string | undefined => {
     : 'The connected device is not provisioned. Reboot device requires the device to be provisioned.\n\nPlease connect to a provisioned device.';
 };
 
-/** A sensor that took the profile restarts within seconds; one that doesn't must not hold the screen. */
+/** A sensor that restarts drops its link within seconds; one that doesn't must not hold the screen. */
 const restartLimitMs = 15_000;
 
 const useSensorDialogue = (setState: (state: State) => void) => {
@@ -72,20 +72,17 @@ const useSensorDialogue = (setState: (state: State) => void) => {
   // The next link may be to another sensor.
   useEffect(() => () => clearTimeout(limit.current), []);
   const onNoRestart = () => {
-    fail('Reboot Device Failed', 'The sensor took the request but did not restart. Please try again.');
+    fail('Reboot Device Failed', 'The sensor took the request, but no restart was seen. Please try again.');
     disconnect();
   };
-  const onProfileSet = (errorCode: number | undefined) => {
-    if (errorCode !== 0) return fail('Reboot Device Failed', 'Profile set command failed');
+  const waitForRestart = () => {
     setState(State.SUCCESS);
+    clearTimeout(limit.current);
     limit.current = setTimeout(onNoRestart, restartLimitMs);
-    return undefined;
   };
-  const onWritten = () => {
-    setState(State.SUCCESS);
-    disconnect();
-  };
-  return { fail, onDeviceInfo, onProfileSet, onWritten };
+  const onProfileSet = (errorCode: number | undefined) =>
+    errorCode === 0 ? waitForRestart() : fail('Reboot Device Failed', 'Profile set command failed');
+  return { fail, onDeviceInfo, onProfileSet, waitForRestart };
 };
 
 const ownRequests: readonly unknown[] = [M2D.devInfo, M2D.profileSet, M2D.reboot];
@@ -106,7 +103,7 @@ export const RebootDeviceHandler = ({ setDevRebootState }: { setDevRebootState: 
     const error = sensorErrorText(record, 'Device unavailable');
     const reply = record.readWrapperData?.jsonData;
     if (error) dialogue.fail('Device Error', error);
-    else if (request === M2D.reboot && record.isWriteSuccess) dialogue.onWritten();
+    else if (request === M2D.reboot && record.isWriteSuccess) dialogue.waitForRestart();
     else if (reply?.response_type === D2M.devinfo) dialogue.onDeviceInfo(reply);
     else if (reply?.response_type === D2M.profileSet) dialogue.onProfileSet(reply.result?.error_code);
   });

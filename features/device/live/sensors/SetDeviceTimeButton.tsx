@@ -27,7 +27,7 @@ export const SetDeviceTimeButton = () => {
         minDate={earliest}
         maxDate={latest}
         fromDateTime={time}
-        toDateTime={time}
+        toDateTime={latest}
         isNotRangeSelection
         setTimeButtonText="Set"
         testID="FEATURES/DEVICE/LIVE/SET_TIME"
