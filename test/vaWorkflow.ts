@@ -1,5 +1,6 @@
-// Workflows of the vibration analysis on its own slice, without the rest of the store.
+// Workflows of the vibration analysis on its own slice and that of the sensors, without the rest of the store.
 import { combineReducers } from 'redux';
+import { assetList } from '@/features/device/assets/store';
 import { VAMasterControllerActions } from '@/features/workflow/va/controller/actions';
 import { vaControllerReducer } from '@/features/workflow/va/slices';
 import { VAUserUnitChangeActions } from '@/features/workflow/va/requests/userUnitChange';
@@ -7,7 +8,10 @@ import type { VASettings } from '@/features/workflow/va/types';
 import { startWorkflow } from './workflow';
 
 const reducer = combineReducers({
-  features: combineReducers({ workflow: combineReducers({ va: vaControllerReducer }) }),
+  features: combineReducers({
+    devices: combineReducers({ assetList }),
+    workflow: combineReducers({ va: vaControllerReducer }),
+  }),
 });
 
 export const startVAWorkflow = (watcher: () => Generator<unknown, unknown>) => {

@@ -29,7 +29,7 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
   const store = useAppStore();
   const { slug } = useSlugContext();
 
-  const update = (alarmStatus: AlarmStatus, alarmIds: number[], texts: Partial<AlarmStatusChange> = {}) => {
+  const update = (alarmStatus: AlarmStatus, alarmIds: readonly number[], texts: Partial<AlarmStatusChange> = {}) => {
     if (!slug || alarmIds.length === 0) return;
     const toastDisplayableAlarmState = displayableAlarmStatusFullNameMap[alarmStatus];
     const change = { slug, alarmStatus, alarmIds, toastDisplayableAlarmState, ...texts };
@@ -52,8 +52,8 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
         status="NEW"
         allSelectedAlarmsList={selected}
         refused={refusedFor('NEW', targets)}
-        onSavePress={(analystDiagnosis, analystRecommendation, analystNotes) =>
-          update('NEW', targets, { analystDiagnosis, analystRecommendation, analystNotes })
+        onSavePress={([analystDiagnosis, analystRecommendation, analystNotes], alarmIds) =>
+          update('NEW', alarmIds, { analystDiagnosis, analystRecommendation, analystNotes })
         }
       />,
     );
@@ -61,13 +61,15 @@ export const useStatusMark = (selected: readonly AlarmRecord[]) => {
 
   return (status: AlarmStatus) => {
     if (status === 'NEW') return release();
-    const targets = idsOf(selected.filter(alarm => alarm.status !== status));
+    const alarms = selected.filter(alarm => alarm.status !== status);
+    const targets = idsOf(alarms);
     if (status !== 'FIXED' && status !== 'FALSE') return update(status, targets);
     ask(
       <EnterReasonDialog
         status={status}
+        alarms={alarms}
         refusedReason={refusedFor(status, targets)?.repairSummary}
-        onSavePress={(_, repairSummary) => update(status, targets, { repairSummary })}
+        onSavePress={(repairSummary, alarmIds) => update(status, alarmIds, { repairSummary })}
       />,
     );
   };

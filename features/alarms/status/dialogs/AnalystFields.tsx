@@ -14,7 +14,8 @@ export type AnalystTexts = [
 
 interface AnalystFieldsProps {
   prefill?: PrefilledDiagnosisData;
-  onSave: (...texts: AnalystTexts) => void;
+  /** Absent when there is nothing left to save. */
+  onSave?: (...texts: AnalystTexts) => void;
   children?: ReactNode;
 }
 
@@ -87,7 +88,12 @@ export const AnalystFields = ({ prefill, onSave, children }: AnalystFieldsProps)
           returnKeyType="done"
           testID={Ids.INPUT_ANALYST_NOTES}
         />
-        <VTButton onPress={() => onSave(...texts.current)} style={styles.save} testID={Ids.BTN_NOTES_DIALOG_SAVE}>
+        <VTButton
+          onPress={() => onSave?.(...texts.current)}
+          disabled={!onSave}
+          style={styles.save}
+          testID={Ids.BTN_NOTES_DIALOG_SAVE}
+        >
           Save
         </VTButton>
         {children}

@@ -3,25 +3,28 @@ import { StyleSheet } from 'react-native';
 import { VTButton, VTTextInput, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
-import type { AlarmStatus } from '@/core/records/alarm';
+import type { AlarmRecord, AlarmStatus } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
 import { AlarmListTopControlsTestIDs } from '../../testIds';
+import { ChangedMeanwhile, useOpenTargets } from './openTargets';
 import { StatusHeader } from './StatusHeader';
 import { longTextProps, textBox } from './textBox';
 
 interface EnterReasonDialogProps {
   status: AlarmStatus;
-  onSavePress: (status: AlarmStatus, reason: string) => void;
+  alarms: readonly AlarmRecord[];
+  onSavePress: (reason: string, alarmIds: readonly number[]) => void;
   /** Written before, but not taken by the cloud. */
   refusedReason?: string;
 }
 
 /** Asks why alarms are being closed. */
-export const EnterReasonDialog = ({ status, onSavePress, refusedReason = '' }: EnterReasonDialogProps) => {
+export const EnterReasonDialog = ({ status, alarms, onSavePress, refusedReason = '' }: EnterReasonDialogProps) => {
   const dispatch = useAppDispatch();
+  const { left, changed } = useOpenTargets(alarms);
   const [reason, setReason] = useState(refusedReason);
   const save = () => {
-    onSavePress(status, reason);
+    onSavePress(reason, left);
     dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));
   };
   return (
@@ -40,9 +43,10 @@ export const EnterReasonDialog = ({ status, onSavePress, refusedReason = '' }: E
           styleModifier={textBox.field}
           testID={AlarmListTopControlsTestIDs.INPUT_REASON}
         />
+        <ChangedMeanwhile alarms={changed} />
         <VTButton
           onPress={save}
-          disabled={reason.trim() === ''}
+          disabled={reason.trim() === '' || left.length === 0}
           style={styles.save}
           testID={AlarmListTopControlsTestIDs.BTN_REASON_SAVE}
         >

@@ -7,13 +7,14 @@ import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dial
 import { type AlarmRecord, type AlarmStatus, allowedStatusToNewTransition } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
 import { AnalystFields, type AnalystTexts } from './AnalystFields';
+import { ChangedMeanwhile, useOpenTargets } from './openTargets';
 import { type RefusedTexts, withRefusedTexts } from './prefill';
 import { StatusHeader } from './StatusHeader';
 import { useFetchDiagnosisAndPrefillFields } from './useFetchDiagnosisAndPrefillFields';
 
 interface ReviewToNewAnalystNotesDialogProps {
   status: AlarmStatus;
-  onSavePress: (...texts: AnalystTexts) => void;
+  onSavePress: (texts: AnalystTexts, alarmIds: readonly number[]) => void;
   allSelectedAlarmsList: readonly AlarmRecord[];
   /** Written before, but not taken by the cloud. */
   refused?: RefusedTexts;
@@ -39,8 +40,9 @@ export const ReviewToNewAnalystNotesDialog = (props: ReviewToNewAnalystNotesDial
   const eligible = useMemo(() => selected.filter(canBecomeNew), [selected]);
   const excluded = useMemo(() => selected.filter(alarm => !canBecomeNew(alarm)), [selected]);
   const { inProgress, isError, prefilledDiagnosisData } = useFetchDiagnosisAndPrefillFields(eligible);
+  const { left, changed } = useOpenTargets(eligible);
   const save = (...texts: AnalystTexts) => {
-    onSavePress(...texts);
+    onSavePress(texts, left);
     dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));
   };
   return (
@@ -51,8 +53,9 @@ export const ReviewToNewAnalystNotesDialog = (props: ReviewToNewAnalystNotesDial
       {inProgress || isError ? null : (
         <AnalystFields
           prefill={prefilledDiagnosisData && withRefusedTexts(prefilledDiagnosisData, props.refused)}
-          onSave={save}
+          onSave={left.length > 0 ? save : undefined}
         >
+          <ChangedMeanwhile alarms={changed} />
           {excluded.length > 0 ? <Excluded alarms={excluded} selected={selected.length} /> : null}
         </AnalystFields>
       )}

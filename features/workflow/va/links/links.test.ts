@@ -1,6 +1,8 @@
 import type { Dispatch } from 'redux';
 import { DomainType, VANavigationSource } from '@/core/config/enums';
 import type { StoreAction } from '@/core/reducer';
+import { MergedAssetListActions } from '@/features/device/assets/public';
+import { sampleDevice } from '@/test/sampleSite';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
 import { builtInVASettings } from '../controller/settingRules';
@@ -172,9 +174,15 @@ describe('opening', () => {
     ['nothing', open({}), 'Invalid data.'],
     ['no sensor', open({ odr: 100 }), 'Sensor selection failed.'],
     ['a foreign sensor', open({ sensorKeys: '99_1' }), 'No matching sensors found!'],
+    [
+      'a machine without a powertrain',
+      open({ sensorKeys: '14' }),
+      'The machine of "Sensor 14" has no powertrain yet, which an analysis needs.',
+    ],
     ['an empty live reading', open({ sensorKeys: 1 }, VANavigationSource.LIVE_MODE), 'Failed to process sensor data.'],
   ])('%s says so', async (_, start, message) => {
     const { flow, state } = startVAWorkflow(watchVARouteParamHandlerSaga);
+    flow.send(MergedAssetListActions.addDeviceInAssetList([sampleDevice(14, '')]));
     flow.send(VASensorListActions._getSelectSensorListReady(devices));
     flow.send(start);
     expect(await flow.actions()).toContainEqual(

@@ -4,6 +4,7 @@ import { toast, TOAST_VA_ERROR } from '@/core/feedback/toasts';
 import type { FetchStatus, StoreAction } from '@/core/reducer';
 import type { AnyCreator } from '@/core/sagas/operation';
 import { type RootState, selectState } from '@/core/store';
+import { selectCachedDevices } from '@/features/device/assets/public';
 import { VAMasterControllerActions } from '../controller/actions';
 import { getVASensorListState, getVATraceListState } from '../selectors';
 import { VASensorListActions } from '../sensors/actions';
@@ -11,7 +12,7 @@ import { VAAddTracetActions } from '../traces/actions';
 import type { VASensorListDevice, VASensorListEntry, VATraceEntry } from '../types';
 import { isVASourceForTA, type VASource } from '../vaSource';
 import { VARouteParamHandlerActions } from './actions';
-import { inOrderOfKeys, parseSensorKeys } from './sensorKeys';
+import { devicesOfKeys, inOrderOfKeys, parseSensorKeys } from './sensorKeys';
 
 export const loadingError = (message: string) =>
   toast({ title: 'Unable to load data', message, kind: 'error', id: TOAST_VA_ERROR });
@@ -21,6 +22,8 @@ interface ListToTick<E extends VASensorListEntry> {
   read: (state: RootState) => { status: FetchStatus; devices: readonly VASensorListDevice<E>[] };
   answers: readonly [AnyCreator, AnyCreator];
   toggle: (deviceID: number, sensors: readonly E[], isSelected: boolean) => StoreAction;
+  /** Why the list may lack what the keys name, where that is known. */
+  lack?: (state: RootState, keys: string) => string | undefined;
 }
 
 /**
@@ -37,12 +40,20 @@ function* tick<E extends VASensorListEntry>(list: ListToTick<E>, keys: string): 
       yield* put(list.toggle(deviceID, sensorList, true));
     return true;
   }
-  const reason =
-    loaded.status === 'ERROR' ? `${list.name} list fetching failed!` : `No matching ${list.name.toLowerCase()}s found!`;
-  yield* put(loadingError(reason));
+  const lack =
+    (yield* selectState(state => list.lack?.(state, keys))) ?? `No matching ${list.name.toLowerCase()}s found!`;
+  yield* put(loadingError(loaded.status === 'ERROR' ? `${list.name} list fetching failed!` : lack));
   yield* put(VARouteParamHandlerActions.vaRouteParamHandlingFailure());
   return false;
 }
+
+/** Alarms also come from machines that nobody has modelled yet. */
+const withoutPowertrain = (state: RootState, keys: string): string | undefined => {
+  const named = devicesOfKeys(keys);
+  const device = selectCachedDevices(state).find(({ id }) => named.includes(Number(id)));
+  if (!device || device.is_in_powertrain) return undefined;
+  return `The machine of "${device.name}" has no powertrain yet, which an analysis needs.`;
+};
 
 const sensors = (vaSource: VASource): ListToTick<VASensorListEntry> => ({
   name: 'Sensor',
@@ -54,6 +65,7 @@ const sensors = (vaSource: VASource): ListToTick<VASensorListEntry> => ({
   toggle: isVASourceForTA(vaSource)
     ? VASensorListActions.toggleSingleSensorsSelect
     : VASensorListActions.toggleMultiSensorsSelect,
+  lack: withoutPowertrain,
 });
 
 const traces: ListToTick<VATraceEntry> = {

@@ -42,6 +42,8 @@ const readKeys = (keys: string): SensorKey[] =>
     })
     .filter(({ deviceID }) => !Number.isNaN(deviceID));
 
+export const devicesOfKeys = (keys: string): number[] => readKeys(keys).map(({ deviceID }) => deviceID);
+
 /** The devices that keep a sensor, each with only the sensors that the keys name. */
 export const parseSensorKeys = <E extends VASensorListEntry>(
   keys: string,
@@ -59,6 +61,6 @@ export const parseSensorKeys = <E extends VASensorListEntry>(
 
 /** Colours follow the order of the choice. In that of the keys, who opens a link sees the colours of its sender. */
 export const inOrderOfKeys = <D extends VASensorListDevice>(keys: string, devices: readonly D[]): D[] => {
-  const wanted = readKeys(keys).map(({ deviceID }) => deviceID);
+  const wanted = devicesOfKeys(keys);
   return [...devices].sort((a, b) => wanted.indexOf(a.deviceID) - wanted.indexOf(b.deviceID));
 };

@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { VTModalController } from '@/components/hosts/dialogs/VTModalController';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
-import type { AlarmStatus } from '@/core/records/alarm';
+import { AlarmPhase, type AlarmStatus } from '@/core/records/alarm';
 import { getAlarmDetails } from '@/features/diagnosis/public';
 import { renderInApp } from '@/test/render';
-import { sampleAlarm } from '../testing/sampleAlarm';
-import { AlarmListTopControlsTestIDs as Ids } from '../testIds';
-import { UpdateAlarmsStatusActions } from './marking';
-import { useStatusMark } from './useStatusMark';
+import { AlarmsListActions } from '../../list/actions';
+import { sampleAlarm } from '../../testing/sampleAlarm';
+import { AlarmListTopControlsTestIDs as Ids } from '../../testIds';
+import { UpdateAlarmsStatusActions } from '../marking';
+import { useStatusMark } from '../useStatusMark';
 
 jest.mock('@/features/diagnosis/public', () => ({
   ...jest.requireActual('@/features/diagnosis/public'),
@@ -26,7 +27,9 @@ const open = () => {
     mark = (alarms, status) => (alarms === pump ? markPump : markFan)(status);
     return <VTModalController />;
   };
-  const app = renderInApp(<Marking />, { slug: { slug: 'acme' } });
+  const question = { phase: AlarmPhase.ACTIVE, alarmStatusTypes: [], apiAlarmSeverityType: [] };
+  const listed = AlarmsListActions.fetchAlarmsListSuccess({ results: [...pump, ...fan] }, question);
+  const app = renderInApp(<Marking />, { slug: { slug: 'acme' }, before: [listed] });
   const press = (alarms: typeof pump, status: AlarmStatus) => {
     act(() => app.dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS })));
     return act(async () => mark(alarms, status));
@@ -72,4 +75,24 @@ it("so do an analyst's texts, unless their field was locked meanwhile", async ()
   jest.mocked(getAlarmDetails).mockResolvedValueOnce(answer('Dirt'));
   await press(pump, 'NEW');
   expect([Ids.INPUT_DIAGNOSIS, Ids.INPUT_ANALYST_NOTES].map(textOf)).toEqual(['', 'Soon']);
+});
+
+it('what a colleague writes while the dialog is open stays', async () => {
+  const { press, dispatch, dispatched } = open();
+  await press(pump, 'FIXED');
+  fireEvent.changeText(field(Ids.INPUT_REASON), 'New bearing');
+  const closeElsewhere = (id: number) =>
+    act(() => {
+      const alarm = sampleAlarm(id, { status: 'FIXED', state_modified_by_user_name: 'Ben' });
+      dispatch(AlarmsListActions.deleteAlarmFromList([alarm]));
+    });
+  closeElsewhere(1);
+  expect(screen.getByText(/Alarm 1: Fixed \(Ben\)/)).toBeTruthy();
+  dispatched.length = 0;
+  fireEvent.press(field(Ids.BTN_REASON_SAVE));
+  expect(dispatched[0]).toMatchObject({ payload: { alarmIds: [2], repairSummary: 'New bearing' } });
+  await press(fan, 'FALSE');
+  fireEvent.changeText(field(Ids.INPUT_REASON), 'Test');
+  closeElsewhere(3);
+  expect(screen.getByRole('button', { name: Ids.BTN_REASON_SAVE })).toBeDisabled();
 });
