@@ -1,20 +1,21 @@
-import NetInfo from '@react-native-community/netinfo';
-import { settings } from '@/core/config/settings';
-import type { Reachability } from './reachability.types';
+import NetInfo, { NetInfoStateType } from '@react-native-community/netinfo';
+import { probeReachability } from './reachabilityProbe';
 
 export type { NetworkFacts } from './reachability.types';
 
-// A short doubt closes the websockets and has all lists read again, so the probe may take its time.
-NetInfo.configure({
-  reachabilityUrl: settings.REACHABILITY_URL,
-  reachabilityTest: async response => response.ok,
-  reachabilityRequestTimeout: 15_000,
-  reachabilityLongTimeout: 60_000,
-  reachabilityShortTimeout: 5_000,
-  useNativeReachability: false,
-});
+// Of the library only the news that the network has changed is wanted: on Android it passes on the system's verdict,
+// whatever else it was told.
+NetInfo.configure({ reachabilityShouldRun: () => false });
 
-export const listenToReachability: Reachability['listenToReachability'] = listener =>
-  NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
-    listener({ isConnected, isInternetReachable: isInternetReachable ?? null }),
-  );
+let type: NetInfoStateType = NetInfoStateType.unknown;
+
+export const listenToReachability = probeReachability({
+  isCut: () => type === NetInfoStateType.none,
+  listen: onChange =>
+    NetInfo.addEventListener(network => {
+      type = network.type;
+      onChange();
+    }),
+  // Phones run on batteries, and tell when the network goes.
+  pauseMs: { reachable: 60_000, unreachable: 5_000 },
+});
