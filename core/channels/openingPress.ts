@@ -1,5 +1,4 @@
 // A press on a notification that opens the app comes long before anybody can act on it.
-import { Platform } from 'react-native';
 import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
 import { notifications, type NotificationEvent } from '@/core/phone/notifications';
@@ -12,10 +11,11 @@ const keep = (event: NotificationEvent) => {
 
 let stopKeeping = (): void => undefined;
 
-/** Called once at start-up. iOS tells of the press in the foreground, Android in the background. */
+/** Called at start-up and after each log-out. While the app wakes, the press counts as one in the background. */
 export function captureOpeningPress(): void {
-  if (Platform.OS === 'ios') stopKeeping = notifications.listenToForegroundEvents(keep);
-  else notifications.handleBackgroundEvents(keep);
+  stopKeeping();
+  notifications.handleBackgroundEvents(keep);
+  stopKeeping = notifications.listenToForegroundEvents(keep);
 }
 
 /**

@@ -1,10 +1,10 @@
 import { Linking } from 'react-native';
-import { isFromRecentApps } from '@/modules/phone-system';
+import { hasComeBack } from '@/modules/phone-system';
 import type { Links } from './links.types';
 
 export const readInitialLink: Links['readInitialLink'] = async () => {
   const url = await Linking.getInitialURL();
-  return !url || (await isFromRecentApps()) ? null : url;
+  return !url || (await hasComeBack()) ? null : url;
 };
 
 export const listenToLinks: Links['listenToLinks'] = handler => {

@@ -8,7 +8,7 @@ import notifee, {
   type Notification,
 } from 'react-native-notify-kit';
 import { Platform } from 'react-native';
-import { isFromRecentApps } from '@/modules/phone-system';
+import { hasComeBack } from '@/modules/phone-system';
 import type { LocalNotification, NotificationEvent, Notifications } from './notifications.types';
 
 export type { LocalNotification, NotificationChannel, NotificationEvent } from './notifications.types';
@@ -33,8 +33,9 @@ const toPhone = ({ android, ios, ...texts }: LocalNotification): Notification =>
   },
 });
 
-const fromPhone = ({ id, title, subtitle, body, data, android, ios }: Notification): LocalNotification => ({
-  id,
+const fromPhone = ({ id, title, subtitle, body, data, android, ios, remote }: Notification): LocalNotification => ({
+  // A push that iOS itself has shown goes by the number under which the push library tells of it.
+  id: remote?.messageId ?? id,
   title,
   subtitle,
   body,
@@ -73,7 +74,7 @@ export const notifications: Notifications = {
   readShownNotifications: async () =>
     (await notifee.getDisplayedNotifications()).map(shown => fromPhone(shown.notification)),
   readOpeningPress: async () => {
-    const isAsked = Platform.OS === 'android' && !(await isFromRecentApps());
+    const isAsked = Platform.OS === 'android' && !(await hasComeBack());
     const initial = isAsked ? await notifee.getInitialNotification() : null;
     return initial ? { type: 'press', detail: { notification: fromPhone(initial.notification) } } : undefined;
   },

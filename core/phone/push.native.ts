@@ -9,7 +9,7 @@ import {
   onTokenRefresh,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
-import { isFromRecentApps } from '@/modules/phone-system';
+import { hasComeBack } from '@/modules/phone-system';
 import type { PushMessaging } from './push.types';
 
 export type { PushMessage } from './push.types';
@@ -38,5 +38,5 @@ export const pushMessaging: PushMessaging = {
     if (messaging) setBackgroundMessageHandler(messaging, async message => handler(message));
   },
   listenToOpenedPush: handler => (messaging ? onNotificationOpenedApp(messaging, handler) : nothingToStop),
-  readInitialPush: async () => (messaging && !(await isFromRecentApps()) ? getInitialNotification(messaging) : null),
+  readInitialPush: async () => (messaging && !(await hasComeBack()) ? getInitialNotification(messaging) : null),
 };

@@ -16,7 +16,7 @@ interface WebViewCheckerCode {
 
 interface SystemSettingsCode {
   isAutoRotationOn(): Promise<boolean>;
-  isFromRecentApps(): Promise<boolean>;
+  hasComeBack(): Promise<boolean>;
 }
 
 const mediaStore = requireOptionalNativeModule<FileSaveMediaStoreCode>('FileSaveMediaStore');
@@ -53,5 +53,5 @@ export const WebViewChecker = webView && {
 /** A system without this switch turns its screen whenever the app allows it. */
 export const isAutoRotationOn = async (): Promise<boolean> => (systemSettings ? systemSettings.isAutoRotationOn() : true);
 
-/** The app was opened from the list of recent apps: Android then hands over again what had opened it before. */
-export const isFromRecentApps = async (): Promise<boolean> => (systemSettings ? systemSettings.isFromRecentApps() : false);
+/** From the recent apps, or after the system had ended the app for memory: Android hands over again what had opened it. */
+export const hasComeBack = async (): Promise<boolean> => (systemSettings ? systemSettings.hasComeBack() : false);

@@ -9,7 +9,7 @@ import { notifications } from '@/core/phone/notifications';
 import { pushMessaging } from '@/core/phone/push';
 import { handleAlarmsAppRunningPN } from './alarmNotification';
 import { isAlarmPush } from './pushToast';
-import { handleInitialPNOnAppOpen, handlePNEvents, handleRemoteMessageOnPNClick, type Dispatch } from './pushTaps';
+import { handleInitialPNOnAppOpen, handlePNEvents, handleTappedPush, type Dispatch } from './pushTaps';
 
 type Publish = (message: PushMessage) => void;
 
@@ -26,10 +26,8 @@ function showInForeground(message: PushMessage, publish: Publish): void {
 
 async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promise<void> {
   dispatch(showProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
-  // On iOS the tap comes as a press of the phone's own notification.
-  if (isIos) return;
   const initial = await pushMessaging.readInitialPush();
-  if (initial && !isOver()) handleRemoteMessageOnPNClick(dispatch, initial);
+  if (initial && !isOver()) handleTappedPush(dispatch, initial);
   // If the press has started the app, no listener was there to hear it.
   const press = await notifications.readOpeningPress();
   if (press && !isOver()) handlePNEvents(dispatch, press);
@@ -40,14 +38,18 @@ export function handlePushes(dispatch: Dispatch, publish: Publish): () => void {
   const stops: (() => void)[] = [];
   let isOver = false;
   const publishQuietly = (message: PushMessage) => publish({ ...message, showToast: false });
-  const openTapped = (message: PushMessage) => handleRemoteMessageOnPNClick(dispatch, message);
+  const openTapped = (message: PushMessage) => {
+    // iOS told nobody of it when it arrived.
+    if (isIos) publishQuietly(message);
+    handleTappedPush(dispatch, message);
+  };
 
   async function start() {
     try {
       handleInitialPNOnAppOpen(dispatch);
-      stops.push(notifications.listenToForegroundEvents(event => handlePNEvents(dispatch, event)));
       notifications.handleBackgroundEvents(event => handlePNEvents(dispatch, event));
-      stops.push(pushMessaging.listenToOpenedPush(isIos ? publishQuietly : openTapped));
+      stops.push(notifications.listenToForegroundEvents(event => handlePNEvents(dispatch, event)));
+      stops.push(pushMessaging.listenToOpenedPush(openTapped));
       await openInitialPush(dispatch, () => isOver);
     } catch (error) {
       VTBugsnag.notify('Error in handling push notification remote message:', error);

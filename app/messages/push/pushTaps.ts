@@ -28,16 +28,23 @@ export function handleRemoteMessageOnPNClick(dispatch: Dispatch, message: Tapped
   dispatch(removeProgressFor(opening));
 }
 
-const pressedIds = new Set<string>();
+const followedIds = new Set<string>();
+
+/**
+ * Phones tell of one tap through the library for pushes, the one for notices or both, and of the one that opened the
+ * app again after each sign-in.
+ */
+function followOnce(dispatch: Dispatch, id: string | undefined, message: Tapped): void {
+  if (id !== undefined && followedIds.has(id)) return;
+  if (id !== undefined) followedIds.add(id);
+  handleRemoteMessageOnPNClick(dispatch, message);
+}
+
+export const handleTappedPush = (dispatch: Dispatch, message: PushMessage): void =>
+  followOnce(dispatch, message.messageId, message);
 
 export function handlePNEvents(dispatch: Dispatch, { type, detail: { notification } }: NotificationEvent): void {
-  if (type !== 'press' || !notification) return;
-  // Android reports the press that opened the app in one of two ways, sometimes in both, and again after each sign-in.
-  if (notification.id !== undefined) {
-    if (pressedIds.has(notification.id)) return;
-    pressedIds.add(notification.id);
-  }
-  handleRemoteMessageOnPNClick(dispatch, notification);
+  if (type === 'press' && notification) followOnce(dispatch, notification.id, notification);
 }
 
 /** The press that opened the app, kept at start-up until somebody is signed in. */

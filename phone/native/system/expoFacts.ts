@@ -62,7 +62,7 @@ for (const name of [
   expoModules[name] = { isAvailableAsync: () => true, Gravity: 9.81 };
 
 // The app's own modules.
-expoModules.SystemSettings = { isAutoRotationOn: () => true, isFromRecentApps: () => false };
+expoModules.SystemSettings = { isAutoRotationOn: () => true, hasComeBack: () => false };
 const webView = { packageName: 'com.android.webview', versionName: '131.0.1', versionCode: 677826033 };
 expoModules.WebViewChecker = { getCurrentWebViewPackageInfo: () => webView };
 

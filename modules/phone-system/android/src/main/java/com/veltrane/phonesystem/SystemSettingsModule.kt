@@ -1,6 +1,5 @@
 package com.veltrane.phonesystem
 
-import android.content.Intent
 import android.provider.Settings
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
@@ -16,9 +15,6 @@ class SystemSettingsModule : Module() {
       Settings.System.getInt(resolver, Settings.System.ACCELEROMETER_ROTATION, 0) == 1
     }
 
-    AsyncFunction("isFromRecentApps") {
-      val flags = appContext.currentActivity?.intent?.flags ?: 0
-      flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
-    }
+    AsyncFunction("hasComeBack") { appContext.currentActivity?.let(OpeningIntent::isOld) ?: false }
   }
 }
