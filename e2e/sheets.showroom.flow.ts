@@ -85,3 +85,23 @@ flow('a count from 0 to 9999 makes 9999 of 12345', async ({ openShowroom }) => {
   await expectValue(page, 'COUNT', '9999');
   await expectText(page, 'Reported: 9999');
 });
+
+flow(
+  'a double press opens a sheet, and one that is left on its way up frees the back key',
+  async ({ openShowroom }) => {
+    const page = await openShowroom('sheets');
+    const field = part(page, 'FIELD_UNIT');
+    const choice = part(page, 'UNIT/mm/s');
+    const pressBackKey = () => page.evaluate(() => (globalThis as unknown as { phoneBack: () => boolean }).phoneBack());
+    await field.dblclick({ delay: 20 });
+    await page.waitForTimeout(1000);
+    await choice.click();
+    await choice.waitFor({ state: 'detached' });
+    await field.click();
+    await page.waitForTimeout(150);
+    await pressBackKey();
+    await eventually('nobody holds the back key', async () => !(await pressBackKey()));
+    await field.click();
+    await choice.click();
+  },
+);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { useLatestRef } from './useLatestRef';
 import { useSafeIsFocused } from './useSafeIsFocused';
@@ -12,7 +12,8 @@ export const useBackKeyOfCover = (isOpen: boolean, close: () => void): void => u
 const useBackKeyOn = (floor: 'screen' | 'cover', isThere: boolean, act: () => void): void => {
   const isListening = useSafeIsFocused(isThere);
   const latest = useLatestRef(act);
-  useEffect(() => {
+  // A screen that sleeps below others ends its layout effects only.
+  useLayoutEffect(() => {
     if (!isListening) return;
     return listenToBackKey(() => {
       latest.current();

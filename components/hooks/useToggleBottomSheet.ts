@@ -1,6 +1,4 @@
 import { type RefObject, useState } from 'react';
-import { Platform } from 'react-native';
-import { waitms } from '@/core/api/waitms';
 import { debounce } from '@/core/utils/debounce';
 import { useLatestRef } from './useLatestRef';
 
@@ -8,14 +6,6 @@ type ToggledSheet = { snapToIndex: (index: number) => void; expand: () => void; 
 export type SheetAction = 'open' | 'full_extend' | 'close' | (string & {});
 
 const repeatMs = 100;
-
-const open = async (sheet: RefObject<ToggledSheet | null>) => {
-  sheet.current?.snapToIndex(0);
-  if (Platform.OS !== 'ios') return;
-  // iOS drops the first call while the sheet still measures its content.
-  await waitms(100);
-  sheet.current?.snapToIndex(0);
-};
 
 // One function that opens, extends and closes a screen's own sheet; taps in quick succession count once.
 export const useToggleBottomSheet = <Content>(
@@ -27,7 +17,7 @@ export const useToggleBottomSheet = <Content>(
   const [toggle] = useState(() => {
     const run = (action: SheetAction) => {
       const now = latest.current;
-      if (action === 'open') return void open(now.sheet);
+      if (action === 'open') return now.sheet.current?.snapToIndex(0);
       if (action === 'full_extend') return now.sheet.current?.expand();
       now.setContent(now.initialContent);
       now.sheet.current?.close();

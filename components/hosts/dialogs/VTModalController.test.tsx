@@ -73,11 +73,6 @@ it('closes by the backdrop only where that is allowed', () => {
   pressBackdrop();
   expect(screen.getByText('Stays')).toBeTruthy();
   send(showDialog({ id: 'B', title: 'Goes', isDismissible: true, onDismiss }));
-  // The second half of a double press on the button that opened it.
-  act(() => jest.advanceTimersByTime(100));
-  pressBackdrop();
-  expect(screen.getByText('Goes')).toBeTruthy();
-  act(() => jest.advanceTimersByTime(300));
   pressBackdrop();
   expect(screen.queryByText('Goes')).toBeNull();
   jest.runAllTicks();

@@ -1,23 +1,13 @@
 // The app-wide modal: the top dialog, else the spinner of running operations, else nothing.
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { VTModal } from '@/components/core';
+import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
 import { VTProgressBar } from '@/components/kit/VTProgressBar/VTProgressBar';
 import { dismissDialog, type DialogRecord } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useModalSpinner } from './useModalSpinner';
 import { VTDialog } from './VTDialog';
 import { VTModalFrame } from './VTModalFrame';
-
-const doublePressMs = 300;
-
-/** The second half of a double press on what opened the dialog meets the backdrop: it must not close it at once. */
-const useSecondPress = (dialogId: string | undefined) => {
-  const shownAt = useRef(0);
-  useEffect(() => {
-    shownAt.current = Date.now();
-  }, [dialogId]);
-  return () => Date.now() - shownAt.current < doublePressMs;
-};
 
 export const VTModalController = () => {
   const dispatch = useAppDispatch();
@@ -28,14 +18,14 @@ export const VTModalController = () => {
     [dispatch],
   );
   const close = () => dialog?.isDismissible && dismiss(dialog);
-  const isSecondPress = useSecondPress(dialog?.id);
+  useSecondPressIgnored(dialog?.id);
   return (
     <VTModal
       visible={dialog !== undefined || isSpinnerShown}
       onRequestClose={close}
       keepsKeyboard={dialog === undefined}
     >
-      <VTModalFrame isCard={dialog !== undefined} onBackdropPress={() => !isSecondPress() && close()}>
+      <VTModalFrame isCard={dialog !== undefined} onBackdropPress={close}>
         {dialog && <VTDialog lastDialog={dialog} dismissLastDialog={dismiss} />}
         {!dialog && isSpinnerShown && <VTProgressBar />}
       </VTModalFrame>

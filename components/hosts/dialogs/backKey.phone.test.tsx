@@ -96,6 +96,18 @@ onAndroid('the back key', () => {
     expect(left).toHaveBeenCalledTimes(1);
   });
 
+  it('is free again after a sheet that was left on its way up, which opens again', async () => {
+    start(<Page />);
+    await raiseSheet(sheet.current!);
+    await pressBackKey();
+    await waitFor(async () => {
+      await pressBackKey();
+      expect(left).toHaveBeenCalled();
+    });
+    await act(async () => sheet.current!.snapToIndex(0));
+    await isOpen('sheet');
+  });
+
   it('never reaches what opens below a spinner', async () => {
     const { send } = start(<FieldWithMenu />);
     const { onPress } = screen.getByText('Menu').props;

@@ -131,3 +131,26 @@ it('leaves a picker that fails to the screen that has opened it', () => {
   act(() => dispatch(showDialog({ id: 'SURE', title: 'Sure?' })));
   expect(screen.queryByText('Sure?')).not.toBeNull();
 });
+
+it('covers for a moment the place whose press has opened or closed something: a second press means the first thing', () => {
+  const { send } = start();
+  const press = (pageX: number) =>
+    fireEvent(screen.getByTestId('SCREENS', { includeHiddenElements: true }), 'touchEnd', {
+      nativeEvent: { pageX, pageY: 200 },
+    });
+  const cover = () => screen.queryByTestId('PRESS_COVER', { includeHiddenElements: true });
+  press(100);
+  send(showDialog({ id: 'SURE', title: 'Sure?' }));
+  expect(cover()).toHaveStyle({ left: 60, top: 160 });
+  pass(300);
+  expect(cover()).toBeNull();
+  press(300);
+  send(dismissDialog({ id: 'SURE' }));
+  expect(cover()).toHaveStyle({ left: 260 });
+  pass(300);
+  // What ends by itself covers nothing.
+  send(showProgressFor('READ'));
+  pass(1000);
+  send(removeProgressFor('READ'));
+  expect(cover()).toBeNull();
+});

@@ -32,7 +32,6 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
     flatListData,
     onChange,
   } = props;
-  const { sheet, settle, slide } = useSheetMethods(props.sheetRef);
   const list = useRef<BottomSheetFlatListMethods>(null);
   const insets = useSafeAreaInsets();
   const snapPoints = useOrientation() === 'PORTRAIT' ? props.snapPoints.portrait : props.snapPoints.landscape;
@@ -40,11 +39,10 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
   // In browsers a closed sheet can jump back to its last height when it is drawn again, so the closed state is kept
   // here.
   const [isDown, setIsDown] = useState(true);
-  const change = (index: number) => {
+  const { sheet, settle, slide, end, stopAsking } = useSheetMethods(props.sheetRef, index => {
     setIsDown(index === -1);
-    settle(index);
     onChange?.(index);
-  };
+  });
 
   const move = (_from: number, target: number) => {
     setIsDown(isDown && target === -1);
@@ -52,7 +50,7 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
   };
 
   const pressClose = () => {
-    if (isCloseable) sheet.current?.close();
+    if (isCloseable) props.sheetRef.current?.close();
     else VTHapticFeedback.error();
   };
 
@@ -70,9 +68,10 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
         appearsOnIndex={1}
         disappearsOnIndex={-1}
         pressBehavior={isCloseable ? 'close' : 'none'}
+        onPress={stopAsking}
       />
     ),
-    [isCloseable],
+    [isCloseable, stopAsking],
   );
 
   const footer = useCallback(
@@ -102,8 +101,11 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
       backgroundStyle={[bottomSheetStyles.background, props.backgroundStyle]}
       style={[isTablet && { marginHorizontal: tabletSideMargin }, props.styleModifier]}
       onAnimate={move}
-      onChange={change}
-      onClose={() => list.current?.scrollToOffset({ offset: 0, animated: false })}
+      onChange={settle}
+      onClose={() => {
+        list.current?.scrollToOffset({ offset: 0, animated: false });
+        end();
+      }}
     >
       <SheetClip />
       <SheetTitleRow

@@ -6,13 +6,14 @@ import { useSheetMethods } from './useSheetMethods';
 /** A sheet whose library counts what it was asked and moves when the test says so. */
 const openHook = () => {
   const owner = createRef<SheetMethods>();
-  const { result, unmount } = renderHook(() => useSheetMethods(owner));
+  const told: number[] = [];
+  const { result, unmount } = renderHook(() => useSheetMethods(owner, index => void told.push(index)));
   const asked: string[] = [];
   const note = (name: string) => () => void asked.push(name);
   Object.assign(result.current.sheet, {
     current: { snapToIndex: note('snap'), close: note('close'), forceClose: note('forceClose') },
   });
-  return { asked, owner: owner.current!, unmount, ...result.current };
+  return { asked, told, owner: owner.current!, unmount, ...result.current };
 };
 
 beforeEach(() => jest.useFakeTimers());
@@ -36,7 +37,7 @@ test('one that was closed meanwhile, or is gone, is not raised late', () => {
   gone.owner.snapToIndex(0);
   gone.unmount();
   jest.advanceTimersByTime(1000);
-  expect([closed.asked, gone.asked]).toEqual([['snap', 'close'], ['snap']]);
+  expect([closed.asked, closed.told, gone.asked]).toEqual([['snap'], [-1], ['snap']]);
 });
 
 test('a sheet on its way down is raised again, one that is up is asked once', () => {
@@ -49,4 +50,37 @@ test('a sheet on its way down is raised again, one that is up is asked once', ()
   owner.snapToIndex(0);
   jest.advanceTimersByTime(60);
   expect(asked).toEqual(['snap', 'snap', 'snap']);
+});
+
+test('one that is left on its way up counts as down, though the library only says that it has closed', () => {
+  const { asked, told, owner, slide, end } = openHook();
+  owner.snapToIndex(0);
+  slide(0);
+  owner.forceClose();
+  end();
+  expect([asked, told]).toEqual([['snap', 'forceClose'], [-1]]);
+  owner.snapToIndex(0);
+  expect(asked.at(-1)).toBe('snap');
+});
+
+test('one that begins to rise after it was closed goes down again', () => {
+  const { asked, owner, slide } = openHook();
+  owner.snapToIndex(0);
+  owner.close();
+  slide(0);
+  expect(asked).toEqual(['snap', 'close']);
+});
+
+test('the end of its last way down does not close a sheet that was opened again meanwhile', () => {
+  const { asked, told, owner, slide, settle, end } = openHook();
+  owner.snapToIndex(0);
+  slide(0);
+  settle(0);
+  owner.forceClose();
+  slide(-1);
+  owner.snapToIndex(0);
+  settle(-1);
+  end();
+  jest.advanceTimersByTime(60);
+  expect([told, asked.at(-1)]).toEqual([[0], 'snap']);
 });

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Menu } from 'react-native-paper';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
+import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
 import { Colors } from '@/components/theme/Colors';
 import { MenuDots } from './MenuDots';
 import { MenuItem, type VTMenuItem } from './MenuItem';
@@ -36,6 +37,7 @@ const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID 
   const timesLeft = useUpdateKeyWhenOutOfFocus();
   // The library closes the menu too, but lets the screen below hear the key as well.
   useBackKeyOfCover(visible, onDismiss);
+  useSecondPressIgnored(visible);
   if (timesLeft > 0 && !visible) return <View collapsable={false}>{trigger}</View>;
   return (
     <Menu

@@ -1,11 +1,20 @@
 // Draws the layers over all screens. Mounted once, around everything that they may cover.
 // The screens and each layer have a host for menus and tooltips: those lie above what opened them, not above all.
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { forgetLayer, type Layer, useLayers } from './layers';
+import { coverSide, notePress, useCoveredPlace } from './secondPress';
 
 const fadeMs = 150;
+
+const note = ({ nativeEvent }: GestureResponderEvent) => notePress(nativeEvent.pageX, nativeEvent.pageY);
+const notedPresses = { onTouchStart: note, onTouchEnd: note, onTouchCancel: note };
+
+const PressCover = () => {
+  const place = useCoveredPlace();
+  return place ? <View style={[styles.pressCover, place]} testID="PRESS_COVER" /> : null;
+};
 
 /** Screen readers know the top layer only. */
 const FadingLayer = ({ id, content, isLeaving, isTop }: Layer & { isTop: boolean }) => {
@@ -17,6 +26,7 @@ const FadingLayer = ({ id, content, isLeaving, isTop }: Layer & { isTop: boolean
   }, [id, isLeaving, opacity]);
   return (
     <Animated.View
+      {...notedPresses}
       style={[StyleSheet.absoluteFill, { opacity }]}
       pointerEvents={isLeaving ? 'none' : 'auto'}
       accessibilityViewIsModal={isTop}
@@ -34,14 +44,25 @@ export const ModalHost = ({ children }: { children: ReactNode }) => {
     <>
       {/* The toolkit leaves out views that only arrange others. With each layer it would take all screens out of the
           window and put them back, which closes the keyboard, and sheets would lie above a layer that fades. */}
-      <View style={styles.screens} collapsable={false} importantForAccessibility={top ? 'no-hide-descendants' : 'auto'}>
+      <View
+        {...notedPresses}
+        style={styles.screens}
+        testID="SCREENS"
+        collapsable={false}
+        importantForAccessibility={top ? 'no-hide-descendants' : 'auto'}
+      >
         <Portal.Host>{children}</Portal.Host>
       </View>
       {layers.map(layer => (
         <FadingLayer key={layer.id} {...layer} isTop={layer === top} />
       ))}
+      <PressCover />
     </>
   );
 };
 
-const styles = StyleSheet.create({ screens: { flex: 1 } });
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  // Gestures go through a view without any colour.
+  pressCover: { position: 'absolute', width: coverSide, height: coverSide, backgroundColor: '#00000001' },
+});

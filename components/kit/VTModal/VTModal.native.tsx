@@ -7,6 +7,7 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { listenToBackKey } from '@/core/phone/backKey';
 import { FailureOfLayer } from './FailureOfLayer';
 import { putLayer, removeLayer } from './layers';
+import { useSecondPressIgnored } from './secondPress';
 import type { VTModalProps } from './VTModal.types';
 
 /** Fails in this place of the tree, where the screen's own guard hears of it. */
@@ -34,6 +35,7 @@ export const VTModal = ({ visible, onRequestClose, keepsKeyboard = false, childr
   const id = useId();
   const fail = useFailure();
   useBackKeyForItself(visible, onRequestClose);
+  useSecondPressIgnored(visible);
   // Before the contents are drawn: a field among them may open the keyboard again.
   useLayoutEffect(() => {
     if (visible && !keepsKeyboard) Keyboard.dismiss();

@@ -1,12 +1,16 @@
 import { Modal } from 'react-native';
+import { useSecondPressIgnored } from './secondPress';
 import type { VTModalProps } from './VTModal.types';
 
 /**
  * A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
  * It fades in but closes at once: a closed modal gives the focus back, which ends a press that has begun meanwhile.
  */
-export const VTModal = ({ visible, onRequestClose, children }: VTModalProps) => (
-  <Modal visible={visible} onRequestClose={onRequestClose} transparent animationType={visible ? 'fade' : 'none'}>
-    {children}
-  </Modal>
-);
+export const VTModal = ({ visible, onRequestClose, children }: VTModalProps) => {
+  useSecondPressIgnored(visible);
+  return (
+    <Modal visible={visible} onRequestClose={onRequestClose} transparent animationType={visible ? 'fade' : 'none'}>
+      {children}
+    </Modal>
+  );
+};
