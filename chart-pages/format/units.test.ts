@@ -5,8 +5,8 @@ test.each([
   ['CPM', 25, '3007.5 CPM'],
   ['Orders', 25, '2 Orders'],
   // Without a running speed nobody can count its multiples.
-  ['Orders', 0, null],
-  ['Orders', undefined, null],
+  ['Orders', 0, '50.13 Hz'],
+  ['Orders', undefined, '50.13 Hz'],
 ])('a frequency in %s at a speed of %p', (unit, speedHz, text) =>
   expect(frequencyText(50.125, unit, speedHz)).toBe(text),
 );

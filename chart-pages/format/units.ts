@@ -1,3 +1,5 @@
+import { shownFrequencyUnit } from '@/core/signal/units';
+
 // Amplitudes are stored as peak values and frequencies in Hz; people read them in the form that they chose.
 export type ValueType = 'Peak' | 'RMS' | 'Peak-to-Peak';
 
@@ -8,11 +10,9 @@ export const toValueType = (value: unknown): ValueType =>
 
 export const valueFactor = (from: ValueType, to: ValueType): number => ofPeak[to] / ofPeak[from];
 
-/** The frequency in its unit, or null where orders lack a running speed. */
-export const frequencyText = (hertz: number, unit: unknown, speedHz: unknown): string | null => {
+export const frequencyText = (hertz: number, unit: unknown, speedHz: unknown): string => {
   const short = (value: number) => String(Number(value.toFixed(2)));
-  if (unit === 'CPM') return `${short(hertz * 60)} CPM`;
-  if (unit !== 'Orders') return `${short(hertz)} Hz`;
-  const speed = Number(speedHz);
-  return speed > 0 ? `${short(hertz / speed)} Orders` : null;
+  const shown = shownFrequencyUnit(String(unit), speedHz);
+  if (shown === 'CPM') return `${short(hertz * 60)} CPM`;
+  return shown === 'Orders' ? `${short(hertz / Number(speedHz))} Orders` : `${short(hertz)} Hz`;
 };

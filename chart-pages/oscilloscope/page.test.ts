@@ -95,6 +95,9 @@ it('keeps harmonics at their frequency when the chart changes its units, and tel
   send('harmonicsConfig', { isEnabled: true, isLocked: false, count: 3 });
   touchAt(25);
   send('frequencyUnitChange', { frequencyUnit: 'Orders' });
+  send('speedHzChange', { speedHz: 0 });
+  expect(marksOf(page.get(), [0, 99])[0]).toMatchObject({ x: 25, label: '25 Hz' });
+  send('speedHzChange', { speedHz: 25 });
   expect(xFactor(page.get())).toBe(1 / 25);
   expect(marksOf(page.get(), [0, 99])).toMatchObject([
     { x: 25, label: '1 Orders' },

@@ -253,9 +253,9 @@ describe('waterfall', () => {
     expect(state.x && Number(state.x.min.toFixed(3))).toBe(shown && shown.min);
   });
 
-  test.each([null, 0])('in orders an event with a speed of %p keeps its line, and its frequencies', speed => {
-    const { limits } = after(reduceWaterfall, initialWaterfall, ready({ freqUnit: 'Orders' }, speed));
-    expect(limits?.x).toEqual({ min: 0, max: 100 });
+  test.each([null, 0])('an event with a speed of %p has no orders: all lines are in Hz', speed => {
+    const { limits, unit } = after(reduceWaterfall, initialWaterfall, ready({ freqUnit: 'Orders' }, speed));
+    expect([unit, limits?.x]).toEqual(['Hz', { min: 0, max: 100 }]);
   });
 
   test.each([

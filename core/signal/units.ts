@@ -4,7 +4,14 @@ export const degreeFUnit = '°F';
 export const degreeCUnit = '°C';
 export const degreeUnit = '°';
 
-/** Running speeds in Hz. Where one is unknown, an order is one Hz. */
+/**
+ * Orders are multiples of the running speed. Until one is known frequencies are read in Hz: named "Orders", the running
+ * speed would look like the mesh of a gear.
+ */
+export const shownFrequencyUnit = <Unit extends string>(unit: Unit, speedHz: unknown): Unit | 'Hz' =>
+  unit === 'Orders' && !(Number(speedHz) > 0) ? 'Hz' : unit;
+
+/** Running speeds in Hz. Where one is unknown the frequency stays in Hz, as `shownFrequencyUnit` names it. */
 interface SpeedRecord {
   /** The speed that the value refers to. */
   appliedHz?: number | null;

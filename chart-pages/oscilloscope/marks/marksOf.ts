@@ -4,7 +4,7 @@ import { getConvertedFreqValue } from '@/core/signal/units';
 import { nearestTo, placeOf, type Point } from '../../charts/thinning';
 import { shortNumber } from '../../format/numbers';
 import { severityColours } from '../../styles/palette';
-import { yFactor } from '../state/display';
+import { xUnit, yFactor } from '../state/display';
 import { nowhere, type PageState } from '../state/types';
 import { findPeaks } from './peaks';
 import type { Mark } from './types';
@@ -13,9 +13,10 @@ type Reach = readonly [number, number];
 
 const ink = { tool: '#b3261e', side: '#7a5195', window: '#2e639e', marker: '#00796b' };
 
-const frequencyLabel = (hertz: number, { frequencyUnit, speedHz }: PageState): string => {
-  const value = getConvertedFreqValue(hertz, 'Hz', frequencyUnit, { appliedHz: speedHz });
-  return `${Number(value.toFixed(2))} ${frequencyUnit}`;
+const frequencyLabel = (hertz: number, state: PageState): string => {
+  const unit = xUnit(state);
+  const value = getConvertedFreqValue(hertz, 'Hz', unit, { appliedHz: state.speedHz });
+  return `${Number(value.toFixed(2))} ${unit}`;
 };
 
 const bandMarks = ({ bands }: PageState): Mark[] =>

@@ -5,6 +5,7 @@ import { zoomModel } from '../../records/zoom';
 import { labelLook, valueAxis } from '../../records/xAxis';
 import { axisNumber } from '../../records/yAxes';
 import { ink } from '../../styles/palette';
+import { xUnit } from '../state/display';
 import type { PageState } from '../state/types';
 import { autoYRange } from '../state/yRange';
 import {
@@ -22,7 +23,8 @@ import {
 const ofValueType: Record<string, string> = { Peak: 'Pk', RMS: 'RMS', 'Peak-to-Peak': 'P2P' };
 
 export const spectrumPlan = (state: PageState, lines: readonly Line[], room: Room): ChartPlan => {
-  const { yRange, frequencyUnit, unit, valueType } = state;
+  const { yRange, unit, valueType } = state;
+  const frequencyUnit = xUnit(state);
   const reach = reachOfLines(lines, 0);
   const shownUnit = `${unit} ${ofValueType[valueType] ?? ''}`.trim();
   const place = (x: number) => `${Number(x.toFixed(2))} ${frequencyUnit}`;

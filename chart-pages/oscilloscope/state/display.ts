@@ -1,6 +1,6 @@
 // From what is stored to what is read, and back: all of it is plain scaling.
 import { DomainType } from '@/core/config/enums';
-import { getConvertedFreqValue, getConvertedVAValueTypeData } from '@/core/signal/units';
+import { getConvertedFreqValue, getConvertedVAValueTypeData, shownFrequencyUnit } from '@/core/signal/units';
 import type { Point } from '../../charts/thinning';
 import type { PageState } from './types';
 
@@ -12,6 +12,10 @@ export const xFactor = ({ domain, frequencyUnit, speedHz, isSingleValue }: Units
   // Single readings stand on a clock's time, which is kept in milliseconds.
   return isSingleValue ? 1 / 1000 : 1;
 };
+
+/** The unit in which frequencies are read. */
+export const xUnit = ({ frequencyUnit, speedHz }: Pick<Units, 'frequencyUnit' | 'speedHz'>): string =>
+  shownFrequencyUnit(frequencyUnit, speedHz);
 
 export const yFactor = ({ valueType }: Units): number => getConvertedVAValueTypeData(1, 'Peak', valueType);
 

@@ -20,8 +20,7 @@ import { shownLines, trendPlan } from './trendPlan';
 /** The peak is that of the newest event, and so is the speed from which its orders count. */
 const peakText = ({ peakHz, frequencyUnit, speedHz, lines }: TrendlineState): string | null => {
   if (!peakHz) return null;
-  const text = frequencyText(peakHz, frequencyUnit, eventToStartWith(lines, null)?.speedHz || speedHz);
-  return text && `Peak frequency: ${text}`;
+  return `Peak frequency: ${frequencyText(peakHz, frequencyUnit, eventToStartWith(lines, null)?.speedHz || speedHz)}`;
 };
 
 export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }) => {

@@ -9,7 +9,7 @@ import type { TrendLine } from './trendLines';
 /** How fast the machine ran at an event. Shown in CPM when the unit is orders, as it would always be 1 there. */
 const speedAt = ({ points, events }: TrendLine, point: Point, unit: string): string => {
   const hertz = Number(events?.speedHzList[points.indexOf(point)]);
-  return hertz > 0 ? (frequencyText(hertz, unit === 'Orders' ? 'CPM' : unit, hertz) ?? '') : '';
+  return hertz > 0 ? frequencyText(hertz, unit === 'Orders' ? 'CPM' : unit, hertz) : '';
 };
 
 /** What the box under the finger says: the time, the readings there, and the speed, once where all share it. */

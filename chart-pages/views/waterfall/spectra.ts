@@ -1,4 +1,5 @@
 // Spectra as the drawing wants them: plain number arrays in the unit that the axis shows.
+import { shownFrequencyUnit } from '@/core/signal/units';
 import { isRecord } from '@/core/utils/records';
 
 export interface Range {
@@ -21,12 +22,16 @@ interface WaterfallData {
 
 export const toUnit = (value: unknown): FrequencyUnit => (value === 'CPM' || value === 'Orders' ? value : 'Hz');
 
-// Orders are multiples of the running speed. As everywhere, an event without one counts as running at 1 Hz.
+/** All lines share one axis. If the speed of a single event isn't known, it is in Hz for all. */
+export const sharedUnit = (unit: FrequencyUnit, { eventArray = [] }: WaterfallData): FrequencyUnit => {
+  const isKnown = (event: unknown) => isRecord(event) && Number(event.event_speed_hz) > 0;
+  return eventArray.length > 0 && eventArray.every(isKnown) ? unit : shownFrequencyUnit(unit, null);
+};
+
 const unitFactor = (unit: FrequencyUnit, speedHz: unknown): number => {
   if (unit === 'Hz') return 1;
   if (unit === 'CPM') return 60;
-  const speed = Number(speedHz);
-  return speed > 0 ? 1 / speed : 1;
+  return 1 / (Number(speedHz) || 1);
 };
 
 /**

@@ -3,7 +3,7 @@ import type { VAWaterfallChartData, WaterfallFields, WaterfallPosts } from '@/co
 import { getShortUnitText } from '@/core/signal/units';
 import { handle, type Handlers, type ViewEvent } from '../../link/viewLink';
 import { defaultView, type View } from './projection';
-import { type FrequencyUnit, limitsOf, type Range, readSpectra, type Spectrum, toUnit } from './spectra';
+import { type FrequencyUnit, limitsOf, type Range, readSpectra, sharedUnit, type Spectrum, toUnit } from './spectra';
 
 export interface WaterfallState {
   data: VAWaterfallChartData | null;
@@ -62,13 +62,19 @@ const clipped = (range: Range | null, whole: Range | null): Range | null => {
   return kept.max > kept.min ? kept : null;
 };
 
-const withSpectra = (state: WaterfallState, data: VAWaterfallChartData | null, unit: FrequencyUnit): WaterfallState => {
+const withSpectra = (
+  state: WaterfallState,
+  data: VAWaterfallChartData | null,
+  wanted: FrequencyUnit,
+): WaterfallState => {
+  const unit = data ? sharedUnit(wanted, data) : wanted;
   const spectra = data ? readSpectra(data, unit) : [];
   const [x, y] = [limitsOf(spectra, 'xs'), limitsOf(spectra, 'ys')];
   return { ...state, data, unit, spectra, limits: x && y ? { x, y } : null, untold: state.untold + 1 };
 };
 
-const withUnit = (state: WaterfallState, unit: FrequencyUnit): WaterfallState => {
+const withUnit = (state: WaterfallState, wanted: FrequencyUnit): WaterfallState => {
+  const unit = state.data ? sharedUnit(wanted, state.data) : wanted;
   if (unit === state.unit) return state;
   // Between Hz and CPM the zoom is converted. In orders each line has a scale of its own, so the zoom is reset.
   const factor = unit === 'Orders' || state.unit === 'Orders' ? null : unit === 'CPM' ? 60 : 1 / 60;

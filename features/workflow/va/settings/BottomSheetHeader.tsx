@@ -1,13 +1,15 @@
 import { VTHStack, VTText, VTView } from '@/components/core';
-import { getShortUnitText } from '@/core/signal/units';
+import { getShortUnitText, shownFrequencyUnit } from '@/core/signal/units';
 import { useAppSelector } from '@/core/store';
-import { getVANarrowbandListState, getVAQSettingsState } from '../selectors';
+import { getVAMasterControllerState, getVANarrowbandListState, getVAQSettingsState } from '../selectors';
+import { speedOfNarrowbands } from '../trendline/eventOnTrendline';
 import { narrowbandColumns as styles } from './NarrowbandBottomSheetItem';
 import { VABottomSheetSettingTypes as Sheets, type VASheetId } from './sheet';
 
 /** Titles over the two values of each narrowband. */
 export const BottomSheetHeader = ({ bottomSheetID }: { bottomSheetID: VASheetId }) => {
-  const { frequencyUnit } = useAppSelector(getVAQSettingsState);
+  const speedHz = useAppSelector(state => speedOfNarrowbands(getVAMasterControllerState(state)));
+  const frequencyUnit = shownFrequencyUnit(useAppSelector(getVAQSettingsState).frequencyUnit, speedHz);
   const { narrowbandYAxisUnit } = useAppSelector(getVANarrowbandListState);
   const titles =
     bottomSheetID === Sheets.TRENDLINE_SOURCE
