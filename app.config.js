@@ -7,6 +7,9 @@ const settings = existsSync('./.env.json') ? require('./.env.json') : {};
 const portalHost = settings.BASE_PATH ? new URL(settings.BASE_PATH).host : undefined;
 const isLocal = !settings.BASE_PATH || settings.BASE_PATH.startsWith('http:');
 
+// Stores refuse an upload whose number isn't higher than the last one's.
+const build = process.env.BUILD_NUMBER;
+
 // Push messages need the project files of the push service, which belong to a deployment too.
 const pushFiles = { android: './google-services.json', ios: './GoogleService-Info.plist' };
 const hasPush = existsSync(pushFiles.android) && existsSync(pushFiles.ios);
@@ -21,6 +24,7 @@ const reasons = {
 
 const ios = {
   bundleIdentifier: 'ai.veltrane.portal',
+  ...(build && { buildNumber: build }),
   supportsTablet: true,
   // Without it the system ignores that charts turn the screen.
   requireFullScreen: true,
@@ -52,6 +56,7 @@ const portalLinks = {
 
 const android = {
   package: 'ai.veltrane.portal',
+  ...(build && { versionCode: Number(build) }),
   adaptiveIcon: { foregroundImage: './assets/app/adaptive.png', backgroundColor: '#21436c' },
   permissions: [
     'ACCESS_COARSE_LOCATION',

@@ -26,6 +26,15 @@ const askedByLibraries = () =>
     .flatMap(path => [...readFileSync(path, 'utf8').matchAll(/<uses-permission[^>]*android\.permission\.(\w+)/g)])
     .map(([, name]) => name!);
 
+it('takes the number of the upload from the build', () => {
+  process.env.BUILD_NUMBER = '512';
+  jest.isolateModules(() => {
+    const { expo: numbered } = jest.requireActual<typeof import('./app.config')>('./app.config');
+    expect([numbered.android.versionCode, numbered.ios.buildNumber]).toEqual([512, '512']);
+  });
+  delete process.env.BUILD_NUMBER;
+});
+
 it('asks for no right that only a library would use: stores refuse apps for that', () => {
   const { permissions, blockedPermissions } = expo.android;
   const blocked = blockedPermissions.map(name => name.replace('android.permission.', ''));
