@@ -8,6 +8,17 @@ export enum AlarmType {
 }
 export type AlarmTypeKey = keyof typeof AlarmType;
 
+export const alarmTypeKeys = Object.keys(AlarmType) as AlarmTypeKey[];
+
+/** Links may name a kind that doesn't exist. */
+export const alarmTypeKeyOf = (text: unknown): AlarmTypeKey => alarmTypeKeys.find(key => key === text) ?? 'ASSET';
+
+/** How a sensor's details name the list of alarms from which they were opened. */
+export const alarmListSource = {
+  ASSET: 'asset_alarms',
+  SENSOR: 'sensor_alarms',
+} as const satisfies Record<AlarmTypeKey, string>;
+
 /** Open alarms and solved ones are two lists to the user. */
 export const AlarmPhase = { ACTIVE: 'active_alarms', HISTORICAL: 'historical_alarms' } as const;
 export type AlarmPhase = (typeof AlarmPhase)[keyof typeof AlarmPhase];

@@ -38,10 +38,12 @@ const analysis = (vaNavigationParams: object, source = VANavigationSource.ALARM,
   params: { analysisType, params: { slug: 'acme', source, vaNavigationParams } },
 });
 const around = { sensorKeys: '5,6', startts: now - 30 * dayMs, endts: now };
+const late = analysis({ endts: now + dayMs / 24 });
 const portal = (path: string) => `${settings.BASE_PATH}${path}`;
 
 it.each<[string, Partial<Target>, string, object]>([
   ['30 days up to now', {}, 'GlobalWorkflowStack', analysis(around)],
+  ['its own event, though the phone is an hour slow', { latest: now + dayMs / 24 }, 'GlobalWorkflowStack', late],
   [
     'the first event, for a powertrain',
     { eventIds: [7, 8], source: VANavigationSource.POWERTRAIN },

@@ -5,7 +5,7 @@ import { toast, TOAST_INVALID_ALARM_REDIRECT } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { AppNavigation } from '@/core/navigation';
 import { openInAppWebBrowser } from '@/core/phone/browser';
-import type { AlarmTypeKey } from '@/core/records/alarm';
+import { alarmListSource, type AlarmTypeKey } from '@/core/records/alarm';
 import { getNDaysWindowStartAndEndEpoch } from '@/core/utils/dates';
 import { getSlugAfterBaseURL } from '@/core/utils/urls';
 import { getQueryVariable } from '@/features/auth/public';
@@ -63,8 +63,7 @@ const openTrend = ({ url }: AlarmTarget, { slug, dispatch, navigation }: Surroun
 
 const openSensor = ({ url, type, alarmType, source }: AlarmTarget, { dispatch, navigation }: Surroundings) => {
   if (!url || !getSlugAfterBaseURL(url)) return void dispatch(failureToast('Invalid Redirect URL'));
-  const ownList = alarmType === 'SENSOR' ? 'sensor_alarms' : 'asset_alarms';
-  const from = typeof source === 'string' ? source : ownList;
+  const from = typeof source === 'string' ? source : alarmListSource[alarmType];
   handleDeviceDetailsURLNavigation(url, navigation, dispatch, from, type, getQueryVariable(url));
 };
 

@@ -6,7 +6,7 @@ import { VTSafeAreaView, VTView } from '@/components/core';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
-import { AlarmPhase, AlarmType, type AlarmTypeKey } from '@/core/records/alarm';
+import { AlarmPhase, type AlarmTypeKey, alarmTypeKeyOf } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { ALARMS } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';
@@ -25,10 +25,6 @@ import { AlarmSearchBar } from '../components/AlarmSearchBar';
 import { AlarmsHeader } from '../components/AlarmsHeader';
 import { NoAlarms } from '../components/NoAlarms';
 import { useListState } from '../useListState';
-
-/** Links may name a kind that doesn't exist. */
-const typeKeyOf = (key?: string): AlarmTypeKey =>
-  key !== undefined && key in AlarmType ? (key as AlarmTypeKey) : 'ASSET';
 
 /**
  * Ends the visit when the organisation changes. A visit that itself brought the new organisation, such as a link, goes
@@ -83,7 +79,7 @@ const useHeaderButtons = (
 
 export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
   const { navigation, route } = props;
-  const alarmType = typeKeyOf(route.params?.alarmTypeKey);
+  const alarmType = alarmTypeKeyOf(route.params?.alarmTypeKey);
   useVisitOfOrganisation(props);
   const hasAlarms = useAppSelector(state => selectAlarmList(state).filteredAlarmList.length > 0);
   const [isAssetListLoaded, setAssetListLoaded] = useState(false);

@@ -1,11 +1,13 @@
 // A press on the severity dot says in words what its colours say, and leads to the alarms behind them.
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTMenu } from '@/components/component';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import type { OpensScreens } from '@/core/navigation';
+import type { AlarmTypeKey } from '@/core/records/alarm';
 import type { AlertKey } from '@/core/records/alertKeys';
+import type { AlertLevel } from '@/core/records/device';
 import {
   AssetAlertIndicator,
   SensorAlertSuperscriptIndicator,
@@ -24,12 +26,12 @@ interface SeverityMenuProps {
   onNavigate?: () => void;
 }
 
-const Icon = ({ level, alarmTypeKey }: SeverityItem) =>
-  alarmTypeKey === 'ASSET' ? (
-    <AssetAlertIndicator assetSeverity={level} />
-  ) : (
+const icons: Record<AlarmTypeKey, (level?: AlertLevel) => ReactElement> = {
+  ASSET: level => <AssetAlertIndicator assetSeverity={level} />,
+  SENSOR: level => (
     <SensorAlertTriangleIndicator sensorSeverityColor={getSensorSeverityColor(level)} size={assetStatusIndicatorSize} />
-  );
+  ),
+};
 
 export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigation, onNavigate }: SeverityMenuProps) => {
   const [openFor, setOpenFor] = useState<StatusAsset['id']>();
@@ -49,7 +51,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
   const items = isOpen
     ? severityItems(asset, alertKey).map(item => ({
         title: item.title,
-        leadingIcon: () => <Icon {...item} />,
+        leadingIcon: () => icons[item.alarmTypeKey](item.level),
         onPress: () => openAlarms(item),
       }))
     : [];

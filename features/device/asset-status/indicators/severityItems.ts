@@ -1,5 +1,5 @@
 // What the severity menu says of an asset, and which alarms each line leads to.
-import { severityTypeTextMap } from '@/core/records/alarm';
+import { type AlarmTypeKey, severityTypeTextMap } from '@/core/records/alarm';
 import { AlertKey } from '@/core/records/alertKeys';
 import type { AlertLevel } from '@/core/records/device';
 import { getSensorSeverityColor } from './severity';
@@ -9,7 +9,7 @@ export interface SeverityItem {
   level?: AlertLevel;
   /** Both go to the alarm list, which shows only what belongs to them. */
   alertKey: AlertKey;
-  alarmTypeKey: 'ASSET' | 'SENSOR';
+  alarmTypeKey: AlarmTypeKey;
 }
 
 const textOf = (level?: AlertLevel) => (level && severityTypeTextMap[level]) || 'Unknown';

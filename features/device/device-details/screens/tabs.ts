@@ -1,4 +1,6 @@
 // The tabs of a sensor's details, and on which one they open.
+import type { alarmListSource, AlarmTypeKey } from '@/core/records/alarm';
+
 export const tabTitles = {
   sensorDashboard: 'Dashboard',
   deviceData: 'Data',
@@ -11,7 +13,7 @@ export type TabKey = keyof typeof tabTitles;
 
 export const tabKeys = Object.keys(tabTitles) as TabKey[];
 
-export type DeviceDetailsSource = 'deeplink' | 'asset_alarms' | 'sensor_alarms' | 'powertrain_screen';
+export type DeviceDetailsSource = 'deeplink' | (typeof alarmListSource)[AlarmTypeKey] | 'powertrain_screen';
 
 export type DeviceDetailsParams = {
   deviceId: number | string;
