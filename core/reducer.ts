@@ -39,6 +39,8 @@ interface Asked<Done extends StoreAction> {
   answers?: Creator<never, Done>;
   fails?: Creator<never>;
   forgets?: Creator<never>;
+  /** The answer is the user's own, whichever organisation he works in. */
+  isOfUser?: boolean;
 }
 
 const given = (creator?: Creator<never>) => (creator ? [creator as AnyCreator] : []);
@@ -48,7 +50,7 @@ type Sliced<S> = S extends { status: number } ? S : S & { status: FetchStatus };
 
 /** The slice of a question: how far it has come, and what `keep` takes of the answer. `more` adds or replaces handlers. */
 export const answerSlice =
-  <Done extends StoreAction>({ asks, answers, fails, forgets }: Asked<Done>) =>
+  <Done extends StoreAction>({ asks, answers, fails, forgets, isOfUser }: Asked<Done>) =>
   <S extends object>(start: S, keep?: (answer: Done) => Partial<S>, more?: (on: On<Sliced<S>>) => void) => {
     const at = (step: 0 | 1 | 2 | 3, state: object) =>
       ({ ...state, status: 'status' in start ? step : steps[step] }) as Sliced<S>;
@@ -58,7 +60,7 @@ export const answerSlice =
       on(given(answers), (state, answer) => at(2, { ...state, ...keep?.(answer as Done) }));
       // What was only read again stays on screen.
       on(given(fails), state => (state.status === at(2, {}).status ? state : at(3, state)));
-      on([organisationLeft, ...given(forgets)], () => initial);
+      on([...(isOfUser ? [] : [organisationLeft]), ...given(forgets)], () => initial);
       more?.(on);
     });
   };

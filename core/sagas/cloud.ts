@@ -93,9 +93,13 @@ const longestPauseMs = 60_000;
  */
 export const question = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
   /** Only the latest question counts; with `about`, the latest about the same thing. */
-  asked: Sent<Ask, Answer, Done> & { about?: (request: ReturnType<Ask>) => unknown },
+  asked: Sent<Ask, Answer, Done> & {
+    about?: (request: ReturnType<Ask>) => unknown;
+    /** The answer is the user's own: another organisation neither ends the question nor forgets the answer. */
+    isOfUser?: boolean;
+  },
 ) => {
-  const { asks, forgets, about } = asked;
+  const { asks, forgets, about, isOfUser } = asked;
   const sendOnce = sending(asked);
   function* untilAnswered(request: ReturnType<Ask>) {
     let { mayPass } = yield* sendOnce(request, isReload(request));
@@ -108,7 +112,7 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
     const isOver = (action: StoreAction) =>
       action.type === asks.type
         ? about?.(action as ReturnType<Ask>) === about?.(request)
-        : action.type === forgets?.type || action.type === organisationLeft.type;
+        : action.type === forgets?.type || (action.type === organisationLeft.type && !isOfUser);
     yield* race([call(untilAnswered, request), take(isOver)]);
   }
   function* watch() {

@@ -1,17 +1,31 @@
-import { takeEvery } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { httpPost } from '@/core/http';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { change } from '@/core/sagas/cloud';
+import { OrgListActions } from '../orgList/actions';
 import { orgCreateActions, subOrgCreateActions } from './actions';
-import { createOrg, createOrgFailed } from './createOrg';
-import { createSubOrg, createSubOrgFailed } from './createSubOrg';
 
-const shown = { showProgress: true, showAPIErrorToast: true };
+const organisation = change({
+  asks: orgCreateActions.createOrg,
+  answers: orgCreateActions.createOrgSuccess,
+  fails: orgCreateActions.createOrgFailure,
+  send: ({ payload: { org_name, slug, country_code } }) => httpPost('orgs', { name: org_name, slug, country_code }),
+  spinner: () => orgCreateActions.createOrg.type,
+  // It is made minutes later, so there is nothing to read again yet.
+  done: () => ({ title: '', message: 'Request submitted successfully. You will be notified once Org is created' }),
+  tells: reasonOf,
+});
 
-export function* watchCreateOrgRequest() {
-  const { type } = orgCreateActions.createOrg;
-  yield* takeEvery(type, safeSaga(createOrg, { ...shown, progressId: type, onError: createOrgFailed }));
-}
+const subOrganisation = change({
+  asks: subOrgCreateActions.createSubOrg,
+  answers: subOrgCreateActions.createSubOrgSuccess,
+  fails: subOrgCreateActions.createSubOrgFailure,
+  send: ({ payload: { orgSlug, subOrgName, subOrgSlug } }) =>
+    httpPost(`orgs/${orgSlug}/suborgs`, { name: subOrgName, slug: subOrgSlug }),
+  spinner: () => subOrgCreateActions.createSubOrg.type,
+  done: () => 'Sub-Organization created successfully!',
+  tells: reasonOf,
+  shownBy: () => [OrgListActions.fetchOrgList()],
+});
 
-export function* watchCreateSubOrgRequest() {
-  const { type } = subOrgCreateActions.createSubOrg;
-  yield* takeEvery(type, safeSaga(createSubOrg, { ...shown, progressId: type, onError: createSubOrgFailed }));
-}
+export const watchCreateOrgRequest = organisation.watch;
+export const watchCreateSubOrgRequest = subOrganisation.watch;

@@ -1,8 +1,9 @@
+import { reloading } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { UserSelfActions, UserUpdateActions } from './actions';
-import { userSelf, userUpdateReducer } from './reducer';
-import { watchUserSelfSaga, watchUserUpdateSaga } from './saga';
+import { userUpdateReducer } from './reducer';
+import { userSelf, watchUserSelfSaga, watchUserUpdateSaga } from './saga';
 import { USER_UPDATE_STATUS } from './types';
 
 const { fetchSelf, fetchSelfFailure, fetchSelfReset, fetchSelfSuccess } = UserSelfActions;
@@ -28,8 +29,8 @@ it('says so when the record can not be read', async () => {
   flow.send(fetchSelf('acme'));
   await flow.pass(3000);
   expect(await flow.actions()).toMatchObject([
-    fetchSelfFailure('Error while fetching user details: No access. Please try again.'),
     { notification: { title: 'Error', message: 'Failed to fetch User self' } },
+    fetchSelfFailure('Failed to fetch User self'),
   ]);
   expect(flow.state).toEqual({ status: 'ERROR', self: {} });
 });
@@ -40,7 +41,7 @@ it('reads the record again after the user has changed it', async () => {
   fakeCloud.answers('PATCH orgs/acme/users/self', anna);
   const flow = startWorkflow(watchUserUpdateSaga, { reducer: userUpdateReducer });
   flow.send(update);
-  expect(await flow.actions()).toContainEqual(fetchSelf('acme'));
+  expect(await flow.actions()).toContainEqual(reloading(fetchSelf('acme')));
   expect(fakeCloud.requests()).toMatchObject([{ body: { first_name: 'Anna', last_name: 'B', system_units: 'SI' } }]);
   expect(flow.state).toEqual({ status: USER_UPDATE_STATUS.READY, userDetails: anna });
 });

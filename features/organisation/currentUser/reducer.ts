@@ -1,20 +1,6 @@
-import { type FetchStatus, reducerOf } from '@/core/reducer';
-import { UserSelfActions, UserUpdateActions } from './actions';
-import { USER_UPDATE_STATUS, type UserSelfRecord } from './types';
-
-interface UserSelfState {
-  status: FetchStatus;
-  self: UserSelfRecord;
-}
-
-const initial: UserSelfState = { status: 'INIT', self: {} };
-
-export const userSelf = reducerOf(initial, on => {
-  on(UserSelfActions.fetchSelf, () => ({ status: 'PROGRESS', self: {} }));
-  on(UserSelfActions.fetchSelfSuccess, (_, { self }) => ({ status: 'SUCCESS', self }));
-  on(UserSelfActions.fetchSelfFailure, state => ({ ...state, status: 'ERROR' }));
-  on(UserSelfActions.fetchSelfReset, () => initial);
-});
+import { reducerOf } from '@/core/reducer';
+import { UserUpdateActions } from './actions';
+import { USER_UPDATE_STATUS } from './types';
 
 interface UserUpdateState {
   status: USER_UPDATE_STATUS;

@@ -1,5 +1,6 @@
 import { settings } from '@/core/config/settings';
 import { removeProgressFor, showProgressFor } from '@/core/http';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { OrgSelectActions } from '../selection/actions';
@@ -7,8 +8,7 @@ import { entryToSelect } from '../selection/entryToSelect';
 import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 import { findOrgBySlug, getLastSelectedOrg } from './lookups';
-import { orgList } from './reducer';
-import { watchOrganisationListSaga } from './saga';
+import { orgList, watchOrganisationListSaga } from './saga';
 
 const org = (
   name: string,
@@ -97,8 +97,8 @@ describe('fetching', () => {
     flow.send(fetchOrgList());
     expect(await flow.actions()).toEqual([
       showProgressFor(progressId),
-      fetchOrgListSuccess(answer),
       removeProgressFor(progressId),
+      fetchOrgListSuccess(answer),
     ]);
     expect(fakeCloud.requests()).toEqual([{ service: settings.HOST_API, method: 'GET', path: 'orgs' }]);
   });
@@ -123,8 +123,8 @@ describe('fetching', () => {
     expect(await flow.actions()).toMatchObject([
       removeProgressFor(progressId),
       { notification: { message: 'Internal Server Error' } },
-      fetchOrgListFailure('down'),
-      OrgSelectActions.switchOrgFailure('down'),
+      fetchOrgListFailure('Internal Server Error'),
+      OrgSelectActions.switchOrgFailure('Internal Server Error'),
     ]);
   });
 
@@ -138,4 +138,18 @@ describe('fetching', () => {
     expect(answers).toHaveLength(1);
     expect(flow.state.orgList[0]?.name).toBe('2');
   });
+});
+
+it('is still there, and still asked for, in another organisation', async () => {
+  fakeCloud.refuses('GET orgs', 503);
+  const flow = startWorkflow(watchOrganisationListSaga, { reducer: orgList });
+  flow.send(fetchOrgList());
+  await flow.pass(3000);
+  await flow.actions();
+  flow.send(organisationLeft());
+  fakeCloud.answers('GET orgs', { results: answer });
+  await flow.pass(5000);
+  await flow.actions();
+  flow.send(organisationLeft());
+  expect(flow.state).toMatchObject({ status: 'SUCCESS', orgList: [{ slug: 'acme' }, {}, {}] });
 });

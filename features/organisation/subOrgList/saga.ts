@@ -1,18 +1,50 @@
-import { takeEvery } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+// The sub-organisations of the current slug, as other records name them.
+import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { resultsOf, text } from '@/core/api/shape';
+import { httpGet } from '@/core/http';
+import type { FetchStatus } from '@/core/reducer';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
+import { OrgSelectActions } from '../selection/actions';
+import type { SubOrganization } from '../types';
 import { SubOrgListActions } from './actions';
-import { fetchSubOrgList, subOrgListFailed } from './fetchSubOrgList';
+
+const subOrganisation = { uuid: text, name: text, slug: text };
+const policy = { count: 3, delay: 1000 };
+
+const subOrganisations = question({
+  asks: SubOrgListActions.fetchSubOrgList,
+  answers: SubOrgListActions.fetchSubOrgListSuccess,
+  fails: SubOrgListActions.fetchSubOrgListFailure,
+  forgets: SubOrgListActions.fetchSubOrgListReset,
+  send: async ({ payload: { slug } }) =>
+    resultsOf<SubOrganization>(await httpGet(`orgs/${slug}/suborgs`, null, policy), subOrganisation),
+  spinner: () => SubOrgListActions.fetchSubOrgList.type,
+  tells: reasonOf,
+});
+
+/** An entry without a name stays where the service put it. */
+const byName = (a: SubOrganization, b: SubOrganization) => (a.name && b.name ? a.name.localeCompare(b.name) : 0);
+
+export const getAtoZSortedSuborgList = (subOrgs: readonly SubOrganization[]): SubOrganization[] =>
+  subOrgs.map(subOrg => ({ ...subOrg })).sort(byName);
+
+export interface SubOrgListState {
+  status: FetchStatus;
+  subOrgList: readonly SubOrganization[];
+}
+
+export const subOrgListReducer = subOrganisations.slice<Pick<SubOrgListState, 'subOrgList'>>(
+  { subOrgList: [] },
+  ({ payload }) => ({
+    subOrgList: getAtoZSortedSuborgList(payload),
+  }),
+);
+
+function* tellSelection({ payload }: ReturnType<typeof SubOrgListActions.fetchSubOrgListFailure>) {
+  yield* put(OrgSelectActions.switchOrgFailure(payload));
+}
 
 export function* watchSubOrganisationListSaga() {
-  const { type } = SubOrgListActions.fetchSubOrgList;
-  // The list belongs to one slug: the answer for the last one must not follow a reset or a newer request.
-  const outdatedBy = [type, SubOrgListActions.fetchSubOrgListReset.type];
-  const options = {
-    progressId: type,
-    showProgress: true,
-    showAPIErrorToast: true,
-    outdatedBy,
-    onError: subOrgListFailed,
-  };
-  yield* takeEvery(type, safeSaga(fetchSubOrgList, options));
+  yield* all([call(subOrganisations.watch), takeEvery(SubOrgListActions.fetchSubOrgListFailure.type, tellSelection)]);
 }
