@@ -57,7 +57,7 @@ export const safeSaga = <Bound extends readonly unknown[], Rest extends readonly
   function* answerFailure(error: unknown, args: [...Bound, ...Rest]) {
     console.warn('Workflow failed', describeError(error));
     if (progressId) yield* put(removeProgressFor(progressId));
-    if (options.showAPIErrorToast)
+    if (options.showAPIErrorToast && !args.some(isReload))
       failure.remember(yield* showAPIErrorToast(error, options.apiErrorToastPrefixMessage));
     if (onError) failure.remember(yield* contained(onError(error, ...args)));
   }

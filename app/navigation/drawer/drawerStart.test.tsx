@@ -1,4 +1,3 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { newsMissed } from '@/core/channels/missedNews';
@@ -6,7 +5,7 @@ import { SlugContext } from '@/core/contexts';
 import sessionStore from '@/core/feedback/sessionStore';
 import { AccessControl } from '@/core/identity/rights';
 import { DeviceAndGroupListActions } from '@/features/device/assets/public';
-import { OrgListActions, OrgSelectActions, SubOrgListActions, UserSelfActions } from '@/features/organisation/public';
+import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { sampleGroup } from '@/test/sampleSite';
 import { useDrawerStart } from './useDrawerStart';
@@ -70,10 +69,7 @@ it('loads the data of an organisation in order, and empties it when the drawer g
   expect(typesOf(app.dispatched)).toEqual([
     'FRAMEWORK/ORGANISATION/LEFT',
     'FEATURES/ORG_SETTINGS/USERS/USER_LIST/RESET',
-    'FEATURES/USERSETTINGS/FETCH_USER_SELF_RESET',
-    'FEATURES/SUB_ORGANISATION/FETCH_LIST_RESET',
     'FEATURES/DEVICE/RESET_ASSET_LIST',
-    'FEATURES/DEVICE/FETCH_DEVICE_TYPE_RESET_STATE',
     'FEATURES/ORG_SETTINGS/ORG_UPDATE/RESET',
     'FEATURES/FIRMWARE/ACTIONS/RESET_FETCH_FIRMWARE',
   ]);
@@ -101,50 +97,6 @@ it('reads its data again when changes were missed, and takes nothing from the sc
   // Its first load would empty the list.
   expect(typesOf(app.dispatched)).toContain('FEATURES/DEVICE/REFRESH_ASSET_LIST');
   expect(typesOf(app.dispatched)).not.toContain('FEATURES/DEVICE/FETCH_ASSET_LIST');
-});
-
-it('asks again for what failed at the start once the cloud has answered with the assets', async () => {
-  const app = start('acme');
-  await act(async () => {
-    app.dispatch(SubOrgListActions.fetchSubOrgListFailure('away'));
-    app.dispatch(UserSelfActions.fetchSelfSuccess({ first_name: 'Ada' } as never));
-  });
-  app.dispatched.length = 0;
-  await act(async () => {
-    app.dispatch(DeviceAndGroupListActions.handleGroupListSuccess({ results: [] }));
-    app.dispatch(DeviceAndGroupListActions.handleDeviceListSuccess({ results: [] }));
-  });
-  expect(typesOf(app.dispatched)).toContain(SubOrgListActions.fetchSubOrgList.type);
-  expect(typesOf(app.dispatched)).not.toContain(UserSelfActions.fetchSelf.type);
-});
-
-it('asks again for assets that could not be read when the user goes elsewhere, three times at most', async () => {
-  const routeNames = ['DeviceStack', 'AlarmsStack'];
-  const stateAt = (index: number) => ({ index: 0, routes: [{ name: 'FeaturesLayout', state: { index, routeNames } }] });
-  let state = stateAt(0);
-  let tell = () => {};
-  const navigation = {
-    getState: () => state,
-    isFocused: () => true,
-    addListener: (type: string, changed: () => void) => {
-      if (type === 'state') tell = changed;
-      return () => {};
-    },
-  };
-  const app = renderInApp(
-    <NavigationContext value={navigation as never}>
-      <Layout first="acme" />
-    </NavigationContext>,
-  );
-  const asked = () => typesOf(app.dispatched).filter(type => type === 'FEATURES/DEVICE/REFRESH_ASSET_LIST').length;
-  for (const [step, times] of [1, 2, 3, 3].entries()) {
-    await act(async () => app.dispatch(DeviceAndGroupListActions.handleDeviceListFailure('500')));
-    await act(async () => {
-      state = stateAt((step + 1) % 2);
-      tell();
-    });
-    expect(asked()).toBe(times);
-  }
 });
 
 it('chooses an organisation once the list is there, and hands the rights of the role on', async () => {

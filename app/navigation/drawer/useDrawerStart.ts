@@ -7,7 +7,6 @@ import { useOrganisationList } from './useOrganisationList';
 import { useOrganisationRefresh } from './useOrganisationRefresh';
 import { useReviewAccount } from './useReviewAccount';
 import { useRolePermissions } from './useRolePermissions';
-import { useUnreadOrganisationData } from './useUnreadOrganisationData';
 
 export const useDrawerStart = () => {
   useReviewAccount();
@@ -18,5 +17,4 @@ export const useDrawerStart = () => {
   useOrganisationList();
   useOrganisationChoice();
   useOrganisationRefresh();
-  useUnreadOrganisationData();
 };

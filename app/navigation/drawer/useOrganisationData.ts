@@ -32,10 +32,7 @@ export const organisationLoads = [
 
 const resets = [
   FetchUsersActions.resetUserList,
-  UserSelfActions.fetchSelfReset,
-  SubOrgListActions.fetchSubOrgListReset,
   MergedAssetListActions.assetListReset,
-  GetDeviceTypeActions.resetDeviceTypeState,
   // Loaded by their screens, but left behind they would offer what the last organisation has.
   OrgUpdateActions.orgDetailsReset,
   GetFirmwareListActions.resetFetchFirmware,

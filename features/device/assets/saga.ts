@@ -1,6 +1,7 @@
 import { all, call, put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { fewNewsMissed } from '@/core/channels/missedNews';
 import { safeSaga } from '@/core/http';
+import { isReload, reloading } from '@/core/reducer';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { getDeviceListSaga } from './deviceListSaga';
 import {
@@ -13,6 +14,7 @@ import {
   moveToGroupSaga,
 } from './groupEditSagas';
 import { alertLevelGroupListSaga, outdatedBy, plainGroupListSaga, readAlertLevelsAgain } from './groupListSagas';
+import { readUntilThere } from './readUntilThere';
 
 function* watchDeviceListSaga() {
   const fetchDevices = safeSaga(getDeviceListSaga, { outdatedBy });
@@ -58,13 +60,15 @@ function* mergedAssetListFetchSaga({ slug }: ReturnType<typeof Merged.assetListF
   yield* put(Lists.getGroupList(slug));
 }
 
-function* mergedAssetListRefreshSaga({ slug }: ReturnType<typeof Merged.assetListRefresh>) {
-  yield* put(Lists.refreshDeviceList(slug));
+function* mergedAssetListRefreshSaga(request: ReturnType<typeof Merged.assetListRefresh>) {
+  const refresh = Lists.refreshDeviceList(request.slug);
+  yield* put(isReload(request) ? reloading(refresh) : refresh);
 }
 
 function* watchMergedAssetListSaga() {
   yield* takeLatest(Merged.assetListFetch.type, mergedAssetListFetchSaga);
   yield* takeLatest(Merged.assetListRefresh.type, mergedAssetListRefreshSaga);
+  yield* takeLatest(Merged.assetListFetch.type, safeSaga(readUntilThere, { outdatedBy }));
 }
 
 export function* deviceListRootSaga() {

@@ -212,3 +212,39 @@ test.each([
   expect(failure.error).toMatch(/^Error while .* the group: Name already exists\. Please try again\.$/);
   expect(toastTexts(put)).toHaveLength(request.type === Lists.editGroup.type ? 0 : 1);
 });
+
+describe('a list that could not be read', () => {
+  const asked = () => get.mock.calls.filter(([path]) => path === 'orgs/acme/devices').length;
+  const start = async (status: number) => {
+    get.mockRejectedValue(refusal(status));
+    const flow = startWorkflow(deviceListRootSaga);
+    flow.send(Merged.assetListFetch('acme'));
+    await flow.actions();
+    return flow;
+  };
+
+  test('is asked for by itself, after growing pauses and without a further word, until it comes', async () => {
+    const flow = await start(503);
+    await flow.pass(5000);
+    await flow.pass(9000);
+    expect(asked()).toBe(2);
+    get.mockResolvedValue(answer);
+    await flow.pass(1000);
+    const put = await flow.actions();
+    expect(types(put)).toContain(Lists.handleDeviceListSuccess.type);
+    expect(toastTexts(put)).toEqual([]);
+    await flow.pass(600_000);
+    expect(asked()).toBe(3);
+  });
+
+  test.each([
+    ['the service refuses it', 403, undefined],
+    ['another organisation is chosen', 503, Merged.assetListReset()],
+  ])('is left alone when %s', async (_, status, happening) => {
+    const flow = await start(status);
+    if (happening) flow.send(happening);
+    await flow.pass(600_000);
+    await flow.actions();
+    expect(asked()).toBe(1);
+  });
+});
