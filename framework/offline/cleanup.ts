@@ -12,6 +12,7 @@ import {
   LocationTableKeys as Locations,
   OrientationTableKeys as Orientations,
   PhotosTableKeys as Photos,
+  TakenPhotosTableKeys as Taken,
 } from './tableKeys';
 import { waitingPhotoStatuses } from './vocabulary';
 
@@ -24,7 +25,8 @@ export const readWaitingCaptures = async (): Promise<WaitingCaptures> => {
   const [waiting, ...statuses] = isOneOf(Photos.STATUS, waitingPhotoStatuses);
   const hasRows = [Locations, Orientations, Batteries].map(({ TABLE_NAME }) => `EXISTS (SELECT 1 FROM ${TABLE_NAME})`);
   const [row] = await runOfflineDBQuery<{ photos: number; others: number }>(
-    `SELECT EXISTS (SELECT 1 FROM ${Photos.TABLE_NAME} WHERE ${waiting}) AS photos, ${hasRows.join(' OR ')} AS others`,
+    `SELECT EXISTS (SELECT 1 FROM ${Photos.TABLE_NAME} WHERE ${waiting}) OR EXISTS (SELECT 1 FROM ${Taken.TABLE_NAME})
+       AS photos, ${hasRows.join(' OR ')} AS others`,
     statuses,
   );
   return { hasPhotos: row?.photos === 1, hasOthers: row?.others === 1 };
@@ -47,7 +49,7 @@ const deleteAllEntriesFromTable = async (table: string): Promise<void> => {
 
 /** Emptying the first table empties all that hang on it. */
 export const clearAllOfflineDataTables = async (): Promise<void> => {
-  for (const { TABLE_NAME } of [Devices, Photos, Locations, Orientations, Batteries])
+  for (const { TABLE_NAME } of [Devices, Photos, Locations, Orientations, Batteries, Taken])
     await deleteAllEntriesFromTable(TABLE_NAME);
   await deleteSyncPhotosDir();
 };

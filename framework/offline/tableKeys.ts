@@ -30,6 +30,15 @@ export const PredecessorTableKeys = {
   CLOUD_NAME: 'cloud_name',
 } as const;
 
+/** Photos on a field screen that is still open, a row for each sensor. */
+export const TakenPhotosTableKeys = {
+  TABLE_NAME: 'taken_photos',
+  DEVICE_ID: 'device_id',
+  SLUG: 'slug',
+  /** A list as JSON. */
+  PHOTOS: 'photos',
+} as const;
+
 export const LocationTableKeys = {
   TABLE_NAME: 'device_location',
   DEVICE_LOCATION_PK_ID: 'device_location_pk_id',

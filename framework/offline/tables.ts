@@ -9,6 +9,7 @@ import {
   OrientationTableKeys as Orientations,
   PredecessorTableKeys as Predecessors,
   PhotosTableKeys as Photos,
+  TakenPhotosTableKeys as Taken,
 } from './tableKeys';
 
 const rowKey = 'INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL';
@@ -125,6 +126,19 @@ const createPredecessorTable = (database: SqlRunner) =>
     { failure: 'db error photo predecessors: ' },
   );
 
+const createTakenPhotosTable = (database: SqlRunner) =>
+  create(
+    database,
+    Taken.TABLE_NAME,
+    [
+      `${Taken.DEVICE_ID} INTEGER NOT NULL`,
+      `${Taken.SLUG} TEXT NOT NULL`,
+      `${Taken.PHOTOS} TEXT NOT NULL`,
+      `UNIQUE (${Taken.DEVICE_ID}, ${Taken.SLUG})`,
+    ],
+    { failure: 'db error taken photos: ' },
+  );
+
 /** In the order in which they refer to one another. */
 export const createTables = async (database: SqlRunner): Promise<void> => {
   await createDeviceTable(database);
@@ -133,4 +147,5 @@ export const createTables = async (database: SqlRunner): Promise<void> => {
   await createDeviceLocationTable(database);
   await createBatteryReplacementDeviceTable(database);
   await createPredecessorTable(database);
+  await createTakenPhotosTable(database);
 };

@@ -6,6 +6,8 @@ import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';
 import { deleteCompletedEntriesFromOfflineTables } from '@/framework/offline/cleanup';
 import { createAllOfflineDatabaseTables } from '@/framework/offline/database';
+import { readLeftPhotos } from '@/features/device/photos/public';
+import { UploadOfflinePhotoActions } from './photos/actions';
 import { giveSecondChance } from './passedOver';
 import { startUploads } from './uploads';
 
@@ -16,8 +18,11 @@ export const OfflineDataUploadHandler = () => {
   const status = useInternetStatus();
   const { slug } = useSlugContext();
   useEffect(() => {
-    createAllOfflineDatabaseTables().catch(warn);
-  }, []);
+    createAllOfflineDatabaseTables()
+      .then(readLeftPhotos)
+      .then(left => left.forEach(photos => dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos(photos))))
+      .catch(warn);
+  }, [dispatch]);
   useEffect(() => {
     deleteCompletedEntriesFromOfflineTables().catch(warn);
   }, [slug]);

@@ -36,16 +36,14 @@ const picturesIn = async (photos: PhotosData, slug: string, deviceId: number | s
 };
 
 /**
- * Leaves out photos that are already stored on the phone: storing them again would lose how far their upload has come,
- * and iPhones delete a file that is copied onto itself. Both are asked for their address as they are: the folder's name
- * holds a blank there, and what is encoded twice is equal to nothing.
+ * Whether a picture is the stored one. Storing it again would lose how far its upload has come, and iPhones delete a
+ * file that is copied onto itself. Their folder's name holds a blank: an address that is encoded twice equals none.
  */
+export const isStoredAt = async (path: string, uri: string): Promise<boolean> =>
+  (await files.exists(path)) && (await files.viewUri(path)) === (await files.viewUri(uri));
+
 const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> => {
-  const areSaved = await Promise.all(
-    pictures.map(
-      async ({ uri, path }) => (await files.exists(path)) && (await files.viewUri(path)) === (await files.viewUri(uri)),
-    ),
-  );
+  const areSaved = await Promise.all(pictures.map(({ uri, path }) => isStoredAt(path, uri)));
   return pictures.filter((_, place) => !areSaved[place]);
 };
 

@@ -1,5 +1,5 @@
 import { files } from '@/core/phone/files';
-import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
+import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
 import { getPhotos, updatePhotosStatus } from '@/framework/offline/photos';
@@ -20,6 +20,7 @@ import {
 import type { ReplacePhotoRequest } from './replace/actions';
 import { getUploadDeletePhotoData } from './replaceRequest';
 import { loadDBPhotosInPhotosData } from './savedPhotos';
+import { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
 
 const optional = (additionalPhotoIndex: number) => ({ type: 'additional_photo' as const, additionalPhotoIndex });
 const inCloud = (name: string, view: string) => ({ name, view: view as 'install', get_object_url: `https://${name}` });
@@ -203,6 +204,34 @@ describe('photos saved on the phone', () => {
     const [saved] = await getPhotos({ slug, deviceId: 7 });
     const names = Object.keys(saved!.dbPhotoTypeWithStatus).map(type => read(`${type}.jpg`));
     expect(await Promise.all(names)).toEqual(['first', 'second', 'third', 'fourth']);
+  });
+
+  it('were written down as they were taken, and outlive a screen that never handed them over', async () => {
+    await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), additional_photo: [await take('waiting')] }, 7, slug);
+    const shown = await load([inCloud('old', 'install')]);
+    const sensor = { slug, deviceId: 7 };
+    const install = { ...(await take('blurred')), toBeDeletedImageNames: ['old'] };
+    await keepTakenPhotos({ ...shown, install }, sensor);
+    const additional_photo = [...shown.additional_photo, await take('new')];
+    const photos = { ...shown, install: { ...install, ...(await take('sharp')) }, additional_photo };
+    await keepTakenPhotos(photos, sensor);
+    expect(await readWaitingCaptures()).toMatchObject({ hasPhotos: true });
+    await Promise.all(['blurred', 'sharp', 'new'].map(name => files.remove(`${files.folders.caches}${name}.jpg`)));
+
+    const [left] = await readLeftPhotos();
+    await handOverPhotos(left!.photosData, left!);
+    expect(await readLeftPhotos()).toEqual([]);
+    const [saved] = await getPhotos(sensor);
+    const names = Object.keys(saved!.dbPhotoTypeWithStatus);
+    expect(await Promise.all(names.map(type => read(`${type}.jpg`)))).toEqual(['waiting', 'sharp', 'new']);
+    expect(saved!.dbPhotoTypeWithPredecessors.install).toEqual(['old']);
+  });
+
+  it('are gone when the installer gives them up', async () => {
+    const sensor = { slug, deviceId: 7 };
+    void keepTakenPhotos({ ...getInitialPhotoData(), install: await take('install') }, sensor);
+    await giveUpTakenPhotos(sensor);
+    expect([await readLeftPhotos(), await getPhotos(sensor)]).toEqual([[], []]);
   });
 
   it('whose files are gone leave the place to the cloud', async () => {

@@ -3,6 +3,7 @@ export { loadDownloadedPhotos } from './cloudPhotos';
 export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } from './deviceImages';
 export { getPhotosMetadata } from './metadataFetch/saga';
 export { saveOfflineModePhotosToDB } from './offlinePhotos';
+export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
 export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, type PhotosData } from './photoSet';
 export { removeCloudPhotos } from './removal/saga';
 export { replacePhotos } from './replace/replacePhotos';

@@ -1,7 +1,10 @@
+import type { Dispatch } from 'redux';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { type Position, readPosition } from '@/core/phone/position';
 import type { SensorOrientation } from '@/core/records/orientation';
+import type { StoreAction } from '@/core/reducer';
+import { startUploads } from '@/features/device/field-capture/public';
 import { type PhotosData, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
 import { insertDevice } from '@/framework/offline/devices';
 import { insertDeviceLocation } from '@/framework/offline/locations';
@@ -26,7 +29,19 @@ const findPosition = async (): Promise<Position | undefined> => {
   }
 };
 
-/** Keeps on the phone what was captured at a sensor, until the cloud can be reached. */
+const keepPosition = async (deviceId: number, slug: string, dispatch: Dispatch<StoreAction>): Promise<void> => {
+  const position = await findPosition();
+  if (!position) return;
+  const { latitude, longitude } = position.coords;
+  await insertDeviceLocation(deviceId, slug, String(latitude), String(longitude), '');
+  console.info('Saved Offline Mode Location to DB');
+  startUploads(dispatch);
+};
+
+/**
+ * Keeps on the phone what was captured at a sensor, until the cloud can be reached. Nobody waits for the position, which
+ * inside a hall may never come.
+ */
 export const saveOfflineRetakePhotosData = async (
   serialNumber: string,
   deviceId: number,
@@ -34,18 +49,16 @@ export const saveOfflineRetakePhotosData = async (
   slug: string,
   deviceOrientation: Partial<SensorOrientation> | undefined,
   photosData: PhotosData,
+  dispatch: Dispatch<StoreAction>,
 ): Promise<void> => {
-  const position = await findPosition();
   console.info('Offline Photo Sync: Device validation done - All Good!');
   console.debug('Device Serial Number ', serialNumber, 'Device ID ', deviceId, 'Device Slug ', slug);
   await insertDevice(deviceId, serialNumber, orgUUID, slug, 'NORMAL');
   await saveOfflineModePhotosToDB(photosData, deviceId, slug);
   console.info('Saved Offline Mode Photos to DB');
-  if (position) {
-    const { latitude, longitude } = position.coords;
-    await insertDeviceLocation(deviceId, slug, String(latitude), String(longitude), '');
-    console.info('Saved Offline Mode Location to DB');
-  }
   if (deviceOrientation?.id) await insertDeviceOrientation(deviceId, slug, deviceOrientation.id);
   else VTBugsnag.notify('Device Orientation is undefined!');
+  keepPosition(deviceId, slug, dispatch).catch((error: unknown) =>
+    VTBugsnag.notify('The position of a sensor could not be kept', error),
+  );
 };

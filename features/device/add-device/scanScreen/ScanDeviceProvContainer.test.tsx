@@ -1,13 +1,14 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import { keyIsLocationDisclosureAgreed, keyOfflineOrgList } from '@/core/config/storageKeys';
 import type { ScreenProps } from '@/core/navigation';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
+import { files } from '@/core/phone/files';
 import { keyValue } from '@/core/phone/keyValue';
 import type { DeviceRecord } from '@/core/records/device';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
-import { getInitialPhotoData, type PhotosData } from '@/features/device/photos/public';
+import { getInitialPhotoData, type PhotosData, readLeftPhotos } from '@/features/device/photos/public';
 import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import {
   BleMasterControllerWrapperActions,
@@ -43,7 +44,7 @@ jest.mock('@/features/device/photos/views', () => ({
   },
 }));
 
-// The phone is looking for its position.
+// The phone is slow to save.
 jest.mock('../offlineInfo/saveOfflineRetakePhotosData', () => ({
   saveOfflineRetakePhotosData: () => new Promise(() => undefined),
 }));
@@ -138,6 +139,16 @@ it('does not begin anew with a sensor that drops its link while its photos are s
   screen.getByText('Saving device data');
   send(...linkDown);
   expect(pass(20_000)).toEqual([]);
+});
+
+it('writes down each photo as it is taken, so that no end of the app takes it away', async () => {
+  jest.useRealTimers();
+  await files.writeText('/caches/taken.jpg', 'picture');
+  open();
+  act(() =>
+    mockGrid.updatePhotosData({ ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } }),
+  );
+  await waitFor(async () => expect(await readLeftPhotos()).toMatchObject([{ deviceId: 7, slug: 'acme' }]));
 });
 
 const captureAll = () =>

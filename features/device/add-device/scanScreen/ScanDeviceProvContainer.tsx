@@ -85,6 +85,7 @@ const validationTitles: Partial<Record<Validation, string>> = {
 export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'ScanDeviceProvScreen'>) => {
   const params = route.params ?? {};
   const { softDeviceInfo, provisionLinkType, isOfflinePhotoSync = false, orientationId } = params;
+  const dispatch = useAppDispatch();
   const isCloudJob = isAttachOrReplace(provisionLinkType);
   const title = getTitle(params);
   const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
@@ -124,7 +125,15 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
         <OfflineSyncDevInfoValidator
           saveOfflineData={async (serialNumber, deviceId, orgUUID, slug) => {
             const { orientation, grid } = capture;
-            await saveOfflineRetakePhotosData(serialNumber, deviceId, orgUUID, slug, orientation, grid.photosData);
+            await saveOfflineRetakePhotosData(
+              serialNumber,
+              deviceId,
+              orgUUID,
+              slug,
+              orientation,
+              grid.photosData,
+              dispatch,
+            );
             return true;
           }}
           featureName="Add / Replace Photos"

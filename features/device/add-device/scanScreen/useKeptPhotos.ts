@@ -1,40 +1,56 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
-import type { PhotosData } from '@/features/device/photos/public';
+import { giveUpTakenPhotos, keepTakenPhotos, type PhotosData } from '@/features/device/photos/public';
 import { isCodeGivenFor } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
 import { selectIsSetUpRunning } from '../selectors';
 import { isAttachOrReplace } from './modes';
 
-/**
- * Uploads the photos when a link closes the screen before the set-up has begun. Once it runs, the set-up takes care of
- * its photos itself. A user who goes back discards them, unless the sensor may be at work although its link was lost.
- */
-export const useKeptPhotos = (
-  navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
-  { provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams,
-  photosData: PhotosData,
-) => {
-  const dispatch = useAppDispatch();
+/** The sensor that the photos are of; nothing in a job that learns it only at the end. */
+const usePhotoOwner = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams) => {
   const { slug: currentSlug } = useSlugContext();
   // The organisation that the sensor belongs to: a link, or the end of the session, may have changed it by then.
   const [slug] = useState(deviceSlug ?? currentSlug);
+  const deviceId = isAttachOrReplace(provisionLinkType) ? softDeviceInfo?.id : undefined;
+  return useMemo(() => (deviceId && slug ? { deviceId, slug } : undefined), [deviceId, slug]);
+};
+
+const isTaken = ({ additional_photo, ...mandatory }: PhotosData): boolean =>
+  [...Object.values(mandatory), ...additional_photo].some(photo => photo.locallySelectedUri);
+
+/** A user who goes back gives the photos up; links and the end of the session leave by other ways. */
+const waysBack = ['GO_BACK', 'POP'];
+
+/**
+ * Writes the photos down as they are taken. They are uploaded when the screen closes before the set-up has begun, unless
+ * the user goes back and the sensor can't be at work. Once the set-up runs, it takes care of them itself.
+ */
+export const useKeptPhotos = (
+  navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
+  params: ScanDeviceProvParams,
+  photosData: PhotosData,
+) => {
+  const dispatch = useAppDispatch();
+  const owner = usePhotoOwner(params);
   const isRunning = useAppSelector(selectIsSetUpRunning);
-  const keep = useLatestRef(() => {
-    const deviceId = softDeviceInfo?.id;
-    if (isRunning || !deviceId || !slug || !isAttachOrReplace(provisionLinkType)) return;
-    dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId, slug }));
+
+  const areKept = useRef(false);
+  useEffect(() => {
+    areKept.current ||= isTaken(photosData);
+    if (owner && areKept.current) void keepTakenPhotos(photosData, owner);
+  }, [photosData, owner]);
+
+  const close = useLatestRef((way: string) => {
+    if (!owner) return;
+    if (waysBack.includes(way) && !isCodeGivenFor(owner.deviceId)) void giveUpTakenPhotos(owner);
+    else if (!isRunning) dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
   useEffect(
-    () =>
-      navigation.addListener('beforeRemove', ({ data }) => {
-        const isSetUp = softDeviceInfo !== undefined && isCodeGivenFor(softDeviceInfo.id);
-        if (isSetUp || data.action.type === 'NAVIGATE') keep.current();
-      }),
-    [navigation, keep, softDeviceInfo],
+    () => navigation.addListener('beforeRemove', ({ data }) => close.current(data.action.type)),
+    [navigation, close],
   );
 };

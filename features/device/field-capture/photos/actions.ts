@@ -3,7 +3,7 @@ import type { PhotosData } from '@/features/device/photos/public';
 
 interface UploadOfflinePhotosForNewProvisionDeviceProps {
   photosData: PhotosData;
-  deviceId: number;
+  deviceId: number | string;
   slug: string;
 }
 

@@ -1,12 +1,10 @@
 // Sends the photos that wait on the phone, three sensors at a time.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
-import { holdMediaCache } from '@/core/documents/files';
 import { safeSaga, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
-import { removeCloudPhotos, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
-import { insertDevice } from '@/framework/offline/devices';
+import { handOverPhotos, removeCloudPhotos } from '@/features/device/photos/public';
 import { getPhotos, renewTries, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { canSend } from '../canSend';
@@ -66,22 +64,14 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
   return undefined;
 }
 
-/** The screen that took the photos clears the media cache as it closes, so the cache is held until they are saved. */
 function* saveHandedOver({ payload }: Request) {
   if (!payload) return;
   const { photosData, deviceId, slug } = payload;
-  const releaseCache = holdMediaCache();
-  try {
-    // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
-    yield* call(() => insertDevice(deviceId, 'unknown', '', slug, 'HIGH'));
-    const photoNameList = yield* call(saveOfflineModePhotosToDB, photosData, deviceId, slug);
-    // Among them may be some that the cloud has refused before, and the user has seen them as taken.
-    yield* call(renewTries, { deviceId, slug });
-    yield* put(uploadOfflinePhotos());
-    yield* removeCloudPhotos({ slug, deviceId, photoNameList });
-  } finally {
-    releaseCache();
-  }
+  const photoNameList = yield* call(handOverPhotos, photosData, { deviceId, slug });
+  // Among them may be some that the cloud has refused before, and the user has seen them as taken.
+  yield* call(renewTries, { deviceId, slug });
+  yield* put(uploadOfflinePhotos());
+  yield* removeCloudPhotos({ slug, deviceId, photoNameList });
 }
 
 function* saveFailed(error: unknown) {

@@ -1,0 +1,27 @@
+import { files } from '@/core/phone/files';
+import type { Position } from '@/core/phone/position';
+import { getInitialPhotoData } from '@/features/device/photos/public';
+import { getLocation } from '@/framework/offline/locations';
+import { getOrientation } from '@/framework/offline/orientations';
+import { getPhotos } from '@/framework/offline/photos';
+import { saveOfflineRetakePhotosData } from './saveOfflineRetakePhotosData';
+
+let mockFind: (position: Position) => void;
+jest.mock('@/core/phone/position', () => ({
+  readPosition: () => new Promise<Position>(resolve => (mockFind = resolve)),
+}));
+
+it('keeps photos and orientation while the phone still looks for its position, which follows', async () => {
+  await files.writeText('/caches/taken.jpg', 'picture');
+  const photos = { ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } };
+  const dispatch = jest.fn();
+  await saveOfflineRetakePhotosData('SN7', 7, 'org-1', 'acme', { id: '2.1' }, photos, dispatch);
+  expect(await getPhotos({ deviceId: 7 })).toMatchObject([{ dbPhotoTypeWithStatus: { install: 'INIT' } }]);
+  expect(await getOrientation({})).toMatchObject([{ deviceId: 7, orientationId: '2.1' }]);
+  expect([await getLocation({}), dispatch.mock.calls]).toEqual([[], []]);
+
+  const isSent = new Promise<void>(resolve => dispatch.mockImplementation(() => resolve()));
+  mockFind({ coords: { latitude: 51.5, longitude: 4.25 } } as Position);
+  await isSent;
+  expect(await getLocation({})).toMatchObject([{ location: { lat: 51.5, long: 4.25 } }]);
+});

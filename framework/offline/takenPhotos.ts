@@ -1,0 +1,60 @@
+// What stands on a field screen that is still open: photos for a sensor that the installer may yet give up. They wait
+// apart from those to send, and outlive the screen, the session and the app.
+import { files } from '@/core/phone/files';
+import { changeOfflineData, runOfflineDBQuery } from './database';
+import type { DeviceId } from './devices';
+import { getPhotoPath } from './photoFolder';
+import { TakenPhotosTableKeys as Taken } from './tableKeys';
+
+export interface TakenPhoto {
+  /** Its place, as `device_photos` names it. */
+  type: string;
+  /** The row of a waiting photo whose place it takes. */
+  dbPhotoType?: string;
+  /** Names of the cloud's photos that it replaces. */
+  replaces: readonly string[];
+}
+
+interface TakenPhotos {
+  deviceId: number;
+  slug: string;
+  photos: readonly TakenPhoto[];
+}
+
+const { TABLE_NAME, DEVICE_ID, SLUG, PHOTOS } = Taken;
+
+const folder = (slug: string, deviceId: DeviceId): string => getPhotoPath(slug, deviceId, 'taken');
+
+export const takenPhotoPath = (slug: string, deviceId: DeviceId, type: string): string =>
+  `${folder(slug, deviceId)}/${type}.jpg`;
+
+/** All of them at once, in place of those that were noted before. */
+export const noteTakenPhotos = async (
+  deviceId: DeviceId,
+  slug: string,
+  photos: readonly TakenPhoto[],
+): Promise<void> => {
+  await changeOfflineData(
+    `INSERT OR REPLACE INTO ${TABLE_NAME} (${DEVICE_ID}, ${SLUG}, ${PHOTOS}) VALUES (?, ?, ?)`,
+    [Number(deviceId), slug, JSON.stringify(photos)],
+    { failure: 'db error noteTakenPhotos: ' },
+  );
+};
+
+export const readTakenPhotos = async (): Promise<TakenPhotos[]> => {
+  const rows = await runOfflineDBQuery<{ deviceId: number; slug: string; photos: string }>(
+    `SELECT ${DEVICE_ID} AS deviceId, ${SLUG} AS slug, ${PHOTOS} AS photos FROM ${TABLE_NAME}`,
+  );
+  return rows.map(row => ({ ...row, photos: JSON.parse(row.photos) as TakenPhoto[] }));
+};
+
+export const forgetTakenPhotos = async (deviceId: DeviceId, slug: string): Promise<void> => {
+  await changeOfflineData(
+    `DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} = ?`,
+    [Number(deviceId), slug],
+    {
+      failure: 'db error forgetTakenPhotos: ',
+    },
+  );
+  await files.remove(folder(slug, deviceId));
+};
