@@ -32,9 +32,11 @@ flow('an alarm that the cloud raises appears on every screen, and the counts fol
   for (const page of pages) await openAlarms(page);
   await websockets(cloud, 'device', 2);
   const before = await countOf(pages[0]!, 'ALERT_FATAL');
+  await cloud.post('alarms', { device_id: 3, name: 'Battery is hot', alarm_type: 'SENSOR' });
   await raise(cloud, 'Oil is on fire');
   for (const page of pages) {
     await alarmCard(page, 'Oil is on fire').waitFor();
+    await expectNoText(page, 'Battery is hot');
     await eventually('the new count', async () => (await countOf(page, 'ALERT_FATAL')) === before + 1);
   }
   await picture(pages[0]!, 'alarms-raised');

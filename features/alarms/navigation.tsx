@@ -1,7 +1,9 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { DeviceImagesScreen, PDFViewerScreen } from '@/components/component';
+import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { slidingStack } from '@/components/theme/slidingStack';
+import type { ScreenProps } from '@/core/navigation';
 import type { AlarmsRoutes } from './routes';
 
 const Stack = createStackNavigator<AlarmsRoutes>();
@@ -13,13 +15,23 @@ const ExportHistoricalAlarmsScreen = onDemand(
   async () => (await import('./export/ExportHistoricalAlarmsScreen')).ExportHistoricalAlarmsScreen,
 );
 
+// Pictures and documents of an alarm go with its organisation.
+const AlarmImages = (screen: ScreenProps<'DeviceImagesScreen'>) => {
+  useLeaveWithOrganisation(screen);
+  return <DeviceImagesScreen {...screen} />;
+};
+const AlarmDocument = (screen: ScreenProps<'PDFViewerScreen'>) => {
+  useLeaveWithOrganisation(screen);
+  return <PDFViewerScreen {...screen} />;
+};
+
 export const AlarmsStackScreen = () => (
   <Stack.Navigator screenOptions={slidingStack}>
     <Stack.Screen name="AlarmsScreen" component={AlarmsScreen} initialParams={{}} />
     <Stack.Screen name="ExportHistoricalAlarmsScreen" component={ExportHistoricalAlarmsScreen} initialParams={{}} />
     <Stack.Screen name="AlarmsFilterScreen" component={AlarmsFilterScreen} initialParams={{}} />
     <Stack.Screen name="AlarmNotesScreen" component={AlarmNotesScreen} />
-    <Stack.Screen name="DeviceImagesScreen" component={DeviceImagesScreen} initialParams={{}} />
-    <Stack.Screen name="PDFViewerScreen" component={PDFViewerScreen} initialParams={{}} />
+    <Stack.Screen name="DeviceImagesScreen" component={AlarmImages} initialParams={{}} />
+    <Stack.Screen name="PDFViewerScreen" component={AlarmDocument} initialParams={{}} />
   </Stack.Navigator>
 );

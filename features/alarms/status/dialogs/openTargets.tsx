@@ -28,7 +28,7 @@ const changeOf = ({ name, status, state_modified_by_user_name: user }: AlarmReco
 
 export const ChangedMeanwhile = ({ alarms }: { alarms: readonly AlarmRecord[] }) =>
   alarms.length === 0 ? null : (
-    <VTText fontSize="h4" color={Colors.error}>
+    <VTText fontSize="h4" color={Colors.error} numberOfLines={8}>
       {`Changed meanwhile, and left as it is:\n${alarms.map(changeOf).join('\n')}`}
     </VTText>
   );
