@@ -3,7 +3,8 @@
 /** The service is asked for this many levels of groups, and no deeper ones are drawn. */
 export const deepestGroupLevel = 10;
 
-const rootInRequests = 'NULL';
+/** What the device service calls the top in a query. */
+export const rootInRequests = 'NULL';
 
 export const segmentsOf = (path: string): string[] => (path === '' ? [] : path.split('.'));
 

@@ -66,11 +66,10 @@ export const DeviceAndGroupListActions = {
 
   getFQDGDeviceList: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST', (payload: LevelRequest) => ({ payload })),
   getFQDGDeviceListProgress: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_PROGRESS'),
+  /** `path` is that of the level which was read: "" for the top. */
   getFQDGDeviceListSuccess: action(
     'FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_SUCCESS',
-    (payload: ListAnswer<DeviceRecord>) => ({
-      payload,
-    }),
+    (payload: ListAnswer<DeviceRecord>, path?: string) => ({ payload, path }),
   ),
   getFQDGDeviceListFailure: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_FAILURE', (error: unknown) => ({ error })),
   getFQDGDeviceListReset: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_RESET_STATE'),
@@ -95,13 +94,26 @@ export const DeviceAndGroupListActions = {
   resetGroupState: action('FEATURES/DEVICE/FETCH_GROUP_LIST_RESET_STATE'),
 
   createGroup: action('FEATURES/DEVICE/CREATE_GROUP_PROGRESS', (payload: CreateGroupPayload) => ({ payload })),
-  handleCreateGroupSuccess: action('FEATURES/DEVICE/CREATE_GROUP_SUCCESS', (payload: GroupEditAnswer) => ({ payload })),
-  handleCreateGroupFailure: action('FEATURES/DEVICE/CREATE_GROUP_FAILURE', (error: string) => ({ error })),
+  /** The answers to both namings tell what they answer: the form may be closed by then, and another one open. */
+  handleCreateGroupSuccess: action(
+    'FEATURES/DEVICE/CREATE_GROUP_SUCCESS',
+    (payload: GroupEditAnswer, request?: CreateGroupPayload) => ({ payload, request }),
+  ),
+  handleCreateGroupFailure: action(
+    'FEATURES/DEVICE/CREATE_GROUP_FAILURE',
+    (error: string, request?: CreateGroupPayload) => ({ error, request }),
+  ),
   CreateGroupResetState: action('FEATURES/DEVICE/CREATE_GROUP_RESET', () => ({ payload: false })),
 
   editGroup: action('FEATURES/DEVICE/EDIT_GROUP_PROGRESS', (payload: EditGroupPayload) => ({ payload })),
-  handleEditGroupSuccess: action('FEATURES/DEVICE/EDIT_GROUP_SUCCESS', (data: GroupEditAnswer) => ({ data })),
-  handleEditGroupFailure: action('FEATURES/DEVICE/EDIT_GROUP_FAILURE', (error: string) => ({ error })),
+  handleEditGroupSuccess: action(
+    'FEATURES/DEVICE/EDIT_GROUP_SUCCESS',
+    (data: GroupEditAnswer, request?: EditGroupPayload) => ({ data, request }),
+  ),
+  handleEditGroupFailure: action('FEATURES/DEVICE/EDIT_GROUP_FAILURE', (error: string, request?: EditGroupPayload) => ({
+    error,
+    request,
+  })),
   editGroupResetState: action('FEATURES/DEVICE/EDIT_GROUP_RESET', () => ({ payload: false })),
 
   deleteGroup: action('FEATURES/DEVICE/DELETE_GROUP_PROGRESS', (payload: DeleteGroupPayload) => ({ payload })),

@@ -1,9 +1,10 @@
 import { delay, put } from 'typed-redux-saga';
-import { listOf } from '@/core/api/shape';
+import { resultsOf } from '@/core/api/shape';
 import { httpGet, removeProgressFor, showProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';
+import { rootInRequests } from '@/core/records/groupPaths';
 import { listedDeviceShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import { putSensors } from './news';
@@ -20,8 +21,7 @@ const debounceMs = 1000;
 const errorWithOwnMessage = '12163';
 
 const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => {
-  const answer = await httpGet<{ results?: unknown }>(path, null, { count: 3 });
-  return { ...answer, results: listOf(answer.results, listedDeviceShape) };
+  return { results: resultsOf(await httpGet(path, null, { count: 3 }), listedDeviceShape) };
 };
 
 function* reportFailure(error: unknown) {
@@ -44,8 +44,9 @@ function* fetchLevel({ slug, fqDGPath, isDebounced }: ReturnType<typeof Actions.
   if (isDebounced) yield* delay(debounceMs);
   yield* put(Actions.getFQDGDeviceListProgress());
   try {
-    const path = `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`;
-    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(path)));
+    const address = `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`;
+    const path = fqDGPath === rootInRequests ? '' : fqDGPath;
+    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(address), path));
   } catch (error) {
     yield* reportFailure(error);
     yield* put(Actions.getFQDGDeviceListFailure(error));

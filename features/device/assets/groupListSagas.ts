@@ -1,6 +1,6 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
 import { cancelled, put } from 'typed-redux-saga';
-import { listOf } from '@/core/api/shape';
+import { resultsOf } from '@/core/api/shape';
 import type { fewNewsMissed } from '@/core/channels/missedNews';
 import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
@@ -16,12 +16,9 @@ import type { ListAnswer } from './types';
 type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
 
 const fetchGroups = async (slug: string, withAlertLevels: boolean): Promise<ListAnswer<DeviceGroupRecord>> => {
-  const answer = await httpGet<{ results?: unknown }>(
-    `orgs/${slug}/device_groups?max_depth=${deepestGroupLevel}&alarm_status=${withAlertLevels}&last_connected=true`,
-    null,
-    { count: 3 },
-  );
-  return { ...answer, results: listOf(answer.results, listedGroupShape) };
+  const query = `max_depth=${deepestGroupLevel}&alarm_status=${withAlertLevels}&last_connected=true`;
+  const answer = await httpGet(`orgs/${slug}/device_groups?${query}`, null, { count: 3 });
+  return { results: resultsOf(answer, listedGroupShape) };
 };
 
 /** An answer that comes after its organisation was left is dropped. */

@@ -1,7 +1,6 @@
 // What other features and the app's shell may use of the asset tree.
 export { DeviceAndGroupListActions, MergedAssetListActions } from './actions';
 export { DeviceListActionTypes, GroupListActionTypes } from './actionTypes';
-export type { GroupNamingState } from './groupEdits/reducers';
 export * from './selectors';
 export { buildAssetList, formDeviceGroups } from './tree/assetNodes';
 export { getBreadcrumb, pathOfCrumb } from './tree/breadcrumb';

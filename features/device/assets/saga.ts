@@ -1,18 +1,10 @@
-import { all, call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { all, call, put, takeLatest } from 'typed-redux-saga';
 import { fewNewsMissed } from '@/core/channels/missedNews';
 import { safeSaga } from '@/core/http';
 import { isReload, reloading } from '@/core/reducer';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { getDeviceListSaga } from './deviceListSaga';
-import {
-  createDeviceGroupFailed,
-  createDeviceGroupSaga,
-  deleteDeviceGroupSaga,
-  editDeviceGroupSaga,
-  moveGroupToGroupFailed,
-  moveGroupToGroupSaga,
-  moveToGroupSaga,
-} from './groupEditSagas';
+import { watchGroupEdits } from './groupEdits';
 import { alertLevelGroupListSaga, outdatedBy, plainGroupListSaga, readAlertLevelsAgain } from './groupListSagas';
 import { readUntilThere } from './readUntilThere';
 
@@ -27,30 +19,6 @@ function* watchGroupListSaga() {
   yield* takeLatest(requests, plainGroupListSaga);
   yield* takeLatest(requests, alertLevelGroupListSaga);
   yield* takeLatest(fewNewsMissed.type, readAlertLevelsAgain);
-}
-
-function* watchCreateDeviceGroupSaga() {
-  const { type } = Lists.createGroup;
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: createDeviceGroupFailed };
-  yield* takeLatest(type, safeSaga(createDeviceGroupSaga, options));
-}
-
-function* watchEditDeviceGroupSaga() {
-  yield* takeEvery(Lists.editGroup.type, editDeviceGroupSaga);
-}
-
-function* watchDeleteDeviceGroupSaga() {
-  yield* takeEvery(Lists.deleteGroup.type, deleteDeviceGroupSaga);
-}
-
-function* watchMoveToGroupSaga() {
-  yield* takeEvery(Lists.moveDevicesToGroup.type, moveToGroupSaga);
-}
-
-function* watchMoveGroupToGroupSaga() {
-  const { type } = Lists.moveGroupToGroup;
-  const options = { progressId: type, showProgress: true, showAPIErrorToast: true, onError: moveGroupToGroupFailed };
-  yield* takeEvery(type, safeSaga(moveGroupToGroupSaga, options));
 }
 
 /** Resets the level first, which ends a request for a level of the previous organisation. */
@@ -75,11 +43,7 @@ export function* deviceListRootSaga() {
   yield* all([
     call(watchDeviceListSaga),
     call(watchGroupListSaga),
-    call(watchCreateDeviceGroupSaga),
-    call(watchEditDeviceGroupSaga),
-    call(watchDeleteDeviceGroupSaga),
-    call(watchMoveToGroupSaga),
-    call(watchMoveGroupToGroupSaga),
+    call(watchGroupEdits),
     call(watchMergedAssetListSaga),
   ]);
 }

@@ -1,8 +1,14 @@
 import type { RootState } from '@/core/store';
+import { sampleGroup } from '@/test/sampleSite';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { initialMergedState } from './merged/initialState';
 import { mergedAssetListReducer } from './merged/reducer';
-import { selectAreGroupsUnread, selectAreSensorsUnread, selectAwaitsSensors } from './selectors';
+import {
+  selectAreGroupsUnread,
+  selectAreSensorsUnread,
+  selectAwaitsSensors,
+  selectIsSearchIncomplete,
+} from './selectors';
 
 const after = (actions: { type: string }[]) => {
   const mergedAssetList = actions.reduce(mergedAssetListReducer, initialMergedState);
@@ -47,4 +53,12 @@ test('groups count as lost only when neither answer brought them', () => {
   expect([selectAwaitsSensors(waiting), selectAreGroupsUnread(waiting)]).toEqual([true, false]);
   const lost = after([...plainFailed, Lists.handleGroupListWithExtraDataFailure(new Error('no network'))]);
   expect([selectAwaitsSensors(lost), selectAreGroupsUnread(lost)]).toEqual([false, true]);
+});
+
+test('a search that has found something may find more until the whole list is in', () => {
+  const search = Merged.assetListSetSearchText('a');
+  const groups = Lists.handleGroupListSuccess({ results: [sampleGroup(1, '', { name: 'Hall' })] });
+  const early = [...asked, groups, level.asked, level.read, search];
+  expect(selectIsSearchIncomplete(after(early))).toBe(true);
+  expect(selectIsSearchIncomplete(after([...early, Lists.handleDeviceListSuccess({ results: [] })]))).toBe(false);
 });

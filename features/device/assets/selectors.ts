@@ -1,3 +1,4 @@
+import { lastIdOf } from '@/core/records/groupPaths';
 import type { RootState } from '@/core/store';
 
 const merged = (state: RootState) => state.features.devices.assetList.mergedAssetList;
@@ -25,6 +26,9 @@ export const selectAwaitsSensors = (state: RootState) => {
   const group = all.find(node => node.is_group && node.fq_dg_path === currentFQDGPath);
   return searchText !== '' || Boolean(group?.is_group && group.device_ids?.length);
 };
+/** A search looks through what is known. While the whole list is on its way, it may find more. */
+export const selectIsSearchIncomplete = (state: RootState) =>
+  selectAssetSearchText(state) !== '' && merged(state).deviceList.fullListStatus === 'PROGRESS';
 /** The sensors of this level could not be read, neither alone nor with all others. A search needs all of them. */
 export const selectAreSensorsUnread = (state: RootState) => {
   const { fullListStatus, currentFQDGPathListStatus } = merged(state).deviceList;
@@ -44,5 +48,9 @@ export const selectAlertLevelStatus = (state: RootState) => merged(state).groupL
 export const selectCurrentPath = (state: RootState) => merged(state).currentFQDGPath;
 export const selectAssetSearchText = (state: RootState) => merged(state).searchText;
 export const selectSelectedAssets = (state: RootState) => merged(state).selectedDeviceGroup;
+
+/** Where the group that had this path stands now: others may have moved it while the user was asked about it. */
+export const selectPathNow = (state: RootState, path: string): string =>
+  selectAssetList(state).find(({ group_id }) => group_id === lastIdOf(path))?.fq_dg_path ?? path;
 
 export const selectGroupEdits = (state: RootState) => state.features.devices.assetList;

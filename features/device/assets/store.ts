@@ -6,7 +6,7 @@ import {
   editDeviceGroup,
   moveDeviceToGroup,
   moveGroupToGroup,
-} from './groupEdits/reducers';
+} from './groupEdits';
 import { mergedAssetListReducer as mergedAssetList } from './merged/reducer';
 
 export const assetList = combineReducers({

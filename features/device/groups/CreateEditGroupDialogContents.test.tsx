@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { HIDE_DIALOG } from '@/core/feedback/dialogs';
-import { ToastActionType } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
 import { renderInApp } from '@/test/render';
 import { DeviceAndGroupListActions as Actions } from '@/features/device/assets/public';
@@ -10,10 +9,6 @@ import { CreateEditGroupDialogContents } from './CreateEditGroupDialogContents';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const names = new Map([
-  [HIDE_DIALOG as string, 'closed'],
-  [ToastActionType.SHOW_TOAST, 'toast'],
-]);
 const taken = 'Device group name already exists';
 
 const open = ({ isCreateGroup = false, before = [] as StoreAction[] } = {}) => {
@@ -33,7 +28,7 @@ const open = ({ isCreateGroup = false, before = [] as StoreAction[] } = {}) => {
     await act(() => jest.advanceTimersByTimeAsync(0));
   };
   const answer = (action: StoreAction) => act(() => drawn.dispatch(action));
-  const feedback = () => drawn.dispatched.map(({ type }) => names.get(type)).filter(Boolean);
+  const feedback = () => drawn.dispatched.flatMap(({ type }) => (type === HIDE_DIALOG ? ['closed'] : []));
   return { ...drawn, isReady, type, submit, answer, feedback };
 };
 
@@ -62,9 +57,9 @@ test.each([
 
 test.each([
   ['a rename to a taken name', false, 'Error: it already exists', true, []],
-  ['a rename that fails otherwise', false, 'Error: no network', false, ['toast']],
+  ['a rename that fails otherwise', false, 'Error: no network', false, []],
   ['a creation with a taken name', true, 'Error: 400: taken', true, []],
-  ['a creation that fails otherwise', true, 'Error: no network', false, ['closed', 'toast']],
+  ['a creation that fails otherwise', true, 'Error: no network', false, ['closed']],
 ])('%s', async (_, isCreateGroup, error, isAtField, expected) => {
   const dialog = open({ isCreateGroup });
   await dialog.submit('Fans');
@@ -85,9 +80,12 @@ test('the message goes when another name is typed', async () => {
 });
 
 test('only its own answer closes the dialog', async () => {
+  const slow = Actions.editGroup({ slug: 'acme', data: { name: 'Slow' }, fq_dg_path: '9' });
   const dialog = open({ before: [Actions.handleEditGroupSuccess({} as never)] });
   expect(dialog.feedback()).toEqual([]);
   await dialog.submit('Fans');
+  dialog.answer(Actions.handleEditGroupSuccess({} as never, slow.payload));
+  expect(dialog.feedback()).toEqual([]);
   dialog.answer(Actions.handleEditGroupSuccess({} as never));
   expect(dialog.feedback()).toEqual(['closed']);
 });

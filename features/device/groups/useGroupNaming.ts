@@ -3,13 +3,8 @@ import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
-import { toast } from '@/core/feedback/toasts';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  DeviceAndGroupListActions as Actions,
-  type GroupNamingState,
-  selectGroupEdits,
-} from '@/features/device/assets/public';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
+import { DeviceAndGroupListActions as Actions, selectGroupEdits, selectPathNow } from '@/features/device/assets/public';
 
 interface GroupNaming {
   isCreateGroup: boolean;
@@ -19,28 +14,25 @@ interface GroupNaming {
 
 export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTaken }: GroupNaming) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug } = useSlugContext();
-  const outcome: GroupNamingState = useAppSelector(
+  const { status, error } = useAppSelector(
     state => selectGroupEdits(state)[isCreateGroup ? 'createDeviceGroup' : 'editDeviceGroup'],
   );
   const tellTaken = useLatestRef(onNameTaken);
-  // True while this dialog waits for its own answer. Others may belong to an earlier dialog that was closed.
+  // True while this dialog waits for its own answer. An outcome may be left from an earlier form.
   const isAwaited = useRef(false);
 
   useEffect(() => {
-    const { status, error } = outcome;
     if (!isAwaited.current || (status !== 'SUCCESS' && status !== 'ERROR')) return;
     isAwaited.current = false;
-    const close = () => dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }));
     const isTaken = status === 'ERROR' && error.includes(isCreateGroup ? '400' : 'already exists');
     if (isTaken) tellTaken.current();
-    else {
-      if (status === 'SUCCESS' || isCreateGroup) close();
-      if (status === 'ERROR') dispatch(toast({ title: 'Error', message: error, kind: 'error' }));
-    }
+    else if (status === 'SUCCESS' || isCreateGroup) dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }));
     dispatch(isCreateGroup ? Actions.CreateGroupResetState() : Actions.editGroupResetState());
-  }, [outcome, isCreateGroup, dispatch, tellTaken]);
+  }, [status, error, isCreateGroup, dispatch, tellTaken]);
 
+  // Also lets go of an answer that is still awaited: the next dialog is about another group.
   useEffect(
     () => () => {
       dispatch(Actions.CreateGroupResetState());
@@ -52,11 +44,12 @@ export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTake
   const send = (name: string) => {
     if (!slug) return;
     isAwaited.current = true;
+    const fq_dg_path = selectPathNow(store.getState(), currentFQDGPath);
     dispatch(
       isCreateGroup
-        ? Actions.createGroup({ slug, name, fq_dg_path: currentFQDGPath })
-        : Actions.editGroup({ slug, data: { name }, fq_dg_path: currentFQDGPath }),
+        ? Actions.createGroup({ slug, name, fq_dg_path })
+        : Actions.editGroup({ slug, data: { name }, fq_dg_path }),
     );
   };
-  return { isSending: outcome.status === 'PROGRESS', send };
+  return { isSending: status === 'PROGRESS', send };
 };

@@ -1,10 +1,16 @@
+import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { VTIcon, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
-import { DIALOG_DELETE_DEVICE } from '@/core/feedback/dialogs';
+import {
+  DIALOG_DELETE_DEVICE,
+  DIALOG_DELETE_GROUP,
+  DIALOG_DELETE_POWERTRAIN,
+  dismissDialog,
+} from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { usePermissionContext } from '@/core/identity/rights';
 import { DeleteDeviceActions } from '@/features/device/records/public';
@@ -21,7 +27,7 @@ import { type SelectionAction, selectionActions } from './selectionActions';
 
 interface EditMoveDeleteProps {
   onMovePressed: () => void;
-  deleteGroupClicked: (path: string) => void;
+  deleteGroupClicked: (group: GroupNode) => void;
   deletePowertrainClicked: (powertrain: GroupNode) => void;
   editGroupClicked: (group: GroupNode) => void;
   copyClicked: (powertrain: GroupNode) => void;
@@ -38,6 +44,18 @@ const looks: Record<SelectionAction, { title: string; icon: string; testID: stri
 
 const noRights: readonly string[] = [];
 
+/** The question whether to delete an asset goes when it is no longer selected, or was set up meanwhile. */
+const useQuestionsAbout = (deletableId?: number | string) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (deletableId === undefined) return;
+    return () => {
+      for (const id of [DIALOG_DELETE_DEVICE, DIALOG_DELETE_GROUP, DIALOG_DELETE_POWERTRAIN])
+        dispatch(dismissDialog({ id }));
+    };
+  }, [dispatch, deletableId]);
+};
+
 export const EditMoveDelete = (props: EditMoveDeleteProps) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
@@ -45,20 +63,22 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
   const roleName = useAppSelector(state => selectUserSelf(state).self?.role?.name);
   const rights = usePermissionContext().permissions ?? noRights;
 
-  const askToDeleteDevice = ({ id }: DeviceNode) => {
+  const offered = selectionActions(asset, { rights, roleName });
+  useQuestionsAbout(offered.includes('delete') ? asset?.id : undefined);
+
+  const askToDeleteDevice = ({ id, name }: DeviceNode) => {
     const remove = () => {
       if (slug) dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: id }));
       props.cancelMoveHereAndSelection();
     };
-    dispatch(
-      askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message: 'Are you sure you want to delete the sensor?', remove }),
-    );
+    const message = 'Are you sure you want to delete the sensor?';
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, name, remove }));
   };
 
   const startDeletion = () => {
     if (!asset) return;
     if (!asset.is_group) askToDeleteDevice(asset);
-    else if (!asset.is_powertrain) props.deleteGroupClicked(asset.fq_dg_path);
+    else if (!asset.is_powertrain) props.deleteGroupClicked(asset);
     else if (asset.powertrain_id) props.deletePowertrainClicked(asset);
   };
 
@@ -77,7 +97,7 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
 
   return (
     <SelectionPanel height={140}>
-      {selectionActions(asset, { rights, roleName }).map(name => {
+      {offered.map(name => {
         const { title, icon, testID } = looks[name];
         const act = () => {
           VTHapticFeedback.light();

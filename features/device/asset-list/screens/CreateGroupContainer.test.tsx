@@ -57,6 +57,14 @@ test('whoever wants the new group at the top instead clears the open one', () =>
   expect(dispatched).toEqual([created('Fans', '')]);
 });
 
+test('nothing is made in the group above when somebody deletes the open one meanwhile', () => {
+  const { type, save, dispatch, dispatched } = open();
+  act(() => dispatch(MergedAssetListActions.deleteGroupFromList([{ fq_dg_path: '12.34' }])));
+  type('Fans');
+  save();
+  expect(dispatched.at(-1)).toEqual(created('Fans', '12.34'));
+});
+
 test('nothing is put into a machine that the device list still has open', () => {
   const machine = MergedAssetListActions.addGroupToListAction([sampleGroup(34, '12', { is_powertrain: true })]);
   const { type, save, dispatched } = open([...inGroup34, machine], 'powertrain_screen');

@@ -9,25 +9,29 @@ import {
   showDialog,
 } from '@/core/feedback/dialogs';
 import type { OpensScreens } from '@/core/navigation';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppStore } from '@/core/store';
 import { DeletePowertrainActions, usePowertrainEditor } from '@/features/device/powertrain/public';
-import { DeviceAndGroupListActions, type GroupNode } from '@/features/device/assets/public';
+import { DeviceAndGroupListActions, type GroupNode, selectPathNow } from '@/features/device/assets/public';
 import { CreateEditGroupDialogContents } from '@/features/device/groups/views';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
 
 export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => void) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug } = useSlugContext();
   const openEditor = usePowertrainEditor(params => navigation.navigate('CreatePowertrainContainer', params));
 
-  const deleteGroupClicked = (fq_dg_path: string) => {
-    const remove = () => slug && dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));
-    dispatch(
-      askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message: 'Are you sure you want to delete the group?', remove }),
-    );
+  const deleteGroupClicked = ({ fq_dg_path: path, name }: GroupNode) => {
+    const remove = () => {
+      const fq_dg_path = selectPathNow(store.getState(), path);
+      clearSelection();
+      if (slug) dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));
+    };
+    const message = 'Are you sure you want to delete the group?';
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message, name, remove }));
   };
 
-  const deletePowertrainClicked = ({ powertrain_id }: GroupNode) => {
+  const deletePowertrainClicked = ({ powertrain_id, name }: GroupNode) => {
     const remove = () => {
       VTHapticFeedback.light();
       clearSelection();
@@ -36,7 +40,7 @@ export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => 
     };
     const message = 'Are you sure you want to delete the powertrain?';
     const { BTN_DELETE: removeTestID, BTN_CANCEL: cancelTestID } = DeviceListTestIDs;
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, remove, removeTestID, cancelTestID }));
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, name, remove, removeTestID, cancelTestID }));
   };
 
   const editGroupClicked = (group: GroupNode) => {

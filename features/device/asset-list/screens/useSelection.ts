@@ -51,15 +51,11 @@ export const useSelection = (isInPowertrain: boolean) => {
 
   useEffect(clear, [clear, slug]);
 
-  const editDeviceGroup = useAppSelector(state => selectGroupEdits(state).editDeviceGroup);
-  const deleteDeviceGroup = useAppSelector(state => selectGroupEdits(state).deleteDeviceGroup);
-  const moveDeviceToGroup = useAppSelector(state => selectGroupEdits(state).moveDeviceToGroup);
-  const moveGroupToGroup = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup);
+  const renameStatus = useAppSelector(state => selectGroupEdits(state).editDeviceGroup.status);
   const editPowertrainStatus = useAppSelector(state => state.features.devices.powertrain.editPowertrain.status);
   useEffect(() => {
-    const changes = [editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup];
-    if (changes.some(({ status }) => settled.has(status)) || editPowertrainStatus === 'SUCCESS') clear();
-  }, [clear, editDeviceGroup, deleteDeviceGroup, moveDeviceToGroup, moveGroupToGroup, editPowertrainStatus]);
+    if (settled.has(renameStatus) || editPowertrainStatus === 'SUCCESS') clear();
+  }, [clear, renameStatus, editPowertrainStatus]);
 
   const startMove = () => {
     if (rights.includes(DEVICE.UPDATE_GROUP)) setMovedId(selected?.id);

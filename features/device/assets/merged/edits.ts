@@ -34,11 +34,22 @@ const withoutNodes = (state: MergedAssetListState, stays: (node: AssetListNode) 
   return selectedDeviceGroup.length === state.selectedDeviceGroup.length ? left : refilter(left);
 };
 
-export const deleteDevice = (state: MergedAssetListState, deviceId: number | string): MergedAssetListState => {
-  const id = String(deviceId);
-  const isOther = (entry: { id: number | string; is_group?: boolean }) => entry.is_group || String(entry.id) !== id;
-  const deviceList = { ...state.deviceList, cachedList: state.deviceList.cachedList.filter(isOther) };
-  return withoutNodes({ ...state, deviceList }, isOther);
+export const deleteDevices = (state: MergedAssetListState, ids: ReadonlySet<string>): MergedAssetListState => {
+  if (ids.size === 0) return state;
+  const stays = (entry: { id: number | string; is_group?: boolean }) => entry.is_group || !ids.has(String(entry.id));
+  const deviceList = { ...state.deviceList, cachedList: state.deviceList.cachedList.filter(stays) };
+  return withoutNodes({ ...state, deviceList }, stays);
+};
+
+/** Known sensors of a level that was read again without them: they were deleted, or moved, unheard. */
+export const withoutGone = (
+  state: MergedAssetListState,
+  level: readonly DeviceRecord[],
+  path: string | undefined,
+): MergedAssetListState => {
+  const found = new Set(level.map(({ id }) => id));
+  const isGone = ({ id, fq_dg_path }: DeviceRecord) => fq_dg_path === path && !found.has(id);
+  return deleteDevices(state, new Set(state.deviceList.cachedList.filter(isGone).map(({ id }) => String(id))));
 };
 
 const withGroups = (state: MergedAssetListState, list: readonly DeviceGroupRecord[]): MergedAssetListState =>
@@ -86,5 +97,6 @@ export const deleteGroups = (
     },
     stays,
   );
-  return left.currentFQDGPath === state.currentFQDGPath ? left : refilter(left);
+  // Whoever was about to put something into the deleted group didn't mean the one above it.
+  return left.currentFQDGPath === state.currentFQDGPath ? left : refilter({ ...left, selectedDeviceGroup: [] });
 };

@@ -225,16 +225,33 @@ test('a group list alone, as the user screens ask for it, is kept', () => {
   expect([state.groupList.status, state.groupList.list]).toEqual(['SUCCESS', plain]);
 });
 
-test('the selection keeps the newest first and compares ids as values', () => {
-  const [first, second] = loaded.mergedDeviceAndGroupList;
-  const both = run(
-    loaded,
-    Merged.addDeviceGroupToSelectedList([first!]),
-    Merged.addDeviceGroupToSelectedList([second!]),
-  );
-  expect(both.selectedDeviceGroup).toEqual([second, first]);
-  expect(run(both, Merged.addDeviceGroupToSelectedList([first!])).selectedDeviceGroup).toEqual([first, second]);
-  expect(run(both, Merged.removeDeviceGroupFromSelectedList([second!])).selectedDeviceGroup).toEqual([first]);
+const select = (name: string, state = loaded) =>
+  Merged.addDeviceGroupToSelectedList(state.mergedDeviceAndGroupList.filter(node => node.name === name));
+
+test('one asset is selected at a time, as the tree has it now, and none after it', () => {
+  const { selectedDeviceGroup } = run(loaded, select('Hall'), select('Motor'));
+  expect(selectedDeviceGroup).toMatchObject([{ id: 11 }]);
+  const setUp = Merged.updateDeviceInAssetList([{ id: 11, provisioning_status: 'PROVISIONED', fq_dg_path: '1.2' }]);
+  const told = run(loaded, select('Hall'), select('Motor'), setUp);
+  expect(told.selectedDeviceGroup).toMatchObject([{ provisioning_status: 'PROVISIONED', fq_dg_path: '1.2' }]);
+  expect(run(told, Merged.deleteDeviceFromAssetList(11)).selectedDeviceGroup).toEqual([]);
+  expect(run(told, Lists.handleDeviceListSuccess({ results: [yard] })).selectedDeviceGroup).toEqual([]);
+});
+
+test('nothing is moved into the group above when the chosen one is deleted', () => {
+  const inLine = run(loaded, select('Yard'), Merged.assetListSetCurrentFQDGPath('1.2'));
+  expect(inLine.selectedDeviceGroup).toHaveLength(1);
+  const above = run(inLine, Merged.deleteGroupFromList([{ fq_dg_path: '1.2' }]));
+  expect([above.currentFQDGPath, above.selectedDeviceGroup]).toEqual(['1', []]);
+});
+
+test('a sensor that is gone when its level is read again is gone from the list', () => {
+  const read = (path: string) => Lists.getFQDGDeviceListSuccess({ results: [] }, path);
+  const state = run(loaded, Lists.getFQDGDeviceListProgress(), read(''));
+  expect(rows(state)).toEqual(['Hall']);
+  expect(state.deviceList.cachedList).toEqual([motor]);
+  expect(rows(run(state, Merged.updateDeviceInAssetList([{ id: 10, name: 'Gate' }])))).toEqual(['Hall']);
+  expect(run(loaded, read('7')).deviceList.cachedList).toBe(loaded.deviceList.cachedList);
 });
 
 test('a message during a selection lists its targets first; without the selection the rows are as before', () => {
@@ -252,8 +269,6 @@ test('a message during a selection lists its targets first; without the selectio
 });
 
 test('what somebody else deletes is no longer selected', () => {
-  const select = (name: string) =>
-    Merged.addDeviceGroupToSelectedList(loaded.mergedDeviceAndGroupList.filter(node => node.name === name));
   const groupGone = Merged.deleteGroupFromList([{ fq_dg_path: '1' }]);
   expect(run(loaded, select('Hall'), groupGone).selectedDeviceGroup).toEqual([]);
   // Its path is that of the group.

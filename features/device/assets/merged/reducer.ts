@@ -4,7 +4,7 @@ import { mergeDevices } from '../tree/nameOrder';
 import type { DeviceRecord } from '@/core/records/device';
 import type { DeviceGroupRecord } from '@/core/records/group';
 import type { MergedAssetListState } from '../types';
-import { addDevices, addGroups, deleteDevice, deleteGroups, updateDevices, updateGroups } from './edits';
+import { addDevices, addGroups, deleteDevices, deleteGroups, updateDevices, updateGroups, withoutGone } from './edits';
 import { initialMergedState } from './initialState';
 import { refilter } from './rebuild';
 import { getUpdatedMergedAssetListState } from './rules';
@@ -74,13 +74,14 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   settle(Lists.getFQDGDeviceListProgress, state =>
     withDevices(state, { currentFQDGPathListStatus: 'PROGRESS', currentFQDGPathList: [] }),
   );
-  settle(Lists.getFQDGDeviceListSuccess, (state, { payload }) =>
-    withDevices(state, {
+  settle(Lists.getFQDGDeviceListSuccess, (state, { payload: { results }, path }) => {
+    const left = withoutGone(state, results, path);
+    return withDevices(left, {
       currentFQDGPathListStatus: 'SUCCESS',
-      currentFQDGPathList: payload.results,
-      cachedList: knownWithLevel(state, payload.results),
-    }),
-  );
+      currentFQDGPathList: results,
+      cachedList: knownWithLevel(left, results),
+    });
+  });
   settle(Lists.getFQDGDeviceListFailure, state => withDevices(state, { currentFQDGPathListStatus: 'ERROR' }));
   settle(Lists.getFQDGDeviceListReset, state =>
     withDevices(state, { currentFQDGPathListStatus: 'INIT', currentFQDGPathList: [] }),
@@ -91,7 +92,7 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
   settle(Merged.moveDeviceGroupToAssetList, state => state);
   settle(Merged.addDeviceInAssetList, (state, { payload }) => addDevices(state, payload));
   settle(Merged.updateDeviceInAssetList, (state, { payload }) => updateDevices(state, payload));
-  settle(Merged.deleteDeviceFromAssetList, (state, { deviceId }) => deleteDevice(state, deviceId));
+  settle(Merged.deleteDeviceFromAssetList, (state, { deviceId }) => deleteDevices(state, new Set([String(deviceId)])));
   settle(Merged.addGroupToListAction, (state, { addedGroupList }) => addGroups(state, addedGroupList));
   settle(Merged.updateGroupInList, (state, { updatedGroupList }) => updateGroups(state, updatedGroupList));
   settle(Merged.deleteGroupFromList, (state, { fqdgPathData }) => deleteGroups(state, fqdgPathData));
@@ -103,13 +104,11 @@ export const mergedAssetListReducer = reducerOf(initialMergedState, on => {
     }),
     status: 'REFRESHING',
   }));
-  // A selection marks no rows by itself: the marks appear with the next change that computes them anew.
+  // A selection marks no rows by itself: the marks appear with the next change that computes them anew. It takes the
+  // place of an earlier one, which else would come back once the newer asset is gone.
   on(Merged.addDeviceGroupToSelectedList, (state, { moveDeviceGroup }) => ({
     ...state,
-    selectedDeviceGroup: [
-      ...moveDeviceGroup,
-      ...state.selectedDeviceGroup.filter(node => !moveDeviceGroup.some(({ id }) => id === node.id)),
-    ],
+    selectedDeviceGroup: moveDeviceGroup,
   }));
   on(Merged.removeDeviceGroupFromSelectedList, (state, { moveDeviceGroup }) => ({
     ...state,

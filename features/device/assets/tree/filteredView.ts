@@ -34,7 +34,8 @@ const searchBelow = (list: readonly AssetListNode[], path: string, text: string)
 const withMoveTargets = (view: readonly AssetListNode[], moved: AssetListNode): AssetListNode[] => {
   const marked = view.map(node => ({
     ...node,
-    moveEnabled: node.is_group && !node.is_powertrain && node.suborg_uuid === moved.suborg_uuid,
+    moveEnabled:
+      node.is_group && !node.is_powertrain && !node.is_in_powertrain && node.suborg_uuid === moved.suborg_uuid,
   }));
   return [...marked.filter(node => node.moveEnabled), ...marked.filter(node => !node.moveEnabled)];
 };

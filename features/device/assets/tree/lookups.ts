@@ -16,19 +16,23 @@ export const getGroupByfqdgPath = <Node extends { fq_dg_path: string }>(
   nodes: readonly Node[],
 ): Node | undefined => nodes.find(node => node.fq_dg_path === path);
 
-/** Whether the group of this path is a powertrain, into which nothing is put from the asset list. */
-export const isPowertrainAt = (
-  nodes: readonly { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }[],
-  path: string,
-): boolean => path !== '' && Boolean(nodes.find(node => node.is_group && node.fq_dg_path === path)?.is_powertrain);
+interface Place {
+  fq_dg_path: string;
+  is_group: boolean;
+  is_powertrain?: boolean;
+}
+
+/** Whether this path leads into a powertrain or one of its parts, where nothing is put from the asset list. */
+export const isPowertrainAt = (nodes: readonly Place[], path: string): boolean => {
+  if (path === '') return false;
+  const leadsThrough = (group: Place) => `${path}.`.startsWith(`${group.fq_dg_path}.`);
+  // Groups stand before sensors: the first sensor ends the search.
+  const found = nodes.find(node => !node.is_group || (node.is_powertrain && leadsThrough(node)));
+  return found?.is_group === true;
+};
 
 /** The group of this path as a place for something new; none where the path leads into a powertrain. */
-export const openGroupAt = <Node extends { fq_dg_path: string; is_group: boolean; is_powertrain?: boolean }>(
-  nodes: readonly Node[],
-  path: string,
-): Node | undefined => {
-  if (path === '') return undefined;
-  const leadsThrough = (node: Node) => node.is_group && `${path}.`.startsWith(`${node.fq_dg_path}.`);
-  if (nodes.some(node => node.is_powertrain && leadsThrough(node))) return undefined;
-  return nodes.find(node => node.is_group && node.fq_dg_path === path);
-};
+export const openGroupAt = <Node extends Place>(nodes: readonly Node[], path: string): Node | undefined =>
+  path === '' || isPowertrainAt(nodes, path)
+    ? undefined
+    : nodes.find(node => node.is_group && node.fq_dg_path === path);

@@ -2,7 +2,13 @@ import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import type { AssetListNode } from '../types';
 import { buildAssetList, formDeviceGroups } from './assetNodes';
 import { getFilteredDeviceGroupList } from './filteredView';
-import { getDeviceNameFromDeviceId, getDeviceNamesByDeviceIds, getGroupByfqdgPath } from './lookups';
+import {
+  getDeviceNameFromDeviceId,
+  getDeviceNamesByDeviceIds,
+  getGroupByfqdgPath,
+  isPowertrainAt,
+  openGroupAt,
+} from './lookups';
 import {
   getFQDGPathArrayFromCurrentFQDGPath,
   getFQDGPathFromFQDGPathArray,
@@ -85,6 +91,18 @@ test('lookups take ids as numbers or texts', () => {
   expect(getDeviceNameFromDeviceId(devices, 999)).toBe('');
   expect(getDeviceNamesByDeviceIds(devices, ['6', 5])).toEqual(['b motor', 'motor of the annex']);
   expect(getGroupByfqdgPath('12', list)?.name).toBe('Hall');
+});
+
+test.each([
+  ['12', false],
+  ['12.40', true],
+  ['12.40.41', true],
+  ['12.4', false],
+  ['', false],
+])('nothing is put into a machine or its parts: %s', (path, isInMachine) => {
+  const parts = buildAssetList([...groups, sampleGroup(41, '12.40'), sampleGroup(4, '12')], devices);
+  expect(isPowertrainAt(parts, path)).toBe(isInMachine);
+  expect(openGroupAt(parts, path)?.fq_dg_path).toBe(isInMachine || path === '' ? undefined : path);
 });
 
 describe('tree nodes', () => {
