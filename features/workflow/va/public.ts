@@ -16,6 +16,6 @@ export { getTaWaterfallEvents } from './requests/waterfallEvents';
 export * from './selectors';
 export type * from './types';
 export { vaSensorListFilterer } from './sensors/sensorRules';
-export { offlineVASources, VASource } from './vaSource';
+export { VASource } from './vaSource';
 export { getWaterfallEventText } from './waterfall/eventText';
 export { transformPlotDataArray, transformWaterfallDataToPlotDataArray } from './waterfall/reduceSeries';

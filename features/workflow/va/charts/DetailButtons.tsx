@@ -5,13 +5,13 @@ import { DIALOG_VA_DIAGNOSIS, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AlarmAndVADiagnosisDialog } from '@/features/diagnosis/views';
 import { getVAMasterControllerState } from '../selectors';
-import { getIsOfflineVA } from '../vaSource';
+import { isOffline } from '../vaSource';
 
 /** Shares the view, and shows what is known about the chosen event. A reading that never reached the cloud has neither. */
 export const DetailButtons = ({ share, testID }: { share: () => void; testID: string }) => {
   const dispatch = useAppDispatch();
   const { vaSource, trendlineState, qSettings } = useAppSelector(getVAMasterControllerState);
-  if (getIsOfflineVA(vaSource)) return null;
+  if (isOffline(vaSource)) return null;
   const { eventID, deviceID } = qSettings.selectedEvent;
   const diagnose = () =>
     dispatch(

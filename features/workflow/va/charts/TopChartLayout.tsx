@@ -9,7 +9,7 @@ import { useAppSelector } from '@/core/store';
 import { topViewChartHorizontalMargin } from '../constants';
 import { getVASourceState } from '../selectors';
 import { SelectSensorField } from '../sensors/SelectSensorField';
-import { VASource } from '../vaSource';
+import { kindOf } from '../vaSource';
 
 interface TopChartLayoutProps {
   renderScrollLockButton: (testID?: string) => ReactNode;
@@ -28,7 +28,7 @@ interface TopChartLayoutProps {
 export const TopChartLayout = (props: TopChartLayoutProps) => {
   const { testID } = props;
   const isLandscape = useOrientation() === 'LANDSCAPE';
-  const isTestMode = useAppSelector(getVASourceState) === VASource.LIVE_KORVI_TEST_MODE;
+  const hasTrendline = kindOf(useAppSelector(getVASourceState)).trendline !== null;
   return (
     <VTView style={props.singleChartStyle}>
       <VTHStack style={styles.bar}>
@@ -44,12 +44,12 @@ export const TopChartLayout = (props: TopChartLayoutProps) => {
         </VTHStack>
       </VTHStack>
       <SelectSensorField onPress={props.navToSensorListScreen} testID={`${testID}/SELECT_SENSOR`} />
-      {isTestMode ? (
+      {hasTrendline ? (
+        <VTView style={styles.chart}>{props.renderTrendlineGraphComponent?.()}</VTView>
+      ) : (
         <VTView style={styles.notice}>
           <VTText style={styles.noticeText}>TVE value is not calculated in test mode</VTText>
         </VTView>
-      ) : (
-        <VTView style={styles.chart}>{props.renderTrendlineGraphComponent?.()}</VTView>
       )}
     </VTView>
   );

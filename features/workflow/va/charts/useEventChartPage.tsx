@@ -13,7 +13,7 @@ import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { useAppSelector } from '@/core/store';
 import { liveOfflineVAYAxisUnit } from '../constants';
 import { getVAMasterControllerState } from '../selectors';
-import { getIsOfflineVA } from '../vaSource';
+import { isOffline } from '../vaSource';
 import type { ChartTools, PageReports } from './chartTools';
 import { eventChartMessage, readForceBoostFlag } from './eventChartMessage';
 import { useUnitMessages } from './useUnitMessages';
@@ -66,7 +66,7 @@ const useEventDataMessages = (
   reportsRef: { current: PageReports },
 ) => {
   const { eventDataState, qSettings, appliedSettings, vaSource } = useAppSelector(getVAMasterControllerState);
-  const unit = getIsOfflineVA(vaSource) ? liveOfflineVAYAxisUnit : (eventDataState.yAxisUnit ?? null);
+  const unit = isOffline(vaSource) ? liveOfflineVAYAxisUnit : (eventDataState.yAxisUnit ?? null);
   const { selectedDomain } = qSettings;
   const latest = useLatestRef({ qSettings, appliedSettings, unit, tools: page.tools });
   useEffect(() => {

@@ -10,7 +10,7 @@ import type {
 } from '../chartTypes';
 import type { LiveModeSensorData, LiveModeTVEData } from '../liveMode';
 import type { OrbitPlotDatapoint, VARouteParamSettings, VASettingKey, VASettings } from '../types';
-import { offlineVASources, VASource } from '../vaSource';
+import { kindOf, type VASource } from '../vaSource';
 
 const prefix = 'WORKFLOW/VA/MASTER_CONTROLLER/';
 
@@ -52,12 +52,13 @@ export const setRouteParam = action(
 
 /** Returns undefined, and reports it, if something is missing that this source needs. */
 const initVAMasterController = (vaSource: VASource, slug?: string, cachedDeviceList?: readonly DeviceRecord[]) => {
-  if (vaSource === VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE) {
+  const { needs } = kindOf(vaSource);
+  if (needs === 'nothing') return startVAMasterController({ vaSource });
+  if (needs === 'organisation') {
     if (slug) return startVAMasterController({ vaSource, slug });
     VTBugsnag.notify(`slug and be provided for vaSource = ${vaSource}`);
     return undefined;
   }
-  if (offlineVASources.includes(vaSource)) return startVAMasterController({ vaSource });
   if (slug && cachedDeviceList) return startVAMasterController({ vaSource, slug, cachedDeviceList });
   VTBugsnag.notify(`slug and cachedDeviceList must be provided for vaSource = ${vaSource}`);
   return undefined;

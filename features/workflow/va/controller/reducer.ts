@@ -10,7 +10,7 @@ import type {
 } from '../chartTypes';
 import type { LiveModeSensorData } from '../liveMode';
 import type { OrbitPlotDatapoint, VARouteParamSettings, VASelectedEvent, VASettings } from '../types';
-import { VASource } from '../vaSource';
+import { kindOf, type VASource } from '../vaSource';
 import { setRouteParam, startVAMasterController, VAMasterControllerActions as Actions } from './actions';
 import { builtInVASettings, isSpeedJitter, settingsForNewSensors, withSettingsFrom } from './settingRules';
 
@@ -91,8 +91,8 @@ const forNewSensors = (state: VAMasterControllerState, sensors: VASettings['sele
 };
 
 /** After a failure, choosing the same sensors again counts as another try. */
-const hasFailed = ({ vaSource, waterfallDataState, trendlineState }: VAMasterControllerState): boolean =>
-  (vaSource === VASource.WATERFALL_CHART ? waterfallDataState : trendlineState).status === 'ERROR';
+const hasFailed = (state: VAMasterControllerState): boolean =>
+  state[kindOf(state.vaSource).firstChart].status === 'ERROR';
 
 const modify = (state: VAMasterControllerState, action: ReturnType<typeof Actions.modifyVASetting>) => {
   const { settingKey, settingValue, forceResetVASettings } = action;

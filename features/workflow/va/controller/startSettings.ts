@@ -8,15 +8,8 @@ import {
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { keyValue } from '@/core/phone/keyValue';
 import { dateToEpochMs, getNDaysWindowStartAndEndEpoch } from '@/core/utils/dates';
-import {
-  defaultDateRangeTAOrbitPlot,
-  defaultDateRangeTAWaterfall,
-  defaultDateRangeVA,
-  defaultWaterfallYAxisUnit,
-  frequencyUnits,
-  valueTypes,
-} from '../constants';
-import { VASource } from '../vaSource';
+import { defaultWaterfallYAxisUnit, frequencyUnits, valueTypes } from '../constants';
+import { kindOf, type VASource } from '../vaSource';
 import { VAMasterControllerActions } from './actions';
 
 const { _mutateInitialSetting } = VAMasterControllerActions;
@@ -28,11 +21,11 @@ function* stored(key: string, what: string) {
 }
 
 export function* applyStoredVASettings(vaSource: VASource) {
-  const isWaterfall = vaSource === VASource.WATERFALL_CHART;
+  const isUnitHere = kindOf(vaSource).unitKeeper === 'phone';
   // Back to the defaults first: units of an earlier analysis or user must not label the data of this one.
   yield* put(_mutateInitialSetting('frequencyUnit', 'CPM'));
   yield* put(_mutateInitialSetting('valueType', 'Peak'));
-  yield* put(_mutateInitialSetting('yAxisUnit', isWaterfall ? defaultWaterfallYAxisUnit : null));
+  yield* put(_mutateInitialSetting('yAxisUnit', isUnitHere ? defaultWaterfallYAxisUnit : null));
   try {
     const frequency = yield* stored(keyLastSetVAFrequencyUnit, 'frequency unit');
     // Older versions stored "Order".
@@ -41,7 +34,7 @@ export function* applyStoredVASettings(vaSource: VASource) {
     const type = yield* stored(keyLastSetVAValueType, 'value type');
     const valueType = valueTypes.find(known => known === type);
     if (valueType) yield* put(_mutateInitialSetting('valueType', valueType));
-    if (!isWaterfall) return;
+    if (!isUnitHere) return;
     const yAxisUnit = yield* stored(keyLastSetWaterfallYAxisUnit, 'waterfall y-axis unit');
     if (yAxisUnit) yield* put(_mutateInitialSetting('yAxisUnit', yAxisUnit));
   } catch (error) {
@@ -49,13 +42,8 @@ export function* applyStoredVASettings(vaSource: VASource) {
   }
 }
 
-const days: Partial<Record<VASource, number>> = {
-  [VASource.WATERFALL_CHART]: defaultDateRangeTAWaterfall,
-  [VASource.ORBIT_PLOT]: defaultDateRangeTAOrbitPlot,
-};
-
 export function* applyInitialDateRange(vaSource: VASource) {
   const now = dateToEpochMs(new Date());
-  const [startTS, endTS] = getNDaysWindowStartAndEndEpoch(now, days[vaSource] ?? defaultDateRangeVA);
+  const [startTS, endTS] = getNDaysWindowStartAndEndEpoch(now, kindOf(vaSource).days);
   yield* put(_mutateInitialSetting('dateTimeRange', { startTS, endTS }));
 }

@@ -8,8 +8,9 @@ import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 
-const trends = ['Waterfall', 'Orbit Plot'] as const;
-type Trend = (typeof trends)[number];
+const analyses = { Waterfall: 'TA/Waterfall', 'Orbit Plot': 'TA/OrbitPlot' } as const;
+type Trend = keyof typeof analyses;
+const trends: readonly Trend[] = ['Waterfall', 'Orbit Plot'];
 
 /** Trend analysis draws one of two charts, which need different choices of sensors. */
 export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavigation; testID: string }) => {
@@ -17,7 +18,8 @@ export const SelectTrendDialog = ({ navigation, testID }: { navigation: AppNavig
   const [chosen, setChosen] = useState<Trend>();
   const close = () => dispatch(dismissDialog({ id: DIALOG_SELECT_TREND }));
   const open = () => {
-    const analysisType = chosen === 'Waterfall' ? 'TA/Waterfall' : 'TA/OrbitPlot';
+    if (!chosen) return;
+    const analysisType = analyses[chosen];
     navigation.navigate('VAStackScreen', {
       analysisType,
       screen: 'VASelectSensorScreen',

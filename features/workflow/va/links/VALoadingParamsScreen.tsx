@@ -10,8 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { toTitleCase } from '@/core/utils/text';
 import { navBackToWorkflowSelectionScreen } from '../entry/navBackToWorkflowSelectionScreen';
 import { getVAMasterControllerState, getVARouteParamHandlerState } from '../selectors';
-import { chartScreenOf } from '../sensors/useSensorSelection';
-import { getVASourceDisplayName } from '../vaSource';
+import { kindOf } from '../vaSource';
 import { VARouteParamHandlerActions } from './actions';
 
 const statusLine = (source: VANavigationSource, displayName: string): string => {
@@ -39,12 +38,12 @@ export const VALoadingParamsScreen = ({ navigation, route }: ScreenProps<'VALoad
   }, [dispatch, status]);
 
   useEffect(() => {
-    if (handling === 'SUCCESS' && vaSource !== null) navigation.replace(chartScreenOf(vaSource));
+    if (handling === 'SUCCESS' && vaSource !== null) navigation.replace(kindOf(vaSource).screen);
     else if (handling === 'ERROR') leave();
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [handling]);
 
-  const displayName = getVASourceDisplayName(vaSource);
+  const { name: displayName } = kindOf(vaSource);
   return (
     <VTSafeAreaView>
       <VTHeader navTitle={toTitleCase(displayName)} onBackClicked={leave} />

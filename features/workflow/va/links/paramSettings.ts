@@ -13,7 +13,7 @@ import {
 } from '../constants';
 import { VAMasterControllerActions } from '../controller/actions';
 import type { VASelectedEvent } from '../types';
-import { VASource } from '../vaSource';
+import { kindOf, type VASource } from '../vaSource';
 import { extractNBDPIDListFromMarkNBKeys } from './sensorKeys';
 import type { VANavigationParams } from './types';
 
@@ -63,7 +63,7 @@ const eventSettings = (params: VANavigationParams, vaSource: VASource): StoreAct
       actions.push(setRouteParamVASetting('selectedEventDetails', eventDetails(eventId, device, dpid)));
     }
   }
-  if (isGiven(eventId) && isGiven(deviceId) && vaSource === VASource.ORBIT_PLOT) {
+  if (isGiven(eventId) && isGiven(deviceId) && kindOf(vaSource).choice === 'device') {
     actions.push(setRouteParamVASetting('selectedEventDetails', eventDetails(eventId, deviceId, '')));
   }
   if (isGiven(odr)) actions.push(modifyVASetting('selectedODR', toSafeNumber(odr) || defaultODR));

@@ -10,7 +10,7 @@ import { getVASensorListState, getVATraceListState } from '../selectors';
 import { VASensorListActions } from '../sensors/actions';
 import { VAAddTracetActions } from '../traces/actions';
 import type { VASensorListDevice, VASensorListEntry, VATraceEntry } from '../types';
-import { isVASourceForTA, type VASource } from '../vaSource';
+import { kindOf, type VASource } from '../vaSource';
 import { VARouteParamHandlerActions } from './actions';
 import { devicesOfKeys, inOrderOfKeys, parseSensorKeys } from './sensorKeys';
 
@@ -62,9 +62,10 @@ const sensors = (vaSource: VASource): ListToTick<VASensorListEntry> => ({
     return { status, devices: fullVASensorList };
   },
   answers: [VASensorListActions._getSelectSensorListReady, VASensorListActions._getSelectSensorListFailure],
-  toggle: isVASourceForTA(vaSource)
-    ? VASensorListActions.toggleSingleSensorsSelect
-    : VASensorListActions.toggleMultiSensorsSelect,
+  toggle:
+    kindOf(vaSource).choice === 'sensors'
+      ? VASensorListActions.toggleMultiSensorsSelect
+      : VASensorListActions.toggleSingleSensorsSelect,
   lack: withoutPowertrain,
 });
 

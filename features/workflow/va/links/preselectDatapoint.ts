@@ -5,7 +5,7 @@ import { VAMasterControllerActions } from '../controller/actions';
 import { offerOrbitSettings } from '../orbit/datapoints';
 import { askForDeviceDatapoints, VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import type { LooseId } from '../types';
-import { isVASourceForTA, VASource } from '../vaSource';
+import { kindOf, type VASource } from '../vaSource';
 
 const { modifyVASetting } = VAMasterControllerActions;
 
@@ -15,15 +15,16 @@ export function* waitForTADatapointList(
   datapointId: LooseId,
   vaSource: VASource,
 ): SagaGenerator<boolean> {
-  if (!isVASourceForTA(vaSource)) {
+  const { choice } = kindOf(vaSource);
+  if (choice === 'sensors') {
     VTBugsnag.notify(`vaSource = ${vaSource} is invalid for datapoint pre-selection!`);
     return false;
   }
   const isNamed = ({ dpid }: { dpid: number }) => String(dpid) === String(datapointId);
-  const request = VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceId, vaSource !== VASource.ORBIT_PLOT);
+  const request = VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceId, choice === 'datapoint');
   const { data: datapoints } = yield* call(askForDeviceDatapoints, request);
   if (!datapoints) return false;
-  if (vaSource === VASource.ORBIT_PLOT) {
+  if (choice === 'device') {
     const datapoint = (yield* call(offerOrbitSettings, datapoints)).find(isNamed);
     if (datapoint) yield* put(modifyVASetting('selectedOrbitPlotDP', datapoint));
     return true;

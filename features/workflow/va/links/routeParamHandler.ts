@@ -10,7 +10,7 @@ import { VAMasterControllerActions } from '../controller/actions';
 import { settingsDrawnAtOnce } from '../controller/settingRules';
 import { getVALiveModeSensorDataWithMetadata } from '../selectors';
 import { setYAxisUnitAndHandleResponse } from '../settings/yAxisUnit';
-import { getIsOfflineVA, getVASourceDisplayName, isVASourceForTA, VASource } from '../vaSource';
+import { isOffline, kindOf, type VASource } from '../vaSource';
 import { VARouteParamHandlerActions } from './actions';
 import { settingsFromParams, waterfallCounts } from './paramSettings';
 import { loadingError, waitForVASensorList, waitForVATraceList } from './preselect';
@@ -49,9 +49,10 @@ function* offerLiveRates() {
 }
 
 const namedSensors = ({ deviceId, sensorKeys }: VANavigationParams, vaSource: VASource): string => {
-  const [name, kind, value] = isVASourceForTA(vaSource)
-    ? (['deviceId', 'TA', deviceId] as const)
-    : (['sensorKeys', 'va', sensorKeys] as const);
+  const [name, kind, value] =
+    kindOf(vaSource).choice === 'sensors'
+      ? (['sensorKeys', 'va', sensorKeys] as const)
+      : (['deviceId', 'TA', deviceId] as const);
   if (value) return String(value);
   throw new UnusableParams(`Mandatory parameter for ${kind} load: ${name} is undefined`, 'Sensor selection failed.');
 };
@@ -62,19 +63,19 @@ function* setUnit(slug: string | undefined, { motionUnit }: VANavigationParams, 
   if (slug && !(yield* call(setYAxisUnitAndHandleResponse, slug, unit))) {
     console.warn('Failed to set the bookmark url y axis unit on the cloud');
   }
-  // For waterfalls the unit isn't kept in the cloud, so it is set here.
-  if (vaSource === VASource.WATERFALL_CHART && waterfallYAxisUnits.includes(unit)) {
+  if (kindOf(vaSource).unitKeeper === 'phone' && waterfallYAxisUnits.includes(unit)) {
     yield* put(modifyVASetting('yAxisUnit', unit));
   }
 }
 
 function* chooseTrendDatapoint(slug: string, params: VANavigationParams, vaSource: VASource) {
   const { deviceId, datapointId } = params;
-  if (vaSource === VASource.ORBIT_PLOT && datapointId !== undefined) {
+  const { choice } = kindOf(vaSource);
+  if (choice === 'device' && datapointId !== undefined) {
     // If this fails, the plot opens all the same and the user chooses a datapoint.
     yield* call(waitForTADatapointList, slug, Number(deviceId), datapointId, vaSource);
   }
-  if (vaSource !== VASource.WATERFALL_CHART) return;
+  if (choice !== 'datapoint') return;
   const userReason = 'Datapoint selection failed.';
   if (datapointId === undefined) {
     throw new UnusableParams('Mandatory parameter for waterfall load: datapointId is undefined', userReason);
@@ -101,7 +102,7 @@ function* useParams({ navigationSource, vaSource, routeParams }: Start) {
   yield* put(setRouteParamVASetting('navSource', navigationSource));
   if (navigationSource === VANavigationSource.LIVE_MODE) {
     yield* call(offerLiveRates);
-    if (getIsOfflineVA(vaSource)) {
+    if (isOffline(vaSource)) {
       yield* call(succeed);
       return;
     }
@@ -110,7 +111,7 @@ function* useParams({ navigationSource, vaSource, routeParams }: Start) {
   yield* call(setUnit, slug, params, vaSource);
   for (const action of settingsFromParams(params, vaSource)) yield* put(action);
   // Trend analysis has no traces, so waiting for their list would never end.
-  const hasTraces = Boolean(params.trace) && !isVASourceForTA(vaSource);
+  const hasTraces = Boolean(params.trace) && kindOf(vaSource).choice === 'sensors';
   if (hasTraces && !(yield* call(waitForVATraceList, String(params.trace)))) return;
   yield* call(chooseTrendDatapoint, slug ?? '', params, vaSource);
   console.info('Successfully parsed route params, proceeding to VA Charts screen.');
@@ -122,7 +123,7 @@ function* vaRouteParamHandlerSaga(start: Start) {
     yield* call(useParams, start);
   } catch (error) {
     VTBugsnag.notify('VA route param handler error', error);
-    const loading = `loading ${getVASourceDisplayName(start.vaSource)}`;
+    const loading = `loading ${kindOf(start.vaSource).name}`;
     const reason = error instanceof UnusableParams ? error.userReason : genericError('unknown error', loading);
     yield* put(loadingError(reason));
     yield* put(vaRouteParamHandlingFailure());

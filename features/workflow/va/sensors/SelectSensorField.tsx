@@ -5,7 +5,7 @@ import { VANavigationSource } from '@/core/config/enums';
 import { useAppSelector } from '@/core/store';
 import type { VAMasterControllerState } from '../controller/reducer';
 import { getVAMasterControllerState } from '../selectors';
-import { getIsOfflineVA, isVASourceForTA, VASource } from '../vaSource';
+import { isOffline, kindOf } from '../vaSource';
 import {
   getSensorAndDatapointFieldText,
   getSensorFieldText,
@@ -16,10 +16,11 @@ import {
 const textOf = ({ vaSource, qSettings, vaLiveModeSensorDataWithMetadata }: VAMasterControllerState): string => {
   const { selectedSensors, selectedSensorDatapoint } = qSettings;
   const [first] = selectedSensors;
-  if (getIsOfflineVA(vaSource)) return getUnprovOfflineSensorFieldText(vaSource, vaLiveModeSensorDataWithMetadata);
-  if (vaSource === VASource.WATERFALL_CHART && first && selectedSensorDatapoint)
+  const { choice } = kindOf(vaSource);
+  if (isOffline(vaSource)) return getUnprovOfflineSensorFieldText(vaSource, vaLiveModeSensorDataWithMetadata);
+  if (choice === 'datapoint' && first && selectedSensorDatapoint)
     return getSensorAndDatapointFieldText(first, selectedSensorDatapoint);
-  if (vaSource === VASource.ORBIT_PLOT && first) return getSensorOnlyFieldText(first) || 'Loading';
+  if (choice === 'device' && first) return getSensorOnlyFieldText(first) || 'Loading';
   return getSensorFieldText(selectedSensors) || 'Loading';
 };
 
@@ -33,11 +34,11 @@ const RightMark = ({ isLive, isDisabled }: { isLive: boolean; isDisabled: boolea
 export const SelectSensorField = ({ onPress, testID }: { onPress: () => void; testID?: string }) => {
   const controller = useAppSelector(getVAMasterControllerState);
   const { vaSource, qSettings, routeParamSettings } = controller;
-  const isDisabled = !getIsOfflineVA(vaSource) && qSettings.selectedSensors.length === 0;
+  const isDisabled = !isOffline(vaSource) && qSettings.selectedSensors.length === 0;
   const isLive = routeParamSettings?.navSource === VANavigationSource.LIVE_MODE;
-  const isForTA = isVASourceForTA(vaSource);
+  const isOneDevice = kindOf(vaSource).choice !== 'sensors';
   return (
-    <VTView style={!isForTA && styles.margins} pointerEvents={isLive ? 'none' : 'auto'}>
+    <VTView style={!isOneDevice && styles.margins} pointerEvents={isLive ? 'none' : 'auto'}>
       <VTText fontSize="h4" fontWeight="medium" style={styles.label}>
         Sensor
       </VTText>
@@ -54,7 +55,7 @@ export const SelectSensorField = ({ onPress, testID }: { onPress: () => void; te
             <VTView style={styles.dot} />
           </VTView>
         ) : null}
-        <VTText numberOfLines={1} ellipsizeMode={isForTA ? 'middle' : 'tail'} style={styles.text}>
+        <VTText numberOfLines={1} ellipsizeMode={isOneDevice ? 'middle' : 'tail'} style={styles.text}>
           {textOf(controller)}
         </VTText>
         <RightMark isLive={isLive} isDisabled={isDisabled} />

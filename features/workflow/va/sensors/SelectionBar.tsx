@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { maxSensorNum } from '../constants';
 import { getVASourceState } from '../selectors';
 import { VASelectSensorTestIDs as Ids } from '../testIds';
-import { isVASourceForTA } from '../vaSource';
+import { kindOf } from '../vaSource';
 
 interface SelectionBarProps {
   isSearchBarOpen: boolean;
@@ -19,7 +19,7 @@ interface SelectionBarProps {
 export const SelectionBar = ({ isSearchBarOpen, openSearch, closeSearch, search, clear }: SelectionBarProps) => {
   const source = useAppSelector(getVASourceState);
   if (isSearchBarOpen) return <VTSearchBar onChangeText={search} onClearPress={closeSearch} testID={Ids.SEARCH_BAR} />;
-  const limit = source === null ? 'Loading...' : `Select Any ${isVASourceForTA(source) ? 1 : maxSensorNum}`;
+  const limit = source === null ? 'Loading...' : `Select Any ${kindOf(source).choice === 'sensors' ? maxSensorNum : 1}`;
   return (
     <VTHStack style={styles.bar}>
       <VTView style={styles.limit}>

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { getVASourceState } from '../selectors';
 import type { VASensorListDevice, VASensorListEntry } from '../types';
-import { isVASourceForTA, VASource } from '../vaSource';
+import { kindOf } from '../vaSource';
 import { DatapointPanel } from './DatapointPanel';
 import { getDeviceSelectionState, hasDatapoints, isDeviceCheckboxDisabled } from './deviceState';
 import { getDeviceWithMarks } from './listedDevice';
@@ -24,13 +24,15 @@ const Row = ({ item: listed, ...others }: VASelectSensorItemProps) => {
   const item = useAppSelector(state => getDeviceWithMarks(state, listed.deviceID)) ?? listed;
   const props = { ...others, item };
   const { testID } = others;
-  const source = useAppSelector(getVASourceState);
+  const { choice } = kindOf(useAppSelector(getVASourceState));
   return (
     <VTView style={styles.row}>
-      {isVASourceForTA(source) ? (
+      {choice === 'sensors' ? (
+        <DeviceWithSensors {...props} />
+      ) : (
         <>
           <OnlyDevice {...props} />
-          {source === VASource.WATERFALL_CHART ? (
+          {choice === 'datapoint' ? (
             <DatapointPanel
               key={item.deviceID}
               deviceID={item.deviceID}
@@ -39,8 +41,6 @@ const Row = ({ item: listed, ...others }: VASelectSensorItemProps) => {
             />
           ) : null}
         </>
-      ) : (
-        <DeviceWithSensors {...props} />
       )}
       {hasDatapoints(item) ? null : (
         <VTText fontSize="h4" color={Colors.darkGrey} style={styles.reason}>

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { selectCachedDevices } from '@/features/device/assets/public';
 import { getVASensorListState, getVASourceState } from '../selectors';
 import { VASelectSensorTestIDs as Ids } from '../testIds';
-import { isVASourceForTA } from '../vaSource';
+import { kindOf } from '../vaSource';
 import { VASensorListActions } from './actions';
 import { getListedDevices } from './listedDevice';
 import { SelectionBar } from './SelectionBar';
@@ -50,7 +50,7 @@ const EmptyList = ({ isSearching }: { isSearching: boolean }) => {
     return <UnreadNotice text="The sensors could not be loaded." onRetry={retry} />;
   }
   if (status !== 'SUCCESS') return null;
-  const workflow = isVASourceForTA(source) ? 'Trends Analysis' : 'Vibration Analysis';
+  const { workflow } = kindOf(source);
   return (
     <VTNoRecords
       customMessage={

@@ -2,7 +2,7 @@
 import type { LiveModeSensorData } from '../liveMode';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import type { VASensorListEntry } from '../types';
-import { VASource } from '../vaSource';
+import { kindOf, type VASource } from '../vaSource';
 
 type Named = Pick<VASensorListEntry, 'deviceName' | 'name'>;
 
@@ -18,16 +18,10 @@ export const getSensorFieldText = (sensors: readonly Named[]): string => {
 
 export const getSensorOnlyFieldText = ({ deviceName }: Named): string => deviceName;
 
-const livePrefixes = new Map<VASource | null, string>([
-  [VASource.LIVE_PROVISIONED_KORVI_OFFLINE_MODE, 'Live provisioned device'],
-  [VASource.LIVE_UNPROVISIONED_KORVI, 'Unprovisioned device'],
-  [VASource.LIVE_KORVI_TEST_MODE, 'Test mode device'],
-]);
-
 export const getUnprovOfflineSensorFieldText = (
   vaSource: VASource | null,
   liveData: readonly Pick<LiveModeSensorData, 'sensorName'>[],
 ): string => {
   const names = new Set(liveData.map(({ sensorName }) => sensorName.trim()));
-  return `${livePrefixes.get(vaSource) ?? 'Unknown device'} - ${[...names].join(', ')}`;
+  return `${kindOf(vaSource).liveDevice ?? 'Unknown device'} - ${[...names].join(', ')}`;
 };

@@ -9,19 +9,13 @@ import { VAMasterControllerActions as Controller } from '../controller/actions';
 import { VADeviceDatapointsActions } from '../requests/deviceDatapoints';
 import { getVAQSettingsState, getVASensorListState, getVASourceState } from '../selectors';
 import type { VASensorListDevice, VASensorListEntry } from '../types';
-import { isVASourceForTA, VASource } from '../vaSource';
+import { kindOf } from '../vaSource';
 import { VASensorListActions as Sensors } from './actions';
-
-const chartScreens = new Map<VASource | null, 'TAWaterfallChartsScreen' | 'TAOrbitPlotScreen'>([
-  [VASource.WATERFALL_CHART, 'TAWaterfallChartsScreen'],
-  [VASource.ORBIT_PLOT, 'TAOrbitPlotScreen'],
-]);
-
-export const chartScreenOf = (source: VASource | null) => chartScreens.get(source) ?? 'VAChartsScreen';
 
 export const isSelectionComplete = (state: RootState): boolean =>
   getVASensorListState(state).selectedSensors.length > 0 &&
-  (getVASourceState(state) !== VASource.WATERFALL_CHART || getVAQSettingsState(state).selectedSensorDatapoint !== null);
+  (kindOf(getVASourceState(state)).choice !== 'datapoint' ||
+    getVAQSettingsState(state).selectedSensorDatapoint !== null);
 
 /** Reads the store only when something is pressed. Listening to it would draw the screen again at each tick. */
 export const useSensorSelection = (
@@ -31,8 +25,7 @@ export const useSensorSelection = (
   const dispatch = useAppDispatch();
   const { slug = '' } = useSlugContext();
   const store = useStore<RootState>();
-  const sourceNow = () => getVASourceState(store.getState());
-  const isWaterfall = () => sourceNow() === VASource.WATERFALL_CHART;
+  const kindNow = () => kindOf(getVASourceState(store.getState()));
   const selectionNow = () => ({
     selectedSensors: getVASensorListState(store.getState()).selectedSensors,
     selectedSensorDatapoint: getVAQSettingsState(store.getState()).selectedSensorDatapoint,
@@ -43,12 +36,12 @@ export const useSensorSelection = (
     dispatch(VADeviceDatapointsActions.fetchVADeviceDatapoints(slug, deviceID, true));
 
   const toggleDevice = ({ deviceID, sensorList }: VASensorListDevice, isSelected: boolean) => {
-    if (!isVASourceForTA(sourceNow())) {
+    if (kindNow().choice === 'sensors') {
       dispatch(Sensors.toggleMultiSensorsSelect(deviceID, sensorList, isSelected));
       return;
     }
     dispatch(Sensors.toggleSingleSensorsSelect(deviceID, sensorList, true));
-    if (!isWaterfall()) return;
+    if (kindNow().choice !== 'datapoint') return;
     dispatch(Controller.modifyVASetting('selectedSensorDatapoint', null));
     fetchDatapoints(deviceID);
   };
@@ -59,7 +52,7 @@ export const useSensorSelection = (
   const goNext = () => {
     dispatch(Controller.modifyVASetting('selectedSensors', selectionNow().selectedSensors, true));
     dispatch(Controller.applyVASettings());
-    const screen = chartScreenOf(sourceNow());
+    const { screen } = kindNow();
     // Leaves no selection screen behind the charts, so that "back" always leaves the analysis.
     if (isChange) navigation.navigate(screen, undefined, { pop: true });
     else navigation.replace(screen);
@@ -69,7 +62,7 @@ export const useSensorSelection = (
     console.info('Reverting selected sensors');
     const [first] = before.selectedSensors;
     dispatch(Sensors.clearSelectedSensor());
-    if (!isVASourceForTA(sourceNow())) {
+    if (kindNow().choice === 'sensors') {
       for (const sensor of before.selectedSensors)
         dispatch(Sensors.toggleMultiSensorsSelect(sensor.deviceID, [sensor], true));
       return;
@@ -78,7 +71,7 @@ export const useSensorSelection = (
     if (first) dispatch(Sensors.toggleSingleSensorsSelect(first.deviceID, before.selectedSensors, true));
     dispatch(Controller.modifyVASetting('selectedSensorDatapoint', before.selectedSensorDatapoint));
     // The list still holds the datapoints of the device that the user looked at last.
-    if (first && isWaterfall()) fetchDatapoints(first.deviceID);
+    if (first && kindNow().choice === 'datapoint') fetchDatapoints(first.deviceID);
   };
 
   // Going back, by the arrow, the back key or a swipe, reverts the selection. "Next" and the end of the analysis don't.

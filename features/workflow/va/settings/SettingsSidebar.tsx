@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type SheetMethods, useVTRightDrawerContext, VTFragmentHeader } from '@/components/component';
@@ -11,16 +11,16 @@ import { settingsDrawnAtOnce } from '../controller/settingRules';
 import { TAOrbitPlotSettingsLayout } from '../orbit/settings';
 import { getVASourceState } from '../selectors';
 import { VASettingsTestIDs } from '../testIds';
-import { VASource } from '../vaSource';
+import { type AnalysisKind, kindOf } from '../vaSource';
 import { TAWaterfallSettingsLayout } from '../waterfall/settings';
 import { _BottomSheetRenderHandler } from './BottomSheetRenderHandler';
 import { BottomSheetControlContext, closedSheet } from './sheet';
 import { VASettingsLayout } from './VASettingsLayout';
 
-const Layout = () => {
-  const source = useAppSelector(getVASourceState);
-  if (source === VASource.WATERFALL_CHART) return <TAWaterfallSettingsLayout />;
-  return source === VASource.ORBIT_PLOT ? <TAOrbitPlotSettingsLayout /> : <VASettingsLayout />;
+const layouts: Readonly<Record<AnalysisKind['screen'], ComponentType>> = {
+  VAChartsScreen: VASettingsLayout,
+  TAWaterfallChartsScreen: TAWaterfallSettingsLayout,
+  TAOrbitPlotScreen: TAOrbitPlotSettingsLayout,
 };
 
 const useSheet = () => {
@@ -49,6 +49,7 @@ export const SettingsSidebar = () => {
   const { isOpen = false, close } = useVTRightDrawerContext();
   const { sheetRef, bottomSheetData, controls } = useSheet();
   useApplyOnClose(isOpen, () => controls.toggleBottomSheet('close'));
+  const Layout = layouts[kindOf(useAppSelector(getVASourceState)).screen];
   const isPortrait = useOrientation() === 'PORTRAIT';
   const { sensorOrientation } = useSensorOrientation();
   const { right } = useSafeAreaInsets();

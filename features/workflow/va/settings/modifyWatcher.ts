@@ -17,7 +17,7 @@ import {
   getVAUserUnitsState,
 } from '../selectors';
 import { forgetTraces } from '../traces/forgetTraces';
-import { getIsOfflineVA, isVASourceForTA, VASource } from '../vaSource';
+import { kindOf } from '../vaSource';
 import { leaveUnit, setYAxisUnitAndHandleResponse } from './yAxisUnit';
 
 const { _mutateInitialSetting, modifyVASetting } = VAMasterControllerActions;
@@ -61,10 +61,11 @@ function* vaModifySettingsAction(slug: string, { settingKey }: ReturnType<typeof
   }
   if (settingKey === 'selectedSensors') yield* call(forgetTraces);
   if (settingKey !== 'yAxisUnit' || !yAxisUnit) return;
-  if (vaSource === VASource.WATERFALL_CHART) {
+  const { unitKeeper } = kindOf(vaSource);
+  if (unitKeeper === 'phone') {
     yield* put(_mutateInitialSetting(settingKey, yAxisUnit));
     yield* call(remember, keyLastSetWaterfallYAxisUnit, yAxisUnit);
-  } else if (slug && !isVASourceForTA(vaSource) && !getIsOfflineVA(vaSource))
+  } else if (slug && unitKeeper === 'cloud')
     // Spawned, so that it runs to its end even if the analysis is left: the app must learn which unit the cloud has
     // stored.
     yield* spawn(safeSaga(changeCloudUnit), slug, yAxisUnit);

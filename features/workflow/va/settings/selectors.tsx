@@ -21,13 +21,13 @@ import {
 } from '../selectors';
 import { getSensorFieldText } from '../sensors/fieldTexts';
 import { VASettingsTestIDs as Ids } from '../testIds';
-import { getIsOfflineVA } from '../vaSource';
+import { isOffline as isOfflineKind } from '../vaSource';
 import { VABottomSheetSettingTypes as Sheets } from './sheet';
 import { SheetSettingField, tallSheet } from './SheetSettingField';
 
 const isFetching = (status: string) => status === 'INIT' || status === 'PROGRESS';
 
-export const useIsOfflineVA = (): boolean => getIsOfflineVA(useAppSelector(getVASourceState));
+export const useIsOfflineVA = (): boolean => isOfflineKind(useAppSelector(getVASourceState));
 
 /** What both narrowband fields say while there is nothing to choose from. */
 const useNarrowbands = () => {

@@ -17,7 +17,7 @@ import { askForNarrowbandData, type NarrowbandDataAnswer } from '../requests/nar
 import { isSameId } from '../sensors/deviceEntries';
 import { askInUnitOfCloud } from '../settings/yAxisUnit';
 import type { VAGroupedNarrowband, VASelectedEvent, VASettingKey, VASettings } from '../types';
-import { VASource } from '../vaSource';
+import { type AnalysisKind, kindOf, type VASource } from '../vaSource';
 import { changeSpeedAndHandleResponse } from './changeSpeed';
 import { readSpeedOfEvent } from './readSpeed';
 import { extractMatchingDpids, type SeriesCounter, transformNBDataToChartData } from './series';
@@ -27,21 +27,28 @@ const { trendlineChartDataLoading, trendlineChartDataReady, trendlineChartDataUp
 
 type History = Answer<NarrowbandDataAnswer>;
 
+type Look = NonNullable<AnalysisKind['trendline']>;
+
 interface Run {
   slug: string;
-  vaSource: VASource;
+  look: Look;
   settings: VASettings;
   narrowband: VAGroupedNarrowband;
 }
 
 const isEnergy = ({ nb_type }: VAGroupedNarrowband) => nb_type.toLowerCase() === 'tve';
 
-/** The energies of an orbit plot have a unit of their own. */
-const unitOf = (vaSource: VASource) => (vaSource === VASource.ORBIT_PLOT ? defaultOrbitPlotTVEYAxisUnit : undefined);
+const keysOfAll: readonly VASettingKey[] = ['selectedNarrowband', 'dateTimeRange', 'selectedSensors', 'yAxisUnit'];
 
-function* fetchDevices({ slug, vaSource, settings, narrowband }: Run): SagaGenerator<History[]> {
+/** The energies of an orbit plot have a unit of their own, and nobody corrects speeds there. */
+const rules: Readonly<Record<Look, { unit?: string; keys: readonly VASettingKey[] }>> = {
+  va: { keys: [...keysOfAll, 'selectedEvent'] },
+  orbit_plot: { keys: keysOfAll, unit: defaultOrbitPlotTVEYAxisUnit },
+};
+
+function* fetchDevices({ slug, look, settings, narrowband }: Run): SagaGenerator<History[]> {
   const { startTS: start, endTS: end } = settings.dateTimeRange;
-  const unit = unitOf(vaSource);
+  const { unit } = rules[look];
   const requests = Object.entries(narrowband.deviceNBDataMap).flatMap(([deviceID, bands]) => {
     const sensors = settings.selectedSensors.filter(sensor => isSameId(sensor.deviceID, deviceID));
     if (sensors.length === 0) return [];
@@ -57,7 +64,7 @@ interface Outcome {
   failure?: string;
 }
 
-const outcomeOf = (answers: readonly History[], { vaSource, settings, narrowband }: Run): Outcome => {
+const outcomeOf = (answers: readonly History[], { look, settings, narrowband }: Run): Outcome => {
   const counter: SeriesCounter = new Map();
   const outcome: Outcome = { series: [] };
   for (const answer of answers) {
@@ -71,7 +78,7 @@ const outcomeOf = (answers: readonly History[], { vaSource, settings, narrowband
         isEnergy: isEnergy(narrowband),
         sensors: settings.selectedSensors,
         counter,
-        chartType: vaSource === VASource.ORBIT_PLOT ? 'orbit_plot' : 'va',
+        chartType: look,
       });
       outcome.series.push(...series);
     }
@@ -125,10 +132,10 @@ function* correctSpeed(corrections: Corrections, slug: string, chosen: VASelecte
 function* handleLatestVATrendlineSettingsApplyAction(
   slug: string,
   { changedKeys, qSettings, appliedSettings }: SettingsChange,
-  vaSource: VASource,
-  keys: readonly VASettingKey[],
+  look: Look,
   corrections: Corrections,
 ) {
+  const { keys, unit } = rules[look];
   yield* put(vaSettingApplied(keys));
   const narrowband = qSettings.selectedNarrowband;
   // The watcher of the sensors will choose a narrowband and apply the settings again.
@@ -143,34 +150,29 @@ function* handleLatestVATrendlineSettingsApplyAction(
   // Wait for running corrections, because the trendline's data hold the speed of each event.
   if (corrections.last?.isRunning()) yield* join(corrections.last);
   yield* delay(100);
-  const run = { slug, vaSource, settings: qSettings, narrowband };
+  const run = { slug, look, settings: qSettings, narrowband };
   const { answer, yAxisUnit } = yield* call(askInUnitOfCloud<History[]>, () => fetchDevices(run));
-  yield* call(showSeries, outcomeOf(answer, run), unitOf(vaSource) ?? yAxisUnit);
+  yield* call(showSeries, outcomeOf(answer, run), unit ?? yAxisUnit);
 }
 
-const keysOf = (vaSource: VASource): readonly VASettingKey[] => {
-  const keys: VASettingKey[] = ['selectedNarrowband', 'dateTimeRange', 'selectedSensors', 'yAxisUnit'];
-  return vaSource === VASource.ORBIT_PLOT ? keys : [...keys, 'selectedEvent'];
-};
-
 export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSource: VASource) {
-  const keys = keysOf(vaSource);
+  const look = kindOf(vaSource).trendline ?? 'va';
   const corrections: Corrections = {};
 
   const counts = (key: VASettingKey, { qSettings, appliedSettings }: SettingsChange): boolean => {
     // Choosing another event doesn't change the trendline; only a new speed does.
     if (key === 'selectedEvent')
       return isOnlySelectedEventSpeedHzChanged(qSettings.selectedEvent, appliedSettings.selectedEvent);
-    if (key !== 'selectedNarrowband' || vaSource !== VASource.ORBIT_PLOT) return true;
+    if (key !== 'selectedNarrowband' || look !== 'orbit_plot') return true;
     const [chosen, applied] = [qSettings.selectedNarrowband, appliedSettings.selectedNarrowband];
     return !chosen || !applied || !isAllOrbitPlotRelatedNBKeysSame(chosen, applied);
   };
 
   yield* watchApplies({
     name: 'VA trendline',
-    keys,
+    keys: rules[look].keys,
     counts,
     chartOf: state => state.trendlineState,
-    handler: change => handleLatestVATrendlineSettingsApplyAction(slug, change, vaSource, keys, corrections),
+    handler: change => handleLatestVATrendlineSettingsApplyAction(slug, change, look, corrections),
   });
 }
