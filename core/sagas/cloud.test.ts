@@ -1,9 +1,12 @@
+import { all, call, put, type SagaGenerator } from 'typed-redux-saga';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
+import { newsMissed } from '../channels/missedNews';
 import { httpGet, httpPut } from '../http';
 import { reloading } from '../reducer';
 import { change, question } from './cloud';
+import { untilAnswered } from './inquiry';
 import { action } from './operation';
 import { organisationLeft } from './resetTypes';
 
@@ -104,5 +107,41 @@ describe('a change', () => {
     const put = await flow.actions();
     expect(toastTexts(put)).toEqual(['Refused']);
     expect(put).not.toContainEqual(reloading(Pumps.ask('acme')));
+  });
+});
+
+describe('a workflow that waits for answers', () => {
+  const shown = action('SHOWN', (count: number) => ({ count }));
+  function* countAll(): SagaGenerator<void> {
+    const answers = yield* all([call(pumps.ask, Pumps.ask('acme')), call(pumps.ask, Pumps.ask('beta'))]);
+    yield* put(shown(answers.reduce((sum, { data = 0 }) => sum + data, 0)));
+  }
+
+  it('is run again until nothing is missing, and the user hears of one failure', async () => {
+    fakeCloud.answers('GET acme/pumps', 7);
+    fakeCloud.refuses('GET beta/pumps', 503);
+    const flow = startWorkflow(untilAnswered(countAll));
+    const first = await flow.actions();
+    expect(toastTexts(first)).toEqual(['No pumps']);
+    expect(first.at(-1)).toEqual(shown(7));
+    fakeCloud.answers('GET beta/pumps', 3);
+    flow.send(newsMissed());
+    const second = await flow.actions();
+    expect(toastTexts(second)).toEqual([]);
+    expect(second.at(-1)).toEqual(shown(10));
+    fakeCloud.requests();
+    await flow.pass(600_000);
+    expect(fakeCloud.requests()).toEqual([]);
+  });
+
+  it('leaves a refusal as it is, and sends its questions once where screens ask the same', async () => {
+    fakeCloud.refuses('GET acme/pumps', 403);
+    fakeCloud.answers('GET beta/pumps', 3);
+    const flow = startWorkflow(function* both() {
+      yield* all([call(pumps.watch), call(untilAnswered(countAll))]);
+    });
+    await flow.pass(600_000);
+    expect((await flow.actions()).at(-1)).toEqual(shown(3));
+    expect(fakeCloud.requests()).toHaveLength(2);
   });
 });

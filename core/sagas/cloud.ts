@@ -1,26 +1,15 @@
 // One way to ask the cloud for something (`question`) and one way to change something there (`change`). Each names its
 // actions and what it sends. What can go wrong on the way is settled here, for all of them.
 import { buffers, type Task } from 'redux-saga';
-import {
-  actionChannel,
-  call,
-  delay,
-  flush,
-  fork,
-  put,
-  race,
-  type SagaGenerator,
-  take,
-  takeEvery,
-} from 'typed-redux-saga';
+import { actionChannel, call, flush, fork, put, race, type SagaGenerator, take, takeEvery } from 'typed-redux-saga';
 import { isPassing } from '../api/failures';
-import { newsMissed } from '../channels/missedNews';
 import { type Toast, toast } from '../feedback/toasts';
 import { describeError } from '../logging/describeError';
 import { answerSlice, isReload, reloading, type StoreAction } from '../reducer';
 import { deepEqual } from '../utils/deep';
 import { causeOf } from './apiErrorToast';
 import { failureToast } from './failureToast';
+import { growingPauses, isAskedQuietly, noteSilence } from './inquiry';
 import type { AnyCreator, Creator } from './operation';
 import { organisationLeft } from './resetTypes';
 import { safeSaga } from './safeSaga';
@@ -48,7 +37,9 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
 }
 
 /** For a workflow that waits for the answer itself. */
-export type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string };
+export type Outcome<Data> =
+  | { data: Data; error?: undefined; failure?: undefined }
+  | { data?: undefined; error: string; failure: unknown };
 
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
@@ -77,15 +68,25 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       if (message && !isQuiet)
         failure.remember(yield* put(toast({ title: 'Error', message, kind: 'error', id: causeOf(error), ...more })));
       if (sent.fails) yield* put(sent.fails(message, request, error));
-      return { error: message, mayPass: isPassing(error) };
+      return { error: message, failure: error, mayPass: isPassing(error) };
     } finally {
       told.close();
     }
   };
 };
 
-const firstPauseMs = 5000;
-const longestPauseMs = 60_000;
+/** For a workflow that waits for the answer: it asks once, and its end ends the question. */
+const asking = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
+  sendOnce: ReturnType<typeof sending<Ask, Answer, Done>>,
+  isOwn: WeakSet<object> = new WeakSet(),
+) =>
+  function* ask(request: ReturnType<Ask>): SagaGenerator<Outcome<Answer>> {
+    isOwn.add(request);
+    yield* put(request as StoreAction);
+    const { mayPass, ...outcome } = yield* sendOnce(request, yield* isAskedQuietly());
+    if (mayPass) yield* noteSilence();
+    return outcome;
+  };
 
 /**
  * The user hears of the first failure. As long as the cloud is silent it is asked again, quietly: until it answers, or
@@ -103,12 +104,15 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
   const sendOnce = sending(asked);
   function* untilAnswered(request: ReturnType<Ask>) {
     let { mayPass } = yield* sendOnce(request, isReload(request));
-    for (let pauseMs = firstPauseMs; mayPass; pauseMs = Math.min(2 * pauseMs, longestPauseMs)) {
-      yield* race([delay(pauseMs), take(newsMissed.type)]);
+    const { pause } = growingPauses();
+    while (mayPass) {
+      yield* pause();
       ({ mayPass } = yield* sendOnce(request, true));
     }
   }
+  const askedByWorkflow = new WeakSet<object>();
   function* untilOver(request: ReturnType<Ask>) {
+    if (askedByWorkflow.has(request)) return;
     const isOver = (action: StoreAction) =>
       action.type === asks.type
         ? about?.(action as ReturnType<Ask>) === about?.(request)
@@ -118,12 +122,7 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
   function* watch() {
     yield* takeEvery(asks.type, safeSaga(untilOver));
   }
-  /** For a workflow that waits for the answer: it asks once, and its end ends the question. */
-  function* ask(request: ReturnType<Ask>): SagaGenerator<Outcome<Answer>> {
-    yield* put(request as StoreAction);
-    return yield* sendOnce(request);
-  }
-  return { watch, ask, slice: answerSlice(asked) };
+  return { watch, ask: asking(sendOnce, askedByWorkflow), slice: answerSlice(asked) };
 };
 
 /** Whoever changes something always hears how it went. A second press while the first is on its way sends nothing. */
@@ -148,5 +147,5 @@ export const change = <Ask extends AnyCreator, Answer, Done extends StoreAction>
   function* watch() {
     yield* fork(eachPress);
   }
-  return { watch, slice: answerSlice(changed) };
+  return { watch, ask: asking(sendOnce), slice: answerSlice(changed) };
 };
