@@ -1,3 +1,2 @@
 // What the dashboards' store mounts from here: a machine's picture gets its alarms from a dashboard.
-export { assetDashboard, assetWidget } from './alarmData/reducers';
-export { watchAssetImageData } from './alarmData/saga';
+export { assetDashboard, assetWidget, watchAssetImageData } from './alarmData/alarmData';

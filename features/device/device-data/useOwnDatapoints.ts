@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { datapointActions, selectDatapoints } from '@/features/device/records/public';
@@ -19,6 +18,5 @@ export const useOwnDatapoints = (deviceId: number | string) => {
   useEffect(() => {
     if (isFocused && status === 'INIT') load();
   }, [isFocused, status, load]);
-  useAskedAgain(status === 'ERROR', load);
   return { datapoints, status, load };
 };

@@ -1,8 +1,8 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { FetchAssetDashboardActions as Dashboard, FetchAssetWidgetActions as Widget } from './actions';
-import { watchAssetImageData } from './saga';
+import { FetchAssetDashboardActions as Dashboard, FetchAssetWidgetActions as Widget } from './alarmData';
+import { watchAssetImageData } from './alarmData';
 
 const dashboardPath = 'GET orgs/acme/generic_dashboard?dashboard_type=asset_dashboard';
 const widgetPath = 'GET orgs/acme/generic_dashboard_widget/data?widget_uuid=w&asset_path=12.34';

@@ -1,7 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { FetchAssetDashboardActions, FetchAssetWidgetActions } from '@/features/device/asset-status/alarmData/actions';
+import {
+  FetchAssetDashboardActions,
+  FetchAssetWidgetActions,
+} from '@/features/device/asset-status/alarmData/alarmData';
 import { SubOrgListActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { DeviceAndGroupListActions as Lists } from '@/features/device/assets/public';

@@ -1,5 +1,5 @@
 // What the alarms of a machine say, for the sensor that is asked about.
-import type { AssetAlarm } from '@/features/device/asset-status/alarmData/actions';
+import type { AssetAlarm } from '@/features/device/asset-status/alarmData/alarmData';
 import type { DeviceRecord } from '@/core/records/device';
 
 const worstFirst = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNING', 'ALERT_LOW'];

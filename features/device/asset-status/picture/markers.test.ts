@@ -1,5 +1,5 @@
 import { Colors } from '@/components/theme/Colors';
-import type { AssetAlarm } from '@/features/device/asset-status/alarmData/actions';
+import type { AssetAlarm } from '@/features/device/asset-status/alarmData/alarmData';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
 import { buildAssetList } from '@/features/device/assets/public';
 import type { AlertLevel, ProvisioningStatus } from '@/core/records/device';

@@ -7,7 +7,7 @@ import {
   type AssetAlarm,
   FetchAssetDashboardActions as Dashboard,
   FetchAssetWidgetActions as Widget,
-} from '../alarmData/actions';
+} from '../alarmData/alarmData';
 
 export interface MachineOwner {
   slug: string;

@@ -2,7 +2,7 @@
 import { useMemo } from 'react';
 import { DIALOG_ASSET_IMAGE_STATUS, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import type { AssetAlarm } from '@/features/device/asset-status/alarmData/actions';
+import type { AssetAlarm } from '@/features/device/asset-status/alarmData/alarmData';
 import { type DeviceNode, selectAssetList } from '@/features/device/assets/public';
 import { alarmTextsOf } from './alarmTexts';
 import { DeviceInfoAlarmDialog } from './DeviceInfoAlarmDialog';

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { VTView } from '@/components/core';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import {
   typeRetrySensorWidget,
@@ -18,7 +17,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails } from '@/features/device/records/public';
 import { selectWidgetData } from '../selectors';
 import { useSensorDashboardWebviewBridge } from './bridge';
-import { GetWidgetDataActions } from '../sensorDashboard/actions';
+import { GetWidgetDataActions } from '../sensorDashboard/sensorDashboard';
 import { DateRangeField } from './DateRangeField';
 import { type DateRangeText, SDDateRangeType } from './dateRanges';
 import { handleSensorDashboardTableRedirection } from './redirect';
@@ -37,9 +36,6 @@ export const SensorDashboardContainer = ({ deviceId, navigation, testID = '' }: 
   const { device } = useAppSelector(selectDeviceDetails);
   const dispatch = useAppDispatch();
   const { widgetDataList, failedRequests } = useAppSelector(selectWidgetData);
-  useAskedAgain(failedRequests.length > 0, () => {
-    for (const request of failedRequests) dispatch(GetWidgetDataActions.fetchWidgetData(request));
-  });
   const { matched, hasFailed, ask } = useSensorDashboard(deviceId, range);
 
   useEffect(() => {

@@ -1,13 +1,12 @@
 // Loads the dashboard of the sensor's type and fills its widgets over the chosen range.
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDeviceDetails, datapointActions } from '@/features/device/records/public';
 import { selectSensorDashboard } from '../selectors';
-import { GetSensorDashboardActions, GetWidgetDataActions } from '../sensorDashboard/actions';
+import { GetSensorDashboardActions, GetWidgetDataActions } from '../sensorDashboard/sensorDashboard';
 import type { GenericDashboard } from '../sensorDashboard/types';
 import { useOwnDatapoints } from '../useOwnDatapoints';
 import { calculateStartTs, type DateRangeText } from './dateRanges';
@@ -27,7 +26,6 @@ const useDashboard = () => {
   useEffect(() => {
     if (isFocused && status === 'INIT') load();
   }, [isFocused, status, load]);
-  useAskedAgain(status === 'ERROR', load);
   return { dashboard: data, hasFailed: status === 'ERROR', load };
 };
 

@@ -1,25 +1,23 @@
 // The readings of an open chart, oldest first.
 import type { DatapointReading, HistoricalDataResponse } from '@/core/records/datapoint';
-import { httpGet } from '@/core/http';
+import { getHistoricalDataWithoutSampling, getHistoricalDataWithSampling } from '@/features/device/records/public';
+
+interface OneDatapoint {
+  slug: string;
+  deviceId: number | string;
+  dpid: number;
+}
 
 const mostPoints = 5000;
 
-const readingsOf = ({ data }: HistoricalDataResponse, dpid: number | undefined): DatapointReading[] =>
+const readingsOf = ({ data }: HistoricalDataResponse, dpid: number): DatapointReading[] =>
   (data?.[String(dpid)] ?? []).toReversed();
 
-const pathOf = (slug: string, deviceId: number | string) => `orgs/${slug}/devices/${deviceId}/datapoints`;
-
 /** The cloud thins what is too much. */
-export const fetchDataInRange =
-  (slug: string, deviceId: number | string, dpids: readonly number[]) => async (start: number, end: number) => {
-    const query = { start: Math.round(start), end: Math.round(end), maxPoints: mostPoints, dpids: dpids.join(',') };
-    const answer = await httpGet<HistoricalDataResponse>(`${pathOf(slug, deviceId)}/historical_data`, query);
-    return { dataArray: readingsOf(answer, dpids[0]), recentData: answer.recent?.[String(dpids[0])] };
-  };
+export const fetchDataInRange = async ({ slug, deviceId, dpid }: OneDatapoint, startMs: number, endMs: number) => {
+  const period = { startDate: Math.round(startMs), endDate: Math.round(endMs), maxPoints: mostPoints };
+  return readingsOf(await getHistoricalDataWithSampling({ slug, deviceId, dpids: [dpid], ...period }), dpid);
+};
 
-export const fetchLastDatapoints =
-  (slug: string, deviceId: number | string, dpids: readonly number[], maxPoints: number) => async () => {
-    const query = { maxPoints, dpids: dpids.join(',') };
-    const path = `${pathOf(slug, deviceId)}/historical_data_without_sampling`;
-    return readingsOf(await httpGet<HistoricalDataResponse>(path, query), dpids[0]);
-  };
+export const fetchLastDatapoints = async ({ slug, deviceId, dpid }: OneDatapoint, maxPoints: number) =>
+  readingsOf(await getHistoricalDataWithoutSampling({ slug, deviceId, dpids: [dpid], maxPoints }), dpid);

@@ -1,7 +1,6 @@
 // Keeps the store's one list of datapoints, and what they reported last, on the sensor of the tab.
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
@@ -45,7 +44,6 @@ export const useDatapointLists = (deviceId: number | string, selection: readonly
     dispatch(DeviceHistoricalDataFetchActions.fetchHistoricalData({ ...lastReadingOnly, deviceId, slug, dpids }));
   }, [dispatch, slug, deviceId, isLoaded, datapointConfigs, selection]);
   useEffect(loadLatest, [loadLatest]);
-  useAskedAgain(latestStatus === 'ERROR', loadLatest);
   useEffect(() => {
     if (isFocused && isTaken) loadLatest();
     // Only what another screen did to the slice counts here: every other change has asked already.

@@ -6,7 +6,7 @@ import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
 import { type DatapointRow, typeIndexedChartData } from '@/components/webview/contracts/deviceData';
 import { ChartType } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
-import { AuthService } from '@/core/http';
+import { AuthService, isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { dateToEpochMs } from '@/core/utils/dates';
@@ -35,14 +35,17 @@ const none = { index: -1 };
 /** Opening a chart again makes a new object, even at the same index, so that its readings are fetched again. */
 const nextOpen = (open: typeof none, index: number) => (open.index === index ? open : { index });
 
-const fetchPoints = (slug: string, options: OpenChartOptions, { data }: DatapointRow) => {
-  const { deviceId, chartType, range } = options;
-  if (chartType === ChartType.LIVE)
-    return fetchLastDatapoints(slug, deviceId, [data.dpid], data.datatype === 'string' ? 1 : 200)();
-  const inRange = fetchDataInRange(slug, deviceId, [data.dpid]);
-  return inRange(dateToEpochMs(range.start), dateToEpochMs(range.end)).then(({ dataArray }) => dataArray);
+const fetchPoints = (slug: string, { deviceId, chartType, range }: OpenChartOptions, { data }: DatapointRow) => {
+  const datapoint = { slug, deviceId, dpid: data.dpid };
+  return chartType === ChartType.LIVE
+    ? fetchLastDatapoints(datapoint, data.datatype === 'string' ? 1 : 200)
+    : fetchDataInRange(datapoint, dateToEpochMs(range.start), dateToEpochMs(range.end));
 };
 
+const firstPauseMs = 5000;
+const longestPauseMs = 60_000;
+
+/** Tells the page, until its chart is closed or shows something else. What the cloud owes is asked for again. */
 const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
   const { slug } = useSlugContext();
   const latest = useLatestRef(options);
@@ -56,6 +59,7 @@ const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
       return;
     }
     let isOver = false;
+    let nextTry: ReturnType<typeof setTimeout> | undefined;
     // The answer may be outdated: by now the row at this index can show another datapoint or another time.
     const isWanted = () => {
       const { rows, chartType, range } = latest.current;
@@ -66,18 +70,23 @@ const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
         (chartType === ChartType.LIVE || range === asked.range)
       );
     };
-    fetchPoints(slug, asked, row)
-      .then(chartData => ({ chartData, index }))
-      .catch((error: unknown) => {
-        console.warn('Chart of a datapoint not loaded:', describeError(error));
-        return { chartData: [], error: failure, index };
-      })
-      .then(data => {
-        if (isWanted()) tellPage(asked.bridge, { type: typeIndexedChartData, data });
-      })
-      .catch((error: unknown) => VTBugsnag.notify('getHistoricalData error', error));
+    const tell = (data: { chartData: unknown[]; error?: string }) => {
+      if (isWanted()) tellPage(asked.bridge, { type: typeIndexedChartData, data: { ...data, index } });
+    };
+    const ask = (pauseMs: number): void =>
+      void fetchPoints(slug, asked, row).then(
+        chartData => tell({ chartData }),
+        (error: unknown) => {
+          console.warn('Chart of a datapoint not loaded:', describeError(error));
+          tell({ chartData: [], error: failure });
+          if (isPassing(error) && isWanted())
+            nextTry = setTimeout(() => ask(Math.min(2 * pauseMs, longestPauseMs)), pauseMs);
+        },
+      );
+    ask(firstPauseMs);
     return () => {
       isOver = true;
+      clearTimeout(nextTry);
     };
   }, [open, slug, latest]);
 };

@@ -3,7 +3,7 @@ import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { exportDataActions as Actions } from './actions';
 import { exportDeviceData } from './reducer';
-import { getExportDeviceDataWatchingSagas } from './saga';
+import { getExportDeviceDataWatchingSagas } from './exportData';
 
 const start = () => startWorkflow(getExportDeviceDataWatchingSagas, { reducer: exportDeviceData });
 const request = {

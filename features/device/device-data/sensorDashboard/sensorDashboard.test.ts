@@ -1,10 +1,10 @@
 import { waitms } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { GetSensorDashboardActions as Dashboard, GetWidgetDataActions as Widget } from './actions';
-import { getSensorDashboardReducer, getWidgetDataReducer } from './reducers';
-import { getWidgetDataApi } from './requests';
-import { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './saga';
+import { GetSensorDashboardActions as Dashboard, GetWidgetDataActions as Widget } from './sensorDashboard';
+import { getSensorDashboardReducer, getWidgetDataReducer } from './sensorDashboard';
+import { getWidgetDataApi } from './sensorDashboard';
+import { watchGetSensorDashboardSaga, watchGetWidgetDataSaga } from './sensorDashboard';
 
 const request = { slug: 'acme', widgetUuid: 'w', deviceId: 7 };
 const path = 'orgs/acme/generic_dashboard_widget/data?widget_uuid=w&device_id=7';
@@ -36,19 +36,22 @@ it('gathers answers as they come, and none of a period that was left', async () 
   expect(flow.state).toMatchObject({ status: 'SUCCESS', data: 1, widgetDataList: [2, 1] });
 });
 
-it('remembers what failed until it is asked for again', async () => {
+it('remembers what failed, and asks for it until it comes', async () => {
   fakeCloud.refuses(`GET ${path}`, 503);
   const flow = startWorkflow(watchGetWidgetDataSaga, { reducer: getWidgetDataReducer });
   flow.send(Widget.fetchWidgetData(request));
   await flow.actions();
   expect(flow.state.failedRequests).toEqual([request]);
+  await flow.pass(5000);
+  await flow.actions();
+  expect(flow.state.failedRequests).toEqual([request]);
   fakeCloud.answers(`GET ${path}`, 'found');
-  flow.send(Widget.fetchWidgetData(flow.state.failedRequests[0]!));
+  await flow.pass(10_000);
   await flow.actions();
   expect(flow.state).toMatchObject({ widgetDataList: ['found'], failedRequests: [] });
 });
 
-it('forgets a dashboard that could not be loaded again', async () => {
+it('says that a dashboard could not be loaded again', async () => {
   const flow = startWorkflow(watchGetSensorDashboardSaga, { reducer: getSensorDashboardReducer });
   const fetch = Dashboard.fetchSensorDashboard({ slug: 'acme', deviceType: 'Korvi1' });
   const address = 'GET orgs/acme/generic_dashboard?dashboard_type=sensor_health&device_type=Korvi1';
@@ -59,5 +62,5 @@ it('forgets a dashboard that could not be loaded again', async () => {
   fakeCloud.refuses(address, 500);
   flow.send(fetch);
   await flow.actions();
-  expect(flow.state).toEqual({ status: 'ERROR' });
+  expect(flow.state.status).toBe('ERROR');
 });
