@@ -8,7 +8,10 @@ const sentences = {
   photos: 'Please enable photos access permissions in your device settings.',
 };
 
-const iosHint = '\nOpen App Settings → Photos → Limited Access OR Full Access';
+const iosHints = {
+  camera: '\nOpen App Settings → Camera',
+  photos: '\nOpen App Settings → Photos → Limited Access OR Full Access',
+};
 const androidHints = {
   camera: '\nOpen App Settings → Permissions → Camera → Allow',
   photos: '\nOpen App Settings → Permissions → Photos and videos → Allow',
@@ -16,7 +19,7 @@ const androidHints = {
 const androidDownloadHint = `${androidHints.photos} → Go back → Music and audio → Allow`;
 
 const hintFor = (permission: 'camera' | 'photos', use: 'picker' | 'download'): string => {
-  if (Platform.OS === 'ios') return iosHint;
+  if (Platform.OS === 'ios') return iosHints[permission];
   return use === 'download' ? androidDownloadHint : androidHints[permission];
 };
 

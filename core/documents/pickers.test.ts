@@ -30,7 +30,7 @@ it('gives what was picked, and nothing after a cancel', async () => {
 it.each([
   [
     'ios',
-    'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Photos → Limited Access OR Full Access.',
+    'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Camera.',
   ],
   [
     'android',

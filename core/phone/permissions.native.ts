@@ -37,7 +37,7 @@ const askForCamera = async (rationale?: PermissionRationale): Promise<Permission
 // iOS asks by itself when the radio is first used, and tells the answer as the radio's state.
 const askedBySystem = async (): Promise<PermissionState> => 'undetermined';
 
-// Whoever chooses a photo does so in the system's own picker, which needs no right.
+// Choosing a photo needs no right on Android, and on iPhones the picker asks for it by itself.
 const onlyToSave = true;
 
 const readers: Record<PermissionName, () => Promise<PermissionState>> = {

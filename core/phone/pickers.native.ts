@@ -45,6 +45,9 @@ const intoCache = async (photo: PickedImage): Promise<PickedImage> => {
   const path = `${files.folders.caches}photo_${Date.now()}.jpg`;
   await files.copy(photo.path, path);
   await files.remove(photo.path);
+  // Android's camera has left the full-size photo, which gave the name, beside the small one.
+  const folder = photo.path.slice(0, photo.path.lastIndexOf('/') + 1);
+  if (photo.filename) await files.remove(folder + photo.filename);
   return { ...photo, path };
 };
 

@@ -1,6 +1,8 @@
 // Opens the camera or the photo library, one at a time, and says what went wrong.
 import { useRef } from 'react';
 import { Platform } from 'react-native';
+import { showPermissionDialog } from '@/core/documents/permissionDialog';
+import { DIALOG_IMAGE_PICKER_PERMISSION_ERROR } from '@/core/feedback/dialogIds';
 import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
@@ -27,8 +29,13 @@ const isOpenAlready = {
 
 const problems = {
   unavailable: 'Camera not available',
-  refused: 'Permission not granted',
   failed: 'Unknown error occurred',
+};
+
+/** iPhones ask once, for choosing a photo, too. After a refusal only their settings help. */
+const refusal = {
+  camera: showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, 'camera', 'picker'),
+  library: showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, 'photos', 'picker'),
 };
 
 type Answer = TakenPhoto | { kind: 'failed' };
@@ -51,10 +58,11 @@ export const usePhotoPicker = (
   const dispatch = useAppDispatch();
   const open = useRef(new Set<Source>());
 
-  const handleImageResponse = async (answer: Answer) => {
+  const handleImageResponse = async (answer: Answer, source: Source) => {
     if (answer.kind === 'picked') return onPicked(await files.viewUri(answer.item.path));
-    if (answer.kind !== 'cancelled') dispatch(toast({ title: '', message: problems[answer.kind], kind: 'error' }));
     if (mustComeBack) setDialogVisible(true);
+    if (answer.kind === 'refused') return dispatch(refusal[source]);
+    if (answer.kind !== 'cancelled') dispatch(toast({ title: '', message: problems[answer.kind], kind: 'error' }));
     return undefined;
   };
 
@@ -65,7 +73,7 @@ export const usePhotoPicker = (
     setIsPicking(true);
     const answer = await pick(source);
     open.current.delete(source);
-    return handleImageResponse(answer).finally(() => setIsPicking(false));
+    return handleImageResponse(answer, source).finally(() => setIsPicking(false));
   };
   const cameraLaunch = () => launch('camera');
   const imageGalleryLaunch = () => launch('library');

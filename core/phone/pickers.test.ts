@@ -1,0 +1,29 @@
+import type { Image } from 'react-native-image-crop-picker';
+import { pickPhoto } from './pickers.native';
+
+const mockFiles = new Set<string>();
+jest.mock('@/core/phone/files', () => ({
+  files: {
+    folders: { caches: '/cache/' },
+    copy: async (_: string, to: string) => mockFiles.add(to),
+    remove: async (path: string) => mockFiles.delete(path),
+  },
+}));
+const mockGive = jest.fn<Promise<Partial<Image>>, []>();
+jest.mock('react-native-image-crop-picker', () => ({ openCamera: () => mockGive(), openPicker: () => mockGive() }));
+jest.mock('expo-document-picker', () => ({}));
+
+it.each([
+  ['camera', ['/pictures/small.jpg', '/pictures/image-1.jpg'], 'image-1.jpg', []],
+  ['library', ['/pictures/small.jpg', '/DCIM/holiday.jpg'], 'holiday.jpg', ['/DCIM/holiday.jpg']],
+] as const)(
+  'a photo from the %s leaves nothing behind but what is the user’s own',
+  async (source, before, filename, kept) => {
+    mockFiles.clear();
+    before.forEach(path => mockFiles.add(path));
+    mockGive.mockResolvedValue({ path: '/pictures/small.jpg', filename });
+    const answer = await pickPhoto(source);
+    const path = answer.kind === 'picked' ? answer.item.path : '';
+    expect([...mockFiles].sort()).toEqual([...kept, path].sort());
+  },
+);
