@@ -23,9 +23,15 @@ const hintFor = (permission: 'camera' | 'photos', use: 'picker' | 'download'): s
   return use === 'download' ? androidDownloadHint : androidHints[permission];
 };
 
-export const showPermissionDialog = (id: string, permission: 'camera' | 'photos', use: 'picker' | 'download') =>
+export const showPermissionDialog = (
+  id: string,
+  permission: 'camera' | 'photos',
+  use: 'picker' | 'download',
+  onDismiss?: () => void,
+) =>
   showDialog({
     id,
+    onDismiss,
     isDismissible: true,
     title: 'Permission Required',
     message: `${sentences[permission]}\n${hintFor(permission, use)}.`,

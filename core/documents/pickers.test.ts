@@ -28,10 +28,7 @@ it('gives what was picked, and nothing after a cancel', async () => {
 });
 
 it.each([
-  [
-    'ios',
-    'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Camera.',
-  ],
+  ['ios', 'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Camera.'],
   [
     'android',
     'Please enable camera access permissions in your device settings.\n\nOpen App Settings → Permissions → Camera → Allow.',

@@ -1,4 +1,4 @@
-// Camera, gallery and the picker of documents, each of which gives the same file without asking.
+// Camera, gallery and the picker of documents, each of which gives the same file.
 import { phone } from '../engine';
 import { expoModules, SharedObject } from '../expo';
 import { modules } from '../modules';
@@ -7,9 +7,12 @@ import { ask, request } from '../wire';
 
 const folder = phone.folders.pictures;
 const take = () => request('picture.take', { folder });
+/** The camera needs its right on both systems, the gallery on iPhones only. */
+const takeWith = (right: string, code: string) => () =>
+  allowed(right)().granted ? take() : Promise.reject(Object.assign(new Error(`No right: ${right}`), { code }));
 modules.RNCImageCropPicker = {
-  openPicker: take,
-  openCamera: take,
+  openPicker: phone.isAndroid ? take : takeWith('photos', 'E_NO_LIBRARY_PERMISSION'),
+  openCamera: takeWith('camera', 'E_NO_CAMERA_PERMISSION'),
   openCropper: ({ path }: { path: string }) => request('picture.take', { folder, from: path }),
   clean: () => Promise.resolve(),
   cleanSingle: (path: string) => request('files.remove', path),

@@ -32,11 +32,7 @@ const problems = {
   failed: 'Unknown error occurred',
 };
 
-/** iPhones ask once, for choosing a photo, too. After a refusal only their settings help. */
-const refusal = {
-  camera: showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, 'camera', 'picker'),
-  library: showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, 'photos', 'picker'),
-};
+const rights = { camera: 'camera', library: 'photos' } as const;
 
 type Answer = TakenPhoto | { kind: 'failed' };
 
@@ -60,10 +56,12 @@ export const usePhotoPicker = (
 
   const handleImageResponse = async (answer: Answer, source: Source) => {
     if (answer.kind === 'picked') return onPicked(await files.viewUri(answer.item.path));
-    if (mustComeBack) setDialogVisible(true);
-    if (answer.kind === 'refused') return dispatch(refusal[source]);
+    const comeBack = () => mustComeBack && setDialogVisible(true);
+    // iPhones ask once, also for choosing a photo. After a refusal only their settings help.
+    if (answer.kind === 'refused')
+      return dispatch(showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, rights[source], 'picker', comeBack));
     if (answer.kind !== 'cancelled') dispatch(toast({ title: '', message: problems[answer.kind], kind: 'error' }));
-    return undefined;
+    return comeBack();
   };
 
   const launch = async (source: Source) => {
