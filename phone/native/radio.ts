@@ -8,6 +8,10 @@ interface Service {
   id: string;
   characteristics: string[];
 }
+interface Linked {
+  id: string;
+  mtu: number;
+}
 interface Failure {
   errorCode: number;
   reason?: string;
@@ -60,9 +64,13 @@ const call = <T>(name: string, ...args: unknown[]) =>
 /** By device: since when it is connected, and what it offers. */
 const links = new Map<string, { since: number; services: Service[] }>();
 /** iPhones agree on the packet size by themselves, a moment after the connection; nobody is told. */
-const agreed = { mtu: 185, afterMs: 200 };
-const mtuOnIos = (id: string) =>
-  engine.__now() - (links.get(id)?.since ?? Infinity) >= agreed.afterMs ? agreed.mtu : 23;
+const agreed = { largestMtu: 293, afterMs: 200 };
+const isAgreed = (id: string) => engine.__now() - (links.get(id)?.since ?? Infinity) >= agreed.afterMs;
+/** Whatever was asked of an iPhone, its answer tells the packet size of that moment. */
+const linkedDeviceOf = (facts: Linked) => {
+  const mtuOnIos = isAgreed(facts.id) ? Math.min(agreed.largestMtu, facts.mtu) : 23;
+  return deviceOf(phone.isAndroid ? facts : { ...facts, mtu: mtuOnIos });
+};
 
 const connect = async (id: string) => {
   await call('connect', id);
@@ -72,11 +80,7 @@ const connect = async (id: string) => {
 const discover = async (id: string) => {
   const services = await call<Service[]>('discover', id);
   Object.assign(links.get(id) ?? {}, { services });
-  return deviceOf({ id, mtu: phone.isAndroid ? 23 : mtuOnIos(id) });
-};
-const requestMtu = async (id: string, mtu: number) => {
-  const facts = await call<object>('requestMtu', id, mtu);
-  return deviceOf(phone.isAndroid ? facts : { ...facts, mtu: mtuOnIos(id) });
+  return deviceOf({ id });
 };
 
 type Subscription = [device: string, service: string, uuid: string];
@@ -109,8 +113,8 @@ modules.BlePlx = {
   connectToDevice: connect,
   cancelDeviceConnection: (id: string) => call('cancel', id).then(() => deviceOf({ id })),
   isDeviceConnected: (id: string) => Promise.resolve(links.has(id)),
-  requestMTUForDevice: requestMtu,
-  requestConnectionPriorityForDevice: (id: string) => call<object>('requestPriority', id).then(deviceOf),
+  requestMTUForDevice: (id: string, mtu: number) => call<Linked>('requestMtu', id, mtu).then(linkedDeviceOf),
+  requestConnectionPriorityForDevice: (id: string) => call<Linked>('requestPriority', id).then(linkedDeviceOf),
   discoverAllServicesAndCharacteristicsForDevice: discover,
   servicesForDevice: async (deviceID: string) =>
     (links.get(deviceID)?.services ?? []).map(({ id: uuid }, id) => ({ id, uuid, deviceID, isPrimary: true })),

@@ -1,3 +1,4 @@
+import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { simulatedPhone } from '@/core/phone/simulatedPhone';
 import { makeSensor, putInRange, radioReducer } from '@/test/radio';
 import { startWorkflow } from '@/test/workflow';
@@ -116,8 +117,10 @@ it('gives an iPhone the time that it needs to agree on the size of packets', asy
   simulatedPhone.system = 'ios';
   const { radio, states, connect } = await start({});
   const agreesAt = Date.now() + 800;
-  const requestMTU = radio.requestMTU.bind(radio);
-  radio.requestMTU = async (id, mtu) => ({ ...(await requestMTU(id, mtu)), ...(Date.now() < agreesAt && { mtu: 23 }) });
+  const { requestMTU, requestHighPriority } = radio;
+  const asOfNow = (device: BLEDevice) => (Date.now() < agreesAt ? { ...device, mtu: 23 } : device);
+  radio.requestMTU = async (id, mtu) => asOfNow(await requestMTU(id, mtu));
+  radio.requestHighPriority = async id => asOfNow(await requestHighPriority(id));
   connect();
   expect(await states(2000)).toEqual(['CONNECTING', 'CONNECTED']);
   simulatedPhone.system = 'android';
