@@ -19,6 +19,9 @@ flow('photos taken without network arrive once it is back', async ({ openSignedI
   await expectText(page, 'Add / Replace Photos');
   await captureSensor(page);
   await expectText(page, 'Press the blue button to connect to the device');
+  // Whoever taps a notice now must not lose the photos.
+  await cloud.openLink(cloud.portalLink('acme/app/alarms?alarm_type=SENSOR'));
+  await expectText(page, 'Opens later');
   await sensorOf(cloud, 'provisioned').pressButton();
   await expectText(page, 'Offline photos saved');
   await offlineButton(page, 'RETAKE_PHOTOS').waitFor();
@@ -67,6 +70,8 @@ flow(
     );
     await expectText(page, 'Confirm battery replacement');
     await expectText(page, new RegExp(`Sensor ID: ${deviceId}\\n`));
+    await cloud.openLink(cloud.portalLink('acme/app/alarms?alarm_type=SENSOR'));
+    await expectText(page, 'Opens later');
     await picture(page, 'field-battery');
     await shown(page, 'Yes').click();
     await expectText(page, 'Marked battery replacement for the device');

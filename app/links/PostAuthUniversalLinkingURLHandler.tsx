@@ -3,7 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
-import { toast } from '@/core/feedback/toasts';
+import { toast, TOAST_LINK_WAITS } from '@/core/feedback/toasts';
+import { selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
 import { AuthService } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
@@ -61,6 +62,14 @@ const useDrawerNavigation = (): OpensScreens => {
   };
 };
 
+const opensLater = () =>
+  toast({
+    title: 'Opens later',
+    message: 'Your link opens as soon as this job is done.',
+    kind: 'info',
+    id: TOAST_LINK_WAITS,
+  });
+
 export const PostAuthUniversalLinkingURLHandler = () => {
   const dispatch = useAppDispatch();
   const navigation = useDrawerNavigation();
@@ -68,8 +77,14 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   const orgs = useAppSelector(selectOrgList);
   const { slug } = useSlugContext();
   const switchTo = useOrganisationSwitch();
-  // A link takes away the screens that lie over the drawer: it waits until a sensor is set up.
-  const isInWay = useAppSelector(selectIsSetUpRunning);
+  // A link takes away the screens that lie over the drawer, and what they hold. A set-up is waited for without its
+  // screen, too: its end is still to be read.
+  const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
+  const isInWay = useAppSelector(selectIsWorkUnsaved) || isSetUpRunning;
+  const isWaiting = link.status === 'SUCCESS' && isInWay;
+  useEffect(() => {
+    if (isWaiting) dispatch(opensLater());
+  }, [isWaiting, dispatch]);
   const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0 && !isInWay;
 
   const act = useLatestRef(async (isOver: () => boolean) => {

@@ -5,6 +5,7 @@ import { messageReceivedActions } from '@/core/channels/websocket/actions';
 import { DialogReducer } from '@/core/feedback/dialogs';
 import { progressBarReducer } from '@/core/feedback/progress';
 import { ToastReducer } from '@/core/feedback/toasts';
+import { unsavedWorkReducer } from '@/core/feedback/unsavedWork';
 import { isReload, type StoreAction } from '@/core/reducer';
 import { resetTypes } from '@/core/sagas/resetTypes';
 import { universalLinkingReducer } from '@/features/auth/store';
@@ -17,6 +18,7 @@ const framework = combineReducers({
   dialog: DialogReducer,
   bleFramework: bleFrameworkReducer,
   missedNews: missedNewsReducer,
+  unsavedWork: unsavedWorkReducer,
 });
 
 const branches = combineReducers({

@@ -23,6 +23,7 @@ export * from './useSearchBar';
 export * from './useSensorOrientation';
 export * from './useSyncState';
 export * from './useToggleBottomSheet';
+export { useUnsavedWork } from './useUnsavedWork';
 export * from './useUpdateKeyWhenOutOfFocus';
 export * from './useWebviewScreenRotation';
 export * from './waitTillKeyboard';

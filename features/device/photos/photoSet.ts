@@ -77,6 +77,10 @@ export const getNotSelectedMandatoryPhotoType = (photos: PhotosData): PhotoTypeW
   return type && { type };
 };
 
+/** Some photo was taken or chosen on this phone. */
+export const isTaken = (photos: PhotosData): boolean =>
+  photoChanges(photos).some(({ photoDetails }) => photoDetails.locallySelectedUri);
+
 const isBeyondLimit = (place: number, { additional_photo }: PhotosData): boolean => {
   if (place < Math.max(maxAdditionalPhotoCount, additional_photo.length)) return false;
   VTBugsnag.notify(`Exceeded additional photo limit! ${place}`);

@@ -4,7 +4,7 @@ export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } 
 export { getPhotosMetadata } from './metadataFetch/saga';
 export { saveOfflineModePhotosToDB } from './offlinePhotos';
 export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
-export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, type PhotosData } from './photoSet';
+export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken, type PhotosData } from './photoSet';
 export { removeCloudPhotos } from './removal/saga';
 export { replacePhotos } from './replace/replacePhotos';
 export { getUploadDeletePhotoData } from './replaceRequest';

@@ -2,7 +2,7 @@
 import { useEffect, useState } from 'react';
 import { type TimeLineData, VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
-import { useInternetStatus } from '@/components/hooks';
+import { useInternetStatus, useUnsavedWork } from '@/components/hooks';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
@@ -38,6 +38,8 @@ export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryR
   const isConnected = useAppSelector(selectConnection).state === ConnectionStateType.CONNECTED;
   const busyTitle = busyTitles[state];
   const isBusy = isConnected && busyTitle !== undefined;
+  // Also while the question stands, although the sensor may be gone by then.
+  useUnsavedWork(busyTitle !== undefined);
   useFieldScreen('BLEBatteryReplaceScreen');
   useEffect(() => void dispatch(BleMasterControllerWrapperActions.startBLEFramework(false)), [dispatch]);
   const { removeGuard } = useLeaveGuard(navigation, isBusy);

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTKeyboardAvoidingScrollView, VTView } from '@/components/core';
+import { useUnsavedWork } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
@@ -102,6 +103,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
   useKeptPhotos(navigation, params, capture.grid.photosData);
+  useUnsavedWork(capture.hasCaptured || isBusy);
   // A sensor that has its code may be lost before the set-up has ended, and a failure is to be read first.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
   const { serialNumber } = useAppSelector(selectController);

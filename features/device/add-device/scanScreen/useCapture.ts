@@ -4,7 +4,7 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import type { AppNavigation } from '@/core/navigation';
 import type { SensorOrientation } from '@/core/records/orientation';
-import { getInitialPhotoData, getNotSelectedMandatoryPhotoType } from '@/features/device/photos/public';
+import { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken } from '@/features/device/photos/public';
 
 const useChosenOrientation = () => {
   const [orientation, setOrientation] = useState<SensorOrientation>();
@@ -37,6 +37,7 @@ export const useCapture = (navigation: AppNavigation, areLoadedAtOnce: boolean, 
     orientation,
     openPicker,
     arePhotosComplete,
+    hasCaptured: isTaken(photosData) || !isOrientationMissing,
     isComplete: arePhotosComplete && !isOrientationMissing,
   };
 };

@@ -4,7 +4,7 @@ import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
-import { giveUpTakenPhotos, keepTakenPhotos, type PhotosData } from '@/features/device/photos/public';
+import { giveUpTakenPhotos, isTaken, keepTakenPhotos, type PhotosData } from '@/features/device/photos/public';
 import { isCodeGivenFor } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
 import { selectIsSetUpRunning } from '../selectors';
@@ -18,9 +18,6 @@ const usePhotoOwner = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDe
   const deviceId = isAttachOrReplace(provisionLinkType) ? softDeviceInfo?.id : undefined;
   return useMemo(() => (deviceId && slug ? { deviceId, slug } : undefined), [deviceId, slug]);
 };
-
-const isTaken = ({ additional_photo, ...mandatory }: PhotosData): boolean =>
-  [...Object.values(mandatory), ...additional_photo].some(photo => photo.locallySelectedUri);
 
 /** A user who goes back gives the photos up; links and the end of the session leave by other ways. */
 const waysBack = ['GO_BACK', 'POP'];

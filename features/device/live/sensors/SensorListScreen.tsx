@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef, useUnsavedWork } from '@/components/hooks';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
@@ -61,6 +61,7 @@ const ReadOutcome = ({ onOutcome }: { onOutcome: (read: PrepareLive2VAState) => 
   const read = useAppSelector(selectPrepareLive2VA);
   const latest = useLatestRef(() => onOutcome(read));
   const { status, stepId, singleValueSensorData } = read;
+  useUnsavedWork(status === 'PROGRESS' || status === 'BULK_FETCH_STEP_DONE');
   useEffect(() => latest.current(), [status, stepId, singleValueSensorData, latest]);
   return null;
 };

@@ -1,7 +1,7 @@
 // A sensor's photos one at a time. Staff may crop one, which then replaces the cloud's.
 import { useMemo, useState } from 'react';
 import { VTImageGallery } from '@/components/component';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { useIsSuperAdmin, useUnsavedWork } from '@/components/hooks';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
@@ -33,6 +33,7 @@ export const DevicePhotoGallery = (screen: ScreenProps<'DevicePhotoGallery'>) =>
   const { selectedPhotoTypeWithIndex } = route.params;
   const [photos, setPhotos] = useState(route.params.photosData);
   const [edit, setEdit] = useState<PendingEdit>();
+  useUnsavedWork(edit !== undefined);
   const { imagesData, initialIndex } = useMemo(
     () => getPhotoGalleryData(photos, selectedPhotoTypeWithIndex),
     [photos, selectedPhotoTypeWithIndex],

@@ -1,7 +1,7 @@
 // What the user does to the photos: each change goes into the set and then to the screen around it.
 import { useCallback, useEffect, useState } from 'react';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef, useUnsavedWork } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_DELETE_IMAGE_DB, showDialog } from '@/core/feedback/dialogs';
 import { toast, TOAST_DEVICE_PHOTO_NOT_PERMITTED } from '@/core/feedback/toasts';
@@ -39,6 +39,7 @@ const useSelection = ({ photosData, isOfflinePhotoSync, setIsTakingPhoto }: Phot
   const isFocused = useIsFocused();
   useFocusEffect(useCallback(() => () => setIsOpen(false), []));
   const isShown = isOpen && isFocused;
+  useUnsavedWork(isPicking);
   // On iOS the dialog goes before the camera comes.
   const isTaking = isShown || isPicking;
   useEffect(() => setIsTakingPhoto?.(isTaking), [setIsTakingPhoto, isTaking]);
