@@ -18,8 +18,9 @@ import type { Handlers, Tell } from './world/wire';
 interface Options {
   phone: PhoneFacts;
   bundle: PhoneBundle;
-  /** Of the app's settings, and of the cloud that runs. */
-  ports: { believed: number; real: number };
+  /** The app's, as this phone runs it. */
+  code: string;
+  cloudPort: number;
   print: (line: string) => void;
   /** Shows the app's log and its requests. */
   isTalkative?: boolean;
@@ -30,7 +31,7 @@ interface ViewCommand {
   args?: unknown[];
 }
 
-export const createDevice = async ({ phone, bundle, ports, print, isTalkative }: Options) => {
+export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTalkative }: Options) => {
   const contracts = readContracts(phone.system);
   const named = makeSourceNames(bundle.map);
   const whisper = (text: string) => isTalkative && print(`   ${text}`);
@@ -53,14 +54,14 @@ export const createDevice = async ({ phone, bundle, ports, print, isTalkative }:
     tell('event', { tag, type, payload, isDiscrete });
 
   const storage = await createStorage(phone);
-  const network = createNetwork({ isAndroid: phone.isAndroid, ports, files: storage.files, tell, log: whisper });
-  const browser = createBrowser({ phone, reached: network.reached, tell, complain: print });
+  const network = createNetwork({ isAndroid: phone.isAndroid, cloudPort, files: storage.files, tell, log: whisper });
+  const browser = createBrowser({ phone, tell, complain: print });
   const onPush = (frame: PushFrame) => {
     if (frame.kind === 'link') void open(frame.url);
     else if (engine || frame.mode !== 'tap') tell('push', frame);
     else void start({ openedByPush: frame.message });
   };
-  const link = createCloudLink(ports.real, tell, onPush);
+  const link = createCloudLink(cloudPort, tell, onPush);
 
   /** Gives the keyboard to a field, or to none. */
   const focus = (view?: View) => {
@@ -125,7 +126,7 @@ export const createDevice = async ({ phone, bundle, ports, print, isTalkative }:
       engine = undefined;
       complain(`The app has ended by itself: ${reason}`);
     };
-    engine = startEngine({ code: bundle.code, facts: { phone: { ...phone, ...opening }, contracts }, handlers, onEnd });
+    engine = startEngine({ code, facts: { phone: { ...phone, ...opening }, contracts }, handlers, onEnd });
     await settle(700);
   };
   const end = async () => {

@@ -1,9 +1,7 @@
 // The app as a phone runs it: docs/phone.md.
 import { parseArgs } from 'node:util';
 import { endAllWithThisProcess } from '@/scripts/lib/processes';
-import { runShell } from './running/shell';
-import { openStaying, sayTo, serve } from './running/staying';
-import { runWalk } from './running/walk';
+import { sayTo } from './running/talk';
 import type { System } from './types';
 
 const usage = `npm run phone -- android|ios [--screen 412x915@2.625] [--port N] [--verbose] [WALK...]
@@ -12,7 +10,7 @@ npm run phone -- android|ios do COMMAND    tells it something`;
 
 const isSystem = (name = ''): name is System => ['android', 'ios'].includes(name);
 
-/** Answers whether all went well. */
+/** Answers whether it was done. A word to an open phone shall not wait for all that a phone is made of. */
 const tell = async (system: System, words: string[]) => {
   const quoted = words.map(word => (/\s/.test(word) ? (word.includes('"') ? `'${word}'` : `"${word}"`) : word));
   const answer = await sayTo(system, quoted.join(' '));
@@ -34,13 +32,15 @@ const main = async ([system, ...rest]: string[]): Promise<boolean> => {
   const { screen, port, verbose: isTalkative = false } = values;
   const options = { isTalkative, ...(screen && { screen }), ...(port && { port: Number(port) }) };
   const [mode, ...walks] = positionals;
-  if (mode === 'open') await openStaying(system, rest.slice(1));
-  else if (mode === 'serve') await serve(system, options).then(() => new Promise(() => undefined));
-  else if (!mode) await runShell(system, options);
-  else {
-    const failed = [];
-    for (const file of [mode, ...walks]) if (!(await runWalk(system, file, console.log, options))) failed.push(file);
-    return failed.length === 0;
+  if (mode === 'open' || mode === 'serve') {
+    const { openStaying, serve } = await import('./running/staying');
+    await (mode === 'open' ? openStaying(system, rest.slice(1)) : serve(system, options));
+  } else if (!mode) {
+    const { runShell } = await import('./running/shell');
+    await runShell(system, options);
+  } else {
+    const { runWalk } = await import('./running/walk');
+    for (const file of [mode, ...walks]) if (!(await runWalk(system, file, console.log, options))) return false;
   }
   return true;
 };

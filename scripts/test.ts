@@ -1,4 +1,4 @@
-// `npm test`: every check, then the browser flows against the built app and fresh local clouds.
+// `npm test`: every check, then people's ways through the built app, in a browser and as phones run it.
 import { makeBridgePage } from './lib/bridgePage';
 import { checkWithoutBrowser } from './lib/checks';
 import { installChromium } from './lib/browser';
@@ -13,12 +13,18 @@ const browserFlows = async (): Promise<Outcome> => {
   return { name: 'Browser flows', ...readTotal(output), output: '' };
 };
 
+const phoneWalks = async (): Promise<Outcome> => {
+  const { output } = await runTool(['--import', 'tsx', 'phone/everyWalk.ts'], { echo: true });
+  return { name: 'Phone walks', ...readTotal(output), output: '' };
+};
+
 const test = async () => {
   installChromium();
   makeBridgePage();
   const outcomes = await Promise.all([checkWithoutBrowser(), timed(webBuild())]);
   const built = outcomes[1].failed === 0;
-  closeWithTotal([...outcomes.flat(), ...(built ? [await timed(browserFlows())] : [])]);
+  const flows = built ? [await timed(browserFlows())] : [];
+  closeWithTotal([...outcomes.flat(), ...flows, await timed(phoneWalks())]);
 };
 
 endAllWithThisProcess();

@@ -18,7 +18,7 @@ const iosPath = (address: string) =>
 const embed = (bytes: Buffer) => `data:image/png;base64,${bytes.toString('base64')}`;
 
 /** Answers where a browser finds what the app names. */
-export const makePictureFinder = ({ network, files }: Device, brought: string[]) => {
+export const makePictureFinder = ({ files }: Device, brought: string[]) => {
   const byName = new Map(brought.map(path => [androidName(path), path]));
   const inProject = (path: string) =>
     ['', '@2x', '@3x'].map(scale => path.replace(/(\.\w+)$/, `${scale}$1`)).find(existsSync);
@@ -26,8 +26,7 @@ export const makePictureFinder = ({ network, files }: Device, brought: string[])
     const path = byName.get(address) ?? iosPath(address);
     const file = path && inProject(path);
     if (file) return embed(readFileSync(file));
-    if (/^https?:/.test(address)) return network.reached(address);
-    if (address.startsWith('data:')) return address;
+    if (/^(https?|data):/.test(address)) return address;
     return files.has(address) ? embed(files.read(address)) : undefined;
   };
 };

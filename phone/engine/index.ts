@@ -10,7 +10,6 @@ interface Question {
   id?: number;
 }
 interface Options {
-  /** The file of the app's code. */
   code: string;
   /** What native code knows from the start. */
   facts: object;

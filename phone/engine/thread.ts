@@ -1,6 +1,5 @@
 // A JavaScript engine with nothing but the language, and no more of it than phones have. The stand-ins for native code
 // keep its timers and offer `__tick`, which does one piece of work.
-import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 import { type MessagePort, receiveMessageOnPort, workerData } from 'node:worker_threads';
 import { languageOfPhones } from './language';
@@ -78,7 +77,7 @@ process.on('rejectionHandled', promise => carefully(() => rejections?.onHandled?
 
 run(`globalThis.FACTS = ${facts};${languageOfPhones}`, 'language');
 carefully(() => run(native, 'native'));
-carefully(() => run(readFileSync(code, 'utf8'), code));
+carefully(() => run(code, 'app'));
 
 const tick = new vm.Script('__tick()');
 /** In small portions, so that unhandled rejections are told in between. */

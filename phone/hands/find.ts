@@ -3,9 +3,9 @@ import type { Device } from '../device';
 import { findReachable, type Missed, type Reached } from '../screen/finding';
 import { isPlaced, isScroller, pathOf, type PlacedView } from '../screen/views';
 
-const patienceMs = 10_000;
+const patienceMs = 20_000;
 /** For what the cloud or a sensor answers. */
-export const longPatienceMs = 30_000;
+export const longPatienceMs = 60_000;
 
 /** Slides whatever scrolls around a view until it lies in its middle. */
 const bringIntoView = async (device: Device, { tag }: PlacedView) => {

@@ -27,8 +27,8 @@ export interface OpenPhone {
   leave: () => Promise<void>;
 }
 
-/** Where the app believes its cloud: its settings are compiled in. */
-const believedPort = () => {
+/** The port of the cloud in the settings that are compiled into the app. */
+const builtInPort = () => {
   const { HOST_URL = localSettings().HOST_URL } = JSON.parse(readFileSync('.env.json', 'utf8')) as Partial<Settings>;
   const { hostname, port } = new URL(HOST_URL);
   if (hostname !== '127.0.0.1')
@@ -43,10 +43,11 @@ export const openPhone = async (
   { screen = usualScreens[system], isTalkative = false, port }: PhoneOptions = {},
 ): Promise<OpenPhone> => {
   const bundle = await needPhoneBundle(system);
-  const believed = believedPort();
   const cloud = await startLocalCloud(port ?? (await freePort()));
+  // Each phone has a cloud of its own, at another port.
+  const code = readFileSync(bundle.code, 'utf8').replace(new RegExp(`\\b${builtInPort()}\\b`, 'g'), String(cloud.port));
   const phone = newPhone(system, readScreen(screen), manifest);
-  const device = await createDevice({ phone, bundle, ports: { believed, real: cloud.port }, print, isTalkative });
+  const device = await createDevice({ phone, bundle, code, cloudPort: cloud.port, print, isTalkative });
   await device.start();
   return {
     device,

@@ -1,27 +1,16 @@
 // A phone that stays in the background and is told what to do from any terminal: one connection for each command.
 import { spawn } from 'node:child_process';
 import { closeSync, existsSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
-import { connect, createServer, type Socket } from 'node:net';
+import { createServer, type Socket } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { System } from '../types';
 import { openPhone, type PhoneOptions } from './open';
+import { folder, sayTo, socketOf } from './talk';
 
-const folder = '.cache/phone';
-const socketOf = (system: System) => `${folder}/${system}.socket`;
 const logOf = (system: System) => `${folder}/${system}.log`;
 
-/** undefined when no phone is open. */
-export const sayTo = (system: System, line: string): Promise<string | undefined> =>
-  new Promise(resolve => {
-    let answer = '';
-    const socket = connect({ path: socketOf(system), allowHalfOpen: true });
-    socket.on('error', () => resolve(undefined));
-    socket.on('data', text => (answer += text.toString()));
-    socket.on('end', () => resolve(answer));
-    socket.end(line);
-  });
-
-export const serve = async (system: System, options: PhoneOptions): Promise<void> => {
+/** Until `leave` ends this program. */
+export const serve = async (system: System, options: PhoneOptions): Promise<never> => {
   // What comes while nobody asks goes to the log.
   let print = console.log;
   const { run, leave } = await openPhone(system, text => print(text), options);
@@ -45,6 +34,7 @@ export const serve = async (system: System, options: PhoneOptions): Promise<void
   });
   rmSync(path, { force: true });
   server.listen(path);
+  return new Promise(() => undefined);
 };
 
 /** Starts it; ends with what it wrote when that fails. */

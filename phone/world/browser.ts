@@ -13,8 +13,6 @@ import type { Tell } from './wire';
 
 interface Options {
   phone: PhoneFacts;
-  /** Where an address of the app really leads. */
-  reached: (url: string) => string;
   tell: Tell;
   complain: (line: string) => void;
 }
@@ -23,7 +21,7 @@ interface OpenPage {
   size: { width: number; height: number };
 }
 
-export const createBrowser = ({ phone, reached, tell, complain }: Options) => {
+export const createBrowser = ({ phone, tell, complain }: Options) => {
   let browser: Promise<Browser> | undefined;
   const launch = () => {
     if (!findChromium()) throw new Error('No Chromium was found: `npm test` installs one.');
@@ -37,7 +35,7 @@ export const createBrowser = ({ phone, reached, tell, complain }: Options) => {
       return undefined;
     });
 
-  const open = async (view: PlacedView) => openPage(await launch(), view, { reached, tell, complain });
+  const open = async (view: PlacedView) => openPage(await launch(), view, { tell, complain });
   const photograph = async (html: string, path: string) => {
     const scratch = mkdtempSync(join(tmpdir(), 'phone-'));
     const file = join(scratch, 'screen.html');

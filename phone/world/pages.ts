@@ -8,7 +8,6 @@ interface Source {
   uri?: string;
 }
 interface Surroundings {
-  reached: (url: string) => string;
   tell: Tell;
   complain: (line: string) => void;
 }
@@ -20,7 +19,7 @@ export const pageSize = ({ box }: PlacedView) => ({
 
 const bridge = 'window.ReactNativeWebView = { postMessage: text => window.postToPhone(String(text)) };';
 
-export const openPage = async (browser: Browser, view: PlacedView, { reached, tell, complain }: Surroundings) => {
+export const openPage = async (browser: Browser, view: PlacedView, { tell, complain }: Surroundings) => {
   const { tag, props } = view;
   const { html, uri = 'about:blank' } = (props.newSource ?? props.source ?? {}) as Source;
   const page = await browser.newPage({ viewport: pageSize(view) });
@@ -31,10 +30,6 @@ export const openPage = async (browser: Browser, view: PlacedView, { reached, te
   await page.addInitScript(bridge);
   if (props.injectedJavaScriptBeforeContentLoaded)
     await page.addInitScript(props.injectedJavaScriptBeforeContentLoaded);
-  await page.route(
-    url => reached(url.href) !== url.href,
-    route => route.continue({ url: reached(route.request().url()) }),
-  );
   tell('page', { tag, event: 'start' });
   // The scripts above run with the next address only.
   await page.goto(uri);

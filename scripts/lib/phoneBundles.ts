@@ -34,7 +34,8 @@ const build = async (system: string, target: string) => {
     ['node_modules/expo/bin/cli', 'export', '-p', system, ...options, '--output-dir', fresh],
     { env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } },
   );
-  if (!ok) {
+  // A build that was ended on its way says that all is well; this file comes last.
+  if (!ok || !existsSync(join(fresh, 'metadata.json'))) {
     rmSync(fresh, { recursive: true, force: true });
     throw new Error(`The build for ${system} failed.\n${output}`);
   }

@@ -9,20 +9,15 @@ export interface Exchange {
   isBroken: boolean;
 }
 
-export const exchange = (
-  address: string,
-  asked: string,
-  method: string,
-  headers: Record<string, string>,
-  bytes?: Buffer,
-) =>
+export const exchange = (url: string, method: string, headers: Record<string, string>, bytes?: Buffer) =>
   new Promise<Exchange>((resolve, reject) => {
-    const { request } = address.startsWith('https:') ? https : http;
-    const sent = request(address, {
+    const { request } = url.startsWith('https:') ? https : http;
+    // Not every system knows that names below "localhost" are this machine.
+    const sent = request(url.replace(/\/\/[\w.]+\.localhost(?=:)/, '//127.0.0.1'), {
       method,
       headers: {
         ...headers,
-        host: new URL(asked).host,
+        host: new URL(url).host,
         'accept-encoding': 'identity',
         ...(bytes && { 'content-length': bytes.length }),
       },

@@ -1,5 +1,4 @@
-// The phone's way to the cloud. The app believes the local cloud at the address of its settings; each phone has one of
-// its own at another port.
+// The phone's way to the cloud.
 import type { Files } from '../storage/files';
 import type { Handlers, Tell } from '../wire';
 import { makeSend, type NativeRequest } from './requests';
@@ -12,20 +11,16 @@ export interface NetworkState {
 }
 interface Options {
   isAndroid: boolean;
-  /** Of the built-in settings, and of the cloud that runs. */
-  ports: { believed: number; real: number };
+  cloudPort: number;
   files: Files;
   tell: Tell;
   log: (line: string) => void;
 }
 
-export const createNetwork = ({ isAndroid, ports, files, tell, log }: Options) => {
+export const createNetwork = ({ isAndroid, cloudPort, files, tell, log }: Options) => {
   const state: NetworkState = { isOnline: true, isTrusted: true };
-  const believed = new RegExp(`^(\\w+://[^/]*):${ports.believed}(?=/|$)`);
-  const reached = (url: string) =>
-    url.replace(believed, `$1:${ports.real}`).replace(/\/\/[\w.]+\.localhost:/, '//127.0.0.1:');
-  const send = makeSend(files, reached, log);
-  const sockets = createSockets(tell, reached, () => state.isOnline);
+  const send = makeSend(files, log);
+  const sockets = createSockets(tell, () => state.isOnline);
   let pending = 0;
 
   const needNetwork = (url: string) => {
@@ -43,9 +38,8 @@ export const createNetwork = ({ isAndroid, ports, files, tell, log }: Options) =
   const handlers: Handlers = { ...sockets.handlers, network: () => state, fetch };
   return {
     handlers,
-    reached,
     /** What links begin with. */
-    portal: `http://dev.localhost:${ports.believed}`,
+    portal: `http://dev.localhost:${cloudPort}`,
     pending: () => pending,
     closeAll: sockets.closeAll,
     change: (facts: NetworkState) => {

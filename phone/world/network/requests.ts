@@ -53,14 +53,13 @@ const bodyOf = async (body: NativeRequest['body'], files: Files): Promise<{ byte
 
 const isRedirect = (status: number) => status > 300 && status < 400;
 
-/** reached: where an address of the app really leads. */
-export const makeSend = (files: Files, reached: (url: string) => string, log: (line: string) => void) => {
+export const makeSend = (files: Files, log: (line: string) => void) => {
   const send = async (request: NativeRequest, isRedirected = false): Promise<NativeAnswer> => {
     const { url, method, headers = [], redirect, body } = request;
     if (url.startsWith('file:')) return fileAnswer(url, files);
     const { bytes, type } = await bodyOf(body, files);
     const given = { ...Object.fromEntries(headers), ...(type && { 'content-type': type }) };
-    const { answer, ...received } = await exchange(reached(url), url, method, given, bytes);
+    const { answer, ...received } = await exchange(url, method, given, bytes);
     const { statusCode: status = 0, statusMessage: statusText = '', headers: own } = answer;
     log(`${status} ${method} ${url}`);
     if (isRedirect(status) && own.location && redirect !== 'manual') {

@@ -8,13 +8,13 @@ interface Opening {
   headers?: Record<string, string>;
 }
 
-export const createSockets = (tell: Tell, reached: (url: string) => string, isOnline: () => boolean) => {
+export const createSockets = (tell: Tell, isOnline: () => boolean) => {
   const sockets = new Map<number, WebSocket>();
   const open = ({ id, url, protocols, headers }: Opening) => {
     const tellApp = (event: string, data: object) => tell('socket', { event, id, ...data });
     if (!isOnline()) return tellApp('websocketFailed', { message: 'Unable to resolve host' });
     const { host, origin } = new URL(url);
-    const socket = new WebSocket(reached(url), protocols ?? [], {
+    const socket = new WebSocket(url, protocols ?? [], {
       headers: { ...headers, host },
       origin: headers?.origin ?? origin.replace(/^ws/, 'http'),
     });
