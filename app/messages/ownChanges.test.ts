@@ -1,8 +1,6 @@
 import { rootReducer } from '@/app/store/rootReducer';
 import { WebSocketActions } from '@/core/channels/websocket/actions';
-import { reloading } from '@/core/reducer';
 import { DeviceAndGroupListActions, MergedAssetListActions } from '@/features/device/assets/public';
-import { BlockUserActions, FetchUsersActions, UpdateAlertBillingActions } from '@/features/org-settings/public';
 import { OrgSelectActions } from '@/features/organisation/public';
 import { startWorkflow } from '@/test/workflow';
 import { watchOwnChanges } from './ownChanges';
@@ -20,13 +18,6 @@ it('reads a list again after a change that no websocket can tell of', async () =
   const flow = start();
   flow.send(assetEdit);
   expect(await flow.actions()).toEqual(assetsAnew);
-  for (const change of [
-    BlockUserActions.blockUserSuccess({}),
-    UpdateAlertBillingActions.updateAlertBillingSuccess({}),
-  ]) {
-    flow.send(change);
-    expect(await flow.actions()).toEqual([reloading(FetchUsersActions.getUsersList('acme'))]);
-  }
 });
 
 it('reads again after a change unless a websocket is sure to report it', async () => {

@@ -1,4 +1,4 @@
-import { showDialog } from './dialogs';
+import { type DialogRecord, showDialog } from './dialogs';
 
 interface Deletion {
   /** Of the dialog. */
@@ -7,17 +7,21 @@ interface Deletion {
   /** Of what would be deleted: lists may have moved under the finger. */
   name?: string;
   remove: () => void;
+  isStillMeant?: DialogRecord['isStillMeant'];
   removeTestID?: string;
   cancelTestID?: string;
 }
 
-export const askBeforeDeletion = ({ id, message, name, remove, removeTestID, cancelTestID }: Deletion) =>
-  showDialog({
+export const askBeforeDeletion = (deletion: Deletion) => {
+  const { id, message, name, remove, isStillMeant, removeTestID, cancelTestID } = deletion;
+  return showDialog({
     id,
     title: 'Confirmation',
     message: name ? `${message}\n\n${name}` : message,
+    isStillMeant,
     buttons: [
       { text: 'Delete', onPress: remove, testID: removeTestID },
       { text: 'Cancel', onPress: () => {}, testID: cancelTestID },
     ],
   });
+};

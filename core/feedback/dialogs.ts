@@ -3,6 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { reducerOf } from '../reducer';
 import { action } from '../sagas/operation';
+import type { RootState } from '../store';
 
 export * from './dialogIds';
 
@@ -31,6 +32,8 @@ export interface DialogRecord {
   customComponentElement?: ReactElement;
   /** A press on the backdrop or the system back action closes the dialog. */
   isDismissible?: boolean;
+  /** Once this answers false, others have changed or taken away what the question is about: it closes by itself. */
+  isStillMeant?: (state: RootState) => boolean;
   onShow?: () => void;
   onDismiss?: () => void;
 }

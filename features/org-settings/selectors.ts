@@ -11,6 +11,12 @@ export const selectShownUsers = (state: RootState) => settings(state).users.user
  * failed.
  */
 export const selectAreUsersUnread = (state: RootState) => settings(state).users.usersList.status === 'INIT';
+/** As the service last told of the user. */
+export const selectKnownUser = (state: RootState, userId: string | undefined) =>
+  settings(state).users.usersList.known?.find(({ id }) => id === userId);
+/** False once somebody has taken the user out of the organisation. */
+export const isUserThere = (userId: string) => (state: RootState) =>
+  settings(state).users.usersList.known?.some(({ id }) => id === userId) !== false;
 export const selectAreUsersRead = (state: RootState) => settings(state).users.usersList.status === 'SUCCESS';
 export const selectRolesList = (state: RootState) => settings(state).users.rolesList;
 export const selectRoles = (state: RootState) => settings(state).users.rolesList.roles;

@@ -5,11 +5,14 @@ export { RolesDataReducer as rolesList } from './roles/roles';
 export { alertBillingUpdate } from './notices/saga';
 export { inviteUserReducer as inviteUser } from './invitations/reducer';
 export { userGroupListReducer as userGroupList } from './userGroups/userGroups';
-export { orphanGroupListReducers as orphanGroupList } from './groupsWithoutUsers/reducer';
 export { getFeatureConfigReducer } from './featureConfig/featureConfig';
 
 export { watchOrgUpdate } from './orgDetails/saga';
-export { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './groupsWithoutUsers/saga';
+export {
+  orphanGroupListReducers as orphanGroupList,
+  watchFetchOrphanGroupsSaga,
+  watchSetUserToGroupSaga,
+} from './groupsWithoutUsers/saga';
 export { watchGetFeatureConfig } from './featureConfig/featureConfig';
 export { watchRolesList } from './roles/roles';
 export { watchInviteUser } from './invitations/saga';

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import type { RootState } from '@/core/store';
 import { renderInApp } from '@/test/render';
 import { VTModalController } from './VTModalController';
 
@@ -110,4 +111,13 @@ it('draws content of the caller, under either name', () => {
   expect(screen.getByText('own element')).toBeTruthy();
   send(showDialog({ id: 'A', customComponentElement: <Text>older name</Text> }));
   expect(screen.getByText('older name')).toBeTruthy();
+});
+
+it('closes a question whose subject others have taken away, and leaves those below it', () => {
+  const send = start();
+  const isStillMeant = (state: RootState) => !state.framework.progressBar.includes('gone');
+  send(showDialog({ id: 'A', title: 'First' }), showDialog({ id: 'B', title: 'Delete Bruno?', isStillMeant }));
+  expect(screen.getByText('Delete Bruno?')).toBeTruthy();
+  send(showProgressFor('gone'));
+  expect(screen.getByText('First')).toBeTruthy();
 });

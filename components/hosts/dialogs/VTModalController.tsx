@@ -1,5 +1,5 @@
 // The app-wide modal: the top dialog, else the spinner of running operations, else nothing.
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { VTModal } from '@/components/core';
 import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
 import { VTProgressBar } from '@/components/kit/VTProgressBar/VTProgressBar';
@@ -8,6 +8,17 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useModalSpinner } from './useModalSpinner';
 import { VTDialog } from './VTDialog';
 import { VTModalFrame } from './VTModalFrame';
+
+/** A question about something that is gone would else be answered for nothing, or for what has taken its place. */
+const useOutdatedClosed = () => {
+  const dispatch = useAppDispatch();
+  const outdatedId = useAppSelector(
+    state => state.framework.dialog.find(({ isStillMeant }) => isStillMeant?.(state) === false)?.id,
+  );
+  useEffect(() => {
+    if (outdatedId !== undefined) dispatch(dismissDialog({ id: outdatedId }));
+  }, [outdatedId, dispatch]);
+};
 
 export const VTModalController = () => {
   const dispatch = useAppDispatch();
@@ -19,6 +30,7 @@ export const VTModalController = () => {
   );
   const close = () => dialog?.isDismissible && dismiss(dialog);
   useSecondPressIgnored(dialog?.id);
+  useOutdatedClosed();
   return (
     <VTModal
       visible={dialog !== undefined || isSpinnerShown}

@@ -1,26 +1,25 @@
+import { reloading } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { workingIn } from '../testing/workingIn';
 import { OrphanGroupActions, SetUserToGroupActions } from './actions';
-import { orphanGroupListReducers } from './reducer';
-import { watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './saga';
+import { orphanGroupListReducers, watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './saga';
 
 test('a group gets its users, and the groups without any are read again', async () => {
   fakeCloud.answers('POST orgs/acme/group_user/12', {});
-  const flow = startWorkflow(watchSetUserToGroupSaga, workingIn('acme'));
+  const flow = startWorkflow(watchSetUserToGroupSaga);
   flow.send(
     SetUserToGroupActions.setUserToGroup({ slug: 'acme', id: '12', associate: ['ann', 'bob'], dissociate: [] }),
   );
   const put = await flow.actions();
   expect(fakeCloud.requests()).toMatchObject([{ body: { associate: ['ann', 'bob'], dissociate: [] } }]);
   expect(toastTexts(put)).toEqual(['Group user associated successfully']);
-  expect(put).toContainEqual(OrphanGroupActions.getOrphanGroupList('acme'));
+  expect(put).toContainEqual(reloading(OrphanGroupActions.getOrphanGroupList('acme')));
 });
 
 test('a group that could not get its users says so', async () => {
   fakeCloud.refuses('POST orgs/acme/group_user/12', 400, 'Group is gone');
-  const flow = startWorkflow(watchSetUserToGroupSaga, workingIn('acme'));
+  const flow = startWorkflow(watchSetUserToGroupSaga);
   flow.send(SetUserToGroupActions.setUserToGroup({ slug: 'acme', id: '12', associate: ['ann'], dissociate: [] }));
   expect(toastTexts(await flow.actions())).toEqual(['Group is gone']);
 });

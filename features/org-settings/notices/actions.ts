@@ -13,7 +13,10 @@ export const UpdateAlertBillingActions = {
   ),
   updateAlertBillingSuccess: action(
     'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/SUCCESS',
-    (data: unknown) => ({ data }),
+    (data: unknown, { payload: { reqBody } }: { payload: NoticeUpdate }) => {
+      const { userId: id, feature, ...channels } = reqBody;
+      return { data, saved: { id, feature: { [feature]: channels } } };
+    },
   ),
   updateAlertBillingFailure: action(
     'FEATURES/ORG_SETTINGS/USERS/UPDATE_USER_ALERT_BILLING/FAILURE',

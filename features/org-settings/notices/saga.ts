@@ -1,5 +1,6 @@
 import { failureText, httpPost } from '@/core/http';
 import { change } from '@/core/sagas/cloud';
+import { FetchUsersActions } from '../users/actions';
 import { UpdateAlertBillingActions } from './actions';
 import { ALERT_BILLING_UPDATE_STATUS } from './constants';
 
@@ -14,6 +15,7 @@ const notices = change({
   spinner: () => 'ALERT_BILLING_UPDATE',
   done: () => 'User notifications updated successfully!',
   tells: error => failureText(error, 'updating the user notifications'),
+  shownBy: ({ payload }) => [FetchUsersActions.getUsersList(payload.slug)],
 });
 
 export const watchAlertBillingUpdateSaga = notices.watch;

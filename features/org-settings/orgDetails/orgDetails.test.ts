@@ -1,4 +1,5 @@
 import { settings } from '@/core/config/settings';
+import { reloading } from '@/core/reducer';
 import { OrgListActions } from '@/features/organisation/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
@@ -38,10 +39,10 @@ it('a new name is stored, told and read into the list; a refused one leaves the 
   fakeCloud.answers('PUT orgs/device-co', { ...company, name: 'Devices' });
   const flow = startWorkflow(watchOrgUpdate, { reducer, state: { status: 'SUCCESS', orgDetails: company } });
   flow.send(Actions.updateOrg({ name: 'Devices', url: 'devices.test', slug: 'device-co' }));
-  expect((await flow.actions()).slice(1, 4)).toMatchObject([
-    { notification: { message: 'Organization Updated Successfully!' } },
+  expect((await flow.actions()).slice(2)).toMatchObject([
     Actions.updateOrgSuccess({ ...company, name: 'Devices' }),
-    OrgListActions.fetchOrgList(),
+    { notification: { message: 'Organization Updated Successfully!' } },
+    reloading(OrgListActions.fetchOrgList()),
   ]);
   expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'Devices', url: 'devices.test' } }]);
 

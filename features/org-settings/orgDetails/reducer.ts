@@ -1,4 +1,5 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { OrgUpdateActions as Actions, type OrgDetailsRecord } from './actions';
 
 interface OrgDetailsState {
@@ -12,6 +13,8 @@ export const orgUpdateReducer = reducerOf(initialState, on => {
   on(Actions.fetchOrgDetails, state => ({ ...state, status: 'PROGRESS' }));
   on(Actions.updateOrg, state => ({ ...state, status: 'UPDATING' }));
   on([Actions.orgDetailsSuccess, Actions.updateOrgSuccess], (_, { data }) => ({ status: 'SUCCESS', orgDetails: data }));
-  on([Actions.orgDetailsFailure, Actions.updateOrgFailure], state => ({ ...state, status: 'ERROR' }));
-  on(Actions.orgDetailsReset, () => initialState);
+  // What was only read again stays on screen.
+  on(Actions.orgDetailsFailure, state => (state.status === 'SUCCESS' ? state : { ...state, status: 'ERROR' }));
+  on(Actions.updateOrgFailure, state => ({ ...state, status: 'ERROR' }));
+  on([Actions.orgDetailsReset, organisationLeft], () => initialState);
 });

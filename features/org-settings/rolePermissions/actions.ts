@@ -21,7 +21,7 @@ export const rolesActionsOrg = {
   })),
   fetchRolesOrgSuccess: action(
     'FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_SUCCESS',
-    (payload: OrgActionRecord[]) => ({ payload }),
+    (payload: OrgActionRecord[], { payload: role }: { payload: RoleRequest }) => ({ payload, role }),
   ),
   fetchRolesOrgFailure: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_FAILURE'),
   resetRolesOrg: action('FEATURES/ORG_SETTINGS/USERS/ROLES_LIST/FETCH_ACTIONS_RESET', noPayload),

@@ -23,7 +23,7 @@ const actions = [
 
 const run = (...steps: { type: string }[]) =>
   [
-    rolesActionsOrg.fetchRolesOrgSuccess(actions),
+    rolesActionsOrg.fetchRolesOrgSuccess(actions, { payload: { slug: 'acme', roleId: '7' } }),
     roleActions.fetchRolesActionsSuccess([{ action_uuid: 'see' }, { action_uuid: 'unknown' }]),
     ...steps,
   ].reduce<RolesActionsState | undefined>(rolesActionsOrgReducer, undefined)!;

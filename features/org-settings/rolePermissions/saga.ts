@@ -1,79 +1,62 @@
-import { call, put, takeEvery } from 'typed-redux-saga';
-import { httpGet, httpPut, safeSaga, toast } from '@/core/http';
+import { put, takeEvery } from 'typed-redux-saga';
+import { listOf, text } from '@/core/api/shape';
+import { httpGet, httpPut } from '@/core/http';
+import { change, question } from '@/core/sagas/cloud';
 import { roleActions, rolesActionsOrg, rolesDetailsActions, rolesUpdateActions } from './actions';
-import type { OrgActionRecord, RoleActionGrant, RoleRequest, RoleUpdateRequest } from './types';
+import type { OrgActionRecord, RoleActionGrant } from './types';
 
-const getDetails = ({ slug, roleId }: RoleRequest) => httpGet(`orgs/${slug}/roles/${roleId}`);
-const getOrgActions = ({ slug }: RoleRequest) => httpGet<OrgActionRecord[]>(`orgs/${slug}/actions`);
-const getRoleActions = ({ slug, roleId }: RoleRequest) =>
-  httpGet<RoleActionGrant[]>(`orgs/${slug}/role-actions/${roleId}`);
-const putRoleActions = ({ slug, role, dataActions }: RoleUpdateRequest) =>
-  httpPut(`orgs/${slug}/role-actions/${role}`, { actions: dataActions });
+const orgAction = { name: text, uuid: text, display_name: text, action_type: text, resource_type: text };
 
-function* fetchDetails({ payload }: ReturnType<typeof rolesDetailsActions.fetchRolesDetails>) {
-  yield* put(rolesDetailsActions.fetchRolesDetailsSuccess(yield* call(getDetails, payload)));
-}
+const details = question({
+  asks: rolesDetailsActions.fetchRolesDetails,
+  answers: rolesDetailsActions.fetchRolesDetailsSuccess,
+  fails: rolesDetailsActions.fetchRolesDetailsFailure,
+  forgets: rolesDetailsActions.resetRolesDetails,
+  send: ({ payload: { slug, roleId } }) => httpGet(`orgs/${slug}/roles/${roleId}`),
+  spinner: () => 'ROLE_DETAILS_LIST',
+});
+
+const ofOrganisation = question({
+  asks: rolesActionsOrg.fetchRolesOrgList,
+  answers: rolesActionsOrg.fetchRolesOrgSuccess,
+  fails: rolesActionsOrg.fetchRolesOrgFailure,
+  forgets: rolesActionsOrg.resetRolesOrg,
+  send: async ({ payload: { slug } }) => listOf<OrgActionRecord>(await httpGet(`orgs/${slug}/actions`), orgAction),
+  spinner: () => 'ORG_ACTIONS_LIST',
+});
+
+const ofRole = question({
+  asks: roleActions.fetchRolesActions,
+  answers: roleActions.fetchRolesActionsSuccess,
+  fails: roleActions.fetchRolesActionsFailure,
+  forgets: roleActions.resetRolesActions,
+  send: async ({ payload: { slug, roleId } }) =>
+    listOf<RoleActionGrant>(await httpGet(`orgs/${slug}/role-actions/${roleId}`), { action_uuid: text }),
+  spinner: () => 'ROLE_ACTIONS_LIST',
+  done: () => 'Actions for the role fetched successfully!',
+  tells: () => 'Actions for the role could not be fetched!',
+});
+
+const update = change({
+  asks: rolesUpdateActions.updateRole,
+  answers: rolesUpdateActions.updateRoleSucccess,
+  fails: rolesUpdateActions.updateRoleFailure,
+  send: ({ payload: { slug, role, dataActions } }) =>
+    httpPut(`orgs/${slug}/role-actions/${role}`, { actions: dataActions }),
+  spinner: () => 'UPDATE ROLES',
+  done: () => 'Role Actions updated successfully!',
+  tells: () => 'Role Actions could not be updated!',
+});
 
 /** The organisation's actions come first: the role's are only marks on them. */
-function* fetchOrgActions({ payload }: ReturnType<typeof rolesActionsOrg.fetchRolesOrgList>) {
-  yield* put(rolesActionsOrg.fetchRolesOrgSuccess(yield* call(getOrgActions, payload)));
-  yield* put(roleActions.fetchRolesActions(payload));
+function* markThoseOfRole({ role }: ReturnType<typeof rolesActionsOrg.fetchRolesOrgSuccess>) {
+  yield* put(roleActions.fetchRolesActions(role));
 }
 
-function* fetchRoleActions({ payload }: ReturnType<typeof roleActions.fetchRolesActions>) {
-  yield* put(roleActions.fetchRolesActionsSuccess(yield* call(getRoleActions, payload)));
-  yield* put(toast({ title: 'Success', message: 'Actions for the role fetched successfully!', kind: 'success' }));
-}
-
-function* updateRole({ payload }: ReturnType<typeof rolesUpdateActions.updateRole>) {
-  yield* put(rolesUpdateActions.updateRoleSucccess(yield* call(putRoleActions, payload)));
-  yield* put(toast({ title: 'Success', message: 'Role Actions updated successfully!', kind: 'success' }));
-}
-
-export function* watchRolesDetails() {
-  const options = {
-    progressId: 'ROLE_DETAILS_LIST',
-    showProgress: true,
-    *onError() {
-      yield* put(rolesDetailsActions.fetchRolesDetailsFailure());
-    },
-  };
-  yield* takeEvery(rolesDetailsActions.fetchRolesDetails.type, safeSaga(fetchDetails, options));
-}
-
+export const watchRolesDetails = details.watch;
 export function* watchOrgActions() {
-  const options = {
-    progressId: 'ORG_ACTIONS_LIST',
-    showProgress: true,
-    *onError() {
-      yield* put(rolesActionsOrg.fetchRolesOrgFailure());
-    },
-  };
-  yield* takeEvery(rolesActionsOrg.fetchRolesOrgList.type, safeSaga(fetchOrgActions, options));
+  yield* ofOrganisation.watch();
+  yield* takeEvery(rolesActionsOrg.fetchRolesOrgSuccess.type, markThoseOfRole);
 }
-
-export function* watchActions() {
-  const options = {
-    progressId: 'ROLE_ACTIONS_LIST',
-    showProgress: true,
-    *onError() {
-      yield* put(roleActions.fetchRolesActionsFailure());
-      return yield* put(
-        toast({ title: 'Error', message: 'Actions for the role could not be fetched!', kind: 'error' }),
-      );
-    },
-  };
-  yield* takeEvery(roleActions.fetchRolesActions.type, safeSaga(fetchRoleActions, options));
-}
-
-export function* watchRolesUpdate() {
-  const options = {
-    progressId: 'UPDATE ROLES',
-    showProgress: true,
-    *onError(error: unknown) {
-      yield* put(rolesUpdateActions.updateRoleFailure(error));
-      return yield* put(toast({ title: 'Error', message: 'Role Actions could not be updated!', kind: 'error' }));
-    },
-  };
-  yield* takeEvery(rolesUpdateActions.updateRole.type, safeSaga(updateRole, options));
-}
+export const watchActions = ofRole.watch;
+export const watchRolesUpdate = update.watch;

@@ -2,7 +2,6 @@ import { reloading } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { workingIn } from '../testing/workingIn';
 import { SetGroupToUserActions, UserGroupListActions } from './userGroups';
 import { userGroupListReducer } from './userGroups';
 import { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups';
@@ -27,7 +26,7 @@ describe('groups of a user', () => {
 
   test('are changed in one request, and then read again', async () => {
     fakeCloud.answers('POST orgs/acme/user_group/ann', {});
-    const flow = startWorkflow(watchSetGroupToUserSaga, workingIn('acme'));
+    const flow = startWorkflow(watchSetGroupToUserSaga);
     flow.send(SetGroupToUserActions.setGroupToUser(change));
     const put = await flow.actions();
     expect(fakeCloud.requests()).toMatchObject([{ body: { associate: ['12'], dissociate: ['7'] } }]);
@@ -37,7 +36,7 @@ describe('groups of a user', () => {
 
   test('that could not be changed say so, and what the cloud has is read again', async () => {
     fakeCloud.refuses('POST orgs/acme/user_group/ann', 500, '');
-    const flow = startWorkflow(watchSetGroupToUserSaga, workingIn('acme'));
+    const flow = startWorkflow(watchSetGroupToUserSaga);
     flow.send(SetGroupToUserActions.setGroupToUser(change));
     const put = await flow.actions();
     expect(toastTexts(put)).toEqual(['Internal Server Error']);

@@ -108,7 +108,10 @@ export const RemoveUserFromSubOrgActions = {
   removeUserFromSubOrg: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUBORG', (payload: RemovalFromOrgs) => ({
     payload,
   })),
-  removeUserFromSubOrgSuccess: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUB_ORG/SUCCESS'),
+  removeUserFromSubOrgSuccess: action(
+    'FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUB_ORG/SUCCESS',
+    (_: unknown, { payload }: { payload: RemovalFromOrgs }) => ({ removal: payload }),
+  ),
   removeUserFromSubOrgFailure: action('FEATURES/ORG_SETTINGS/USERS/REMOVE_USER_FROM_SUB_ORG/FAILURE'),
 };
 

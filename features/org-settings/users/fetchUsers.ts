@@ -1,7 +1,8 @@
-import { put } from 'typed-redux-saga';
-import { listOf } from '@/core/api/shape';
-import { causeOf, httpGet, toast } from '@/core/http';
-import { putWithNews } from '@/core/sagas/putWithNews';
+// The users of the current organisation. What messages tell of them while they are read is newer, and laid over them.
+import { put, takeEvery } from 'typed-redux-saga';
+import { resultsOf } from '@/core/api/shape';
+import { httpGet } from '@/core/http';
+import { question } from '@/core/sagas/cloud';
 import type { OrgUserRecord } from '../types';
 import { userShape } from '../userShape';
 import { addUserInUserList, deleteUserFromUserList, FetchUsersActions, updateUserInUserList } from './actions';
@@ -9,23 +10,25 @@ import { addUserInUserList, deleteUserFromUserList, FetchUsersActions, updateUse
 /** Stands where an organisation's slug belongs while none is chosen. */
 const noOrganisation = 'org';
 
-const getUsers = (slug: string) =>
-  httpGet<{ results?: unknown }>(`orgs/${slug}/users?page=1&page_size=1000&all_users=true`);
+const users = question({
+  asks: FetchUsersActions.getUsersList,
+  answers: FetchUsersActions.usersListSuccess,
+  fails: FetchUsersActions.usersListFailure,
+  forgets: FetchUsersActions.resetUserList,
+  news: [addUserInUserList, updateUserInUserList, deleteUserFromUserList],
+  send: async ({ payload: slug }) =>
+    slug === noOrganisation
+      ? []
+      : resultsOf<OrgUserRecord>(await httpGet(`orgs/${slug}/users?page=1&page_size=1000&all_users=true`), userShape),
+  spinner: () => FetchUsersActions.getUsersList.type,
+  tells: () => 'Failed to fetch users list',
+});
 
-export function* fetchUsers({ payload: slug }: ReturnType<typeof FetchUsersActions.getUsersList>) {
-  if (slug === noOrganisation) {
-    yield* put(FetchUsersActions.resetUserList());
-    return;
-  }
-  yield* putWithNews([addUserInUserList, updateUserInUserList, deleteUserFromUserList], async () => {
-    const { results } = await getUsers(slug);
-    return FetchUsersActions.usersListSuccess(listOf<OrgUserRecord>(results, userShape));
-  });
+function* forgetWithout({ payload: slug }: ReturnType<typeof FetchUsersActions.getUsersList>) {
+  if (slug === noOrganisation) yield* put(FetchUsersActions.resetUserList());
 }
 
-export function* fetchUsersFailed(error: unknown) {
-  yield* put(FetchUsersActions.usersListFailure());
-  return yield* put(
-    toast({ title: 'Error', message: 'Failed to fetch users list', kind: 'error', id: causeOf(error) }),
-  );
+export function* watchFetchUsers() {
+  yield* users.watch();
+  yield* takeEvery(FetchUsersActions.getUsersList.type, forgetWithout);
 }

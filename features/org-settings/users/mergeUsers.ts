@@ -1,5 +1,4 @@
 // How messages about users enter the two lists.
-import { deepEqual } from '@/core/utils/deep';
 import { isRecord } from '@/core/utils/records';
 import type { OrgUserPatch, OrgUserRecord } from '../types';
 
@@ -62,20 +61,4 @@ export const withUpdatedUsers = (
     updated.set(patch.id, merged(updated.get(patch.id) ?? stored.get(patch.id), patch) as OrgUserRecord);
   }
   return [...updated.values(), ...users.filter(({ id }) => !updated.has(id))];
-};
-
-const preferences = ['alerts', 'billing'] as const;
-
-/** The open card: what the service tells now, under the role and the notices that were changed on the card. */
-export const withEdits = (told: OrgUserRecord, edited: OrgUserRecord, before?: OrgUserRecord): OrgUserRecord => {
-  const changed = preferences.filter(key => !deepEqual(edited.feature?.[key], before?.feature?.[key]));
-  const feature = changed.length > 0 && {
-    feature: { ...told.feature, ...Object.fromEntries(changed.map(key => [key, edited.feature?.[key]])) },
-  };
-  return {
-    ...told,
-    ...feature,
-    role_id: edited.role_id === before?.role_id ? told.role_id : edited.role_id,
-    isExpanded: true,
-  };
 };

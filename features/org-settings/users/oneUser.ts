@@ -1,7 +1,16 @@
 // What an administrator does to one user.
 import { failureText, httpDelete, httpPost } from '@/core/http';
 import { change } from '@/core/sagas/cloud';
-import { BlockUserActions, ChangeUserRoleActions, RemoveUserActions, ResendUserInviteActions } from './actions';
+import {
+  BlockUserActions,
+  ChangeUserRoleActions,
+  FetchUsersActions,
+  RemoveUserActions,
+  ResendUserInviteActions,
+} from './actions';
+
+/** The message about the change may not reach this app, and a refusal may mean that somebody else was faster. */
+const shownBy = ({ payload }: { payload: { slug: string } }) => [FetchUsersActions.getUsersList(payload.slug)];
 
 export const blocking = change({
   asks: BlockUserActions.blockUser,
@@ -11,6 +20,7 @@ export const blocking = change({
   spinner: () => 'BLOCK_USER_PROCESS_ID',
   done: () => 'User blocked successfully!',
   tells: error => failureText(error, 'blocking the user'),
+  shownBy,
 });
 
 export const unblocking = change({
@@ -21,6 +31,7 @@ export const unblocking = change({
   spinner: () => 'UNBLOCK_USER_PROCESS_ID',
   done: () => 'User unblocked successfully!',
   tells: error => failureText(error, 'un-blocking the user'),
+  shownBy,
 });
 
 export const roleChange = change({
@@ -34,6 +45,7 @@ export const roleChange = change({
   spinner: () => 'ROLES_UPDATE_PROCESS_ID',
   done: () => 'User role changed successfully!',
   tells: error => failureText(error, 'changing the user role'),
+  shownBy,
 });
 
 export const removal = change({
@@ -44,6 +56,7 @@ export const removal = change({
   spinner: () => 'REMOVE_USER_PROCESS_ID',
   done: () => 'User Removed Successfully!',
   tells: error => failureText(error, 'deleting the user'),
+  shownBy,
 });
 
 export const secondInvitation = change({

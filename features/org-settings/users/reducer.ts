@@ -1,7 +1,6 @@
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { UpdateAlertBillingActions } from '../notices/actions';
-import { flipChannel } from '../notices/flipChannel';
-import type { OrgUserRecord } from '../types';
+import type { OrgUserPatch, OrgUserRecord } from '../types';
 import {
   addUserInUserList,
   ChangeUserRoleActions,
@@ -10,107 +9,82 @@ import {
   UpdateSingleUsersActions,
   updateUserInUserList,
 } from './actions';
-import { getAToZSortedUserListByName as sorted, withAddedUsers, withEdits, withUpdatedUsers } from './mergeUsers';
-import { searchUsers } from './searchUsers';
+import { flippedChannel, type UserEdits, withoutEdits } from './edits';
+import { getAToZSortedUserListByName as sorted, withAddedUsers, withUpdatedUsers } from './mergeUsers';
+import { shownUsers } from './shownUsers';
 
 export interface UsersListState {
   status: Exclude<FetchStatus, 'ERROR'>;
-  /** As the service last told, by name. */
+  /** As the service last told, by name; empty while they are read. */
   users: readonly OrgUserRecord[];
   /** What the users screen shows: searched, one card open, edits that aren't sent yet. */
   filteredUsers?: readonly OrgUserRecord[];
+  /** What is shown is made of these: the same users, which stay while they are read again. */
+  known?: readonly OrgUserRecord[];
+  search?: string;
+  /** The one whose card is open. */
+  openId?: string;
+  edits?: UserEdits;
 }
 
 const initialState: UsersListState = { status: 'INIT', users: [] };
 
-/** A list that is read again under its screen keeps its search, and what is being edited on the open card. */
-const shownAgain = ({ users: before, filteredUsers: shown }: UsersListState, users: readonly OrgUserRecord[]) => {
-  if (!shown || before.length === 0) return users;
-  const byId = new Map(shown.map(user => [user.id, user]));
-  const knownById = new Map(before.map(user => [user.id, user]));
-  return users
-    .filter(({ id }) => byId.has(id) || !knownById.has(id))
-    .map(user => {
-      const edited = byId.get(user.id);
-      return edited?.isExpanded ? withEdits(user, edited, knownById.get(user.id)) : user;
-    });
+const shown = (state: UsersListState): UsersListState =>
+  state.known ? { ...state, filteredUsers: shownUsers(state) } : state;
+
+/** Until the list is read, told users must not pass for the whole list, which would never be read then. */
+const withKnown = (state: UsersListState, change: (users: readonly OrgUserRecord[]) => readonly OrgUserRecord[]) => {
+  if (!state.known) return state;
+  const known = change(state.known);
+  const isRead = state.status === 'SUCCESS' || state.users.length > 0;
+  const next = { ...state, known, users: isRead ? known : state.users };
+  // Rows keep their places under a finger that aims at them; new users come on top.
+  return { ...next, filteredUsers: shownUsers(next, state.filteredUsers) };
 };
 
-const withShownUser = (
-  state: UsersListState,
-  userId: string,
-  change: (user: OrgUserRecord) => OrgUserRecord,
-): UsersListState =>
-  state.filteredUsers?.some(({ id }) => id === userId)
-    ? { ...state, filteredUsers: state.filteredUsers.map(user => (user.id === userId ? change(user) : user)) }
-    : state;
+const withPatches = (state: UsersListState, patches: readonly OrgUserPatch[]) =>
+  withKnown(state, users => sorted(withUpdatedUsers(users, patches, users)));
 
-type Change = (users: readonly OrgUserRecord[]) => readonly OrgUserRecord[];
-
-const isKnown = ({ status, users }: UsersListState) => status === 'SUCCESS' || users.length > 0;
-
-/**
- * Until the list is known, a message changes only what is shown. Else the told users would pass for the whole list, which
- * would never be read.
- */
-const withMessage = (state: UsersListState, changeShown: Change, changeKnown = changeShown): UsersListState =>
-  state.filteredUsers
-    ? {
-        ...state,
-        users: isKnown(state) ? changeKnown(state.users) : state.users,
-        filteredUsers: changeShown(state.filteredUsers),
-      }
-    : state;
+/** The service has taken an edit: it is no edit any more, and others may change the same again. */
+const withSaved = (state: UsersListState, patch: OrgUserPatch) =>
+  withPatches({ ...state, edits: withoutEdits(state.edits, patch) }, [patch]);
 
 export const usersListReducers = reducerOf(initialState, on => {
   on(FetchUsersActions.getUsersList, state => ({ ...state, status: 'PROGRESS', users: [] }));
   on(FetchUsersActions.usersListSuccess, (state, { data }) => {
     const users = sorted(data);
-    return { status: 'SUCCESS', users, filteredUsers: shownAgain(state, users) };
+    return shown({ ...state, status: 'SUCCESS', users, known: users });
   });
   on(FetchUsersActions.usersListFailure, state => ({ ...state, status: 'INIT' }));
   on(FetchUsersActions.resetUserList, () => initialState);
 
-  on(UpdateSingleUsersActions.onSearchChangeText, (state, { text }) => ({
-    ...state,
-    filteredUsers: searchUsers(state.users, text),
-  }));
-  on(UpdateSingleUsersActions.toggleExpandCollapse, (state, { index }) => ({
-    ...state,
-    filteredUsers: state.filteredUsers?.map((user, place) => {
-      const isExpanded = place === index && !user.isExpanded;
-      return isExpanded === Boolean(user.isExpanded) ? user : { ...user, isExpanded };
-    }),
-  }));
-  on(UpdateSingleUsersActions.updateAlertBilling, (state, { userId, option, item }) =>
-    withShownUser(state, userId, user => flipChannel(user, option, item)),
-  );
+  on(UpdateSingleUsersActions.onSearchChangeText, (state, { text }) => shown({ ...state, search: text }));
+  on(UpdateSingleUsersActions.toggleExpandCollapse, (state, { index }) => {
+    const id = state.filteredUsers?.[index]?.id;
+    return shown({ ...state, openId: id === state.openId ? undefined : id });
+  });
+  on(UpdateSingleUsersActions.updateAlertBilling, (state, { userId, option, item }) => {
+    const user = state.filteredUsers?.find(({ id }) => id === userId);
+    return user ? shown({ ...state, edits: flippedChannel(state.edits, user, option, item) }) : state;
+  });
   on(UpdateSingleUsersActions.updateUserRole, (state, { userId, roleId }) =>
-    withShownUser(state, userId, user => ({ ...user, role_id: roleId })),
+    shown({ ...state, edits: { ...(state.edits?.id === userId && state.edits), id: userId, role_id: roleId } }),
   );
+
+  on(ChangeUserRoleActions.changeUserRoleSuccess, (state, { data }) =>
+    withSaved(state, { id: data.userId, role_id: data.roleId }),
+  );
+  on(UpdateAlertBillingActions.updateAlertBillingSuccess, (state, { saved }) => withSaved(state, saved));
   // A refused edit doesn't stand on the card as if it was saved.
   on(
     [ChangeUserRoleActions.changeUserRoleFailure, UpdateAlertBillingActions.updateAlertBillingFailure],
-    (state, { userId }) =>
-      withShownUser(state, userId, ({ isExpanded, ...user }) => ({
-        ...(state.users.find(({ id }) => id === userId) ?? user),
-        isExpanded,
-      })),
+    (state, { userId }) => (state.edits?.id === userId ? shown({ ...state, edits: undefined }) : state),
   );
 
-  on(addUserInUserList, (state, { users }) =>
-    withMessage(
-      state,
-      shown => withAddedUsers(shown, users),
-      known => sorted(withAddedUsers(known, users)),
-    ),
-  );
-  on(updateUserInUserList, (state, { users }) =>
-    withMessage(state, list => sorted(withUpdatedUsers(list, users, state.users))),
-  );
+  on(addUserInUserList, (state, { users }) => withKnown(state, known => sorted(withAddedUsers(known, users))));
+  on(updateUserInUserList, (state, { users }) => withPatches(state, users));
   on(deleteUserFromUserList, (state, { users }) => {
     const gone = new Set(users.map(({ id }) => id));
-    const left = withMessage(state, list => list.filter(({ id }) => !gone.has(id)));
-    return isKnown(state) ? { ...left, filteredUsers: left.users } : left;
+    return withKnown(state, known => known.filter(({ id }) => !gone.has(id)));
   });
 });

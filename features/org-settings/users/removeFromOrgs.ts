@@ -1,26 +1,35 @@
-import { call, put } from 'typed-redux-saga';
-import { APIServices, httpDelete, toast } from '@/core/http';
+import { put, takeEvery } from 'typed-redux-saga';
+import { APIServices, httpDelete } from '@/core/http';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { change } from '@/core/sagas/cloud';
 import { InviteUserActions } from '../invitations/actions';
-import { readAgain } from '../readAgain';
-import { FetchUsersActions, RemoveUserFromSubOrgActions, type RemovalFromOrgs } from './actions';
+import { FetchUsersActions, RemoveUserFromSubOrgActions } from './actions';
 
-// Names the service itself: a slug like "device_lab" in the query would send the call to another one.
-const deleteFromOrgs = ({ slug, id, orgSlugs }: RemovalFromOrgs) =>
-  httpDelete(`orgs/${slug}/users/${id}?slugs=${orgSlugs.join(',')}`, undefined, undefined, APIServices.HOST);
+const removal = change({
+  asks: RemoveUserFromSubOrgActions.removeUserFromSubOrg,
+  answers: RemoveUserFromSubOrgActions.removeUserFromSubOrgSuccess,
+  fails: RemoveUserFromSubOrgActions.removeUserFromSubOrgFailure,
+  // Names the service itself: a slug like "device_lab" in the query would send the call to another one.
+  send: ({ payload: { slug, id, orgSlugs } }) =>
+    httpDelete(`orgs/${slug}/users/${id}?slugs=${orgSlugs.join(',')}`, undefined, undefined, APIServices.HOST),
+  spinner: () => RemoveUserFromSubOrgActions.removeUserFromSubOrg.type,
+  // An invitation that follows tells its own end.
+  done: ({ payload }) =>
+    payload.isInviteUser
+      ? undefined
+      : `User successfully removed from the ${payload.orgSlugs.length > 1 ? 'orgs' : 'org'}.`,
+  tells: reasonOf,
+  shownBy: ({ payload }) => (payload.isInviteUser ? [] : [FetchUsersActions.getUsersList(payload.slug)]),
+});
 
-export function* removeFromOrgs({ payload }: ReturnType<typeof RemoveUserFromSubOrgActions.removeUserFromSubOrg>) {
-  const { slug, orgSlugs, isInviteUser, userInvitePayload: invitee, isInvitedFromSuborg } = payload;
-  yield* call(deleteFromOrgs, payload);
-  if (isInviteUser && invitee) {
-    yield* put(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg }));
-  } else {
-    const left = orgSlugs.length > 1 ? 'orgs' : 'org';
-    yield* put(toast({ title: 'Success', message: `User successfully removed from the ${left}.`, kind: 'success' }));
-    yield* readAgain(FetchUsersActions.getUsersList, slug);
-  }
-  yield* put(RemoveUserFromSubOrgActions.removeUserFromSubOrgSuccess());
+function* inviteElsewhere({
+  removal: done,
+}: ReturnType<typeof RemoveUserFromSubOrgActions.removeUserFromSubOrgSuccess>) {
+  const { isInviteUser, userInvitePayload: invitee, isInvitedFromSuborg } = done;
+  if (isInviteUser && invitee) yield* put(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg }));
 }
 
-export function* removeFromOrgsFailed() {
-  yield* put(RemoveUserFromSubOrgActions.removeUserFromSubOrgFailure());
+export function* watchRemoveUserFromSubOrgSaga() {
+  yield* removal.watch();
+  yield* takeEvery(RemoveUserFromSubOrgActions.removeUserFromSubOrgSuccess.type, inviteElsewhere);
 }

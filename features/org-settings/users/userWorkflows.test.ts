@@ -1,4 +1,6 @@
 import { settings } from '@/core/config/settings';
+import { reloading } from '@/core/reducer';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
@@ -8,7 +10,6 @@ import type { InviteeRecord } from '../invitations/types';
 import { UpdateAlertBillingActions } from '../notices/actions';
 import { watchAlertBillingUpdateSaga } from '../notices/saga';
 import { sampleUser } from '../testing/sampleUser';
-import { workingIn } from '../testing/workingIn';
 import {
   BlockUserActions,
   ChangeUserRoleActions,
@@ -82,9 +83,10 @@ test('notices: the channels go out as they stand, and the outcome is stored befo
   fakeCloud.answers('POST orgs/acme/users/1/notification', { saved: true });
   const flow = startWorkflow(watchAlertBillingUpdateSaga);
   const reqBody = { userId: '1', feature: 'billing', email: true, sms: false } as const;
-  flow.send(UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody }));
-  expect((await flow.actions()).slice(2)).toMatchObject([
-    UpdateAlertBillingActions.updateAlertBillingSuccess({ saved: true }),
+  const request = UpdateAlertBillingActions.updateAlertBilling({ slug: 'acme', reqBody });
+  flow.send(request);
+  expect((await flow.actions()).slice(2, 4)).toMatchObject([
+    UpdateAlertBillingActions.updateAlertBillingSuccess({ saved: true }, request),
     { notification: { message: 'User notifications updated successfully!' } },
   ]);
   expect(fakeCloud.requests()).toMatchObject([{ body: { feature: 'billing', email: true, sms: false } }]);
@@ -96,18 +98,19 @@ describe('removal from organisations', () => {
 
   test('goes to the organisation service, whatever the slugs are called', async () => {
     fakeCloud.answers(call, {});
-    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga, workingIn('acme'));
+    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga);
     flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
     const put = await flow.actions();
     expect(fakeCloud.requests()).toMatchObject([{ service: settings.HOST_API }]);
     expect(toastTexts(put)).toEqual(['User successfully removed from the orgs.']);
-    expect(put).toContainEqual(FetchUsersActions.getUsersList('acme'));
+    expect(put).toContainEqual(reloading(FetchUsersActions.getUsersList('acme')));
   });
 
   test('reads no list again once the user works elsewhere', async () => {
     fakeCloud.answers(call, {});
-    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga, workingIn('beta'));
+    const flow = startWorkflow(watchRemoveUserFromSubOrgSaga);
     flow.send(RemoveUserFromSubOrgActions.removeUserFromSubOrg(removal));
+    flow.send(organisationLeft());
     const put = await flow.actions();
     expect(toastTexts(put)).toEqual(['User successfully removed from the orgs.']);
     expect(types(put)).not.toContain(FetchUsersActions.getUsersList.type);
@@ -127,7 +130,7 @@ describe('removal from organisations', () => {
 describe('invitation', () => {
   test('from a sub-organisation says so to the service', async () => {
     fakeCloud.answers('POST orgs/acme/users/invite?called_from_suborg=True', {});
-    const flow = startWorkflow(watchInviteUser, workingIn('acme'));
+    const flow = startWorkflow(watchInviteUser);
     flow.send(InviteUserActions.inviteUser({ invitee, isInvitedFromSuborg: true }));
     expect(toastTexts(await flow.actions())).toEqual(['User invited successfully']);
     expect(fakeCloud.requests()).toMatchObject([

@@ -4,6 +4,7 @@ import type { OrgUserPatch } from '../types';
 import { userShape } from '../userShape';
 import {
   addUserInUserList,
+  ChangeUserRoleActions,
   deleteUserFromUserList,
   FetchUsersActions,
   UpdateSingleUsersActions,
@@ -115,22 +116,43 @@ describe('messages', () => {
     expect(run(loaded, updateUserInUserList(told)).users[2]?.feature).toEqual({ alerts: null });
   });
 
-  test('an update brings a user that a search has hidden back whole', () => {
-    const state = run(
-      loaded,
-      UpdateSingleUsersActions.onSearchChangeText('cleo'),
-      updateUserInUserList([{ id: '1', blocked: true }]),
-    );
-    expect(state.filteredUsers).toEqual([{ ...bea, blocked: true }, cleo]);
+  test.each([
+    ['the searched one is deleted', deleteUserFromUserList([{ id: '1' }]), []],
+    ['another one is deleted', deleteUserFromUserList([{ id: '2' }]), ['bea']],
+    ['another one is changed', updateUserInUserList([{ id: '2', blocked: true }]), ['bea']],
+    ['another one comes', addUserInUserList([sampleUser('4', { name: 'Dora' })]), ['bea']],
+    ['all are read again', FetchUsersActions.usersListSuccess([bea, Adam, cleo]), ['bea']],
+  ])('a search stays when %s: a second press never meets somebody else', (_, message, expected) => {
+    expect(shown(run(loaded, UpdateSingleUsersActions.onSearchChangeText('bea'), message))).toEqual(expected);
   });
 
-  test('a deleted user leaves both lists, and the search ends', () => {
-    const state = run(
+  test('rows keep their places when a user gets another name', () => {
+    expect(shown(run(loaded, updateUserInUserList([{ id: '2', name: 'Zoe' }])))).toEqual(['Zoe', 'bea', 'cleo']);
+  });
+
+  test('unsaved ticks stay under what others change, until the service has taken or refused them', () => {
+    const { changeUserRoleFailure, changeUserRoleSuccess } = ChangeUserRoleActions;
+    const ticked = run(
       loaded,
-      UpdateSingleUsersActions.onSearchChangeText('bea'),
-      deleteUserFromUserList([{ id: '1' }]),
+      UpdateSingleUsersActions.toggleExpandCollapse(2),
+      UpdateSingleUsersActions.updateUserRole('3', 'admin'),
+      UpdateSingleUsersActions.updateAlertBilling('3', 'alerts', 'sms'),
+      updateUserInUserList([{ id: '3', feature: { alerts: { email: false } } }]),
+      deleteUserFromUserList([{ id: '2' }]),
     );
-    expect([shown(state), state.users.length]).toEqual([['Adam', 'cleo'], 2]);
+    const alerts = { email: false, sms: true };
+    expect(ticked.filteredUsers?.at(-1)).toMatchObject({ isExpanded: true, role_id: 'admin', feature: { alerts } });
+    const refused = run(ticked, changeUserRoleFailure('', { payload: { slug: 'acme', userId: '3' } }));
+    expect(refused.filteredUsers?.at(-1)).toMatchObject({
+      role_id: cleo.role_id,
+      feature: { alerts: { email: false } },
+    });
+    const saved = run(
+      ticked,
+      changeUserRoleSuccess({ userId: '3', roleId: 'admin' }),
+      updateUserInUserList([{ id: '3', role_id: 'viewer' }]),
+    );
+    expect(saved.filteredUsers?.at(-1)).toMatchObject({ role_id: 'viewer', feature: { alerts } });
   });
 });
 
@@ -170,5 +192,5 @@ test('a known list follows messages also after it could not be read again', () =
 
 test('a failed reload leaves the shown list', () => {
   const state = run(loaded, FetchUsersActions.getUsersList('acme'), FetchUsersActions.usersListFailure());
-  expect(state).toEqual({ status: 'INIT', users: [], filteredUsers: loaded.filteredUsers });
+  expect(state).toMatchObject({ status: 'INIT', users: [], filteredUsers: loaded.filteredUsers });
 });

@@ -6,8 +6,10 @@ import { dummyOrgSlug } from '@/core/utils/orgs';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
 import { orgFieldText } from '../../pickers/orgChoices';
 import { useOrgChoices } from '../../pickers/useOrgChoices';
+import { isUserThere } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
 import { RemoveUserActions } from '../actions';
+import { nameOf } from '../nameOf';
 import { CustomUserListField } from './CustomUserListField';
 import { planMembershipChange } from './planMembershipChange';
 
@@ -26,7 +28,9 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
       askBeforeDeletion({
         id: DIALOG_CONFIRM_DELETE_USER,
         message: 'Are you sure you want to delete the user?',
+        name: nameOf(user),
         remove,
+        isStillMeant: isUserThere(user.id),
       }),
     );
   };

@@ -1,10 +1,10 @@
 // The sheet in which a user's notices and role are chosen. Presses change the open card only; closing sends them.
-import { type RefObject, useMemo } from 'react';
+import { type RefObject, useEffect, useMemo } from 'react';
 import { type SheetData, type SheetMethods, useBottomSheetControlContext, VTBottomSheet } from '@/components/component';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserManagementBottomSheetSettingTypes as Settings } from '../../notices/constants';
-import { selectUsers } from '../../selectors';
+import { selectKnownUser } from '../../selectors';
 import { planSettingsCommit } from './planSettingsCommit';
 import { rowFor, useExpandedUser } from './settingsRows';
 
@@ -27,9 +27,9 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
   const { id, data, extraData, snapPoints } = bottomSheetData;
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const { setBottomSheetData } = useBottomSheetControlContext();
+  const { setBottomSheetData, toggleBottomSheet } = useBottomSheetControlContext();
   const edited = useExpandedUser();
-  const known = useAppSelector(state => edited && selectUsers(state).find(({ id: userId }) => userId === edited.id));
+  const known = useAppSelector(state => selectKnownUser(state, edited?.id));
   // A closed sheet gets no list: with an empty one it would show a spinner that turns unseen.
   const isInUse = id !== Settings.N_A;
   const list = useMemo(
@@ -37,9 +37,14 @@ export const UserSettingsBottomSheetHandler = ({ sheetRef, bottomSheetData, test
     [isInUse, data, extraData, id, testID],
   );
 
+  const isOrphaned = isInUse && !edited;
+  useEffect(() => {
+    if (isOrphaned) toggleBottomSheet?.('close');
+  }, [isOrphaned, toggleBottomSheet]);
+
   const commitOnClose = (index: number) => {
-    if (index !== -1 || !edited || !known || !isInUse) return;
-    const change = planSettingsCommit(slug, id, edited, known);
+    if (index !== -1 || !isInUse) return;
+    const change = edited && known && planSettingsCommit(slug, id, edited, known);
     if (change) dispatch(change);
     else if (id !== Settings.ROLE) console.info('no change in User');
     setBottomSheetData?.(emptySheet);

@@ -9,7 +9,9 @@ import {
 } from '@/core/feedback/dialogs';
 import type { StoreAction } from '@/core/reducer';
 import { useAppDispatch } from '@/core/store';
+import { isUserThere } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
+import { nameOf } from '../nameOf';
 import { BlockUserActions, RemoveUserActions, ResendUserInviteActions } from '../actions';
 
 const questions = {
@@ -21,16 +23,19 @@ const questions = {
 export const UserMenu = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const [isOpen, setIsOpen] = useState(false);
   const { id, role_id, first_name, last_name, email } = user;
+  // By its id: the list draws another user in the same row.
+  const [openFor, setOpenFor] = useState<string>();
 
   const asking = (title: keyof typeof questions, act: (slug: string) => StoreAction) => ({
     title,
     onPress: () =>
       dispatch(
         showDialog({
-          ...questions[title],
+          id: questions[title].id,
           title: 'Confirmation',
+          message: `${questions[title].message}\n\n${nameOf(user)}`,
+          isStillMeant: isUserThere(id),
           buttons: [
             { text: 'Yes', onPress: () => slug && dispatch(act(slug)) },
             { text: 'Cancel', onPress: () => undefined },
@@ -51,9 +56,9 @@ export const UserMenu = ({ user, testID }: { user: OrgUserRecord; testID: string
   ];
   return (
     <VTMenu
-      visible={isOpen}
-      onDismiss={() => setIsOpen(false)}
-      showMenu={() => setIsOpen(true)}
+      visible={openFor === id}
+      onDismiss={() => setOpenFor(undefined)}
+      showMenu={() => setOpenFor(id)}
       items={items}
       testID={`${testID}/MENU`}
     />

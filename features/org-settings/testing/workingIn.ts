@@ -1,4 +1,0 @@
-/** Workflow options: this organisation is on screen. */
-export const workingIn = (slug: string) => ({
-  state: { features: { organisations: { orgSelector: { selectedOrg: { slug } } } } },
-});
