@@ -1,5 +1,6 @@
 // The photos of several sensors at once, as the gallery takes them.
 import type { GalleryImageEntry } from '@/components/component';
+import { due, listOf, recordOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import { devicePhotoTextMap, type PhotoType } from './photoTypes';
 
@@ -16,8 +17,24 @@ interface PhotosAnswer {
   device_photos_meta: readonly SharedPhotoMeta[];
 }
 
-export const getPhotosMetadataForMultipleDevices = (slug: string, deviceIds: readonly (number | string)[]) =>
-  httpGet<PhotosAnswer>(`orgs/${slug}/devices/photos`, { device_ids: deviceIds.join(',') }, { count: 3, delay: 1000 });
+const photo = {
+  get_object_url: text,
+  get_object_url_viewable: text,
+  device_name: due(text, ''),
+  view: due(text, ''),
+  name: text,
+};
+
+export const getPhotosMetadataForMultipleDevices = async (
+  slug: string,
+  deviceIds: readonly (number | string)[],
+): Promise<PhotosAnswer> => {
+  const query = { device_ids: deviceIds.join(',') };
+  const answer = await httpGet(`orgs/${slug}/devices/photos`, query, { count: 3, delay: 1000 });
+  const { device_photos_meta: list } = recordOf<{ device_photos_meta?: unknown }>(answer, {});
+  // One without an address can't be shown.
+  return { device_photos_meta: listOf<SharedPhotoMeta>(list, photo).filter(({ get_object_url }) => get_object_url) };
+};
 
 const viewText = (view: string) => devicePhotoTextMap[view as PhotoType] ?? 'Unknown Photo Type';
 

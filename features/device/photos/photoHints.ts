@@ -9,7 +9,7 @@ interface PhotoHint {
   displayImage?: ImageSourcePropType;
 }
 
-const hints: Partial<Record<PhotoType, Omit<PhotoHint, 'label'>>> = {
+const hints: Record<PhotoType, Omit<PhotoHint, 'label'>> = {
   overall_machine: {
     description: 'Capture Overall machine  view  + interface as shown above',
     displayImage: pictures.overallMachineView,
@@ -22,10 +22,10 @@ const hints: Partial<Record<PhotoType, Omit<PhotoHint, 'label'>>> = {
     description: 'Capture machine nameplate as shown above & be certain all information is readable',
     displayImage: pictures.nameplate,
   },
+  additional_photo: { description: '' },
 };
 
 export const getPhotoMetaData = (type: PhotoType): PhotoHint => ({
   label: devicePhotoTextMap[type],
-  description: '',
   ...hints[type],
 });

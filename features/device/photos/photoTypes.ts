@@ -7,15 +7,23 @@ export const PhotoType = {
 } as const;
 export type PhotoType = (typeof PhotoType)[keyof typeof PhotoType];
 
-export type MandatoryPhotoType = Exclude<PhotoType, 'additional_photo'>;
-export const mandatoryPhotoTypes: readonly MandatoryPhotoType[] = ['overall_machine', 'install', 'name_plate'];
+const kinds = {
+  overall_machine: { title: 'Overall Machine View', isRequired: true },
+  install: { title: 'Device Install View', isRequired: true },
+  name_plate: { title: 'Machine Nameplate', isRequired: true },
+  additional_photo: { title: 'Optional Photo', isRequired: false },
+} as const satisfies Record<PhotoType, { title: string; isRequired: boolean }>;
 
-export const devicePhotoTextMap: Readonly<Record<PhotoType, string>> = {
-  overall_machine: 'Overall Machine View',
-  install: 'Device Install View',
-  name_plate: 'Machine Nameplate',
-  additional_photo: 'Optional Photo',
-};
+export type MandatoryPhotoType = {
+  [Kind in PhotoType]: (typeof kinds)[Kind]['isRequired'] extends true ? Kind : never;
+}[PhotoType];
+export const mandatoryPhotoTypes = (Object.keys(kinds) as PhotoType[]).filter(
+  (kind): kind is MandatoryPhotoType => kinds[kind].isRequired,
+);
+
+export const devicePhotoTextMap = Object.fromEntries(
+  Object.entries(kinds).map(([kind, { title }]) => [kind, title]),
+) as Readonly<Record<PhotoType, string>>;
 
 /** The place of one photo. Only optional ones are counted, from 0. */
 export interface PhotoTypeWithIndex {

@@ -9,12 +9,13 @@ quieten('warn', 'error');
 
 const photo = { get_object_url: 'https://photos.test/1', device_name: 'Pump', view: 'install', name: 'a.jpeg' };
 const item = { uri: photo.get_object_url, title: 'Pump', subtitle: 'Device Install View', downloadFileName: 'a.jpeg' };
-const wrong = 'Error: Something went wrong while fetching device images. Please try again.';
+const none = 'No Images: No images found for the associated devices';
 
 it.each<[string, object, string[], object[], isAwaited?: boolean]>([
   ['photos open in the gallery', { device_photos_meta: [photo] }, [], [item]],
-  ['sensors without photos', { device_photos_meta: [] }, ['No Images: No images found for the associated devices'], []],
-  ['an answer without a list', {}, [wrong], []],
+  ['sensors without photos', { device_photos_meta: [] }, [none], []],
+  ['an answer without a list', { device_photos_meta: null }, [none], []],
+  ['odd photos cost the others nothing', { device_photos_meta: [null, { view: 'install' }, photo] }, [], [item]],
   ['photos that come in another organisation stay away', { device_photos_meta: [photo] }, [], [], false],
 ])('%s', async (_, answer, told, shown, isAwaited = true) => {
   // Alarms name sensors that are gone as null.

@@ -1,11 +1,9 @@
 import type { RefObject } from 'react';
 import { type SheetMethods, VTBottomSheet } from '@/components/component';
-import { type SheetId, SensorSettingsBottomSheetTypes as Sheets, sheetTitle } from '../options/sheets';
-import { CloudUpdateInterval } from '../schedule/CloudUpdateInterval';
-import { OperatingHours } from '../schedule/OperatingHours';
+import { sheetTitle } from '../options/sheets';
 import { DeviceSensorTestIDs } from '../testIds';
 import { type SensorSettingsBottomSheetData, useSensorSettingBottomSheetControlContext } from './control';
-import { sheetRows } from './sheetRows';
+import { sheetContents } from './sheetContents';
 
 interface RenderHandlerProps {
   sheetRef: RefObject<SheetMethods | null>;
@@ -13,20 +11,13 @@ interface RenderHandlerProps {
   isCloseable: boolean;
 }
 
-const cloudUpdate = <CloudUpdateInterval testID={DeviceSensorTestIDs.CLOUD_UPDATE} />;
-const panels: Partial<Record<SheetId, typeof cloudUpdate>> = {
-  [Sheets.CUIBattery]: cloudUpdate,
-  [Sheets.CUIPower]: cloudUpdate,
-  [Sheets.OPERATING_HOURS]: <OperatingHours testID={DeviceSensorTestIDs.OPERATING_HOURS} />,
-};
-
 export const SensorSettingsBottomSheetRenderHandler = ({
   sheetRef,
   bottomSheetData: { id, data, extraData, snapPoints },
   isCloseable,
 }: RenderHandlerProps) => {
   const { toggleBottomSheet } = useSensorSettingBottomSheetControlContext();
-  const row = sheetRows[id];
+  const { row, panel } = sheetContents[id];
   return (
     <VTBottomSheet
       sheetRef={sheetRef}
@@ -36,7 +27,7 @@ export const SensorSettingsBottomSheetRenderHandler = ({
       onChange={index => {
         if (index === -1) toggleBottomSheet?.('close');
       }}
-      CustomComponent={panels[id]}
+      CustomComponent={panel}
       flatListData={row && { data, renderItem: ({ item }) => row(item, extraData), extraData }}
       testID={DeviceSensorTestIDs.BOTTOM_SHEET}
     />
