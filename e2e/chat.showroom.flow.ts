@@ -68,6 +68,34 @@ flow('a gallery shows, cuts and saves its pictures', async ({ openShowroom }) =>
   await expectText(page, 'Fan 2');
 });
 
+flow(
+  'a zoomed picture stays in its place, and lets go of the pages once another is chosen',
+  async ({ openShowroom }) => {
+    const page = await openShowroom('gallery');
+    await expectText(page, 'Fan 2');
+    const middle = { x: 200, y: 450 };
+    const stroke = (from: number, to: number) =>
+      moveFingers(page, [
+        { x: from, y: 450 },
+        { x: to, y: 450 },
+      ]);
+    const zooms = () =>
+      page.locator('[style*="scale(2.5)"]').evaluateAll(found => found.map(view => view.getBoundingClientRect().left));
+    await page.touchscreen.tap(middle.x, middle.y);
+    await page.touchscreen.tap(middle.x, middle.y);
+    await eventually('a zoomed picture', async () => (await zooms()).length === 1);
+    // Quick ones are no double tap, and many don't push it out of sight.
+    for (let count = 0; count < 4; count += 1) await stroke(200, 350);
+    const [left = Number.NaN] = await zooms();
+    if (!(Math.abs(left) < 1)) throw new Error(`The left edge lies at ${left}`);
+    await page.getByTestId('FEATURES/GALLERY/THUMBNAIL').nth(2).click();
+    await expectText(page, 'Fan 1');
+    await eventually('no zoom', async () => (await zooms()).length === 0);
+    await stroke(350, 60);
+    await expectText(page, 'Fan 2');
+  },
+);
+
 flow('a document is read and saved', async ({ openShowroom }) => {
   const page = await openShowroom('document');
   await expectText(page, 'Report.pdf');

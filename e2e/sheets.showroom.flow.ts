@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { eventually, expectText, flow, phoneRecords } from './harness';
+import { atRest, eventually, expectText, flow, phoneRecords } from './harness';
 
 const part = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`);
 const haptics = async (page: Page) => (await phoneRecords(page, 'haptics')).map(({ args }) => args[0]);
@@ -65,6 +65,16 @@ flow('a To that would lie before From becomes From plus one minute', async ({ op
     await part(page, 'DATES/BTN_SAVE').click();
     await expectText(page, '10 Dec 26 | 9:05 AM - 10 Dec 26 | 9:06 AM');
   }
+});
+
+flow('a time that is turned and saved at once is the one that counts', async ({ openShowroom }) => {
+  const page = await openShowroom('dates');
+  await part(page, 'RANGE').click();
+  const wheels = await atRest(part(page, 'DATES/TIME_PICKER'));
+  await wheels.hover({ position: { x: 60, y: 40 } });
+  await page.mouse.wheel(0, 120);
+  await part(page, 'DATES/BTN_SAVE').click();
+  await expectText(page, '10 Dec 26 | 12:05 PM - 12 Dec 26 | 8:00 AM');
 });
 
 flow('a wheel turns to a pressed value and comes to rest on a scrolled one', async ({ openShowroom }) => {

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTButton, VTText } from '@/components/core';
+import { VTText, VTTouchableRipple } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
+import { commonStyles } from '@/components/theme/commonStyles';
 
 interface OfflineModeButtonProps {
   text: string;
@@ -9,13 +10,32 @@ interface OfflineModeButtonProps {
   testID: string;
 }
 
+/** Its text takes two lines where the phone's letters are large: an ordinary button would cut it. */
 export const OfflineModeButton = ({ text, show, onPress, testID }: OfflineModeButtonProps) =>
   show ? (
-    <VTButton onPress={onPress} style={styles.button} testID={testID}>
-      <VTText fontSize="h2" color={Colors.secondaryText}>
+    <VTTouchableRipple
+      role="button"
+      onPress={onPress}
+      style={[styles.button, commonStyles.shadowStyle]}
+      testID={testID}
+    >
+      <VTText fontSize="h2" color={Colors.secondaryText} style={styles.text}>
         {text}
       </VTText>
-    </VTButton>
+    </VTTouchableRipple>
   ) : null;
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center', marginVertical: 10, width: 280 } });
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: 280,
+    minHeight: 46,
+    marginVertical: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderRadius: 20,
+    backgroundColor: Colors.primaryVariant,
+  },
+  text: { textAlign: 'center' },
+});

@@ -4,14 +4,16 @@ import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Awaited } from '../../ui/states';
 import { initialDashboard, reduceDashboard } from './state';
+import { usePlaceOnTurn } from './usePlaceOnTurn';
 import { Widget } from './Widget';
 
 export const DashboardView = ({ link }: { link: PageLink<'dashboard'> }) => {
-  const [{ widgets, isScrollEnabled, isLandscape, isTablet, shown, replaced }] = useEvents(
+  const [{ widgets, isScrollEnabled, isLandscape, isTablet, shown, replaced }, change] = useEvents(
     link,
     reduceDashboard,
     initialDashboard,
   );
+  const board = usePlaceOnTurn(isLandscape, shown, next => change({ shown: next }));
 
   useEffect(() => {
     if (!isLandscape) return;
@@ -37,7 +39,7 @@ export const DashboardView = ({ link }: { link: PageLink<'dashboard'> }) => {
   };
   if (isLandscape) return <main class="single">{draw(shown)}</main>;
   return (
-    <main class={['board', isTablet && 'wide', !isScrollEnabled && 'held'].filter(Boolean).join(' ')}>
+    <main ref={board} class={['board', isTablet && 'wide', !isScrollEnabled && 'held'].filter(Boolean).join(' ')}>
       {widgets.map((_record, index) => draw(index))}
     </main>
   );

@@ -1,10 +1,14 @@
 // Edits the two ends of a range, or a single date, and hands them back only on Save.
+import { useContext } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
 import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
 import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
 import { VTView } from '@/components/kit/VTView/VTView';
+import { afterTurning } from '@/components/kit/Wheel/turning';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isSmallDevice, isTablet } from '@/components/theme/metrics';
@@ -52,6 +56,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
   const { range, tooLong } = edited;
   const isLandscape = useOrientation() === 'LANDSCAPE';
   const width = useCardWidth(isLandscape);
+  const insets = useContext(SafeAreaInsetsContext);
 
   const close = () => {
     props.setTimePickerVisible(false);
@@ -69,6 +74,8 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
     close();
   };
 
+  const latestSave = useLatestRef(save);
+
   const texts = { startDateTime: range.from, endDateTime: range.to, isNotRangeSelection };
   const pickers = { initialDate: edited.date, minDate: edited.offered.min, maxDate: edited.offered.max };
   const saving = (
@@ -77,7 +84,8 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
       errorText={errorText}
       isRefused={tooLong}
       isLandscape={isLandscape}
-      onPress={save}
+      // A wheel that still turns first comes to rest: its time is the one that is meant.
+      onPress={() => afterTurning(() => latestSave.current())}
       testID={`${testID}/BTN_SAVE`}
     />
   );
@@ -93,7 +101,12 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
 
   return (
     <VTModal visible={props.timePickerVisible} onRequestClose={cancel}>
-      <Pressable style={look.backdrop} onPress={cancel} accessible={false} focusable={false}>
+      <Pressable
+        style={[look.backdrop, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}
+        onPress={cancel}
+        accessible={false}
+        focusable={false}
+      >
         {/* Takes its own presses, so that they never reach the backdrop. */}
         <Pressable style={[look.card, { width }]} accessible={false} focusable={false}>
           <VTDialogHeader

@@ -66,6 +66,7 @@ export const VTTimePicker = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // Beside texts it leaves them their room on narrow phones.
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1 },
   small: { transform: [{ scale: 0.8 }] },
 });

@@ -86,7 +86,13 @@ const Pages = ({
         });
         return (
           <Animated.View style={{ transform: [{ translateX: stays }] }}>
-            <ZoomView style={{ width, height, backgroundColor: pageColor }} onZoomChange={setIsZoomed}>
+            <ZoomView
+              width={width}
+              height={height}
+              backgroundColor={pageColor}
+              isShown={page === index}
+              onZoomChange={setIsZoomed}
+            >
               {renderItem(item)}
             </ZoomView>
           </Animated.View>

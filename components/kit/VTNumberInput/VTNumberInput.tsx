@@ -1,6 +1,7 @@
 // A number typed on the numeric keypad: clean at every key, within its limits when the field is left.
-import type { Ref } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTText } from '@/components/kit/VTText/VTText';
 import {
@@ -12,6 +13,7 @@ import {
 import { textInputStyles } from '@/components/kit/VTTextInput/textInputStyles';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
+import { beginTyping, leaveTyping } from './typing';
 import { type NumberTextOptions, useNumberText } from './useNumberText';
 
 export type VTNumberInputProps = NumberTextOptions & {
@@ -34,9 +36,30 @@ export type VTNumberInputProps = NumberTextOptions & {
   testID?: string;
 };
 
+/** Tells the typed number once, when the field is left or when somebody needs it before. */
+const useTelling = (finish: () => void) => {
+  const latest = useLatestRef(finish);
+  const isTold = useRef(false);
+  const [tellEarly] = useState(() => () => {
+    latest.current();
+    isTold.current = true;
+  });
+  const enter = () => {
+    isTold.current = false;
+    beginTyping(tellEarly);
+  };
+  const leave = () => {
+    leaveTyping(tellEarly);
+    if (!isTold.current) finish();
+    isTold.current = false;
+  };
+  return { enter, leave };
+};
+
 export const VTNumberInput = (props: VTNumberInputProps) => {
   const { labelText, labelToTheSide, disabled, testID } = props;
   const { shown, type, finish } = useNumberText(props);
+  const { enter, leave } = useTelling(finish);
   const isLabelAbove = Boolean(labelText) && !labelToTheSide;
   return (
     <VTView style={[styles.row, disabled && styles.disabled, props.viewStyle]}>
@@ -51,8 +74,9 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
         label={isLabelAbove ? labelText : undefined}
         forceValue={shown}
         onChangeText={type}
+        onFocus={enter}
         onBlur={(...form) => {
-          finish();
+          leave();
           props.onBlur?.(...form);
         }}
         onSubmitEditing={props.onSubmitEditing}
@@ -63,7 +87,7 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
         keyboardType={props.acceptDecimal ? 'decimal-pad' : 'number-pad'}
         returnKeyType="done"
         numberOfLines={1}
-        containerStyle={styles.field}
+        containerStyle={[styles.field, isLabelAbove && styles.asWideAsLabel]}
         styleModifier={props.textInputStyle}
         testID={testID}
       />
@@ -80,6 +104,8 @@ const styles = StyleSheet.create({
   divider: { width: 1, height: '100%', marginHorizontal: 10, backgroundColor: Colors.borderGrey },
   sideLabel: { marginEnd: 5 },
   field: { minWidth: 40, maxWidth: 200, flexShrink: 1 },
+  // Phones make a field only as wide as its text.
+  asWideAsLabel: { flexGrow: 1 },
   // Over the end of the field.
   spinner: { marginStart: -20 },
   belowLabel: textInputStyles.belowFloatingLabel,

@@ -14,7 +14,8 @@ test.each<[string, NumberRules, string[]]>([
   ['5-', count, ['5', '0']],
   ['007', count, ['0', '0', '7']],
   ['0.5', decimal, ['0', '0.', '0.5']],
-  ['1..', decimal, ['1', '1.', '0']],
+  ['1..', decimal, ['1', '1.', '1.']],
+  ['1.234,5', decimal, ['1', '1.', '1.2', '1.23', '1.234', '1.234', '1.2345']],
   ['24,5', decimal, ['2', '24', '24.', '24.5']],
   ['0,5', decimal, ['0', '0.', '0.5']],
   ['5,', count, ['5', '5']],
@@ -30,6 +31,7 @@ test.each<[string, NumberRules, string]>([
   ['', count, ''],
   ['', { ...count, allowBlank: true }, ''],
   ['0.', count, '0'],
+  ['1.234,5', decimal, 'before'],
 ])('"%s" shows clean', (text, rules, expected) => {
   expect(filteredText(text, 'before', rules)).toBe(expected);
 });

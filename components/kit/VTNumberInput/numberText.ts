@@ -22,6 +22,8 @@ export const filteredText = (typed: string, shown: string, rules: NumberRules): 
   // Where decimals have a comma, the keypad offers no point.
   const text = typed.trim().replaceAll(',', '.');
   if (text === '' && rules.allowBlank) return '';
+  // With two of them nobody knows which one parts the decimals. A text that comes from the owner has none before it.
+  if (text.split('.').length > 2) return typed === shown ? '0' : shown;
   if (text === '0.') return acceptDecimal ? '0.' : '0';
   if (rules.acceptNegative && text.startsWith('-')) return text;
   if (!isNumber(text) || /^0+$/.test(text)) return '0';

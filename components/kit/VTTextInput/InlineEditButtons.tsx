@@ -5,7 +5,6 @@ import type { FieldValues, UseFormGetValues, UseFormSetValue } from 'react-hook-
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
 import { keepFieldFocus } from './keepFieldFocus';
-import { setNativeText } from './setNativeText';
 import { textInputStyles } from './textInputStyles';
 import type { InLineEdit } from './types';
 
@@ -42,7 +41,6 @@ export const InlineEditButtons = ({
   };
 
   const cancel = () => {
-    setNativeText(fieldRef.current, defaultValue);
     if (formName) setValue(formName, defaultValue);
     fieldRef.current?.blur();
     onCancelPress?.();

@@ -51,6 +51,7 @@ const Field = (props: TextInputFieldProps) => {
   // The platform's field keeps the text: only a key press that fills or empties it draws this again.
   const text = useRef(defaultValue || forceValue || '');
   const [hasText, setHasText] = useState(Boolean(defaultValue || forceValue));
+  const [edits, setEdits] = useState(0);
   const latestForced = useLatestRef(forceValue);
 
   useImperativeHandle(
@@ -85,6 +86,9 @@ const Field = (props: TextInputFieldProps) => {
     onBlur?.(formOperations.values(), formOperations.setValue, formOperations.getValues);
   };
   const cancelEdit = () => {
+    // Phones let nobody else change what their field holds: a new one begins with the old text.
+    setEdits(count => count + 1);
+    setIsFocused(false);
     keep(defaultValue ?? '');
     setLeftText(defaultValue);
     inLineEdit?.onCancelPress?.();
@@ -104,6 +108,7 @@ const Field = (props: TextInputFieldProps) => {
       {/* The buttons keep to the field, whatever stands above and below it. */}
       <VTView style={hasFloatingLabel && textInputStyles.belowFloatingLabel}>
         <CustomTextInput
+          key={edits}
           autoCapitalize="none"
           placeholderTextColor={Colors.borderBlueGrey}
           selectionColor={Colors.tertiary}

@@ -110,8 +110,12 @@ test('an edit in place is taken only when the form is valid, and can be cancelle
   await type('NAME', '');
   await act(async () => fireEvent.press(screen.getByTestId('NAME/BTN_DONE')));
   expect(onDonePress).not.toHaveBeenCalled();
+  const emptied = screen.getByTestId('NAME');
   fireEvent.press(screen.getByTestId('NAME/BTN_CANCEL'));
   expect(form.getValues('name')).toBe('Pump');
+  // A phone's field keeps what was typed: only another one shows the old text.
+  expect(screen.getByTestId('NAME')).not.toBe(emptied);
+  fireEvent(screen.getByTestId('NAME'), 'focus');
   await act(async () => fireEvent.press(screen.getByTestId('NAME/BTN_DONE')));
   expect(onDonePress).toHaveBeenCalledTimes(1);
 

@@ -12,6 +12,7 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
+import { rests as tellRest, turns as tellTurn } from './turning';
 import { WheelScroll } from './WheelScroll';
 
 type WheelProps = {
@@ -77,6 +78,7 @@ export const Wheel = ({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
   const isTurned = useRef(false);
+  const offset = useRef(0);
   const [rests, setRests] = useState(0);
   const place = values.indexOf(selected);
   const margin = (height - rowHeight) / 2;
@@ -84,34 +86,52 @@ export const Wheel = ({
   const align = useCallback(
     (animated: boolean) => {
       isTurned.current = false;
+      offset.current = place * rowHeight;
       scroll.current?.scrollTo({ y: place * rowHeight, animated });
     },
     [place],
   );
-  useEffect(() => align(true), [align, rests]);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => {
+    align(true);
+    tellRest(scroll);
+  }, [align, rests]);
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      tellRest(scroll);
+    },
+    [],
+  );
 
-  const rest = (offset: number) => {
+  const rest = () => {
     if (isHeld.current) return;
-    const value = values[Math.round(offset / rowHeight)];
+    if (offset.current === place * rowHeight) return tellRest(scroll);
+    const value = values[Math.round(offset.current / rowHeight)];
     // On a busy phone the wheel may stop while it scrolls to its value by itself: only a turn by the user is a choice.
     if (isTurned.current && value !== undefined && value !== selected) onTurn(value);
     setRests(count => count + 1);
   };
-  const restSoon = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const offset = nativeEvent.contentOffset.y;
+  const waitForRest = () => {
     clearTimeout(timer.current);
-    if (offset !== place * rowHeight) timer.current = setTimeout(() => rest(offset), restMs);
+    timer.current = setTimeout(rest, restMs);
+  };
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+    waitForRest();
   };
 
   const latestTurn = useLatestRef(onTurn);
   const press = useCallback((value: string) => latestTurn.current(value), [latestTurn]);
-  const turn = () => void (isTurned.current = true);
+  const turn = () => {
+    isTurned.current = true;
+    tellTurn(scroll);
+    waitForRest();
+  };
   // A browser doesn't tell of drags.
   const browserTurns = { onWheel: turn, onTouchMove: turn, onKeyDown: turn };
 
   return (
-    <VTView style={{ height, width }}>
+    <VTView style={{ height, width, flexShrink: 1 }}>
       <VTView pointerEvents="none" style={[styles.window, { top: margin }]} />
       <WheelScroll
         ref={scroll}
@@ -129,9 +149,9 @@ export const Wheel = ({
         }}
         onScrollEndDrag={event => {
           isHeld.current = false;
-          restSoon(event);
+          follow(event);
         }}
-        onScroll={restSoon}
+        onScroll={follow}
         contentContainerStyle={{ paddingVertical: margin }}
         accessibilityLabel={label}
       >

@@ -7,6 +7,8 @@ import { type MapView, movedBy, toPixels } from './projection';
 import { useDrag } from './useDrag';
 
 const zoomStep = 2;
+const markerSide = 44;
+const titleWidth = 260;
 
 const ZoomButton = ({ text, label, onPress }: { text: string; label: string; onPress: () => void }) => (
   <Pressable onPress={onPress} style={styles.zoomButton} role="button" aria-label={label} testID={label}>
@@ -40,7 +42,10 @@ export const OwnMap = ({ center, marker, onMarkerDrop }: MapPaneProps) => {
       </View>
       <View
         {...pin.handlers}
-        style={[styles.marker, { left: place.x + pin.offset.x - 22, top: place.y + pin.offset.y - 44 }]}
+        style={[
+          styles.marker,
+          { left: place.x + pin.offset.x - markerSide / 2, top: place.y + pin.offset.y - markerSide },
+        ]}
         role="img"
         aria-label={marker.title}
         testID="MAP/MARKER"
@@ -48,11 +53,13 @@ export const OwnMap = ({ center, marker, onMarkerDrop }: MapPaneProps) => {
         <View style={styles.pin}>
           <View style={styles.hole} />
         </View>
-        <View pointerEvents="none" style={styles.title}>
-          <Text numberOfLines={1} style={styles.titleText}>
-            {marker.title}
-          </Text>
-          {marker.description ? <Text numberOfLines={1}>{marker.description}</Text> : null}
+        <View pointerEvents="none" style={styles.titlePlace}>
+          <View style={styles.title}>
+            <Text numberOfLines={1} style={styles.titleText}>
+              {marker.title}
+            </Text>
+            {marker.description ? <Text numberOfLines={1}>{marker.description}</Text> : null}
+          </View>
         </View>
       </View>
       <View style={styles.zoom}>
@@ -65,7 +72,13 @@ export const OwnMap = ({ center, marker, onMarkerDrop }: MapPaneProps) => {
 
 const styles = StyleSheet.create({
   map: { flex: 1, overflow: 'hidden', backgroundColor: '#eef2f5', userSelect: 'none' },
-  marker: { position: 'absolute', width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  marker: {
+    position: 'absolute',
+    width: markerSide,
+    height: markerSide,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   pin: {
     width: 30,
     height: 30,
@@ -77,10 +90,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   hole: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FFFFFF' },
-  title: {
+  // Phones give a text no more width than its parent has, and a marker is narrow.
+  titlePlace: {
     position: 'absolute',
     bottom: 48,
-    maxWidth: 260,
+    start: (markerSide - titleWidth) / 2,
+    width: titleWidth,
+    alignItems: 'center',
+  },
+  title: {
+    maxWidth: '100%',
     paddingHorizontal: 10,
     paddingVertical: 6,
     borderRadius: 6,

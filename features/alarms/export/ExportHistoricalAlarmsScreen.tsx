@@ -115,7 +115,16 @@ export const ExportHistoricalAlarmsScreen = (screen: ScreenProps<'ExportHistoric
 };
 
 const styles = StyleSheet.create({
-  fields: { gap: 16, width: '100%', maxWidth: 640, alignSelf: 'center', padding: 12, paddingTop: 20 },
+  fields: {
+    gap: 16,
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    padding: 12,
+    paddingTop: 20,
+    // Android would draw its raised buttons over the sheet.
+    zIndex: 0,
+  },
   choice: { minWidth: 125 },
   send: { alignSelf: 'center', marginTop: 12 },
 });

@@ -28,7 +28,7 @@ export const EnterReasonDialog = ({ status, alarms, onSavePress, refusedReason =
     dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));
   };
   return (
-    <VTView>
+    <VTView style={styles.dialog}>
       <StatusHeader title="Reason" status={status} />
       <VTView style={styles.body}>
         <VTTextInput
@@ -58,6 +58,7 @@ export const EnterReasonDialog = ({ status, alarms, onSavePress, refusedReason =
 };
 
 const styles = StyleSheet.create({
-  body: { width: 340, maxWidth: '100%', padding: 16, gap: 16 },
+  dialog: { width: 340, maxWidth: '100%' },
+  body: { padding: 16, gap: 16 },
   save: { alignSelf: 'center' },
 });

@@ -4,6 +4,7 @@ import { Colors } from '@/components/theme/Colors';
 /** The bordered field of the dialogs: it grows with its text, then scrolls. */
 export const textBox = StyleSheet.create({
   field: {
+    height: 'auto',
     minHeight: 100,
     maxHeight: 150,
     padding: 10,

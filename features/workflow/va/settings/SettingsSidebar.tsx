@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type SheetMethods, useVTRightDrawerContext, VTFragmentHeader } from '@/components/component';
 import { VTButton, VTPadder, VTKeyboardAvoidingScrollView, VTView } from '@/components/core';
+import { finishTyping } from '@/components/kit/VTNumberInput/typing';
 import { useOrientation, useSensorOrientation, useToggleBottomSheet } from '@/components/hooks';
 import { DeviceOrientation } from '@/core/phone/orientation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -38,6 +39,7 @@ const useApplyOnClose = (isOpen: boolean, closeSheet: () => void) => {
   useEffect(() => {
     close.current();
     if (isOpen) return;
+    finishTyping();
     dispatch(VAMasterControllerActions.vaSettingApplied(settingsDrawnAtOnce));
     dispatch(VAMasterControllerActions.applyVASettings());
   }, [dispatch, isOpen]);
