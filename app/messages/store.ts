@@ -3,6 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { watchAllOpenWebSocketSaga } from '@/core/channels/websocket/manager';
 import { watchAlarmDownloads } from './alarmDownloads';
 import { watchOwnChanges } from './ownChanges';
+import { watchOwnRecord } from './ownRecord';
 import { watchReturns } from './missedNews';
 import { watchWebsocketMessageHandlerSaga } from './saga';
 
@@ -14,5 +15,6 @@ export function* watchWebsocketSaga() {
     call(watchWebsocketMessageHandlerSaga),
     call(watchAllOpenWebSocketSaga),
     call(watchOwnChanges),
+    call(watchOwnRecord),
   ]);
 }

@@ -8,6 +8,7 @@ import { DeviceAndGroupListActions } from '@/features/device/assets/public';
 import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { sampleGroup } from '@/test/sampleSite';
+import { toastTexts } from '@/test/toasts';
 import { useDrawerStart } from './useDrawerStart';
 
 let mockEmail: string | undefined;
@@ -110,6 +111,26 @@ it('chooses an organisation once the list is there, and hands the rights of the 
     ),
   );
   expect(setPermissions).toHaveBeenLastCalledWith(['view device', 'view alarms']);
+});
+
+it('leaves an organisation that the user no longer belongs to, and says so', async () => {
+  const app = start('beta', { before: [OrgListActions.fetchOrgListSuccess([acme, org('beta')])] });
+  await act(async () => app.dispatch(OrgSelectActions.switchOrgSuccess(org('beta'))));
+  await act(async () => app.dispatch(OrgListActions.fetchOrgListSuccess([acme])));
+  expect(current).toBe('acme');
+  expect(toastTexts(app.dispatched)).toEqual(['You no longer belong to beta.']);
+});
+
+it("another role's rights count at once, and the user is told", async () => {
+  const self = (name: string) => ({ role: { name }, role_actions: [{ name: `view ${name}` }] }) as never;
+  const app = start('acme', { before: [OrgListActions.fetchOrgListSuccess([acme])] });
+  await act(async () => app.dispatch(UserSelfActions.fetchSelfSuccess(self('Admin'))));
+  await act(async () => app.dispatch(UserSelfActions.fetchSelfSuccess(self('User'))));
+  expect(setPermissions).toHaveBeenLastCalledWith(['view User']);
+  expect(toastTexts(app.dispatched)).toEqual(['Your role is now User.']);
+  await act(async () => switchTo('plant_1'));
+  await act(async () => app.dispatch(UserSelfActions.fetchSelfSuccess(self('Viewer'))));
+  expect(toastTexts(app.dispatched)).toHaveLength(1);
 });
 
 it('returns to the organisation on screen when a switch has failed', async () => {

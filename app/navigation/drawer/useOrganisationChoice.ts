@@ -1,7 +1,9 @@
 // Chooses an organisation after sign-in, and returns to the current one when a switch has failed.
 import { useCallback, useEffect } from 'react';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { keyIsOrgPresent } from '@/core/config/storageKeys';
 import { useSlugContext } from '@/core/contexts';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { keyValue } from '@/core/phone/keyValue';
@@ -13,6 +15,7 @@ import {
   OrgSelectActions,
   selectOrgList,
   selectOrgSelector,
+  selectSelectedOrg,
 } from '@/features/organisation/public';
 
 const rememberIsOrgPresent = (isPresent: boolean) =>
@@ -33,8 +36,9 @@ const useSelectOrgSubOrg = () => {
 };
 
 export const useOrganisationChoice = () => {
-  const { slug } = useSlugContext();
+  const { slug, setSlug } = useSlugContext();
   const dispatch = useAppDispatch();
+  const selected = useAppSelector(selectSelectedOrg);
   const selectOrgSubOrg = useSelectOrgSubOrg();
   const { status, orgList } = useAppSelector(selectOrgList);
   const selection = useAppSelector(state => selectOrgSelector(state).status);
@@ -50,6 +54,20 @@ export const useOrganisationChoice = () => {
     // Alone in its stack: on the asset list below it, which stays empty, the back key would strand the user.
     globalNavigationRef.navigate('DeviceStack', { state: { routes: [{ name: 'NoOrgScreen' }] } });
   }, [status, orgList, slug, selectOrgSubOrg, dispatch]);
+
+  // Somebody has taken the user out of it: every request there would be refused.
+  const isOutside = status === 'SUCCESS' && slug !== undefined && !findOrgBySlug(orgList, slug);
+  const leave = useLatestRef(() => {
+    dispatch(
+      toast({ title: '', message: `You no longer belong to ${selected?.name ?? 'this organization'}.`, kind: 'info' }),
+    );
+    const next = entryToSelect(orgList) ?? orgList[0];
+    if (next) selectOrgSubOrg(next);
+    else setSlug?.(undefined);
+  });
+  useEffect(() => {
+    if (isOutside) leave.current();
+  }, [isOutside, leave]);
 
   useEffect(() => {
     if (selection !== 'UNKNOWN' && selection !== 'ERROR') return;

@@ -1,5 +1,5 @@
 // What the sheets hold in which a user's organisations or groups are ticked.
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import {
   BottomSheetHeaderDivider,
@@ -12,10 +12,10 @@ import {
   VTTreeList,
 } from '@/components/component';
 import { VTView } from '@/components/core';
-import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { UserMembership } from '../types';
 import { CustomOrgGroupRowComponent, type PickerNode, UserMembershipsContext } from './CustomOrgGroupRowComponent';
 import { expandSheet } from './expandSheet';
+import { useWholeOrganisation } from './useWholeOrganisation';
 
 export interface CustomOrgGroupBottomSheetProps {
   listData: readonly PickerNode[];
@@ -29,28 +29,11 @@ export interface CustomOrgGroupBottomSheetProps {
   subOrgs?: readonly UserMembership[];
 }
 
-/**
- * Adds a hidden child that stands for membership of the organisation as a whole. Without it, ticking every
- * sub-organisation would also tick the organisation above them.
- */
-const withHiddenChild = ([root, ...others]: readonly PickerNode[]): PickerNode[] => {
-  if (!root?.children) return root ? [root, ...others] : [];
-  return [{ ...root, children: [...root.children, { id: dummySubOrgSlug, name: dummySubOrgSlug }] }, ...others];
-};
-
 export const CustomOrgGroupBottomSheetComponent = (props: CustomOrgGroupBottomSheetProps) => {
   const { isGroup, subOrgs, bottomSheetSelectionChange } = props;
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);
-  const [nodes] = useState(() => (isGroup ? [...props.listData] : withHiddenChild(props.listData)));
-  const orgSlug = nodes[0]?.id;
-
-  const report = (ids: string[]) => {
-    if (!isGroup && orgSlug && !ids.includes(orgSlug) && ids.includes(dummySubOrgSlug)) {
-      tree.current?.unselectNodes([dummySubOrgSlug]);
-    }
-    bottomSheetSelectionChange(ids);
-  };
+  const { nodes, report } = useWholeOrganisation(tree, props.listData, bottomSheetSelectionChange, isGroup);
 
   return (
     <VTView style={styles.sheet}>

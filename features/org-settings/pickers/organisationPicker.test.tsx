@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { renderInApp } from '@/test/render';
+import { OrgSubOrgList } from '../invitations/components/OrgSubOrgList';
 import { CustomOrgGroupBottomSheetComponent } from './CustomOrgGroupBottomSheetComponent';
 
 // The library's stand-in for tests can't hold a recycling list.
@@ -19,30 +21,47 @@ const nodes = [
   },
 ];
 
-const open = (preSelectedIds: string[]) => {
+type Picker = (props: { ticked: readonly string[]; onChange: (ids: string[]) => void }) => ReactElement;
+
+const pickers: [name: string, Picker][] = [
+  [
+    "on a user's card",
+    ({ ticked, onChange }) => (
+      <CustomOrgGroupBottomSheetComponent
+        listData={nodes}
+        preSelectedIds={ticked}
+        bottomSheetSelectionChange={onChange}
+        onDonePress={jest.fn()}
+        onCancelPress={jest.fn()}
+      />
+    ),
+  ],
+  [
+    'of an invitation',
+    ({ ticked, onChange }) => (
+      <OrgSubOrgList listData={nodes} preSelectedOrgIds={ticked} onOrgSubOrgSelection={onChange} />
+    ),
+  ],
+];
+
+const open = (Sheet: Picker, preSelectedIds: string[]) => {
   let ticked: string[] = [];
-  renderInApp(
-    <CustomOrgGroupBottomSheetComponent
-      listData={nodes}
-      preSelectedIds={preSelectedIds}
-      bottomSheetSelectionChange={ids => void (ticked = ids)}
-      onDonePress={jest.fn()}
-      onCancelPress={jest.fn()}
-    />,
-  );
+  renderInApp(<Sheet ticked={preSelectedIds} onChange={ids => void (ticked = ids)} />);
   return { ticked: () => ticked, press: (name: string) => fireEvent.press(screen.getByRole('checkbox', { name })) };
 };
 
-test('all places one by one are not yet the whole organisation', () => {
-  const sheet = open(['p1']);
-  sheet.press('Plant 2');
-  expect(sheet.ticked()).toEqual(['p1', 'p2']);
-});
+describe.each(pickers)('the picker %s', (_, Sheet) => {
+  test('all places one by one are not yet the whole organisation', () => {
+    const sheet = open(Sheet, ['p1']);
+    sheet.press('Plant 2');
+    expect(sheet.ticked()).toEqual(['p1', 'p2']);
+  });
 
-test('the organisation stands for all its places, until one of them is taken out', () => {
-  const sheet = open(['p1']);
-  sheet.press('Acme');
-  expect(sheet.ticked()).toContain('acme');
-  sheet.press('Plant 2');
-  expect(sheet.ticked()).toEqual(['p1']);
+  test('the organisation stands for all its places, until one of them is taken out', () => {
+    const sheet = open(Sheet, ['p1']);
+    sheet.press('Acme');
+    expect(sheet.ticked()).toContain('acme');
+    sheet.press('Plant 2');
+    expect(sheet.ticked()).toEqual(['p1']);
+  });
 });

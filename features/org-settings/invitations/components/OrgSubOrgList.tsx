@@ -10,9 +10,10 @@ import {
   VTTreeList,
 } from '@/components/component';
 import { VTView } from '@/components/core';
-import { CustomOrgGroupRowComponent } from '../../pickers/CustomOrgGroupRowComponent';
+import { CustomOrgGroupRowComponent, type PickerNode } from '../../pickers/CustomOrgGroupRowComponent';
 import { expandSheet } from '../../pickers/expandSheet';
 import type { OrgNode } from '../../pickers/orgChoices';
+import { useWholeOrganisation } from '../../pickers/useWholeOrganisation';
 
 interface OrgSubOrgListProps {
   listData: readonly OrgNode[];
@@ -23,6 +24,7 @@ interface OrgSubOrgListProps {
 export const OrgSubOrgList = ({ listData, preSelectedOrgIds, onOrgSubOrgSelection }: OrgSubOrgListProps) => {
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);
+  const { nodes, report } = useWholeOrganisation(tree, listData, onOrgSubOrgSelection);
   return (
     <VTView style={styles.sheet}>
       <VTSearchBarBottomSheet
@@ -31,13 +33,13 @@ export const OrgSubOrgList = ({ listData, preSelectedOrgIds, onOrgSubOrgSelectio
         onKeyboardShow={expandSheet}
         onAllAction={isTicked => (isTicked ? tree.current?.selectVisible() : tree.current?.unselectVisible())}
       />
-      <VTTreeList<OrgNode>
+      <VTTreeList<PickerNode>
         ref={tree}
-        data={listData}
+        data={nodes}
         RowComponent={CustomOrgGroupRowComponent}
         preselectedIds={preSelectedOrgIds}
         preExpandedIds={listData.map(({ id }) => id)}
-        onSelectionChange={onOrgSubOrgSelection}
+        onSelectionChange={report}
         listProps={{ ListEmptyComponent: VTNoRecords, renderScrollComponent: sheetScrollComponent, bounces: false }}
       />
     </VTView>

@@ -1,0 +1,26 @@
+import { rootReducer } from '@/app/store/rootReducer';
+import type { StoreAction } from '@/core/reducer';
+import { deleteUserFromUserList, FetchUsersActions, updateUserInUserList } from '@/features/org-settings/public';
+import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';
+import { startWorkflow } from '@/test/workflow';
+import { watchOwnRecord } from './ownRecord';
+
+const user = (id: string, email: string) => ({ id, email, name: id }) as never;
+
+const answerTo = async (message: StoreAction) => {
+  const state = [
+    OrgSelectActions.switchOrgSuccess({ name: 'Acme', slug: 'acme' }),
+    UserSelfActions.fetchSelfSuccess({ email: 'Ada@acme.test' }),
+    FetchUsersActions.usersListSuccess([user('1', 'ada@acme.test'), user('2', 'bob@acme.test')]),
+  ].reduce<ReturnType<typeof rootReducer> | undefined>(rootReducer, undefined);
+  const flow = startWorkflow(watchOwnRecord, { reducer: rootReducer, state });
+  flow.send(message);
+  return (await flow.actions()).map(({ type }) => type);
+};
+
+it.each([
+  ['his own record changes', updateUserInUserList([{ id: '1', role_id: 'viewer' }]), [UserSelfActions.fetchSelf.type]],
+  ["a colleague's changes", updateUserInUserList([{ id: '2', role_id: 'viewer' }]), []],
+  ['he is taken out', deleteUserFromUserList([{ id: '1' }]), [OrgListActions.fetchOrgList.type]],
+  ['a colleague is taken out', deleteUserFromUserList([{ id: '2' }]), []],
+])('when %s', async (_, message, asked) => expect(await answerTo(message)).toEqual(asked));
