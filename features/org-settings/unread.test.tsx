@@ -2,6 +2,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceAndGroupListActions, MergedAssetListActions } from '@/features/device/assets/public';
 import { VTButton } from '@/components/core';
+import { newsMissed } from '@/core/channels/missedNews';
+import { reloading } from '@/core/reducer';
 import { renderInApp } from '@/test/render';
 import { OrphanGroupActions } from './groupsWithoutUsers/actions';
 import { useGroupsWithoutUsers } from './groupsWithoutUsers/useGroupsWithoutUsers';
@@ -35,7 +37,13 @@ test('groups whose names could not be read are not taken for none', () => {
   expect(dispatched).toEqual([MergedAssetListActions.assetListFetch('acme')]);
 });
 
-test('who opens the groups without users is offered all users, also when these could not be read before', () => {
-  const { dispatched } = renderInApp(<Groups />, { before: [FetchUsersActions.usersListFailure()], slug });
-  expect(dispatched).toContainEqual(FetchUsersActions.getUsersList('acme'));
+test('groups without users are read again, quietly, after changes were missed', () => {
+  const { dispatch, dispatched } = renderInApp(<Groups />, {
+    before: [OrphanGroupActions.orphanGroupListSuccess([{ id: 7 }])],
+    slug,
+  });
+  act(() => dispatch(OrphanGroupActions.orphanGroupListSuccess([{ id: 7 }])));
+  dispatched.length = 0;
+  act(() => dispatch(newsMissed()));
+  expect(dispatched).toContainEqual(reloading(OrphanGroupActions.getOrphanGroupList('acme')));
 });

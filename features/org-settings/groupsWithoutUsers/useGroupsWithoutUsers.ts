@@ -1,5 +1,9 @@
 import { useEffect, useState } from 'react';
+import { useAskedAgain } from '@/components/hooks/useAskedAgain';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
+import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   type AssetListNode,
@@ -9,7 +13,6 @@ import {
 } from '@/features/device/assets/public';
 import { type GroupTreeNode, groupTreeOf, useGroupListRequest } from '../pickers/groupTree';
 import { selectOrphanGroups } from '../selectors';
-import { useUsers } from '../users/useUsers';
 import { OrphanGroupActions, type OrphanGroupRecord } from './actions';
 
 const treeOf = (nodes: readonly AssetListNode[], orphans: readonly OrphanGroupRecord[]) => {
@@ -40,12 +43,17 @@ export const useGroupsWithoutUsers = () => {
   const tree = useTree(isAnswered ? orphanGroupList : undefined);
   const assetListStatus = useAppSelector(selectAssetListStatus);
   useGroupListRequest();
-  // Each row offers them.
-  useUsers();
 
   useEffect(() => {
     if (slug) dispatch(OrphanGroupActions.getOrphanGroupList(slug));
   }, [dispatch, slug]);
+
+  // The cloud tells nobody which groups a colleague has given users to.
+  const readQuietly = () => {
+    if (slug && isAnswered) dispatch(reloading(OrphanGroupActions.getOrphanGroupList(slug)));
+  };
+  useAskedAgain(true, readQuietly);
+  useReadAgain(readQuietly, useSafeIsFocused());
 
   const areNamesUnread = assetListStatus === 'ERROR' && tree.length === 0;
   const askAgain = () => {

@@ -1,10 +1,9 @@
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectAreUsersRead, selectAreUsersUnread, selectUsers } from '../selectors';
 import { FetchUsersActions } from './actions';
 
-/** The organisation's users. When they couldn't be read, each screen that needs them asks anew. */
+/** The organisation's users. */
 export const useUsers = () => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
@@ -14,6 +13,5 @@ export const useUsers = () => {
   const ask = () => {
     if (slug) dispatch(FetchUsersActions.getUsersList(slug));
   };
-  useAskedAgain(areUnread, ask);
   return { users, areRead, areUnread, ask };
 };

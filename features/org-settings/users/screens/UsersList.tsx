@@ -10,9 +10,12 @@ import {
 } from '@/components/component';
 import { VTSafeAreaView } from '@/components/core';
 import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
+import { reloading } from '@/core/reducer';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { ORGANISATION } from '@/core/identity/rightNames';
@@ -41,6 +44,8 @@ const FetchUsers = ({ navigateTS }: { navigateTS?: number }) => {
     dispatch(FetchUsersActions.getUsersList(slug));
     dispatch(UserGroupListActions.getUserGroupList(slug));
   }, [dispatch, slug, navigateTS]);
+  // The users themselves are read again with all that every screen needs.
+  useReadAgain(() => slug && dispatch(reloading(UserGroupListActions.getUserGroupList(slug))), useSafeIsFocused());
   return null;
 };
 
