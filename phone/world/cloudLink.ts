@@ -20,7 +20,8 @@ const makeRadio = (connect: (path: string) => WebSocket, tell: Tell) => {
   let opened: Promise<WebSocket> | undefined;
   const hear = (line: string) => {
     const { id, ...frame } = JSON.parse(line) as RadioFrame;
-    if (frame.event) return tell('radio', frame);
+    // Not before the answers that have come with it are on their way: a reply never overtakes the word of its request.
+    if (frame.event) return void setImmediate(() => tell('radio', frame));
     const call = calls.get(id);
     calls.delete(id);
     return frame.error ? call?.reject(frame.error) : call?.resolve(frame.result);
