@@ -12,6 +12,15 @@ export const helpOlderWebViews = (): void => {
     for (let place = this.length - 1; place >= 0; place -= 1) if (test(this[place], place)) return this[place];
     return undefined;
   });
+  add(Array.prototype, 'flatMap', function (this: unknown[], make: (item: unknown, place: number) => unknown) {
+    return ([] as unknown[]).concat(...this.map((item, place) => make(item, place)));
+  });
+  add(Object, 'fromEntries', (entries: Iterable<[string, unknown]>) => {
+    const record: Record<string, unknown> = {};
+    for (const [name, value] of entries) record[name] = value;
+    return record;
+  });
+  add(window, 'queueMicrotask', (task: () => void) => void Promise.resolve().then(task));
   add(String.prototype, 'replaceAll', function (this: string, what: string | RegExp, by: string) {
     return typeof what === 'string' ? this.split(what).join(by) : this.replace(what, by);
   });

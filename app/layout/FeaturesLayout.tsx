@@ -10,7 +10,6 @@ import { Colors } from '@/components/theme/Colors';
 import { applyLightStatusBar } from '@/components/theme/statusBar';
 import { useSlugContext } from '@/core/contexts';
 import { globalNavigationRef } from '@/core/navigationRef';
-import { setStatusBar } from '@/core/phone/statusBar';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { configureActions } from '@/features/auth/public';
 import { storeBuiltInProfile } from './storeBuiltInProfile';
@@ -23,7 +22,7 @@ const useCloudConfiguration = () => {
   useEffect(() => {
     if (status === 'INIT') request();
     if (status === 'CONFIG_RECEIVED') dispatch(configureActions.configureAmplify(config));
-    if (status !== 'CONFIGURED') setStatusBar({ content: 'dark' });
+    if (status !== 'CONFIGURED') applyLightStatusBar();
   }, [status, config, request, dispatch]);
   return { status, request };
 };

@@ -2,8 +2,8 @@ import {
   type ComponentType,
   type RefObject,
   useCallback,
-  useEffect,
   useImperativeHandle,
+  useInsertionEffect,
   useMemo,
   useRef,
   useState,
@@ -47,7 +47,9 @@ const bridgedWebView = (end: HostEnd, html: string) => {
       }),
       [],
     );
-    useEffect(() => {
+    // At once, since a quick page greets before effects run. A layout effect would run again when a sleeping screen
+    // wakes, whose page doesn't greet anew.
+    useInsertionEffect(() => {
       end.attach(text => frame.current?.postMessage(text));
       return end.detach;
     }, []);

@@ -8,7 +8,7 @@ import { VTScrollView, VTView } from '@/components/core';
 import { useCanProvisionDevice } from '@/components/hooks';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { bgGradient, Colors } from '@/components/theme/Colors';
-import { applyLightStatusBar } from '@/components/theme/statusBar';
+import { coverStatusBar } from '@/components/theme/statusBar';
 import { zIndexLevels } from '@/core/config/constants';
 import { getIsUserLoggedIn } from '@/core/identity/getIsUserLoggedIn';
 import { closeApp } from '@/core/phone/backKey';
@@ -29,8 +29,8 @@ const useIsInstaller = () => {
   const [isSignedIn, setIsSignedIn] = useState(false);
   // If the network is lost during a log-out, the stored session may still be there.
   const hasLoggedOut = useAppSelector(state => state.features.auth.login.status === 'LOGGED_OUT');
+  useEffect(coverStatusBar, []);
   useEffect(() => {
-    applyLightStatusBar();
     getIsUserLoggedIn().then(setIsSignedIn, () => {});
   }, []);
   return isSignedIn && !hasLoggedOut && mayProvision;

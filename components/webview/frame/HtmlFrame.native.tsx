@@ -38,7 +38,8 @@ export const HtmlFrame = ({ ref, html, onLeave, title, ...options }: HtmlFramePr
       onMessage={event => options.onMessage?.(event)}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         if (isOwnPage(url)) return true;
-        if (isTopFrame) onLeave?.(url);
+        // Android doesn't say which frame it is.
+        if (isTopFrame !== false) onLeave?.(url);
         return false;
       }}
     />

@@ -4,7 +4,7 @@ import { HtmlFrame } from './HtmlFrame.native';
 
 interface Given {
   onContentProcessDidTerminate: () => void;
-  onShouldStartLoadWithRequest: (request: { url: string; isTopFrame: boolean }) => boolean;
+  onShouldStartLoadWithRequest: (request: { url: string; isTopFrame?: boolean }) => boolean;
   source: unknown;
 }
 
@@ -40,11 +40,9 @@ test('a page that stays open for days opens again after each night', () => {
 test('the frame loads nothing but its page, and tells where a link would lead', () => {
   const onLeave = jest.fn();
   render(<HtmlFrame html="<p>" onLeave={onLeave} />);
-  const mayLoad = (url: string, isTopFrame = true) => given().onShouldStartLoadWithRequest({ url, isTopFrame });
-  expect([mayLoad('about:blank'), mayLoad('https://maps.test/'), mayLoad('https://ads.test/', false)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
-  expect(onLeave.mock.calls).toEqual([['https://maps.test/']]);
+  const mayLoad = (url: string, isTopFrame?: boolean) => given().onShouldStartLoadWithRequest({ url, isTopFrame });
+  expect(mayLoad('about:blank')).toBe(true);
+  expect([mayLoad('https://ios.test/', true), mayLoad('https://android.test/')]).toEqual([false, false]);
+  expect(mayLoad('https://ads.test/', false)).toBe(false);
+  expect(onLeave.mock.calls).toEqual([['https://ios.test/'], ['https://android.test/']]);
 });

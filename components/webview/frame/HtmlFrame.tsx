@@ -40,7 +40,8 @@ export const HtmlFrame = (props: HtmlFrameProps) => {
     [],
   );
 
-  useEffect(() => {
+  // Before the page can say its first word: some browsers run it at once.
+  useLayoutEffect(() => {
     const take = ({ data }: MessageEvent<FromFrame>) => {
       const { onMessage, onScroll, onLeave } = latest.current;
       if (data.frame === 'message') onMessage?.({ nativeEvent: { data: data.value } });

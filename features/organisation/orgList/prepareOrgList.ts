@@ -7,7 +7,9 @@ interface Entry extends Partial<ParentOrg> {
   parentOrg?: Partial<ParentOrg>;
 }
 
-const byName = (a: Entry, b: Entry) => (a.name ?? '').localeCompare(b.name ?? '');
+// Made once: `localeCompare` makes its own for each of thousands of comparisons.
+const names = new Intl.Collator();
+const byName = (a: Entry, b: Entry) => names.compare(a.name ?? '', b.name ?? '');
 
 const withLinkedSubOrgs = (entry: Entry): Entry => {
   if (!entry.suborgs) return entry;

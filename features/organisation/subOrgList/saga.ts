@@ -23,8 +23,11 @@ const subOrganisations = question({
   tells: reasonOf,
 });
 
+// Made once: `localeCompare` makes its own for each comparison.
+const names = new Intl.Collator();
+
 /** An entry without a name stays where the service put it. */
-const byName = (a: SubOrganization, b: SubOrganization) => (a.name && b.name ? a.name.localeCompare(b.name) : 0);
+const byName = (a: SubOrganization, b: SubOrganization) => (a.name && b.name ? names.compare(a.name, b.name) : 0);
 
 export const getAtoZSortedSuborgList = (subOrgs: readonly SubOrganization[]): SubOrganization[] =>
   subOrgs.map(subOrg => ({ ...subOrg })).sort(byName);
