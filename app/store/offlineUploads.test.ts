@@ -43,6 +43,7 @@ const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T>
 
 const load = async () => ({
   ...(await import('./rootReducer')),
+  ...(await import('@/core/api/verbs')),
   ...(await import('@/core/documents/files')),
   ...(await import('@/core/identity/AuthService')),
   ...(await import('@/core/identity/storedSession')),
@@ -51,6 +52,7 @@ const load = async () => ({
   ...(await import('@/features/device/field-capture/public')),
   ...(await import('@/features/device/field-capture/passedOver')),
   ...(await import('@/features/device/photos/store')),
+  ...(await import('@/features/device/records/public')),
   ...(await import('@/features/device/photos/public')),
   ...(await import('@/framework/offline/batteryReplacements')),
   ...(await import('@/framework/offline/cleanup')),
@@ -285,6 +287,31 @@ it('of what the cloud refuses for good only an orientation stays on the phone', 
   expect(await app.getOrientation({})).toHaveLength(1);
 });
 
+const toastTitles = () => store.getState().framework.toasts.map(({ title }) => title);
+
+it('an orientation that was refused does not go over the one that somebody has chosen since', async () => {
+  await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
+  await app.insertDeviceOrientation(deviceId, slug, '4.2');
+  addFault({ method: 'PUT', path: 'device_profiles', status: 403 });
+  await comeOnline();
+  await eventually(async () => app.passedOver.orientations.size > 0 && atRest());
+  clearFaults();
+  const { device_profile_uuid: uuid } = sensor();
+  const profile = await app.getDeviceProfileByProfileUUID({ slug, profile_uuid: uuid!, isEdit: true });
+  await app.updateProfile(slug, app.getEditedProfileObj(profile!, '2.1'), uuid!);
+  await comeOnline();
+  await eventually(hasSentOthers);
+  expect(orientationInCloud()).toBe('2.1');
+});
+
+it('a new battery that the cloud refuses is not forgotten without a word', async () => {
+  await app.insertBatteryReplacementDevice(deviceId, slug);
+  addFault({ method: 'PATCH', path: 'derived_datapoints', status: 403 });
+  await comeOnline();
+  await eventually(hasSentOthers);
+  expect(toastTitles()).toContain('Battery replacement not logged');
+});
+
 it('a position that the cloud refuses because the session has run out arrives later', async () => {
   await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
   await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
@@ -395,6 +422,37 @@ it('a photo of the settings replaces those of its place, also those that the scr
   await Promise.all(runs.map(run => run.toPromise()));
   expect(photosInCloud().captures).toEqual(['picture of second']);
   expect(photosInCloud().shown).toHaveLength(before.length);
+});
+
+it('a photo of the settings leaves the newer one of a colleague', async () => {
+  const replaceInstall = async (name: string) => {
+    const photos = { ...app.getInitialPhotoData(), install: await picture(name) };
+    const owner = { serialNumber: name, slug, deviceId };
+    return {
+      uploadDeletePhotoData: app.getUploadDeletePhotoData(photos, owner),
+      slug,
+      deviceId,
+      isFromDeviceSettings: true,
+    };
+  };
+  addFault({ method: 'PUT', path: 'mine', delayMs: 300 });
+  const mine = runner.run(app.replacePhotos, await replaceInstall('mine'));
+  await eventually(() => loggedRequests().some(({ method }) => method === 'POST'));
+  // Another phone doesn't wait for this one.
+  const theirs = await replaceInstall('theirs');
+  const { meta, uri } = theirs.uploadDeletePhotoData.uploads[0]!;
+  const announced = { device_photos_meta: [meta] };
+  const path = `orgs/${slug}/devices/${deviceId}/device_photos_meta`;
+  const answer = await app.httpPost<{ device_photos_meta: { put_object_url: string }[] }>(path, announced);
+  await app.fileUploadPut(answer.device_photos_meta[0]!.put_object_url, await app.uriToBlob(uri), {});
+  await mine.toPromise();
+  expect(photosInCloud().captures).toEqual(['picture of mine', 'picture of theirs']);
+});
+
+it('a removed photo that the cloud keeps is told to the user', async () => {
+  addFault({ method: 'DELETE', path: 'device_photos_meta', status: 403 });
+  await runner.run(app.removeForUser, { slug, deviceId, photoNameList: ['old'] }).toPromise();
+  expect(toastTitles()).toContain('Photo not removed');
 });
 
 it.each([

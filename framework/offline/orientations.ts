@@ -10,6 +10,8 @@ interface OfflineOrientation {
   deviceId: number;
   orientationId: string;
   orientationKey: number;
+  /** The one that the cloud had at the last try to replace it. */
+  formerId: string | null;
 }
 
 interface OrientationQuery extends DeviceQuery {
@@ -36,9 +38,18 @@ export const getOrientation = ({
   const { where, values } = joinConditions([...ofDevice(device), isNoneOf(DEVICE_ORIENTATION_PK_ID, passedOver)]);
   return runOfflineDBQuery(
     `SELECT ${Devices.SLUG} AS slug, ${Devices.DEVICE_ID} AS deviceId, ${ORIENTATION_ID} AS orientationId,
-       ${DEVICE_ORIENTATION_PK_ID} AS orientationKey
+       ${DEVICE_ORIENTATION_PK_ID} AS orientationKey, nullif(${STATUS}, '${OrientationUploadStatus.INIT}') AS formerId
      FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${Devices.DEVICE_PK_ID}) WHERE ${where} LIMIT ?`,
     [...values, limit || -1],
+  );
+};
+
+/** Before each try: if the cloud has another one at the next try, somebody has chosen since. */
+export const noteFormerOrientation = async (orientationKey: number, formerId: string): Promise<void> => {
+  await changeOfflineData(
+    `UPDATE ${TABLE_NAME} SET ${STATUS} = ? WHERE ${DEVICE_ORIENTATION_PK_ID} = ?`,
+    [formerId, orientationKey],
+    { failure: 'db error noteFormerOrientation: ' },
   );
 };
 

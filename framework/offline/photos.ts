@@ -118,6 +118,14 @@ const addPredecessors = async (runner: SqlRunner, key: number, names: readonly s
     );
 };
 
+/** All names under which photos that were kept here may lie in the cloud. */
+export const readCloudNames = async (): Promise<string[]> => {
+  const rows = await runOfflineDBQuery<{ name: string }>(
+    `SELECT DISTINCT ${Predecessors.CLOUD_NAME} AS name FROM ${Predecessors.TABLE_NAME}`,
+  );
+  return rows.map(({ name }) => name);
+};
+
 /** What earlier photos of this place may have left in the cloud. Photos that were sent completely stay there. */
 const readLeftovers = (runner: SqlRunner, values: SqlValue[]): Promise<{ name: string }[]> =>
   runner.all(

@@ -24,5 +24,6 @@ export const waitingPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [
   'UNKNOWN_FAILURE',
 ];
 
+/** After a first try the row holds, in place of a status, the orientation that it was to replace. */
 export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED' } as const;
 export type OrientationUploadStatus = keyof typeof OrientationUploadStatus;

@@ -1,7 +1,8 @@
 // Sends rows one after another for as long as that is possible and any is left.
-import { call, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { failureKind, isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import type { StoreAction } from '@/core/reducer';
 import { canSend } from './canSend';
 import type { Pause } from './queue';
 
@@ -16,6 +17,8 @@ interface RowQueue<Row> {
   remove: (key: number) => Promise<void>;
   /** Keeps rows that the cloud has refused for good. Without it they are deleted. */
   keepsRefused?: boolean;
+  /** What the user reads when one is deleted so. */
+  tellRefused?: (row: Row) => StoreAction;
 }
 
 function* sendRow<Row>(queue: RowQueue<Row>, row: Row, unjudged: Set<number>) {
@@ -28,6 +31,7 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, unjudged: Set<number>) {
     VTBugsnag.notify(`Offline ${name} upload failed!`, error);
     if (isPassing(error)) return void unjudged.add(key);
     if (keepsRefused || failureKind(error) !== 'refusal') return void passedOver.add(key);
+    if (queue.tellRefused) yield* put(queue.tellRefused(row));
   }
   return yield* call(queue.remove, key);
 }

@@ -1,4 +1,5 @@
 import type { Dispatch } from 'redux';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type PhotoChange, type UpdatePhotos, withCloudName } from './photoSet';
 import { ReplacePhotoHandlerActions } from './replace/actions';
@@ -17,8 +18,10 @@ export const handlePhotoDetailsChange = (
   dispatch: Dispatch,
   updatePhotos: UpdatePhotos,
 ): void => {
-  if (!slug || !serialNumber || !deviceId) {
-    VTBugsnag.notify(`No photo upload for slug ${slug}, serial number ${serialNumber}, device ${deviceId}`);
+  if (!slug || !deviceId) {
+    VTBugsnag.notify(`No photo upload for slug ${slug}, device ${deviceId}`);
+    const message = 'The sensor of this photo is not known. Please open it again and add the photo once more.';
+    dispatch(toast({ title: 'Photo not uploaded', message, kind: 'error' }));
     return;
   }
   const request = requestFor([change], { slug, serialNumber, deviceId });

@@ -2,14 +2,16 @@ import { files } from '@/core/phone/files';
 import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
-import { getPhotos, updatePhotosStatus } from '@/framework/offline/photos';
+import { getPhotos, insertDevicePhotos, notePredecessors, updatePhotosStatus } from '@/framework/offline/photos';
 import { fakeCloud } from '@/test/fakeCloud';
 import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
 import { onDevicePhotoEditDone } from './gallery/applyEdit';
+import { countStoredNames } from './givenNames';
 import { removeAdditionalPhoto } from './grid/photoSetEdits';
 import { handlePhotoDetailsChange } from './handlePhotoDetailsChange';
 import { saveOfflineModePhotosToDB } from './offlinePhotos';
+import { getPhotosMetadata } from './metadataFetch/saga';
 import {
   getInitialPhotoData,
   getNotSelectedMandatoryPhotoType,
@@ -125,6 +127,28 @@ describe('a photo in the cloud is known by its name', () => {
     };
     const first = send();
     expect(send().replaces).toEqual(['old', first.meta.name]);
+  });
+
+  it.each([undefined, ''])('also that of a sensor without a unit, whose serial number is %j', serialNumber => {
+    const sent: ReplacePhotoRequest[] = [];
+    const change = { photoTypeWithIndex: optional(0), photoDetails: { locallySelectedUri: 'file://new' } };
+    const dispatch = (action: { payload: ReplacePhotoRequest }) => sent.push(action.payload);
+    handlePhotoDetailsChange(change, { slug: 'acme', deviceId: 7, serialNumber }, dispatch as never, () => undefined);
+    expect(sent[0]?.uploadDeletePhotoData.uploads[0]?.meta.name).toMatch(/^unknown-acme-7-/);
+  });
+
+  it('which no other photo gets, also if the app was ended since or the cloud got it from elsewhere', async () => {
+    jest.useFakeTimers({ now: new Date(2025, 2, 5, 14, 7, 9), doNotFake: ['nextTick', 'setImmediate'] });
+    const nameAt = (second: string) => `SN7-acme-7-Mar 05,2025 02:07:${second} PM-additional_photo.jpeg`;
+    await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
+    await notePredecessors(await insertDevicePhotos(7, 'acme', 'additional_photo_1', '/x'), [nameAt('09')]);
+    fakeCloud.answers(`GET ${path}`, { device_photos_meta: [inCloud(nameAt('10'), 'additional_photo')] });
+    await getPhotosMetadata(sensor);
+    await countStoredNames();
+    const photos = { ...getInitialPhotoData(), additional_photo: [{ locallySelectedUri: 'file://new' }] };
+    expect(getUploadDeletePhotoData(photos, sensor).uploads[0]?.meta.name).toBe(nameAt('11'));
+    jest.useRealTimers();
+    await clearAllOfflineDataTables();
   });
 
   it('also when somebody else has replaced it meanwhile', async () => {

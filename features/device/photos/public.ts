@@ -1,11 +1,12 @@
 // What other features may use of the photos of sensors.
 export { loadDownloadedPhotos } from './cloudPhotos';
 export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } from './deviceImages';
+export { countStoredNames } from './givenNames';
 export { getPhotosMetadata } from './metadataFetch/saga';
 export { saveOfflineModePhotosToDB } from './offlinePhotos';
 export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
 export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken, type PhotosData } from './photoSet';
-export { removeCloudPhotos } from './removal/saga';
+export { removeForUser } from './removal/saga';
 export { replacePhotos } from './replace/replacePhotos';
 export { getUploadDeletePhotoData } from './replaceRequest';
 export { loadDBPhotosInPhotosData } from './savedPhotos';

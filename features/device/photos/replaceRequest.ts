@@ -1,5 +1,6 @@
 // What is to be uploaded for a sensor, and which of the cloud's photos go for it.
 import dayjs from 'dayjs';
+import { takeName } from './givenNames';
 import { cloudNamesOf, type PhotoChange, type PhotosData, photoChanges } from './photoSet';
 import type { PhotoType, PhotoTypeWithIndex } from './photoTypes';
 
@@ -31,12 +32,11 @@ export interface UploadDeletePhotoData {
 }
 
 interface PhotoOwner {
-  serialNumber: string;
+  /** Sensors without a unit have none, and neither have those whose record could not be read. */
+  serialNumber?: string;
   slug: string;
   deviceId: number | string;
 }
-
-const givenNames = new Set<string>();
 
 /**
  * The cloud replaces a photo by one of the same name, and names only differ by the second. Optional photos of one
@@ -48,10 +48,8 @@ export const getImageName = (
 ): string => {
   for (let seconds = additionalPhotoIndex; ; seconds += 1) {
     const time = dayjs().add(seconds, 'second').format('MMM DD,YYYY hh:mm:ss A');
-    const name = `${serialNumber}-${slug}-${deviceId}-${time}-${type}.jpeg`;
-    if (givenNames.has(name)) continue;
-    givenNames.add(name);
-    return name;
+    const name = `${serialNumber || 'unknown'}-${slug}-${deviceId}-${time}-${type}.jpeg`;
+    if (takeName(name)) return name;
   }
 };
 

@@ -3,6 +3,7 @@ import { maxAdditionalPhotoCount } from '@/core/config/constants';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { countStoredNames } from './givenNames';
 import { cloudNamesOf, getCurrentPhotoDetails, type PhotoDetails, type PhotosData, withPhoto } from './photoSet';
 import { dBTypeToPhotoTypeWithIndex } from './photoTypes';
 
@@ -73,6 +74,7 @@ export const addSavedPhotos = async (
   deviceId: number | string,
 ): Promise<{ photos: PhotosData; hasSaved: boolean }> => {
   try {
+    await countStoredNames();
     const [saved] = await getPhotos({ slug, deviceId });
     if (!saved) return { photos, hasSaved: false };
     const withSaved = await loadDBPhotosInPhotosData(photos, saved);

@@ -1,6 +1,7 @@
 // Tells the cloud that a battery was replaced: the use it has counted so far starts from zero.
 import { call } from 'typed-redux-saga';
-import { httpGet } from '@/core/http';
+import { id, listOf } from '@/core/api/shape';
+import { httpGet, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { callResetDatapointAPI } from '@/features/device/records/public';
 import {
@@ -21,12 +22,13 @@ export interface BatteryStatusRecord {
 }
 
 /** Empty for a sensor whose replacement is known already. */
-export const getBatteryStatus = (slug: string, deviceId: number | string) =>
-  httpGet<BatteryStatusRecord[]>(
-    `orgs/${slug}/battery_status`,
-    { device_ids: deviceId },
-    { count: 3, timeoutMs: 10_000, delay: 1000 },
-  );
+export const getBatteryStatus = async (slug: string, deviceId: number | string): Promise<BatteryStatusRecord[]> => {
+  const policy = { count: 3, timeoutMs: 10_000, delay: 1000 };
+  const answer = await httpGet(`orgs/${slug}/battery_status`, { device_ids: deviceId }, policy);
+  // An odd answer must not pass for "known already": the new battery would be forgotten.
+  if (!Array.isArray(answer)) throw new Error('The cloud told no battery status');
+  return listOf<BatteryStatusRecord>(answer, { bat_accu_dpid: id });
+};
 
 const markReplacement = async ({ slug, device_id }: MarkOfflineBatteryReplaceData): Promise<void> => {
   const [status] = await getBatteryStatus(slug, device_id);
@@ -43,6 +45,12 @@ const markReplacements = workThrough({
   keyOf: ({ device_pk_id }) => device_pk_id,
   send: row => call(markReplacement, row),
   remove: deleteBatteryReplacementDevice,
+  tellRefused: ({ device_id }) =>
+    toast({
+      title: 'Battery replacement not logged',
+      message: `The cloud refused the new battery of sensor ${device_id}. Please log it again.`,
+      kind: 'error',
+    }),
 });
 
 export const watchMarkBatteryReplaceHandlerSaga = watchQueue({

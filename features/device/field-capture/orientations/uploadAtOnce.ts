@@ -28,7 +28,7 @@ export function* uploadOrientationAtOnce(upload: OrientationUpload) {
   let isRefused = false;
   yield* put(Actions.uploadOfflineOrientationInProgress());
   try {
-    yield* call(uploadOrientation, upload);
+    yield* call(uploadOrientation, { ...upload, orientationKey: key });
     if (key !== undefined) yield* call(deleteOrientation, key);
   } catch (error) {
     VTBugsnag.notify('Error in uploading offline stored orientation data: ', error);

@@ -2,12 +2,16 @@
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { getEditedProfileObj, getMainOrientationNumber, getOrientationIdFromProfile } from '@/core/records/orientation';
 import type { DeviceProfileRecord } from '@/core/records/profile';
+import { noteFormerOrientation } from '@/framework/offline/orientations';
 import { getDeviceDetails, getDeviceProfileByProfileUUID, updateProfile } from '@/features/device/records/public';
 
 export interface OrientationUpload {
   deviceId: number;
   slug: string;
   orientationId: string;
+  /** The row that keeps it on the phone, and what the cloud had at the last try. */
+  orientationKey?: number;
+  formerId?: string | null;
   /** What the sender knows already. */
   immediateUploadProfileDetails?: {
     profileUUID?: string;
@@ -46,10 +50,13 @@ const readProfile = async (upload: OrientationUpload, profile_uuid: string): Pro
 export const uploadOrientation = async (upload: OrientationUpload): Promise<void> => {
   const uuid = await readProfileUuid(upload);
   const profile = await readProfile(upload, uuid);
-  const isChanged =
-    getMainOrientationNumber(getOrientationIdFromProfile(profile)) !== getMainOrientationNumber(upload.orientationId);
-  if (!isChanged)
+  const current = getOrientationIdFromProfile(profile);
+  const isCurrent = (id: string) => getMainOrientationNumber(id) === getMainOrientationNumber(current);
+  if (isCurrent(upload.orientationId))
     return console.info('Orientation in the profile is the same as user selected orientation, skipping upload');
+  if (upload.formerId && !isCurrent(upload.formerId))
+    return console.info('Somebody has chosen another orientation since the last try, skipping upload');
+  if (upload.orientationKey !== undefined) await noteFormerOrientation(upload.orientationKey, current);
   await updateProfile(upload.slug, getEditedProfileObj(profile, upload.orientationId), uuid);
   return console.info('Orientation upload successful!');
 };

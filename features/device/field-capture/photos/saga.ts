@@ -4,7 +4,7 @@ import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { safeSaga, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
-import { handOverPhotos, removeCloudPhotos } from '@/features/device/photos/public';
+import { handOverPhotos, removeForUser } from '@/features/device/photos/public';
 import { getPhotos, renewTries, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { canSend } from '../canSend';
@@ -71,7 +71,7 @@ function* saveHandedOver({ payload }: Request) {
   // Among them may be some that the cloud has refused before, and the user has seen them as taken.
   yield* call(renewTries, { deviceId, slug });
   yield* put(uploadOfflinePhotos());
-  yield* removeCloudPhotos({ slug, deviceId, photoNameList });
+  yield* removeForUser({ slug, deviceId, photoNameList });
 }
 
 function* saveFailed(error: unknown) {

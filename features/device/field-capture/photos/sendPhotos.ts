@@ -4,6 +4,7 @@ import { isPassing } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import {
+  countStoredNames,
   getPhotosMetadata,
   getUploadDeletePhotoData,
   loadDBPhotosInPhotosData,
@@ -36,6 +37,7 @@ function* replaceIn(cloudPhotos: PhotosData, sensor: UploadOfflinePhotosProps) {
 }
 
 function* send(sensor: UploadOfflinePhotosProps) {
+  yield* call(countStoredNames);
   let cloudPhotos: PhotosData;
   try {
     cloudPhotos = loadDownloadedPhotos((yield* call(getPhotosMetadata, sensor)).device_photos_meta);

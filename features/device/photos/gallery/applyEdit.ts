@@ -26,7 +26,7 @@ export const onDevicePhotoEditDone = async (
   updatePhotos: UpdatePhotos,
   dispatch: Dispatch,
 ): Promise<void> => {
-  if (!slug || !deviceId || !serialNumber) throw new Error('The sensor of the edited photo is not known');
+  if (!slug || !deviceId) throw new Error('The sensor of the edited photo is not known');
   const photoTypeWithIndex = galleryIndexToPhotoTypeWithIndex(place, photos);
   const { device_photos_meta: list } = await getPhotosMetadata({ slug, deviceId });
   const current = withNewestOfCloud(photos, loadDownloadedPhotos(list), photoTypeWithIndex);

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import type { BlobUploadResult } from '../fileUpload/actions';
 import { getPhotosMetadata } from '../metadataFetch/saga';
-import { cloudNamesOf, photoChanges } from '../photoSet';
+import { cloudNamesOf, isImageEmpty, photoChanges, type PhotoDetails } from '../photoSet';
 import type { RemoveDevicePhotoRequest } from '../removal/actions';
 import { addSavedPhotos } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
@@ -56,7 +56,16 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, upda
     if (shown.some(photo => !photo.locallySelectedUri && isGone(photo.fetchedImageName))) void readAgain();
     updatePhotosData(photos => withoutDeletedNames(photos, names));
   };
-  const latest = useLatestRef({ shown, isOurs, takeUpload, takeDeletion });
+  /** A photo that the user has removed shows again, since the cloud still has it. */
+  const takeRefusal = (answer: RemoveDevicePhotoRequest) => {
+    const { photoNameList: names } = answer;
+    const isRemoved = (photo: PhotoDetails) =>
+      isImageEmpty(photo) && cloudNamesOf(photo).some(name => names.includes(name));
+    if (!isOurs(answer) || !shown.some(isRemoved)) return;
+    updatePhotosData(photos => withoutDeletedNames(photos, names));
+    void readAgain();
+  };
+  const latest = useLatestRef({ shown, isOurs, takeUpload, takeDeletion, takeRefusal });
 
   const uploaded = useNews(uploadPhotoBlob.status === 'SUCCESS' ? uploadPhotoBlob.details : undefined);
   useEffect(() => {
@@ -67,4 +76,9 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, upda
   useEffect(() => {
     if (deleted) latest.current.takeDeletion(deleted);
   }, [deleted, latest]);
+
+  const refused = useNews(removeDevicePhotos.status === 'ERROR' ? removeDevicePhotos.data : undefined);
+  useEffect(() => {
+    if (refused) latest.current.takeRefusal(refused);
+  }, [refused, latest]);
 };

@@ -6,7 +6,7 @@ import { readPhotosAnswer } from './readAnswer';
 /** Also for callers that leave the store alone. A try without an answer must not hold up the photos behind it. */
 export const getPhotosMetadata = async ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
   readPhotosAnswer(
-    await httpGet<unknown>(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
+    await httpGet(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
       count: 3,
       delay: 1000,
       timeoutMs: 30_000,

@@ -6,7 +6,7 @@ import { notePredecessors, updatePhotosStatus } from '@/framework/offline/photos
 import { uploadPhotoFile, type FileOutcome } from '../fileUpload/saga';
 import { getPhotosMetadata } from '../metadataFetch/saga';
 import { announcePhotos } from '../metadataUpload/saga';
-import { removeCloudPhotos } from '../removal/saga';
+import { removeCloudPhotos, removeForUser } from '../removal/saga';
 import type { DevicePhotoMeta, PhotoUpload } from '../replaceRequest';
 import type { ReplacePhotoRequest } from './actions';
 import { inTurn } from './inTurn';
@@ -38,17 +38,16 @@ function* removeEach({ slug, deviceId }: ReplacePhotoRequest, names: readonly st
 }
 
 /**
- * A mandatory photo is the only one of its kind. The settings may not know of another: their list could not be read, or
- * that photo was still on its way.
+ * A mandatory photo is the only one of its kind. The settings may not know of an older one: their list could not be
+ * read, or that photo was still on its way. A newer one is a colleague's.
  */
 function* removeOthersOfKind(request: ReplacePhotoRequest, { view, name }: DevicePhotoMeta) {
   if (!request.isFromDeviceSettings || view === 'additional_photo') return;
   try {
     const { device_photos_meta: list } = yield* call(getPhotosMetadata, request);
     const ofKind = list.filter(photo => photo.view === view).map(photo => photo.name);
-    const others = ofKind.filter(other => other !== name);
-    // If the new photo isn't among them, nobody can tell which the others are.
-    if (others.length < ofKind.length) yield* removeEach(request, others);
+    // If the new photo isn't among them, nobody can tell which are older.
+    yield* removeEach(request, ofKind.slice(0, Math.max(0, ofKind.indexOf(name))));
   } catch (error) {
     console.warn('Other photos of this kind may be left in the cloud', describeError(error));
   }
@@ -91,7 +90,7 @@ function* replace(request: ReplacePhotoRequest) {
       request,
       uploads.filter((_, place) => wanted[place]),
     );
-    yield* removeCloudPhotos({ slug, deviceId, photoNameList: deletions });
+    yield* removeForUser({ slug, deviceId, photoNameList: deletions });
     return outcomes;
   } finally {
     releaseCache();
