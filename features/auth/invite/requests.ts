@@ -1,5 +1,6 @@
 // What the organisation service is asked about invitations. Each call names its service: else the client picks
 // one by the words in the path, and slugs and passcodes may hold any word.
+import { flag, recordOf } from '@/core/api/shape';
 import { APIServices, httpGet, httpPost } from '@/core/http';
 import type { FederatedInvitation, Invitation } from './types';
 
@@ -8,8 +9,11 @@ interface PasscodeAnswer {
   user_active?: boolean;
 }
 
-export const passwordValidation = (passcode: string) =>
-  httpGet<PasscodeAnswer>('orgs/user-invite', { passcode }, undefined, APIServices.HOST);
+export const passwordValidation = async (passcode: string) =>
+  recordOf<PasscodeAnswer>(await httpGet('orgs/user-invite', { passcode }, undefined, APIServices.HOST), {
+    invite_accepted: flag,
+    user_active: flag,
+  });
 
 const invitePath = (slug: string, step: string) => `orgs/${encodeURIComponent(slug)}/users/invite/${step}`;
 

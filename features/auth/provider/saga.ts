@@ -1,5 +1,6 @@
 // Asks the organisation service who signs in the addresses of a domain.
 import { call, put, takeLatest } from 'typed-redux-saga';
+import { recordOf, text } from '@/core/api/shape';
 import { APIServices, failureText, httpGet, serverErrorCode, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { AuthProviderActions } from './actions';
@@ -7,10 +8,14 @@ import { noteLookedUpDomain } from './lookedUpDomain';
 
 const unknownDomain = 'ORG-SERVICE__DOMAIN-DOES-NOT-EXIST';
 
+const readProvider = async (domain: string) => {
+  const path = `orgs/id_provider?domain=${encodeURIComponent(domain.trim())}`;
+  return recordOf<{ provider?: string }>(await httpGet(path, null, undefined, APIServices.HOST), { provider: text });
+};
+
 export function* getProviderSaga({ payload: domain }: ReturnType<typeof AuthProviderActions.getProviderForDomain>) {
   try {
-    const path = `orgs/id_provider?domain=${encodeURIComponent(domain.trim())}`;
-    const { provider } = yield* call(httpGet<{ provider?: string }>, path, undefined, undefined, APIServices.HOST);
+    const { provider } = yield* call(readProvider, domain);
     noteLookedUpDomain(domain);
     yield* put(AuthProviderActions.handleProviderSuccess(provider));
   } catch (error) {

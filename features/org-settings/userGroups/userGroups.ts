@@ -1,5 +1,5 @@
 // Which groups of sensors each user belongs to.
-import { id as anyId, listOf } from '@/core/api/shape';
+import { id as anyId, resultsOf } from '@/core/api/shape';
 import { APIServices, failureText, httpGet, httpPost } from '@/core/http';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';
@@ -53,10 +53,10 @@ const groups = question({
   answers: UserGroupListActions.usersGroupListSuccess,
   fails: UserGroupListActions.usersGroupListFailure,
   forgets: UserGroupListActions.resetUserGroupList,
-  send: async ({ slug }) => {
-    const answer = await httpGet<{ results?: unknown }>(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE);
-    return listOf<UserGroupAssociation>(answer.results, { asset_id: anyId });
-  },
+  send: async ({ slug }) =>
+    resultsOf<UserGroupAssociation>(await httpGet(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE), {
+      asset_id: anyId,
+    }),
   spinner: () => UserGroupListActions.getUserGroupList.type,
   tells: error => failureText(error, 'fetching the user group list'),
 });

@@ -1,10 +1,13 @@
 // What a form for a new sub-organisation checks.
+import { flag, recordOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 
 const slugPattern = /^[a-zA-Z0-9_]+$/;
 
-const isTaken = async (shortName: string) =>
-  (await httpGet<{ status: boolean }>(`orgs/${shortName}/exists`)).status === true;
+const isTaken = async (shortName: string) => {
+  const { status } = recordOf<{ status?: boolean }>(await httpGet(`orgs/${shortName}/exists`), { status: flag });
+  return status === true;
+};
 
 export const createsuborgrules = {
   subOrgName: {
