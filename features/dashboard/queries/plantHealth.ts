@@ -1,24 +1,30 @@
 // Figures about all machines, which the device service counts by itself.
 import { useCallback } from 'react';
+import { due, listOf, number, recordOf, text } from '@/core/api/shape';
 import { APIServices, httpGet } from '@/core/http';
 import type { HealthTrendRow } from '../chartOptions/plantHealth';
 import { useAnswer } from './useAnswer';
 
-const useDeviceServiceQuery = <T>(path: string, query: unknown, slug: string) => {
+const useDeviceServiceQuery = <T>(path: string, query: unknown, slug: string, take: (answer: unknown) => T) => {
   const ask = useCallback(
-    () => httpGet<T>(`orgs/${slug}/${path}`, null, undefined, APIServices.DEVICE),
+    async () => take(await httpGet(`orgs/${slug}/${path}`, null, undefined, APIServices.DEVICE)),
     // The stored query isn't sent, but a changed one asks anew.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-    [path, slug, query],
+    [path, slug, query, take],
   );
   return useAnswer(slug ? ask : undefined);
 };
 
+const counts = (answer: unknown) => recordOf<Record<string, number>>(answer, {});
+const trend = (answer: unknown) =>
+  listOf<HealthTrendRow>(answer, { day: due(text, ''), alert_level: due(text, ''), count: due(number, 0) });
+const rows = (answer: unknown) => listOf<Record<string, unknown>>(answer, {});
+
 export const usePlantHealthQuery = (query: unknown, slug: string) =>
-  useDeviceServiceQuery<Record<string, number>>('asset_health', query, slug);
+  useDeviceServiceQuery('asset_health', query, slug, counts);
 
 export const usePlantHealthTrendQuery = (query: unknown, slug: string) =>
-  useDeviceServiceQuery<HealthTrendRow[]>('plant_health_trend', query, slug);
+  useDeviceServiceQuery('plant_health_trend', query, slug, trend);
 
 export const useAssetSeverityAgeQuery = (query: unknown, slug: string) =>
-  useDeviceServiceQuery<Record<string, unknown>[]>('asset_severity_age', query, slug);
+  useDeviceServiceQuery('asset_severity_age', query, slug, rows);

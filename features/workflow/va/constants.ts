@@ -1,4 +1,8 @@
 // Limits, units and texts of the analysis.
+
+/** How the actions of all its requests begin. */
+export const requestPrefix = 'FEATURES/WORKFLOW/';
+
 export const frequencyUnits = ['Hz', 'CPM', 'Orders'] as const;
 export type FrequencyUnit = (typeof frequencyUnits)[number];
 

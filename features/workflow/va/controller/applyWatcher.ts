@@ -2,8 +2,10 @@
 // that its chart was drawn for, and starts its handler again if one of its own settings has changed. All watchers see
 // the same state: actions of their handlers are only dispatched after the last watcher has compared.
 import type { Task } from 'redux-saga';
-import { actionChannel, cancel, fork, take, type SagaGenerator } from 'typed-redux-saga';
+import { actionChannel, call, cancel, fork, put, take, type SagaGenerator } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
+import { isReload, reloading } from '@/core/reducer';
+import { growingPauses, inquire } from '@/core/sagas/inquiry';
 import { selectState } from '@/core/store';
 import { getVAMasterControllerState } from '../selectors';
 import type { VAChartState } from '../chartTypes';
@@ -49,23 +51,47 @@ const withUnitOf = ({ status, yAxisUnit }: VAChartState<unknown>, change: Settin
   return { ...change, changedKeys: isSame ? others : [...others, 'yAxisUnit'] };
 };
 
+const { applyVASettings } = VAMasterControllerActions;
+
+/**
+ * Runs the handler. If the cloud was silent, the settings are applied again after a while: all watchers then judge by the
+ * same state, as always, and this one has an answer to catch up on.
+ */
+const withSecondTries = (handler: ApplyWatcher['handler']) => {
+  const { pause, restart } = growingPauses();
+  const tries = { lacksAnswer: false };
+  const run = safeSaga(function* tryIt(change: SettingsChange, isQuiet: boolean) {
+    tries.lacksAnswer = false;
+    tries.lacksAnswer = yield* call(inquire<[SettingsChange]>, isQuiet, handler, change);
+    if (!tries.lacksAnswer) {
+      restart();
+      return;
+    }
+    yield* pause();
+    yield* put(reloading(applyVASettings()));
+  });
+  return { tries, run };
+};
+
 export function* watchApplies({ name, keys, counts = () => true, chartOf, handler }: ApplyWatcher) {
-  const applies = yield* actionChannel(VAMasterControllerActions.applyVASettings.type);
+  const applies = yield* actionChannel(applyVASettings.type);
+  const { tries, run } = withSecondTries(handler);
   let running: Task | undefined;
   while (true) {
-    yield* take(applies);
+    const apply = yield* take(applies);
     const settings = yield* readSettingsChange();
     const chart = chartOf && (yield* selectState(state => chartOf(getVAMasterControllerState(state))));
     const change = chart ? withUnitOf(chart, settings) : settings;
     // Data that are still loading for the former sensors must not be drawn any more.
     if (running && change.changedKeys.includes('selectedSensors')) yield* cancel(running);
     const changedKeys = change.changedKeys.filter(key => counts(key, change));
-    if (!changedKeys.some(key => keys.includes(key))) {
+    const isDue = isReload(apply) && tries.lacksAnswer;
+    if (!isDue && !changedKeys.some(key => keys.includes(key))) {
       console.debug(`${name} settings are unchanged`);
       continue;
     }
     console.debug(`${name} settings have changed: ${changedKeys.join()}`);
     if (running) yield* cancel(running);
-    running = yield* fork(safeSaga(handler), { ...change, changedKeys });
+    running = yield* fork(run, { ...change, changedKeys }, isReload(apply));
   }
 }

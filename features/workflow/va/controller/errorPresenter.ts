@@ -3,6 +3,7 @@ import { put } from 'typed-redux-saga';
 import { DIALOG_VA_ERROR, showDialog } from '@/core/feedback/dialogs';
 import { toast, TOAST_VA_ERROR, type ToastVariant } from '@/core/feedback/toasts';
 import type { StoreAction } from '@/core/reducer';
+import { isAskedQuietly } from '@/core/sagas/inquiry';
 import { noDataAvailableError } from '../constants';
 import { VANarrowbandListActions } from '../narrowbands/actions';
 import { VAMasterControllerActions as Actions } from './actions';
@@ -51,10 +52,15 @@ const chartErrors = ({ errorType, title, message: reason }: VAErrorReport): Stor
   }
 };
 
+/** A chart that is asked for again by itself goes on saying why it is empty, until the answer comes. */
+export function* showLoading(loading: StoreAction) {
+  if (!(yield* isAskedQuietly())) yield* put(loading);
+}
+
 export function* handleErrorAndWarning(report: VAErrorReport) {
   const { title, message, errorType, forwardErrorTo = [] } = report;
   console.error(`Error in VA / TA: ${title}: ${message} | errorType = ${errorType}`);
-  const actions = [...announcement(report), ...chartErrors(report)];
+  const actions = [...((yield* isAskedQuietly()) ? [] : announcement(report)), ...chartErrors(report)];
   if (forwardErrorTo.includes('narrowband_fetching_failed')) {
     actions.unshift(VANarrowbandListActions.fetchVANarrowbandListFailure('Unable to fetch narrowband list', ''));
   }

@@ -1,15 +1,16 @@
 // Draws the spectrum or the waveform of one event, for every device that recorded it.
 import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { DomainType } from '@/core/config/enums';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
-import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { handleErrorAndWarning, showLoading } from '../controller/errorPresenter';
 import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
 import { askForDeviceEvents } from '../requests/deviceEvents';
 import { getVAQSettingsState } from '../selectors';
 import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
 import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
-import { askInUnitOfCloud } from '../settings/yAxisUnit';
+import { askInUnitOfUser } from '../settings/yAxisUnit';
 import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
 import { type EventAnswer, fetchOfDevice } from './fetchOfDevice';
 import { presentData, showEventDataChartError, showMissingODRs } from './presentData';
@@ -68,16 +69,18 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
       yield* call(showMissingODRs);
       return;
     }
-    yield* put(eventChartDataLoading());
+    yield* showLoading(eventChartDataLoading());
     if (changedKeys.includes('selectedEvent') || !known || !isOfSamePoint(known, qSettings)) {
       known = yield* call(fetchEventsOfPoint, slug, qSettings);
     }
     if (!known) return;
     yield* delay(100);
     const { events } = known;
-    const { answer: answers, yAxisUnit } = yield* call(askInUnitOfCloud<EventAnswer[]>, () =>
-      all(events.map(event => call(fetchOfDevice, slug, qSettings, event))),
-    );
+    const askAll = () => all(events.map(event => call(fetchOfDevice, slug, qSettings, event)));
+    const { answer: answers, yAxisUnit } =
+      qSettings.selectedDomain === DomainType.TIME
+        ? yield* call(askInUnitOfUser<EventAnswer[]>, slug, askAll)
+        : { answer: yield* askAll(), yAxisUnit: qSettings.yAxisUnit };
     // Drop the answer if the event is no longer chosen, as after a failure of the trendline.
     const { selectedEvent } = yield* selectState(getVAQSettingsState);
     if (selectedEvent.eventID !== qSettings.selectedEvent.eventID) return;

@@ -1,6 +1,8 @@
 import { all, call } from 'typed-redux-saga';
+import { newsMissed } from '@/core/channels/missedNews';
 import { DomainType } from '@/core/config/enums';
 import { fakeCloud } from '@/test/fakeCloud';
+import { toastTexts } from '@/test/toasts';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
@@ -24,8 +26,8 @@ const answer = (deviceID: number, data: [number, number][] = [[1, 2]]) => ({
   device_name: `Pump ${deviceID}`,
   event_data: { [deviceID * 10 + 1]: { data, raw_dp_name: 'Axial 3200' } },
 });
-const path = (id: number, event = 5) =>
-  `GET orgs/acme/devices/${id}/event_data?event_id=${event}&dpids=${id}1` as const;
+const path = (id: number, event = 5, unit = '') =>
+  `GET orgs/acme/devices/${id}/event_data?event_id=${event}&dpids=${id}1${unit && `&unit=${unit}`}` as const;
 const recorded = (...events: [device: number, event: number][]) => ({
   events: events.map(([device_id, event_id]) => ({ device_id, event_id, dpids: [], ts: 0 })),
 });
@@ -84,6 +86,7 @@ describe('spectra of an event', () => {
     change({ selectedEvent: event(5) });
     apply();
     await flow.pass(100);
+    fakeCloud.answers(path(1, 5, 'G'), answer(1));
     change({ deviceEvents: recorded([1, 8]).events, yAxisUnit: 'G' });
     apply();
     await flow.pass(100);
@@ -122,7 +125,7 @@ describe('spectra of an event', () => {
     apply();
     await flow.pass(100);
     fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 6]));
-    fakeCloud.answers(path(1, 6), answer(1, [[6, 6]]));
+    fakeCloud.answers(path(1, 6, 'G'), answer(1, [[6, 6]]));
     change({ selectedEvent: event(6) });
     apply();
     change({ yAxisUnit: 'G' });
@@ -146,35 +149,63 @@ describe('spectra of an event', () => {
     expect(state().vaMasterController.eventDataState.status).toBe('ERROR');
   });
 
-  it('name the unit in which they came, and are asked for again when that changes', async () => {
-    let amplitude = 1;
-    const late = () => {
-      const data = answer(1, [[1, amplitude]]);
-      return new Promise(resolve => setTimeout(() => resolve(data), 500));
-    };
+  it('come in the unit that they are asked for in, whatever the user has chosen elsewhere', async () => {
     fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
-    fakeCloud.answers(path(1), late);
-    const { flow, state, change, apply, takeOverUnit } = start();
+    fakeCloud.answers(path(1, 5, 'mm'), answer(1, [[1, 25]]));
+    fakeCloud.answers(path(1, 5, 'G'), answer(1, [[1, 9]]));
+    const { flow, state, change, apply } = start();
     const shown = async () => {
+      await flow.pass(100);
       await flow.actions();
       const { yAxisUnit, chartData } = state().vaMasterController.eventDataState;
       return [yAxisUnit, chartData?.plotDataArray[0]?.[0]?.[1]];
     };
+    change({ selectedEvent: event(5), yAxisUnit: 'mm' });
+    apply();
+    expect(await shown()).toEqual(['mm', 25]);
+    // Another chart has marked the unit as applied: this one still has to load its data in it.
+    change({ yAxisUnit: 'G' });
+    flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
+    apply();
+    expect(await shown()).toEqual(['G', 9]);
+  });
+
+  it('say as waveforms in which unit the user has them now, if another phone has chosen it', async () => {
+    let unit = 'mm';
+    const waveform = () => ({ tda: { 11: { data: [[1, unit === 'mm' ? 25 : 9]], raw_dp_name: 'Axial 3200' } } });
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.answers('GET orgs/acme/devices/1/time_domain_analysis?event_id=5&dpids=11', waveform);
+    fakeCloud.answers('GET orgs/acme/users/units', () => ({ units: ['mm', 'G'], user_unit: unit }));
+    const { flow, state, change, apply, takeOverUnit } = start();
     takeOverUnit('mm');
+    unit = 'G';
+    change({ selectedEvent: event(5), selectedDomain: DomainType.TIME });
+    apply();
+    await flow.pass(100);
+    await flow.actions();
+    const { yAxisUnit, chartData } = state().vaMasterController.eventDataState;
+    expect([yAxisUnit, chartData?.plotDataArray]).toEqual(['G', [[[1, 9]]]]);
+  });
+
+  it('come by themselves once the cloud answers again, and the user hears of one failure', async () => {
+    fakeCloud.answers('POST orgs/acme/device_events', recorded([1, 5]));
+    fakeCloud.refuses(path(1), 503);
+    const { flow, state, change, apply } = start();
     change({ selectedEvent: event(5) });
     apply();
-    await flow.pass(300);
-    takeOverUnit('G');
-    amplitude = 9;
-    await flow.pass(1000);
-    expect(await shown()).toEqual(['G', 9]);
-    // Another chart has marked the unit as applied: this one still has to load its data in it.
-    takeOverUnit('mm');
-    flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
-    amplitude = 25;
-    apply();
-    await flow.pass(1000);
-    expect(await shown()).toEqual(['mm', 25]);
+    await flow.pass(100);
+    expect(toastTexts(await flow.actions())).toHaveLength(1);
+    await flow.pass(20_000);
+    expect(toastTexts(await flow.actions())).toEqual([]);
+    expect(state().vaMasterController.eventDataState.status).toBe('ERROR');
+    fakeCloud.answers(path(1), answer(1));
+    flow.send(newsMissed());
+    await flow.pass(100);
+    await flow.actions();
+    expect(state().vaMasterController.eventDataState.status).toBe('SUCCESS');
+    fakeCloud.requests();
+    await flow.pass(600_000);
+    expect(fakeCloud.requests()).toEqual([]);
   });
 
   it('need a rate, and the chart says so', async () => {

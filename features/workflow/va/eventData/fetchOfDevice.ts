@@ -11,10 +11,10 @@ export type EventAnswer = Answer<EventDataAnswer | TimeDomainAnswer>;
 
 export function* fetchOfDevice(
   slug: string,
-  { selectedDomain, selectedODR, selectedSensors }: VASettings,
+  { selectedDomain, selectedODR, selectedSensors, yAxisUnit }: VASettings,
   { device_id, event_id }: VADeviceEvent,
 ): SagaGenerator<EventAnswer> {
-  const ask = selectedDomain === DomainType.TIME ? askForWaveforms : askForSpectra;
   const dpids = getDPIDListByODRFromVASensorList(selectedSensors, device_id, selectedODR ?? 0);
-  return yield* ask(slug, device_id, { event_id, dpids });
+  if (selectedDomain === DomainType.TIME) return yield* askForWaveforms(slug, device_id, { event_id, dpids });
+  return yield* askForSpectra(slug, device_id, { event_id, dpids, unit: yAxisUnit });
 }

@@ -7,7 +7,7 @@ import { type Answer, isFailure } from '../requests/dataOfDevice';
 import { askForNarrowbands, type NarrowbandsAnswer } from '../requests/narrowbands';
 import { debounceMs } from '../requests/userUnitChange';
 import { getConsolidateDpidsInDeviceIDEvents } from '../sensors/deviceEvents';
-import { askInUnitOfCloud } from '../settings/yAxisUnit';
+import { askInUnitOfUser } from '../settings/yAxisUnit';
 import type { VAGroupedNarrowband, VANarrowband } from '../types';
 import { type NarrowbandListRequest, VANarrowbandListActions } from './actions';
 import { getGroupedNarrowBands } from './grouping';
@@ -55,7 +55,7 @@ function* fetchNarrowbands(payload: NarrowbandListRequest): SagaGenerator<Groups
   const { slug, deviceEventsWithUniqueDeviceID, isDebounced, showNonBlockingError } = payload;
   if (isDebounced) yield* delay(debounceMs);
   const events = getConsolidateDpidsInDeviceIDEvents(deviceEventsWithUniqueDeviceID);
-  const { answer: answers, yAxisUnit } = yield* call(askInUnitOfCloud<Narrowbands[]>, () =>
+  const { answer: answers, yAxisUnit } = yield* call(askInUnitOfUser<Narrowbands[]>, slug, () =>
     all(events.map(({ device_id, event_id, dpids }) => call(askForNarrowbands, slug, device_id, { event_id, dpids }))),
   );
   if (answers.every(isFailure)) {

@@ -139,6 +139,6 @@ it('sends only the last of several quick requests', async () => {
   flow.send(request('mm', { isDebounced: true }));
   await flow.pass(250);
   await flow.actions();
-  expect(fakeCloud.requests()).toHaveLength(2);
+  expect(fakeCloud.requests().filter(({ path: asked }) => asked.includes('narrowbands'))).toHaveLength(2);
   expect(state().vaNarrowbandList.narrowbandYAxisUnit).toBe('mm');
 });

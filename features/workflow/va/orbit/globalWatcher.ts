@@ -4,6 +4,7 @@ import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions as Actions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { showLoading } from '../controller/errorPresenter';
 import { noSelectedEvent } from '../controller/selectedEvent';
 import { VANarrowbandListActions } from '../narrowbands/actions';
 import { askForNarrowbandList } from '../narrowbands/fetchList';
@@ -42,7 +43,7 @@ function* handleLatestTAOrbitPlotTVESettingsApplyAction(slug: string, change: Se
   const yAxisUnit = defaultOrbitPlotTVEYAxisUnit;
   yield* put(Actions.modifyVASetting('yAxisUnit', yAxisUnit));
   yield* put(Actions.vaSettingApplied(['yAxisUnit']));
-  yield* put(Actions.trendlineChartDataLoading());
+  yield* showLoading(Actions.trendlineChartDataLoading());
   yield* call(fetchOffers, slug, qSettings);
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
   if (!events) return;

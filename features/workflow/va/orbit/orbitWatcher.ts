@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import type { VAOrbitPlotData } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
-import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { handleErrorAndWarning, showLoading } from '../controller/errorPresenter';
 import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
 import { askForOrbits, FetchOrbitPlotDataActions } from '../requests/orbitPlotData';
 import type { VASettingKey, VASettings } from '../types';
@@ -42,7 +42,7 @@ function* handleLatestTAOrbitPlotSettingsApplyAction(slug: string, { qSettings }
     yield* call(showInChart, `Please select ${what} from the Settings sidebar menu to view orbit plot.`);
     return;
   }
-  yield* put(orbitPlotDataLoading());
+  yield* showLoading(orbitPlotDataLoading());
   const { dpid } = selectedOrbitPlotDP;
   const request = FetchOrbitPlotDataActions.fetchOrbitPlotData(
     slug,

@@ -1,9 +1,9 @@
 // Corrects the speed at which a machine ran during an event.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { failureText, httpPost } from '@/core/http';
-import { action } from '@/core/sagas/operation';
+import { change } from '@/core/sagas/cloud';
+import { action, madeBy } from '@/core/sagas/operation';
+import { requestPrefix } from '../constants';
 import type { LooseId } from '../types';
-import { askedByCall, prefix } from './answering';
 
 interface SpeedChange {
   slug: string;
@@ -12,7 +12,7 @@ interface SpeedChange {
   eventID: number;
 }
 
-const name = `${prefix}VA_CHANGE_SPEED`;
+const name = `${requestPrefix}VA_CHANGE_SPEED`;
 
 export const VAChangeSpeedActions = {
   vaChangeSpeed: action(`${name}/PROGRESS`, (payload: SpeedChange) => ({ payload })),
@@ -21,20 +21,18 @@ export const VAChangeSpeedActions = {
 };
 const Actions = VAChangeSpeedActions;
 
-const postSpeed = ({ slug, deviceID, newSpeedHz, eventID }: SpeedChange) =>
-  httpPost(`orgs/${slug}/devices/${deviceID}/narrowband/change_speed`, { speed: newSpeedHz, event_id: eventID });
+export const speedFailureText = (error: unknown): string => failureText(error, 'fetching device narrowband list');
 
-function* changeSpeed(request: ReturnType<typeof Actions.vaChangeSpeed>): SagaGenerator<true> {
-  yield* put(request);
-  yield* call(postSpeed, request.payload);
-  yield* put(Actions.vaChangeSpeedSuccess());
-  return true;
-}
-
-export const askForSpeedChange = askedByCall(changeSpeed, {
-  *onError(error): SagaGenerator<{ reason: string }> {
-    const reason = failureText(error, 'fetching device narrowband list');
-    yield* put(Actions.vaChangeSpeedFailure(reason));
-    return { reason };
-  },
+/** A failure is its caller's to tell. */
+export const { ask: askForSpeedChange } = change({
+  asks: Actions.vaChangeSpeed,
+  answers: Actions.vaChangeSpeedSuccess,
+  fails: madeBy(Actions.vaChangeSpeedFailure, (_told: string, _request: unknown, error: unknown) =>
+    Actions.vaChangeSpeedFailure(speedFailureText(error)),
+  ),
+  send: ({ payload: { slug, deviceID, newSpeedHz, eventID } }) =>
+    httpPost<unknown>(`orgs/${slug}/devices/${deviceID}/narrowband/change_speed`, {
+      speed: newSpeedHz,
+      event_id: eventID,
+    }),
 });

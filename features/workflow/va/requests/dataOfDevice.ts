@@ -1,9 +1,12 @@
 // Spectra, waveforms, narrowbands and their histories are asked for alike: a request names datapoints of one device,
 // and several devices are asked side by side.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { action } from '@/core/sagas/operation';
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { failureText } from '@/core/http';
+import { question } from '@/core/sagas/cloud';
+import { action, madeBy } from '@/core/sagas/operation';
+import { requestPrefix } from '../constants';
 import type { LooseId } from '../types';
-import { askedByCall, prefix, reasonOf, tellAndFail } from './answering';
+import { reasonOf } from './saidByService';
 
 interface Wanted {
   dpids: readonly number[];
@@ -20,6 +23,7 @@ interface Origin {
   eventID?: number;
 }
 type Success<Data> = Origin & { response: Data };
+/** What the service said, if it said anything. */
 type Failure = Origin & { error: string | undefined };
 export type Answer<Data> = Success<Data> | Failure;
 
@@ -32,33 +36,37 @@ export const dataOfDevice = <W extends Wanted, Data>(
   activity: string,
   fetch: (slug: string, deviceID: LooseId, wanted: W) => Promise<Data>,
 ) => {
-  const request = action(`${prefix}${name}_PROGRESS`, (slug: string, deviceID: LooseId, payload: W) => ({
+  const asks = action(`${requestPrefix}${name}_PROGRESS`, (slug: string, deviceID: LooseId, payload: W) => ({
     slug,
     deviceID,
     payload,
   }));
-  type Request = ReturnType<typeof request>;
+  type Request = ReturnType<typeof asks>;
   const originOf = ({ deviceID, payload }: Request): Origin => ({ deviceID, eventID: payload.event_id });
-  const success = action(`${prefix}${name}_SUCCESS`, (response: Data, origin: Origin) => ({ response, ...origin }));
-  const failure = action(`${prefix}${name}_FAILURE`, (error: string | undefined, origin: Origin) => ({
+  const success = action(`${requestPrefix}${name}_SUCCESS`, (response: Data, origin: Origin) => ({
+    response,
+    ...origin,
+  }));
+  const failure = action(`${requestPrefix}${name}_FAILURE`, (error: string | undefined, origin: Origin) => ({
     error,
     ...origin,
   }));
 
-  function* fetchIt(asked: Request): SagaGenerator<Data> {
-    const { slug, deviceID, payload } = asked;
-    yield* put(asked);
-    const data = yield* call(fetch, slug, deviceID, payload);
-    yield* put(success(data, originOf(asked)));
-    return data;
-  }
+  const { ask } = question({
+    asks,
+    answers: madeBy(success, (response: Data, request: Request) => success(response, originOf(request))),
+    fails: madeBy(failure, (_told: string, request: Request, error: unknown) =>
+      failure(reasonOf(error), originOf(request)),
+    ),
+    send: ({ slug, deviceID, payload }) => fetch(slug, deviceID, payload),
+    tells: error => failureText(error, activity),
+  });
 
-  const onError = tellAndFail(activity, (error, asked: Request) => failure(reasonOf(error), originOf(asked)));
-  const askFor = askedByCall(fetchIt, { onError });
-
-  return function* ask(slug: string, deviceID: LooseId, wanted: W): SagaGenerator<Answer<Data>> {
-    const asked = request(slug, deviceID, wanted);
-    const { data, error } = yield* call(askFor, asked);
-    return data === undefined ? { error, ...originOf(asked) } : { response: data, ...originOf(asked) };
+  return function* askDevice(slug: string, deviceID: LooseId, wanted: W): SagaGenerator<Answer<Data>> {
+    const request = asks(slug, deviceID, wanted);
+    const { data, failure: error } = yield* call(ask, request);
+    return data === undefined
+      ? { error: reasonOf(error), ...originOf(request) }
+      : { response: data, ...originOf(request) };
   };
 };

@@ -1,15 +1,16 @@
 // The datapoints of one device, for the settings of trend analysis.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { listOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { failureText, httpGet } from '@/core/http';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { datapointShape } from '@/core/records/shapes';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
+import { requestPrefix } from '../constants';
+import { saidByService } from './saidByService';
 import type { LooseId } from '../types';
-import { answerLatest, askedByCall, prefix, reasonOf, tellAndFail } from './answering';
 
-const name = `${prefix}VA_DEVICE_DATAPOINTS`;
+const name = `${requestPrefix}VA_DEVICE_DATAPOINTS`;
 
 export const VADeviceDatapointsActions = {
   fetchVADeviceDatapoints: action(`${name}/FETCH`, (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) => ({
@@ -38,26 +39,15 @@ export const vaDeviceDatapointsReducer = reducerOf(initial, on => {
   on(Actions.resetFetchVADeviceDatapoints, () => initial);
 });
 
-const getDatapoints = async (slug: string, deviceId: LooseId, isVibrationAnalysis: boolean) =>
-  listOf<DatapointRecord>(
-    await httpGet(`orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`),
-    datapointShape,
-  );
-
-type Request = ReturnType<typeof Actions.fetchVADeviceDatapoints>;
-
-function* fetchDatapoints(request: Request): SagaGenerator<readonly DatapointRecord[]> {
-  const { slug, deviceId, isVibrationAnalysis } = request;
-  const datapoints = yield* call(getDatapoints, slug, deviceId, isVibrationAnalysis);
-  yield* put(Actions.fetchVADeviceDatapointsSuccess(datapoints));
-  return datapoints;
-}
-
-const options = {
-  onError: tellAndFail<Request>('fetching device datapoints', error =>
-    Actions.fetchVADeviceDatapointsFailure(reasonOf(error)),
-  ),
-};
-
-export const askForDeviceDatapoints = askedByCall(fetchDatapoints, options);
-export const watchVaDeviceDatapointsSaga = answerLatest(Actions.fetchVADeviceDatapoints, fetchDatapoints, options);
+/** Screens ask by their action, workflows call `ask`. */
+export const { ask: askForDeviceDatapoints, watch: watchVaDeviceDatapointsSaga } = question({
+  asks: Actions.fetchVADeviceDatapoints,
+  answers: Actions.fetchVADeviceDatapointsSuccess,
+  fails: saidByService(Actions.fetchVADeviceDatapointsFailure),
+  forgets: Actions.resetFetchVADeviceDatapoints,
+  send: async ({ slug, deviceId, isVibrationAnalysis }): Promise<readonly DatapointRecord[]> => {
+    const path = `orgs/${slug}/devices/${deviceId}/datapoints?vibration_analysis=${isVibrationAnalysis}`;
+    return listOf(await httpGet(path), datapointShape);
+  },
+  tells: error => failureText(error, 'fetching device datapoints'),
+});

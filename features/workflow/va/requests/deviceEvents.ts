@@ -1,10 +1,10 @@
 // The measurements of the chosen sensors in a window of time.
-import { listOf } from '@/core/api/shape';
+import { due, list, number, record, recordOf } from '@/core/api/shape';
 import { failureText, httpPost } from '@/core/http';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import type { VADeviceDpidMap, VADeviceEvent } from '../types';
-import { prefix } from './answering';
+import { requestPrefix } from '../constants';
 
 export interface DeviceEventsRequest {
   device_dpid_map: readonly VADeviceDpidMap[];
@@ -19,7 +19,7 @@ export interface DeviceEventsAnswer {
   events: readonly VADeviceEvent[];
 }
 
-const name = `${prefix}FETCH_VA_DEVICE_EVENTS`;
+const name = `${requestPrefix}FETCH_VA_DEVICE_EVENTS`;
 
 export const FetchVADeviceEventsActions = {
   fetchVADeviceEvents: action(`${name}_PROGRESS`, (slug: string, payload: DeviceEventsRequest) => ({ slug, payload })),
@@ -29,16 +29,16 @@ export const FetchVADeviceEventsActions = {
 };
 const Actions = FetchVADeviceEventsActions;
 
-const events = question({
+const found = { events: due(list(record({ dpids: due(list(number), []) })), []) };
+
+const { ask } = question({
   asks: Actions.fetchVADeviceEvents,
   answers: Actions.fetchVADeviceEventsSuccess,
   fails: Actions.fetchVADeviceEventsFailure,
-  send: async ({ slug, payload }): Promise<DeviceEventsAnswer> => {
-    const answer = await httpPost<{ events?: unknown }>(`orgs/${slug}/device_events`, payload);
-    return { events: listOf(answer.events, {}) };
-  },
+  send: async ({ slug, payload }): Promise<DeviceEventsAnswer> =>
+    recordOf(await httpPost<unknown>(`orgs/${slug}/device_events`, payload), found),
   tells: error => failureText(error, 'fetching device events'),
 });
 
 export const askForDeviceEvents = (slug: string, request: DeviceEventsRequest) =>
-  events.ask(Actions.fetchVADeviceEvents(slug, request));
+  ask(Actions.fetchVADeviceEvents(slug, request));

@@ -1,17 +1,13 @@
 // The spectra of one device at one event.
-import { recordOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
-import type { ChartPoint } from '../chartTypes';
 import type { LooseId } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
+import { type EventSeries, eventSeriesOf } from './eventSeries';
 
 export interface EventDataRequest extends EventOfDevice {
-  /** Without it the cloud takes the user's own unit. */
+  /** Without it the cloud takes the unit that it keeps for the user. */
   unit?: string | null;
 }
-
-/** By datapoint id. */
-export type EventSeries = Readonly<Record<string, { data: readonly ChartPoint[]; raw_dp_name: string }>>;
 
 export interface EventDataAnswer {
   device_name: string;
@@ -25,8 +21,7 @@ export const fetchEventData = async (
   wanted: EventDataRequest,
 ): Promise<EventDataAnswer> => {
   const query = { ...wanted, dpids: wanted.dpids.join(','), unit: wanted.unit || undefined };
-  const answer = await httpGet<EventDataAnswer>(`orgs/${slug}/devices/${deviceID}/event_data`, query);
-  return { ...answer, event_data: recordOf(answer.event_data, {}) };
+  return eventSeriesOf(await httpGet(`orgs/${slug}/devices/${deviceID}/event_data`, query), 'event_data');
 };
 
 export const askForSpectra = dataOfDevice('FETCH_VA_EVENT_DATA', 'fetching narrowband data', fetchEventData);

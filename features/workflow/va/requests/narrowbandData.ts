@@ -1,5 +1,5 @@
 // The amplitudes of one device's narrowbands over a window of time.
-import { recordOf } from '@/core/api/shape';
+import { due, list, record, recordOf, table } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { LooseId } from '../types';
 import { dataOfDevice } from './dataOfDevice';
@@ -16,7 +16,7 @@ interface NarrowbandDataRequest {
   dpids: readonly number[];
   start: number;
   end: number;
-  /** Without it the cloud takes the user's own unit. */
+  /** Without it the cloud takes the unit that it keeps for the user. */
   unit?: string;
 }
 
@@ -24,15 +24,15 @@ export interface NarrowbandDataAnswer {
   data: Readonly<Record<string, readonly VANarrowbandDataPoint[]>>;
 }
 
+const histories = { data: due(table(list(record({}))), {}) };
+
 const fetchData = async (
   slug: string,
   deviceID: LooseId,
   wanted: NarrowbandDataRequest,
 ): Promise<NarrowbandDataAnswer> => {
   const query = { ...wanted, dpids: wanted.dpids.join(',') };
-  const path = `orgs/${slug}/devices/${deviceID}/datapoints/narrowband_data`;
-  const { data } = await httpGet<{ data?: unknown }>(path, query);
-  return { data: recordOf(data, {}) };
+  return recordOf(await httpGet(`orgs/${slug}/devices/${deviceID}/datapoints/narrowband_data`, query), histories);
 };
 
 export const askForNarrowbandData = dataOfDevice('FETCH_VA_NB_DATA', 'fetching narrowband data', fetchData);

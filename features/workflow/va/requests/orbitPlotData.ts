@@ -1,13 +1,14 @@
 // The orbits of a shaft at one event, one for each pair of axes.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { httpGet, showAPIErrorToast } from '@/core/http';
-import type { Told } from '@/core/sagas/failureToast';
+import { record, recordOf } from '@/core/api/shape';
+import { httpGet } from '@/core/http';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import type { VAOrbitPlotData } from '../chartTypes';
+import { requestPrefix } from '../constants';
 import type { LooseId } from '../types';
-import { askedByCall, prefix } from './answering';
 
-const name = `${prefix}FETCH_ORBIT_PLOT_DATA`;
+const name = `${requestPrefix}FETCH_ORBIT_PLOT_DATA`;
 
 export const FetchOrbitPlotDataActions = {
   fetchOrbitPlotData: action(
@@ -25,24 +26,21 @@ export const FetchOrbitPlotDataActions = {
   resetFetchOrbitPlotData: action(name),
 };
 const Actions = FetchOrbitPlotDataActions;
-type Request = ReturnType<typeof Actions.fetchOrbitPlotData>;
 
-const getOrbits = ({ slug, deviceID, eventId, odr, dpid }: Request) =>
-  httpGet<VAOrbitPlotData>(
-    `orgs/${slug}/devices/${deviceID}/datapoints/orbit_plot?event_id=${eventId}&odr=${odr}&dpid=${dpid}`,
-  );
+const orbit = record({});
+const orbits = {
+  horizontal_axial_orbit_plot: orbit,
+  horizontal_vertical_orbit_plot: orbit,
+  vertical_axial_orbit_plot: orbit,
+};
 
-function* fetchOrbits(request: Request): SagaGenerator<VAOrbitPlotData> {
-  yield* put(request);
-  const orbits = yield* call(getOrbits, request);
-  yield* put(Actions.fetchOrbitPlotDataSuccess(orbits));
-  return orbits;
-}
-
-export const askForOrbits = askedByCall(fetchOrbits, {
-  *onError(error): SagaGenerator<Told> {
-    const told = yield* call(showAPIErrorToast, error);
-    yield* put(Actions.fetchOrbitPlotDataFailure());
-    return told;
+export const { ask: askForOrbits } = question({
+  asks: Actions.fetchOrbitPlotData,
+  answers: Actions.fetchOrbitPlotDataSuccess,
+  fails: Actions.fetchOrbitPlotDataFailure,
+  send: async ({ slug, deviceID, eventId, odr, dpid }): Promise<VAOrbitPlotData> => {
+    const path = `orgs/${slug}/devices/${deviceID}/datapoints/orbit_plot`;
+    return recordOf(await httpGet(`${path}?event_id=${eventId}&odr=${odr}&dpid=${dpid}`), orbits);
   },
+  tells: reasonOf,
 });

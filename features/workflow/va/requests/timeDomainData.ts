@@ -1,9 +1,8 @@
-// The waveforms of one device at one event.
-import { recordOf } from '@/core/api/shape';
+// The waveforms of one device at one event. They come in the unit that the cloud keeps for the user.
 import { httpGet } from '@/core/http';
 import type { LooseId } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
-import type { EventSeries } from './eventData';
+import { type EventSeries, eventSeriesOf } from './eventSeries';
 
 export interface TimeDomainAnswer {
   device_name: string;
@@ -12,8 +11,7 @@ export interface TimeDomainAnswer {
 
 const fetchWaveforms = async (slug: string, deviceID: LooseId, wanted: EventOfDevice): Promise<TimeDomainAnswer> => {
   const query = { ...wanted, dpids: wanted.dpids.join(',') };
-  const answer = await httpGet<TimeDomainAnswer>(`orgs/${slug}/devices/${deviceID}/time_domain_analysis`, query);
-  return { ...answer, tda: recordOf(answer.tda, {}) };
+  return eventSeriesOf(await httpGet(`orgs/${slug}/devices/${deviceID}/time_domain_analysis`, query), 'tda');
 };
 
 export const askForWaveforms = dataOfDevice('FETCH_VA_TIME_DOMAIN_DATA', 'fetching narrowband data', fetchWaveforms);

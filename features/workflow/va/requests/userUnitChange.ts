@@ -1,8 +1,10 @@
 // Keeps a new amplitude unit for the user in the cloud.
-import { call, cancelled, delay, put, race, take, type SagaGenerator } from 'typed-redux-saga';
-import { failureText, httpPut } from '@/core/http';
+import { call, cancelled, put, race, type SagaGenerator, take } from 'typed-redux-saga';
+import { failureText, httpPut, waitms } from '@/core/http';
+import { change, type Outcome } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
-import { type Asked, askedByCall, prefix, tellAndFail } from './answering';
+import type { StoreAction } from '@/core/reducer';
+import { requestPrefix } from '../constants';
 
 export const debounceMs = 250;
 
@@ -12,7 +14,7 @@ interface UnitChange {
   isDebounced?: boolean;
 }
 
-const name = `${prefix}VA_USER_UNIT_CHANGE`;
+const name = `${requestPrefix}VA_USER_UNIT_CHANGE`;
 
 export const VAUserUnitChangeActions = {
   vaUserUnitChange: action(`${name}_PROGRESS`, (payload: UnitChange) => ({ payload })),
@@ -21,27 +23,37 @@ export const VAUserUnitChangeActions = {
 };
 const Actions = VAUserUnitChangeActions;
 
-const putUnit = (slug: string, user_unit: string) => httpPut(`orgs/${slug}/users/units`, { user_unit });
+let newest: unknown;
+let sent: Promise<unknown> = Promise.resolve();
 
-function* changeUnit({ payload }: ReturnType<typeof Actions.vaUserUnitChange>): SagaGenerator<true> {
-  if (payload.isDebounced) yield* delay(debounceMs);
-  yield* call(putUnit, payload.slug, payload.userUnit);
-  yield* put(Actions.vaserUnitChangeSuccess());
-  return true;
-}
+/**
+ * The cloud keeps the unit that reaches it last. So one that is on its way arrives before the next is sent, and of
+ * several that wait only the newest is.
+ */
+const sendInTurn = async ({ payload }: ReturnType<typeof Actions.vaUserUnitChange>) => {
+  newest = payload;
+  if (payload.isDebounced) await waitms(debounceMs);
+  await sent;
+  if (newest !== payload) return;
+  const answer = httpPut<unknown>(`orgs/${payload.slug}/users/units`, { user_unit: payload.userUnit });
+  sent = answer.catch(() => undefined);
+  await answer;
+};
 
-const activity = 'changing user units';
-
-const askForChange = askedByCall(changeUnit, {
-  onError: tellAndFail(activity, error => Actions.vaUserUnitChangeFailure(failureText(error, activity))),
+const { ask } = change({
+  asks: Actions.vaUserUnitChange,
+  answers: Actions.vaserUnitChangeSuccess,
+  fails: Actions.vaUserUnitChangeFailure,
+  send: sendInTurn,
+  tells: error => failureText(error, 'changing user units'),
 });
 
 /** Returns undefined when a newer choice has followed, which is answered instead. */
-export function* askForUnitChange(slug: string, userUnit: string): SagaGenerator<Asked<true> | undefined> {
+export function* askForUnitChange(slug: string, userUnit: string): SagaGenerator<Outcome<unknown> | undefined> {
   const request = Actions.vaUserUnitChange({ slug, userUnit, isDebounced: true });
+  const isNewer = (other: StoreAction) => other.type === request.type && other !== request;
   try {
-    yield* put(request);
-    const { answer } = yield* race({ answer: call(askForChange, request), newer: take(request.type) });
+    const { answer } = yield* race({ answer: call(ask, request), newer: take(isNewer) });
     return answer;
   } finally {
     // Without an outcome, charts that wait for this unit would wait for ever.

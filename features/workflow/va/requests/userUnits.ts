@@ -1,10 +1,12 @@
 // The amplitude units that the user may choose from, and the one that the cloud keeps for them.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
+import { due, list, recordOf, text } from '@/core/api/shape';
 import { failureText, httpGet } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
-import { askedByCall, prefix, tellAndFail } from './answering';
+import { requestPrefix } from '../constants';
 import { VAUserUnitChangeActions } from './userUnitChange';
 
 interface UserUnits {
@@ -12,7 +14,7 @@ interface UserUnits {
   user_unit: string;
 }
 
-const name = `${prefix}FETCH_VA_USER_UNITS`;
+const name = `${requestPrefix}FETCH_VA_USER_UNITS`;
 
 export const VAUserUnitActions = {
   getVAUserUnit: action(`${name}_PROGRESS`, (payload: { slug: string }) => ({ payload })),
@@ -58,30 +60,20 @@ export const vaUserUnitsReducer = reducerOf(initial, on => {
 });
 
 /** Who has never chosen a unit may have none yet; the cloud then answers in its own. */
-const getUnits = async (slug: string): Promise<UserUnits> => {
-  const { units, user_unit } = await httpGet<Partial<UserUnits>>(`orgs/${slug}/users/units`);
-  return { units: units ?? [], user_unit: user_unit ?? '' };
-};
+const unitsOfUser = { units: due(list(text), []), user_unit: due(text, '') };
 
-type Request = ReturnType<typeof Actions.getVAUserUnit>;
+const getUnits = async (slug: string): Promise<UserUnits> =>
+  recordOf(await httpGet(`orgs/${slug}/users/units`), unitsOfUser);
 
-function* fetchUnits(request: Request): SagaGenerator<UserUnits> {
-  yield* put(request);
-  const units = yield* call(getUnits, request.payload.slug);
-  yield* put(Actions.getVAUserUnitSuccess(units));
-  return units;
-}
-
-const activity = 'fetching user units';
-
-export const askForUserUnits = askedByCall(fetchUnits, {
-  onError: tellAndFail<Request>(activity, error => Actions.getVAUserUnitFailure(failureText(error, activity))),
+export const { ask: askForUserUnits } = question({
+  asks: Actions.getVAUserUnit,
+  answers: Actions.getVAUserUnitSuccess,
+  fails: Actions.getVAUserUnitFailure,
+  send: ({ payload }) => getUnits(payload.slug),
+  tells: error => failureText(error, 'fetching user units'),
 });
 
-/**
- * Called after the cloud has refused a unit: an earlier choice may have reached it, although nobody waited for that
- * answer.
- */
+/** The same user may have chosen another unit on another phone, or one whose answer never came. */
 export function* readUnitAgain(slug: string) {
   try {
     yield* put(Actions.getVAUserUnitSuccess(yield* call(getUnits, slug)));

@@ -1,13 +1,14 @@
 // The events of one device whose spectra a waterfall can stack.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { listOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { due, id, listOf, text } from '@/core/api/shape';
+import { failureText, httpGet } from '@/core/http';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
+import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
+import { requestPrefix } from '../constants';
+import { saidByService } from './saidByService';
 import type { LooseId, TAWaterfallEvent } from '../types';
-import { askedByCall, prefix, reasonOf, tellAndFail } from './answering';
 
-const name = `${prefix}TA_WATERFALL_EVENTS`;
+const name = `${requestPrefix}TA_WATERFALL_EVENTS`;
 
 export const TAWaterfallEventsActions = {
   fetchTAWaterfallEvents: action(
@@ -42,6 +43,8 @@ export const taWaterfallEventsReducer = reducerOf(initial, on => {
   on(Actions.resetFetchTAWaterfallEvents, () => initial);
 });
 
+const event = { event_id: id, event_name: text, event_date: due(text, ''), event_time: due(text, '') };
+
 /** For callers without a workflow: a failure is theirs to tell. */
 export const getTaWaterfallEvents = async (
   slug: string,
@@ -53,19 +56,13 @@ export const getTaWaterfallEvents = async (
   // The cloud writes date and time of each event as the user's clock shows them.
   const zone = encodeURIComponent(new Intl.DateTimeFormat().resolvedOptions().timeZone);
   const query = `start=${start}&end=${end}&timezone=${zone}&dpids=${dpids.join(',')}`;
-  return listOf(await httpGet(`orgs/${slug}/devices/${deviceId}/events?${query}`), {});
+  return listOf(await httpGet(`orgs/${slug}/devices/${deviceId}/events?${query}`), event);
 };
 
-type Request = ReturnType<typeof Actions.fetchTAWaterfallEvents>;
-
-function* fetchEvents(request: Request): SagaGenerator<readonly TAWaterfallEvent[]> {
-  const { slug, deviceId, start, end, dpids } = request;
-  yield* put(request);
-  const events = yield* call(getTaWaterfallEvents, slug, deviceId, start, end, dpids);
-  yield* put(Actions.fetchTAWaterfallEventsSuccess(events));
-  return events;
-}
-
-export const askForWaterfallEvents = askedByCall(fetchEvents, {
-  onError: tellAndFail<Request>('fetching events', error => Actions.fetchTAWaterfallEventsFailure(reasonOf(error))),
+export const { ask: askForWaterfallEvents } = question({
+  asks: Actions.fetchTAWaterfallEvents,
+  answers: Actions.fetchTAWaterfallEventsSuccess,
+  fails: saidByService(Actions.fetchTAWaterfallEventsFailure),
+  send: ({ slug, deviceId, start, end, dpids }) => getTaWaterfallEvents(slug, deviceId, start, end, dpids),
+  tells: error => failureText(error, 'fetching events'),
 });

@@ -1,6 +1,7 @@
 // The sensors that an organisation can analyse, from its devices and their datapoints.
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { safeSaga } from '@/core/http';
+import { untilAnswered } from '@/core/sagas/inquiry';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { DeviceRecord } from '@/core/records/device';
 import type { DeviceDatapoints } from '@/features/device/records/public';
@@ -55,7 +56,7 @@ function* vaSensorListSaga({ slug, cachedDeviceList }: Request) {
   const { data } = yield* call(askForDatapointList, request);
   yield* put(
     data
-      ? VASensorListActions._getSelectSensorListReady(sensorListOf(data, cachedDeviceList))
+      ? VASensorListActions._getSelectSensorListReady(sensorListOf(data.datapoints, cachedDeviceList))
       : VASensorListActions._getSelectSensorListFailure(),
   );
 }
@@ -69,5 +70,8 @@ const options = {
 };
 
 export function* watchVASensorListSaga() {
-  yield* takeLatest(VASensorListActions._getSelectSensorList.type, safeSaga(vaSensorListSaga, options));
+  yield* takeLatest(
+    VASensorListActions._getSelectSensorList.type,
+    safeSaga(untilAnswered<[Request]>(vaSensorListSaga), options),
+  );
 }

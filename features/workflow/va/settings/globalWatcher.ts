@@ -4,7 +4,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions as Actions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
-import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { handleErrorAndWarning, showLoading } from '../controller/errorPresenter';
 import { defaultODR } from '../constants';
 import { showMissingODRs } from '../eventData/presentData';
 import { VANarrowbandListActions } from '../narrowbands/actions';
@@ -87,7 +87,7 @@ function* handleLatestVASettingsApplyAction(slug: string, change: SettingsChange
   if (changedKeys.includes('selectedSensors')) yield* put(VANarrowbandListActions.resetVANarrowbandList());
   const yAxisUnit = qSettings.yAxisUnit ?? (yield* call(fetchUserUnit, slug));
   if (yAxisUnit === undefined) return;
-  yield* put(Actions.trendlineChartDataLoading());
+  yield* showLoading(Actions.trendlineChartDataLoading());
   yield* call(offerODRs, qSettings);
   const events = yield* call(fetchDeviceEventsOfSettings, slug, qSettings);
   if (!events) return;

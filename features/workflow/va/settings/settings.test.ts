@@ -70,9 +70,24 @@ it('learns from a refusal that the choice before it had reached the cloud', asyn
   await flow.pass(500);
   fakeCloud.refuses(unitChange, 400, 'No');
   change({ yAxisUnit: 'inches/second' });
-  await flow.pass(300);
+  await flow.pass(1000);
   await flow.actions();
   expect(state().vaMasterController.qSettings.yAxisUnit).toBe('mm');
+});
+
+it('sends a unit only after the one before it has arrived, so that the cloud keeps the last', async () => {
+  let kept = '';
+  const keep = (unit: string, waitMs: number) => () =>
+    new Promise(resolve => setTimeout(() => resolve((kept = unit)), waitMs));
+  fakeCloud.answers(unitChange, keep('mm', 2000));
+  const { flow, state, change } = start(VASource.CLOUD_ONLY);
+  change({ yAxisUnit: 'mm' });
+  await flow.pass(500);
+  fakeCloud.answers(unitChange, keep('inches/second', 10));
+  change({ yAxisUnit: 'inches/second' });
+  await flow.pass(3000);
+  await flow.actions();
+  expect([kept, state().userUnits.currentSetUnit]).toEqual(['inches/second', 'inches/second']);
 });
 
 it.each([

@@ -1,5 +1,5 @@
-// The amplitude unit of cloud analyses. The cloud keeps it for the user, and answers in it.
-import { call, put, take, type SagaGenerator } from 'typed-redux-saga';
+// The amplitude unit of cloud analyses. The cloud keeps it for the user, and answers in it unless a request names one.
+import { all, call, put, take, type SagaGenerator } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
@@ -14,10 +14,10 @@ import { getVAQSettingsState, getVAUserUnitsState } from '../selectors';
 export function* setYAxisUnitAndHandleResponse(slug: string, userUnit: string): SagaGenerator<boolean> {
   const answer = yield* call(askForUnitChange, slug, userUnit);
   if (!answer) return false;
-  if (answer.data) return true;
+  if (answer.error === undefined) return true;
   yield* handleErrorAndWarning({
     title: 'Failed to set y-axis unit',
-    message: answer.error ?? '',
+    message: answer.error,
     errorType: 'non_blocking',
     displayType: 'toast',
     toastType: 'error',
@@ -44,15 +44,16 @@ function* settledUnit() {
 }
 
 /**
- * Asks for amplitudes, and returns them with the unit in which they came. If the unit has changed meanwhile, it asks
- * again.
+ * Asks for amplitudes that can't be had in a unit of one's choice, and returns them with the unit in which they came. The
+ * user may have chosen another one here or on another phone: then it asks again.
  */
-export function* askInUnitOfCloud<Answer>(
+export function* askInUnitOfUser<Answer>(
+  slug: string,
   ask: () => SagaGenerator<Answer>,
 ): SagaGenerator<{ answer: Answer; yAxisUnit: string | null }> {
   while (true) {
     const { changeCount, currentSetUnit } = yield* call(settledUnit);
-    const answer = yield* call(ask);
+    const { answer } = yield* all({ answer: call(ask), unit: call(readUnitAgain, slug) });
     if ((yield* call(settledUnit)).changeCount !== changeCount) continue;
     const { yAxisUnit } = yield* selectState(getVAQSettingsState);
     return { answer, yAxisUnit: currentSetUnit || yAxisUnit };

@@ -1,8 +1,7 @@
 // The datapoints that can be drawn over the trendline: all except vibrations.
-import { all, call, put, takeLatest } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
 import type { DeviceRecord } from '@/core/records/device';
-import { formattedErrorMessage } from '@/core/utils/errors';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
 import { chunkArray } from '@/core/utils/lists';
 import { type DeviceDatapoints, devicesPerRequest, getRawDeviceDatapoints } from '@/features/device/records/public';
 import { namesOfDevices } from '../sensors/buildList';
@@ -33,28 +32,25 @@ const traceDevicesOf = (list: readonly DeviceDatapoints[], devices: readonly Dev
   return list.map(device => traceDeviceOf(device, names.get(String(device.device_id)) ?? ''));
 };
 
-function* vaAddTraceListSaga({ slug, cachedDeviceList }: ReturnType<typeof VAAddTracetActions._getAddTraceList>) {
+const fetchTraceDevices = async ({
+  slug,
+  cachedDeviceList,
+}: ReturnType<typeof VAAddTracetActions._getAddTraceList>) => {
   const ids = cachedDeviceList.filter(vaSensorListFilterer).map(({ id }) => id);
-  if (ids.length === 0) {
-    yield* put(VAAddTracetActions._getAddTraceListReady([]));
-    return;
-  }
-  const chunks = chunkArray(ids, devicesPerRequest);
-  const answers = yield* all(chunks.map(chunk => call(getRawDeviceDatapoints, slug, chunk)));
-  const datapoints = answers.flatMap(answer => answer.datapoints);
-  yield* put(VAAddTracetActions._getAddTraceListReady(traceDevicesOf(datapoints, cachedDeviceList)));
-}
-
-const options = {
-  outdatedBy: [VAAddTracetActions._resetAddTraceList.type],
-  progressId: VAAddTracetActions._getAddTraceList.type,
-  showAPIErrorToast: true,
-  *onError(error: unknown) {
-    const text = formattedErrorMessage(error instanceof Error ? error.message : '', 'unknown error', 'fetching traces');
-    yield* put(VAAddTracetActions._getAddTraceListFailure(text));
-  },
+  const answers = await Promise.all(
+    chunkArray(ids, devicesPerRequest).map(chunk => getRawDeviceDatapoints(slug, chunk)),
+  );
+  return traceDevicesOf(
+    answers.flatMap(({ datapoints }) => datapoints),
+    cachedDeviceList,
+  );
 };
 
-export function* watchVAAddTraceListSaga() {
-  yield* takeLatest(VAAddTracetActions._getAddTraceList.type, safeSaga(vaAddTraceListSaga, options));
-}
+export const { watch: watchVAAddTraceListSaga } = question({
+  asks: VAAddTracetActions._getAddTraceList,
+  answers: VAAddTracetActions._getAddTraceListReady,
+  fails: VAAddTracetActions._getAddTraceListFailure,
+  forgets: VAAddTracetActions._resetAddTraceList,
+  send: fetchTraceDevices,
+  tells: reasonOf,
+});

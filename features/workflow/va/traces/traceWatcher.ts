@@ -1,11 +1,12 @@
 // Draws the histories of picked datapoints, such as temperatures, over the trendline.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { failureText } from '@/core/http';
+import { failureText, isPassing } from '@/core/http';
+import { noteSilence } from '@/core/sagas/inquiry';
 import { getHistoricalDataWithoutSampling } from '@/features/device/records/public';
 import type { VATraceSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
-import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { handleErrorAndWarning, showLoading } from '../controller/errorPresenter';
 import type { VASettingKey, VASettings } from '../types';
 import { getUniqueDeviceIDTraceMap, transformTraceDataToChartData } from './series';
 
@@ -29,6 +30,7 @@ function* fetchTraces(slug: string, { selectedTraces, dateTimeRange }: VASetting
       const { length } = outcome.series;
       outcome.series.push(...transformTraceDataToChartData(deviceId, history, targets, length));
     } catch (error) {
+      if (isPassing(error)) yield* noteSilence();
       outcome.failures.push(failureText(error, 'fetching historical device data'));
     }
   }
@@ -50,7 +52,7 @@ function* tellWhatIsMissing({ series, failures, deviceCount }: Outcome) {
 function* handleLatestMiscSettingsApplyAction(slug: string, { changedKeys, qSettings }: SettingsChange) {
   yield* put(vaSettingApplied(keys));
   if (!changedKeys.includes('selectedTraces') && qSettings.selectedTraces.length === 0) return;
-  yield* put(traceDataLoading());
+  yield* showLoading(traceDataLoading());
   const outcome = yield* call(fetchTraces, slug, qSettings);
   yield* call(tellWhatIsMissing, outcome);
   yield* put(traceDataUpdated(outcome.series));

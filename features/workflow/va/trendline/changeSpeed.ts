@@ -4,7 +4,7 @@ import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { handleErrorAndWarning } from '../controller/errorPresenter';
 import { getUpdatedSpeedSelectedEvent, isSameEvent } from '../controller/selectedEvent';
-import { askForSpeedChange, VAChangeSpeedActions } from '../requests/changeSpeed';
+import { askForSpeedChange, speedFailureText, VAChangeSpeedActions } from '../requests/changeSpeed';
 import { getVAQSettingsState } from '../selectors';
 import type { VASelectedEvent } from '../types';
 
@@ -22,11 +22,11 @@ export function* changeSpeedAndHandleResponse(
     return false;
   }
   const request = VAChangeSpeedActions.vaChangeSpeed({ slug, newSpeedHz: speedHz, deviceID, eventID });
-  const { data: isTaken, error } = yield* call(askForSpeedChange, request);
-  if (isTaken) return true;
+  const { failure } = yield* call(askForSpeedChange, request);
+  if (!failure) return true;
   yield* handleErrorAndWarning({
     title: 'Failed to update speed',
-    message: error ?? '',
+    message: speedFailureText(failure),
     errorType: 'non_blocking',
     displayType: 'toast',
     toastType: 'info',

@@ -3,7 +3,6 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow, typesOf } from '@/test/vaWorkflow';
 import { VAMasterControllerActions } from '../controller/actions';
 import { tappedEvent } from '../controller/selectedEvent';
-import { VAUserUnitChangeActions } from '../requests/userUnitChange';
 import { watchLatestVAMiscSettingsAction } from '../traces/traceWatcher';
 import type { VAGroupedNarrowband, VASensorListEntry, VATraceEntry } from '../types';
 import { VASource } from '../vaSource';
@@ -140,31 +139,6 @@ it('sends a corrected speed, and takes it back when the cloud refuses', async ()
   expect(await flow.actions()).toEqual([]);
 });
 
-it('sends a corrected speed at once, though the data wait for a new unit', async () => {
-  const speed = 'POST orgs/acme/devices/7/narrowband/change_speed';
-  fakeCloud.answers(speed, {});
-  const { flow, state, change, apply } = start();
-  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
-  change({ selectedNarrowband: group('Bearing'), selectedEvent: event });
-  flow.send(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
-  flow.send(VAUserUnitChangeActions.vaUserUnitChange({ slug: 'acme', userUnit: 'G' }));
-  change({ selectedEvent: { ...event, speedHz: 30 }, yAxisUnit: 'G' });
-  apply();
-  await flow.pass(1000);
-  await flow.actions();
-  expect(fakeCloud.requests()).toMatchObject([{ method: 'POST', body: { speed: 30, event_id: 5 } }]);
-  expect(state().vaMasterController.trendlineState.status).toBe('PROGRESS');
-  fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
-  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
-  flow.send(VAUserUnitChangeActions.vaserUnitChangeSuccess());
-  await flow.pass(100);
-  await flow.actions();
-  expect(state().vaMasterController).toMatchObject({
-    trendlineState: { status: 'SUCCESS' },
-    appliedSettings: { yAxisUnit: 'G' },
-  });
-});
-
 it("keeps the cloud's answer to a corrected speed, even if another window ends the run that sent it", async () => {
   const late = () => new Promise((_, refuse) => setTimeout(() => refuse(new TypeError('Away')), 1000));
   fakeCloud.answers('POST orgs/acme/devices/7/narrowband/change_speed', late);
@@ -213,35 +187,26 @@ it.each([
   expect(tappedEvent(chosen, { eventID, deviceID, nbDPID: '11', speedHz: 25 }).speedHz).toBe(speedHz);
 });
 
-it('names the unit in which its data came, and asks again when that changes meanwhile', async () => {
-  let amplitude = 1;
-  const late = () => {
-    const data = { 10: points(amplitude) };
-    return new Promise(resolve => setTimeout(() => resolve({ data }), 500));
-  };
-  fakeCloud.answers(path(7, '10'), late);
-  fakeCloud.answers(path(12, '20'), { data: { 20: points() } });
-  const { flow, state, change, apply, takeOverUnit } = start();
+it('comes in the unit that it is asked for in, whatever the user has chosen elsewhere', async () => {
+  fakeCloud.answers(path(12, '20', '&unit=mm'), { data: {} });
+  fakeCloud.answers(path(7, '10', '&unit=mm'), { data: { 10: points(25) } });
+  fakeCloud.answers(path(12, '20', '&unit=G'), { data: {} });
+  fakeCloud.answers(path(7, '10', '&unit=G'), { data: { 10: points(9) } });
+  const { flow, state, change, apply } = start();
   const shown = async () => {
+    await flow.pass(100);
     await flow.actions();
-    const { status, yAxisUnit, chartData } = state().vaMasterController.trendlineState;
-    return [status, yAxisUnit, chartData[0]?.data[0]?.[1]];
+    const { yAxisUnit, chartData } = state().vaMasterController.trendlineState;
+    return [yAxisUnit, chartData[0]?.data[0]?.[1]];
   };
-  takeOverUnit('mm');
-  change({ selectedNarrowband: group('Bearing') });
+  change({ selectedNarrowband: group('Bearing'), yAxisUnit: 'mm' });
   apply();
-  await flow.pass(300);
-  takeOverUnit('G');
-  amplitude = 9;
-  await flow.pass(1000);
-  expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
+  expect(await shown()).toEqual(['mm', 25]);
   // Another chart has marked the unit as applied: this one still has to load its data in it.
-  takeOverUnit('mm');
+  change({ yAxisUnit: 'G' });
   flow.send(VAMasterControllerActions.vaSettingApplied(['yAxisUnit']));
-  expect(await shown()).toEqual(['SUCCESS', 'G', 9]);
   apply();
-  await flow.pass(1000);
-  expect(await shown()).toEqual(['SUCCESS', 'mm', 9]);
+  expect(await shown()).toEqual(['G', 9]);
 });
 
 describe('traces', () => {

@@ -6,7 +6,7 @@ import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
 import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
-import { handleErrorAndWarning } from '../controller/errorPresenter';
+import { handleErrorAndWarning, showLoading } from '../controller/errorPresenter';
 import {
   isAllOrbitPlotRelatedNBKeysSame,
   isOnlySelectedEventSpeedHzChanged,
@@ -15,7 +15,6 @@ import {
 import { type Answer, isFailure } from '../requests/dataOfDevice';
 import { askForNarrowbandData, type NarrowbandDataAnswer } from '../requests/narrowbandData';
 import { isSameId } from '../sensors/deviceEntries';
-import { askInUnitOfCloud } from '../settings/yAxisUnit';
 import type { VAGroupedNarrowband, VASelectedEvent, VASettingKey, VASettings } from '../types';
 import { type AnalysisKind, kindOf, type VASource } from '../vaSource';
 import { changeSpeedAndHandleResponse } from './changeSpeed';
@@ -46,9 +45,11 @@ const rules: Readonly<Record<Look, { unit?: string; keys: readonly VASettingKey[
   orbit_plot: { keys: keysOfAll, unit: defaultOrbitPlotTVEYAxisUnit },
 };
 
+const unitOf = (look: Look, { yAxisUnit }: VASettings) => rules[look].unit ?? (yAxisUnit || undefined);
+
 function* fetchDevices({ slug, look, settings, narrowband }: Run): SagaGenerator<History[]> {
   const { startTS: start, endTS: end } = settings.dateTimeRange;
-  const { unit } = rules[look];
+  const unit = unitOf(look, settings);
   const requests = Object.entries(narrowband.deviceNBDataMap).flatMap(([deviceID, bands]) => {
     const sensors = settings.selectedSensors.filter(sensor => isSameId(sensor.deviceID, deviceID));
     if (sensors.length === 0) return [];
@@ -135,14 +136,14 @@ function* handleLatestVATrendlineSettingsApplyAction(
   look: Look,
   corrections: Corrections,
 ) {
-  const { keys, unit } = rules[look];
+  const { keys } = rules[look];
   yield* put(vaSettingApplied(keys));
   const narrowband = qSettings.selectedNarrowband;
   // The watcher of the sensors will choose a narrowband and apply the settings again.
   if (!narrowband) return;
   const isSpeedChanged = changedKeys.includes('selectedEvent');
   const isOnlySpeedChanged = isSpeedChanged && !changedKeys.some(key => key !== 'selectedEvent' && keys.includes(key));
-  yield* put(isOnlySpeedChanged ? trendlineChartDataUpdating() : trendlineChartDataLoading());
+  yield* showLoading(isOnlySpeedChanged ? trendlineChartDataUpdating() : trendlineChartDataLoading());
   if (isSpeedChanged) {
     const { selectedEvent: chosen } = qSettings;
     corrections.last = yield* spawn(safeSaga(correctSpeed), corrections, slug, chosen, appliedSettings.selectedEvent);
@@ -151,8 +152,8 @@ function* handleLatestVATrendlineSettingsApplyAction(
   if (corrections.last?.isRunning()) yield* join(corrections.last);
   yield* delay(100);
   const run = { slug, look, settings: qSettings, narrowband };
-  const { answer, yAxisUnit } = yield* call(askInUnitOfCloud<History[]>, () => fetchDevices(run));
-  yield* call(showSeries, outcomeOf(answer, run), unit ?? yAxisUnit);
+  const answers = yield* call(fetchDevices, run);
+  yield* call(showSeries, outcomeOf(answers, run), unitOf(look, qSettings) ?? null);
 }
 
 export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSource: VASource) {

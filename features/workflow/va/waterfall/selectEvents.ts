@@ -1,5 +1,6 @@
 // Which events a waterfall stacks: the last ones that fit the chosen datapoint.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { serverMessage } from '@/core/http';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { selectState } from '@/core/store';
 import { getLastNElements } from '@/core/utils/lists';
@@ -30,11 +31,11 @@ function* fetchEvents(slug: string, { selectedSensors, dateTimeRange }: VASettin
   let range = dateTimeRange;
   while (true) {
     const request = TAWaterfallEventsActions.fetchTAWaterfallEvents(slug, deviceID, range.startTS, range.endTS, [dpid]);
-    const { data, error } = yield* call(askForWaterfallEvents, request);
+    const { data, failure } = yield* call(askForWaterfallEvents, request);
     if (!data) {
       yield* handleErrorAndWarning({
         title: 'Failed to fetch events',
-        message: error ?? '',
+        message: serverMessage(failure),
         errorType: 'waterfall',
         displayType: 'toast',
       });

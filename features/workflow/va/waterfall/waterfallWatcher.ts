@@ -3,6 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
+import { showLoading } from '../controller/errorPresenter';
 import { getTAWaterfallEventListState, getVAQSettingsState } from '../selectors';
 import type { VASettingKey, VASettings } from '../types';
 import { fetchAndStackSpectra } from './fetchSpectra';
@@ -26,7 +27,7 @@ function* handleLatestTAWaterfallSettingsApplyAction(slug: string, { changedKeys
     console.warn('All TA Waterfall settings to begin data fetch not set!');
     return;
   }
-  yield* put(VAMasterControllerActions.waterfallChartDataLoading());
+  yield* showLoading(VAMasterControllerActions.waterfallChartDataLoading());
   let settings = qSettings;
   // The last run may have been cancelled while its list was loading, so the list is needed here too.
   const { status } = yield* selectState(getTAWaterfallEventListState);
