@@ -6,8 +6,9 @@ import { calculateTVEFromLiveModeData, type LiveModeTVEData } from '../energy/li
 import { cloudPost } from '../progress/steps';
 import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
 import { cloudVAProcessTimeMs, frameMs } from './constants';
-import { ReadFailure } from './readFailure';
+import { ReadFailure, tellFailure } from './readFailure';
 import { type Reading, type ResolvedReading, scaledReadings, toLiveModeSensorData } from './readings';
+import { isAnalysedInCloud } from './sourceChoice';
 import { ingestLiveBulkData, ingestLiveTVEData, withOneStart } from './upload';
 
 const energyOf = (readings: readonly ResolvedReading[], { profile }: LiveReadingRequest, startUs: number) => {
@@ -41,6 +42,20 @@ function* upload(
   yield* put(PrepareLive2VaActions.bulkDataFetchStepDone(cloudPost));
 }
 
+/** An analysis on the phone doesn't need the cloud's copy: after minutes of reading it must not be lost with it. */
+function* keepInCloud(
+  request: LiveReadingRequest,
+  readings: readonly ResolvedReading[],
+  energy: LiveModeTVEData | null,
+) {
+  try {
+    yield* upload(request, readings, energy);
+  } catch (error) {
+    if (isAnalysedInCloud(request) || !(error instanceof ReadFailure)) throw error;
+    yield* tellFailure(error.details);
+  }
+}
+
 const navigationParams = ({ deviceId }: LiveReadingRequest, startUs: number) => {
   const liveModePointTSms = startUs / 1000;
   const now = new Date();
@@ -68,7 +83,7 @@ export function* handOver(
   yield* delay(frameMs);
   if (isForCloud) {
     readings = withOneStart(readings, start_ts, txn_id);
-    yield* call(upload, request, readings, energy);
+    yield* call(keepInCloud, request, readings, energy);
   }
   const records = toLiveModeSensorData(readings, profile, provisionState);
   yield* put(VAMasterControllerActions.setLiveModeData(records, energy, start_ts));

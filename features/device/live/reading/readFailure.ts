@@ -32,7 +32,7 @@ const processingFailed = (cause: unknown): Details => ({
   cause,
 });
 
-function* tell({ title, message, toastId: id, cause, isUpload }: Details) {
+export function* tellFailure({ title, message, toastId: id, cause, isUpload }: Details) {
   if (cause) VTBugsnag.notify(`${title}: ${message}`, cause);
   if (isUpload) yield* put(PrepareLive2VaActions.bulkDataFetchStepFailed(cloudPost));
   yield* put(toast({ title, message, kind: 'error', id }));
@@ -41,6 +41,7 @@ function* tell({ title, message, toastId: id, cause, isUpload }: Details) {
 /** Every read that doesn't succeed ends here, and only once. */
 export function* endFailedRead(error: unknown) {
   yield* put(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
-  if (!(error instanceof LinkLost)) yield* tell(error instanceof ReadFailure ? error.details : processingFailed(error));
+  if (!(error instanceof LinkLost))
+    yield* tellFailure(error instanceof ReadFailure ? error.details : processingFailed(error));
   yield* put(PrepareLive2VaActions.liveSensorDataFetchError());
 }

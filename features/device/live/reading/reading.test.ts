@@ -45,6 +45,10 @@ const profileOf = (...rates: number[]): SensorFormProfile => ({
 /** Only the rate that the energy is computed from, so that a read is short. */
 const profile = profileOf(3200);
 
+/** The cloud analyses only sensors of modelled machines. */
+const deviceOf = (isModelled: boolean) =>
+  ({ id: 7, provisioning_status: 'PROVISIONED', is_in_powertrain: isModelled }) as DeviceRecord;
+
 const open = async (...faults: Partial<Switch>[]) => {
   const flow = startWorkflow(
     function* both() {
@@ -66,7 +70,7 @@ const open = async (...faults: Partial<Switch>[]) => {
         deviceSlug: 'acme',
         deviceId: 7,
         provisionState: 'provisioned',
-        cachedDeviceList: [],
+        cachedDeviceList: [deviceOf(true)],
         isInternetAvailable: true,
         isTestMode: false,
         ...more,
@@ -120,12 +124,15 @@ test('the energy is that of its own rate, whichever others are read', async () =
   expect(live).toMatchObject({ liveModeTVEData: { tvePeakAmp: expect.closeTo(1.5545, 3) } });
 });
 
-test('an upload that fails for good ends the read', async () => {
+test.each([
+  ['ends a read that the cloud would analyse', true, 'FETCH_ERROR'],
+  ['costs a read nothing that the phone analyses', false, 'ALL_BULK_FETCH_SUCCESS'],
+])('an upload that fails for good %s', async (_, isModelled, status) => {
   fakeCloud.refuses(upload, 400);
   const { flow, press } = await open();
-  press('Accelerometer');
+  press('Accelerometer', { cachedDeviceList: [deviceOf(isModelled)] });
   await flow.pass(60_000);
-  expect(flow.state.read).toMatchObject({ status: 'FETCH_ERROR', stepId: 'cloud_post' });
+  expect(flow.state.read).toMatchObject({ status, stepId: 'cloud_post' });
   expect(JSON.stringify(await flow.actions())).toContain('Failed to upload live mode data to the cloud for VA');
 });
 
@@ -201,14 +208,13 @@ test.each<[boolean, boolean, string, string | undefined, VASource | undefined, b
 ])(
   'signed in %p, online %p, slug "%s", %s',
   (isUserLoggedIn, isInternetAvailable, deviceSlug, provisionState, source, isModelled = true) => {
-    const device = { id: 7, provisioning_status: 'PROVISIONED', is_in_powertrain: isModelled } as DeviceRecord;
     const asked = {
       isUserLoggedIn,
       isInternetAvailable,
       deviceSlug,
       provisionState,
       deviceId: '7',
-      cachedDeviceList: [device],
+      cachedDeviceList: [deviceOf(isModelled)],
     };
     const choose = (isTestMode: boolean) =>
       handleInitVAMasterController({ ...asked, isTestMode } as unknown as LiveReadingRequest)

@@ -16,7 +16,7 @@ const onPhone = (source: VASource, slug?: string): SourceChoice => ({
 });
 
 /** The cloud analyses only sensors of modelled machines. */
-const isAnalysedInCloud = ({ cachedDeviceList = [], deviceId }: LiveReadingRequest) =>
+export const isAnalysedInCloud = ({ cachedDeviceList = [], deviceId }: LiveReadingRequest) =>
   cachedDeviceList.some(device => device.id === Number(deviceId) && vaSensorListFilterer(device));
 
 /**
