@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Device } from '../device';
 import { faceFiles } from '../screen/fonts';
-import { isPage, isPicture, isPlaced, type PlacedView, type View } from '../screen/views';
+import { isAway, isPage, isPicture, isPlaced, type PlacedView, type View } from '../screen/views';
 import { cssOf, escapeHtml } from './css';
 import { makePictureFinder, pictureHtml } from './pictures';
 import { svgHtml } from './shapes';
@@ -31,8 +31,6 @@ export const drawScreen = async (device: Device, brought: string[]): Promise<str
     return isPicture(view) ? pictureHtml(view.props, urlOf) + inner : inner;
   };
   const viewHtml = (view: View): string =>
-    isPlaced(view) && view.props.display !== 'none'
-      ? `<div style="${escapeHtml(cssOf(view))}">${insideOf(view)}</div>`
-      : '';
+    isPlaced(view) && !isAway(view) ? `<div style="${escapeHtml(cssOf(view))}">${insideOf(view)}</div>` : '';
   return pageHtml(device.phone.screen, device.screen.tops().map(viewHtml).join(''));
 };

@@ -1,7 +1,18 @@
 // Which view lies where, and which of them a finger or an eye meets first.
 import type { ScreenSize } from '../types';
 import type { Screen } from './index';
-import { cuts, isPage, isPicture, isPlaced, isWithin, pathOf, type PlacedView, type Point, type View } from './views';
+import {
+  cuts,
+  isAway,
+  isPage,
+  isPicture,
+  isPlaced,
+  isWithin,
+  pathOf,
+  type PlacedView,
+  type Point,
+  type View,
+} from './views';
 
 type Test = (view: View) => boolean;
 
@@ -23,8 +34,7 @@ const topmost = (
   isOpen: Test,
 ): PlacedView | undefined => {
   for (const view of uppermostFirst(views, isAndroid)) {
-    const { display, opacity } = view.props;
-    if (!isPlaced(view) || display === 'none' || (opacity === 0 && !isAndroid)) continue;
+    if (!isPlaced(view) || isAway(view) || (view.props.opacity === 0 && !isAndroid)) continue;
     const isHere = holds(view, point);
     if (!isHere && cuts(view)) continue;
     const inner = view.spans || !isOpen(view) ? undefined : topmost(view.children, point, isAndroid, isMeant, isOpen);
@@ -56,7 +66,7 @@ export const isSeen = ({ tops, phone }: Screen, view: View, point: Point) => {
 export const visibleMiddle = (view: PlacedView, screen: ScreenSize): Point | undefined => {
   let [left, top, right, bottom] = [0, 0, screen.width, screen.height];
   for (const at of pathOf(view)) {
-    if (at.props.display === 'none' || at.props.opacity === 0) return undefined;
+    if (isAway(at) || at.props.opacity === 0) return undefined;
     if (!isPlaced(at) || (at !== view && !cuts(at))) continue;
     left = Math.max(left, at.box.pageX);
     top = Math.max(top, at.box.pageY);

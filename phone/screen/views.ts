@@ -10,6 +10,7 @@ export interface Props {
   placeholder?: string;
   text?: string;
   display?: string;
+  activityState?: number;
   overflow?: string;
   pointerEvents?: string;
   flexWrap?: string;
@@ -73,6 +74,9 @@ export const isField = ({ view }: Kind) => /^(AndroidTextInput|RCT(Singleline|Mu
 export const isScroller = ({ view }: Kind) => view.endsWith('ScrollView');
 export const isPicture = ({ view }: Kind) => /Image(View)?$/.test(view);
 export const isPage = ({ view }: Kind) => view === 'RNCWebView';
+
+/** Native code takes screens away that aren't the current one of their navigator. */
+export const isAway = ({ props }: Pick<View, 'props'>) => props.display === 'none' || props.activityState === 0;
 
 /** The view and all around it, from the inside out. */
 export const pathOf = (view: View | undefined): View[] => (view ? [view, ...pathOf(view.parent)] : []);
