@@ -1,6 +1,6 @@
 // What a set-up asks of the device service. Each call returns the answer or ends its step.
 import { call } from 'typed-redux-saga';
-import { id, recordOf, text } from '@/core/api/shape';
+import { flag, id, recordOf, text } from '@/core/api/shape';
 import { failureText, httpDelete, httpGet, httpPatch, httpPost, httpPut } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import type { StoreAction } from '@/core/reducer';
@@ -56,6 +56,9 @@ const cloudCall =
 type RequestOf<C extends (payload: never) => unknown> = Parameters<C>[0];
 
 const toLinkedDevice = (answer: unknown) => recordOf<LinkedDevice>(answer, { id, org_uuid: text });
+const toVerification = (answer: unknown) =>
+  recordOf<Verification>(answer, { is_registered: flag, is_provisioned: flag });
+const toCode = (answer: unknown) => recordOf<{ otp?: string }>(answer, { otp: id });
 
 export const attachDevice = cloudCall({
   name: 'attach device',
@@ -72,7 +75,7 @@ export const verifyUnprovisioned = cloudCall({
   activity: 'verifying if the device is unprovisioned',
   begins: Verify.checkIsValidUnprovisionDevice,
   send: ({ slug, serial_number }: RequestOf<typeof Verify.checkIsValidUnprovisionDevice>) =>
-    httpGet<Verification | undefined>(`${devices(slug)}/verify-unprovisioned`, { device_serial: serial_number }, retry),
+    httpGet(`${devices(slug)}/verify-unprovisioned`, { device_serial: serial_number }, retry).then(toVerification),
   succeeds: Verify.handleValidUnprovisionDeviceSuccess,
   fails: Verify.handleValidUnprovisionDeviceFailure,
 });
@@ -132,7 +135,7 @@ export const requestProvision = cloudCall({
   activity: 'requesting device provisioning',
   begins: RequestProvision.requestProvisionDevice,
   send: ({ slug, data }: RequestOf<typeof RequestProvision.requestProvisionDevice>) =>
-    httpPatch<{ otp?: string } | undefined>(`${devices(slug)}/request-provision`, data, retry),
+    httpPatch(`${devices(slug)}/request-provision`, data, retry).then(toCode),
   succeeds: RequestProvision.handleRequestProvisionDeviceSuccess,
   fails: RequestProvision.handleRequestProvisionDeviceFailure,
 });
