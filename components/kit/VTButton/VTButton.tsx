@@ -11,6 +11,7 @@ export type VTButtonProps = {
   mode?: ButtonProps['mode'];
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
+  /** What it has started still runs: until then it takes no press, or the cloud would be asked twice. */
   loading?: boolean;
   enableHaptics?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -32,6 +33,7 @@ export const VTButton = ({
   const isRaised = mode !== 'text' && mode !== 'outlined';
   const press = (event: GestureResponderEvent) => {
     // What the press has started is still under way.
+    if (loading) return;
     if (loading) return;
     if (enableHaptics) VTHapticFeedback.soft();
     onPress?.(event);
