@@ -97,9 +97,7 @@ flow(
     await page.getByRole('checkbox', { name: 'Plant 2' }).click();
     await done(page);
     await expectText(page, 'User successfully removed from the org.');
-    // The whole record of this user is replaced, which closes the card.
-    await field(theirs, 'ORG').waitFor({ state: 'detached' });
-    await theirs.getByText('Abe Body').click();
+    // Both cards stay open while the whole record of this user is replaced.
     await field(theirs, 'ORG').getByText('Plant 2', { exact: true }).waitFor();
 
     const guest = await open({ link: await linkTo(cloud, email) });
@@ -109,7 +107,6 @@ flow(
     await expectNoText(guest, 'You are currently not a part of any organization');
     await picture(guest, 'users-guest');
 
-    await own.getByText('Abe Body').click();
     await field(own, 'GROUP').click();
     await atRest(page.getByRole('checkbox', { name: 'Cooling Towers' }));
     await picture(page, 'users-groups');

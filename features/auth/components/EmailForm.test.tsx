@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '@/test/render';
 import { loginActions } from '../login/actions';
+import { AuthProviderActions } from '../provider/actions';
 import { EmailForm } from './EmailForm';
 import { EmailFormTestIDs } from './testIds';
 
@@ -34,8 +35,8 @@ test.each([
   expect(dispatched).toEqual([]);
 });
 
-test('looks up the domain of the address, once for a burst of presses', async () => {
-  const { dispatched } = renderInApp(<EmailForm setEmail={setEmail} loginInProgress={false} />);
+test('looks up the domain of the address once, until there is an answer', async () => {
+  const { dispatch, dispatched } = renderInApp(<EmailForm setEmail={setEmail} loginInProgress={false} />);
   type('ada@device.acme.test');
   await press();
   expect(dispatched).toEqual([
@@ -46,7 +47,11 @@ test('looks up the domain of the address, once for a burst of presses', async ()
   await press(300);
   expect(dispatched).toHaveLength(2);
   await press(600);
-  expect(dispatched).toHaveLength(4);
+  expect(dispatched).toHaveLength(2);
+  act(() => dispatch(AuthProviderActions.handleProviderError('away')));
+  dispatched.length = 0;
+  await press(600);
+  expect(dispatched).toHaveLength(2);
 });
 
 test('takes over an address that a link has named meanwhile', async () => {
