@@ -74,6 +74,31 @@ flow('a microphone that was switched on stays on, and nothing else of its profil
     if (!kept.includes(unknown)) throw new Error(`Lost on the way: ${unknown}`);
 });
 
+flow(
+  'two people change one sensor, and neither takes back what the other has saved',
+  async ({ openSignedIn, cloud }) => {
+    const [page, other] = [await openSignedIn(), await openSignedIn('admin@acme.test', { size: 'tablet' })];
+    const sensor = ['Rolling Mill', 'Rolling Mill Drive End'];
+    await Promise.all([openSettings(page, ...sensor), openSettings(other, ...sensor)]);
+    const switchOn = (who: Page, place: number) =>
+      pressUntil(
+        `switch ${place} to be on`,
+        () => cardSwitch(who, place).click({ force: true }),
+        () => cardSwitch(who, place).isChecked(),
+      );
+    await switchOn(page, cards.airborne);
+    await switchOn(other, cards.structureborne);
+    await control(other, Ids.BTN_SAVE).click();
+    await expectText(other, 'Device Settings updated successfully');
+    await control(page, Ids.BTN_SAVE).click();
+    await expectText(page, 'Device Settings updated successfully');
+    await expectSwitch(page, cards.structureborne, true);
+    const [, last] = await savedProfiles(cloud);
+    const ports = last!.profile_objects.sensor_configuration.map(({ port }) => port);
+    if (!ports.includes('SNS_MIC_STRUCT_BORNE') || !ports.includes('SNS_MIC_AIRBORNE')) throw new Error(ports.join());
+  },
+);
+
 flow('logging hours follow narrower operating hours', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn();
   await openSettings(page, 'Rolling Mill', 'Rolling Mill Drive End');

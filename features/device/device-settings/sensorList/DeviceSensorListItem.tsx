@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { VTCard, VTIcon, VTSwitch, VTText } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import type { AppNavigation } from '@/core/navigation';
@@ -18,7 +18,12 @@ const GroupSwitch = ({ item, testID }: { item: SensorCard; testID: string }) => 
   const isKnown = useAppSelector(state => selectWorkingCopy(state) !== undefined);
   const switchSensors = useSwitchSensors();
   const change = () => switchSensors(portsToSwitch(selectWorkingCopy(store.getState()), item));
-  return <VTSwitch value={isOn} onValueChange={change} disabled={!mayUpdate || !isKnown} testID={testID} />;
+  return (
+    // In a browser the press would else go through to the card, and open its page.
+    <Pressable accessible={false} focusable={false}>
+      <VTSwitch value={isOn} onValueChange={change} disabled={!mayUpdate || !isKnown} testID={testID} />
+    </Pressable>
+  );
 };
 
 interface DeviceSensorListItemProps {
