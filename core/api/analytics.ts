@@ -2,6 +2,7 @@
 import cube, { type CubeApi, type Query, type ResultSet } from '@cubejs-client/core';
 import { settings } from '@/core/config/settings';
 import { getCurrentSession } from '@/core/identity/session';
+import { RequestError } from './restClient';
 import { generalTimeoutMs, retryableTimedOut } from './timeLimit';
 
 // Asked for at each request, so that a refreshed session is picked up.
@@ -12,6 +13,12 @@ export const getAnalyticsApi = (slug: string): CubeApi =>
 
 /** The name under which dashboards ask for it. */
 export const getCubejsApi = getAnalyticsApi;
+
+/** This client has failures of its own kind. Told like all others, they can be judged like all others. */
+const inOurTerms = (error: unknown): RequestError => {
+  const { message, status } = error as { message?: string; status?: number };
+  return new RequestError(message ?? 'No answer', status ? { status, data: { message } } : undefined);
+};
 
 /**
  * Gives up when the service has been silent for a minute. A long query is fine as long as the service keeps reporting
@@ -26,5 +33,8 @@ export const askAnalytics = async (client: CubeApi, query: Query): Promise<Resul
     timer = setTimeout(() => endInSilence(new Error(retryableTimedOut)), generalTimeoutMs);
   };
   wait();
-  return Promise.race([client.load(query, { progressCallback: wait }), silence]).finally(() => clearTimeout(timer));
+  const answer = client.load(query, { progressCallback: wait }).catch((error: unknown) => {
+    throw inOurTerms(error);
+  });
+  return Promise.race([answer, silence]).finally(() => clearTimeout(timer));
 };

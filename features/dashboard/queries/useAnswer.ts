@@ -1,7 +1,11 @@
 import { createContext, useCallback, useContext, useEffect, useState } from 'react';
+import { isPassing } from '@/core/http';
 
 /** Counts how often the dashboard was opened: each time all of its widgets ask anew. */
 export const Openings = createContext(0);
+
+/** Whether anybody looks at the dashboard. */
+export const IsLookedAt = createContext(true);
 
 /** How far the query of a widget has come. */
 export interface WidgetQueryOutput<T = unknown> {
@@ -22,7 +26,21 @@ interface Answer<T> {
   ask: Ask<T>;
   resultSet?: T;
   error?: unknown;
+  /** How often it has failed without an answer between. */
+  failures: number;
 }
+
+const mayPass = (error: unknown) => isPassing(error) || isPassing((error as { cause?: unknown }).cause);
+
+/** Looks for the answer again by itself while somebody looks, after pauses that grow to a minute. */
+const useSecondTries = (answer: Answer<unknown> | undefined, tryAgain: () => void) => {
+  const isLookedAt = useContext(IsLookedAt);
+  useEffect(() => {
+    if (!isLookedAt || !answer?.error || !mayPass(answer.error)) return;
+    const timer = setTimeout(tryAgain, Math.min(5000 * 2 ** (answer.failures - 1), 60_000));
+    return () => clearTimeout(timer);
+  }, [isLookedAt, answer, tryAgain]);
+};
 
 /**
  * Runs `ask` once for each new function, so the caller has to memoize it; undefined means "wait". Late answers to an
@@ -36,7 +54,11 @@ export const useAnswer = <T>(ask: Ask<T> | undefined): WidgetQueryOutput<T> => {
     if (!ask) return;
     let isOver = false;
     const keep = (outcome: { resultSet?: T; error?: unknown }) => {
-      if (!isOver) setAnswer({ ask, ...outcome });
+      if (isOver) return;
+      setAnswer(last => {
+        const before = last?.ask === ask ? last.failures : 0;
+        return { ask, ...outcome, failures: outcome.error === undefined ? 0 : before + 1 };
+      });
     };
     ask(`${openings} ${tries}`).then(
       resultSet => keep({ resultSet }),
@@ -46,10 +68,12 @@ export const useAnswer = <T>(ask: Ask<T> | undefined): WidgetQueryOutput<T> => {
       isOver = true;
     };
   }, [ask, openings, tries]);
+  const tryAgain = useCallback(() => setTries(count => count + 1), []);
   const retry = useCallback(() => {
     setAnswer(undefined);
-    setTries(count => count + 1);
-  }, []);
+    tryAgain();
+  }, [tryAgain]);
+  useSecondTries(answer, tryAgain);
   if (!ask || answer?.ask !== ask) return { isLoading: true };
   const { resultSet, error } = answer;
   return { isLoading: false, resultSet, error, retry: error === undefined ? undefined : retry };

@@ -2,6 +2,7 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { pictures } from '@/assets/pictures';
 import { VTNoRecordsWithImage } from '@/components/component';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import type { OpensScreens } from '@/core/navigation';
@@ -9,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ResetDatapointActions, selectResetDatapoint } from '@/features/device/records/public';
 import { type DashboardScreenCalls, useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
 import { useRawDatapoints } from '../queries/rawData/useRawDatapoints';
-import { Openings } from '../queries/useAnswer';
+import { IsLookedAt, Openings } from '../queries/useAnswer';
 import { parserFor } from './parsers';
 import type { QueryMap } from './types';
 import { useChartOptions } from './useChartOptions';
@@ -69,6 +70,7 @@ export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
   const page = useDashboardWebviewBridge(navigation, { ...props, retryWidget: index => retries.current[index]?.() });
   const { WebViewWithBridge, onNextWidgetPress, onPrevWidgetPress } = page;
   const openings = useOpenings(dashboardUUID);
+  const isFocused = useSafeIsFocused();
   const { status, widgets, load } = useWidgets(dashboardUUID, openings);
   const show = useChartOptions(page.dashboardWebviewBridge, widgets);
   const report = useCallback(
@@ -92,16 +94,18 @@ export const DashboardWidgetsView = (props: DashboardWidgetsViewProps) => {
     );
   return (
     <Openings value={openings}>
-      {widgets && <DatapointNames widgets={widgets} />}
-      {widgets?.map((queryMap, index) => {
-        const Parser = parserFor(queryMap.widgetType);
-        return <Parser key={index} queryMap={queryMap} chartOptionIndex={index} report={report} />;
-      })}
-      <WebViewWithBridge
-        errorId="Dashboard charts"
-        scrollEnabled={isScrollEnabled}
-        redirectionURLsToOpenInInAppBrowser={mapHelpPages}
-      />
+      <IsLookedAt value={isFocused}>
+        {widgets && <DatapointNames widgets={widgets} />}
+        {widgets?.map((queryMap, index) => {
+          const Parser = parserFor(queryMap.widgetType);
+          return <Parser key={index} queryMap={queryMap} chartOptionIndex={index} report={report} />;
+        })}
+        <WebViewWithBridge
+          errorId="Dashboard charts"
+          scrollEnabled={isScrollEnabled}
+          redirectionURLsToOpenInInAppBrowser={mapHelpPages}
+        />
+      </IsLookedAt>
     </Openings>
   );
 };

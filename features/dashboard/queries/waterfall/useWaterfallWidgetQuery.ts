@@ -48,7 +48,9 @@ export const useWaterfallWidgetQuery = (
         return { ...result, chartOptionIndex, chartSettings };
       } catch (error) {
         VTBugsnag.notify('Error in dashboard waterfall query resolution:', error);
-        throw formattedErrorMessage(null, 'something went wrong', 'fetching waterfall data');
+        throw new Error(formattedErrorMessage(null, 'something went wrong', 'fetching waterfall data'), {
+          cause: error,
+        });
       }
     },
     [slug, query, readEvents, picked, chartOptionIndex, chartSettings],
