@@ -54,9 +54,12 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
       for (const key of yield* sendBatch(batch)) unjudged.add(key);
       continue;
     }
+    if (unjudged.size === 0) {
+      yield* tellWaitingPhotos('>=3');
+      return console.info('No more offline photos to upload!');
+    }
     // A short fault is over after the first pause, and nobody needs to know.
-    if (unjudged.size === 0 || rounds > 0) yield* tellWaitingPhotos();
-    if (unjudged.size === 0) return console.info('No more offline photos to upload!');
+    if (rounds > 0) yield* tellWaitingPhotos();
     unjudged.clear();
     rounds += 1;
     yield* pause();

@@ -18,13 +18,13 @@ const nameOf = (state: RootState, { slug, deviceId }: UploadOfflinePhotosProps):
 
 const others = (count: number) => (count === 0 ? '' : ` and ${count} more sensor${count === 1 ? '' : 's'}`);
 
-export function* tellWaitingPhotos(): SagaGenerator<void> {
-  const [first, ...rest] = yield* call(getPhotos, { status: waitingPhotoStatuses });
+/** A photo that was just taken waits, too: with a condition for their tries only those count that have had some. */
+export function* tellWaitingPhotos(failureRetryCountCondition?: string): SagaGenerator<void> {
+  const query = { status: waitingPhotoStatuses, failureRetryCountCondition };
+  const [first, ...rest] = yield* call(getPhotos, query);
   if (first && !isTold) {
     const name = yield* select(nameOf, first);
-    const message =
-      `Photos of ${name}${others(rest.length)} have not reached the cloud yet. The app goes on trying. ` +
-      "They stand in the sensor's settings.";
+    const message = `Photos of ${name}${others(rest.length)} have not reached the cloud yet. The app goes on trying.`;
     yield* put(toast({ title: 'Photos wait on this phone', message, kind: 'info', id: TOAST_PHOTOS_WAIT }));
   }
   isTold = first !== undefined;
