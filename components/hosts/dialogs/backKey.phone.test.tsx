@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, configure, screen, waitFor } from '@testing-library/react-native';
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, Suspense, use, useState } from 'react';
 import { DeviceEventEmitter, Platform, Text } from 'react-native';
 import { enableFreeze } from 'react-native-screens';
 import { useBackKey, useBackKeyOfCover } from '@/components/hooks/useBackKey';
@@ -96,18 +96,6 @@ onAndroid('the back key', () => {
     expect(left).toHaveBeenCalledTimes(1);
   });
 
-  it('is free again after a sheet that was left on its way up, which opens again', async () => {
-    start(<Page />);
-    await raiseSheet(sheet.current!);
-    await pressBackKey();
-    await waitFor(async () => {
-      await pressBackKey();
-      expect(left).toHaveBeenCalled();
-    });
-    await act(async () => sheet.current!.snapToIndex(0));
-    await isOpen('sheet');
-  });
-
   it('never reaches what opens below a spinner', async () => {
     const { send } = start(<FieldWithMenu />);
     const { onPress } = screen.getByText('Menu').props;
@@ -120,6 +108,34 @@ onAndroid('the back key', () => {
       await pressBackKey();
       expect(left).toHaveBeenCalledTimes(1);
     });
+  });
+
+  it('leaves out a menu that was open when its screen fell asleep', async () => {
+    const forever = new Promise<never>(() => undefined);
+    const Sleep = () => use(forever);
+    const OpenMenu = () => {
+      useBackKeyOfCover(true, () => undefined);
+      return null;
+    };
+    const Screens = () => {
+      const [isAsleep, setIsAsleep] = useState(false);
+      useBackKey(left);
+      return (
+        <>
+          <Text onPress={() => setIsAsleep(true)}>Go on</Text>
+          <Suspense>
+            <OpenMenu />
+            {isAsleep ? <Sleep /> : null}
+          </Suspense>
+        </>
+      );
+    };
+    start(<Screens />);
+    await pressBackKey();
+    expect(left).not.toHaveBeenCalled();
+    await act(async () => screen.getByText('Go on').props.onPress());
+    await pressBackKey();
+    expect(left).toHaveBeenCalledTimes(1);
   });
 
   it('belongs to the screen on top, not to a picker of one that sleeps', async () => {

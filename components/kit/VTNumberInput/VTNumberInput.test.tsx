@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
+import { finishTyping } from './typing';
 import { VTNumberInput, type VTNumberInputProps } from './VTNumberInput';
 
 const heard: (number | string)[] = [];
@@ -34,6 +35,17 @@ test('by default only leaving the field reports, within the limits', () => {
   leave();
   expect(heard).toEqual([2]);
   expect(shown()).toBe('2');
+});
+
+test('whoever acts while the keyboard is still open gets the typed number first, and it is told once', () => {
+  draw(<Owner first={5} />);
+  fireEvent(screen.getByTestId('COUNT'), 'focus');
+  type('12');
+  act(() => finishTyping());
+  expect(heard).toEqual([12]);
+  leave();
+  finishTyping();
+  expect(heard).toEqual([12]);
 });
 
 test('an emptied field returns to its very first value', () => {
