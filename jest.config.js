@@ -40,6 +40,8 @@ const onPhones = '\\.phone\\.test\\.tsx$';
 const screens = {
   displayName: 'screens',
   preset: 'jest-expo',
+  // Timers that outlive a file still read its globals; each process ends before these weigh anything.
+  testEnvironmentOptions: { globalsCleanup: 'off' },
   testMatch: ['<rootDir>/**/*.test.tsx'],
   testPathIgnorePatterns: [...ignore, onPhones],
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'],
@@ -78,7 +80,7 @@ const phone = platform => ({
 // Busy machines are slow: a limit is there to end what hangs, not to measure.
 module.exports = {
   projects: [logic, screens, phone('android'), phone('ios')],
-  globalSetup: '<rootDir>/test/needChartPages.js',
+  globalSetup: '<rootDir>/test/needWritten.js',
   cacheDirectory: '<rootDir>/.cache/jest',
   testTimeout: 60_000,
 };

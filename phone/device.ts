@@ -1,51 +1,35 @@
 // One phone: its storage, network and radio stay while the app on it starts and ends.
 import { setTimeout as pause } from 'node:timers/promises';
-import type { PhoneBundle } from '@/scripts/lib/phoneBundles';
 import { startEngine, type Engine } from './engine';
 import { insetsOf } from './facts';
 import { createScreen, type Screen } from './screen';
-import { isPlaced, type View } from './screen/views';
 import type { Commit, Opening, PhoneFacts, PropChange } from './types';
+import { makeViewCommands } from './viewCommands';
+import { makeVoice } from './voice';
 import { createBrowser } from './world/browser';
 import { createCloudLink, type PushFrame } from './world/cloudLink';
 import { readContracts } from './world/contracts';
 import { language } from './world/language';
 import { createNetwork } from './world/network';
-import { makeSourceNames } from './world/sourceNames';
 import { createStorage } from './world/storage';
 import type { Handlers, Tell } from './world/wire';
 
 interface Options {
   phone: PhoneFacts;
-  bundle: PhoneBundle;
-  /** The app's, as this phone runs it. */
+  /** The app's, as this phone runs it, and the file that names its sources. */
   code: string;
+  map: string;
   cloudPort: number;
   print: (line: string) => void;
-  /** Shows the app's log and its requests. */
-  isTalkative?: boolean;
-}
-interface ViewCommand {
-  tag: number;
-  command: string;
-  args?: unknown[];
+  isTalkative: boolean;
 }
 
-export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTalkative }: Options) => {
+export const createDevice = async ({ phone, code, map, cloudPort, print, isTalkative }: Options) => {
   const contracts = readContracts(phone.system);
-  const named = makeSourceNames(bundle.map);
-  const whisper = (text: string) => isTalkative && print(`   ${text}`);
-  const faults: string[] = [];
-  /** Each fault once: many come with every frame. */
-  const complain = (text: string) => {
-    const line = named(text);
-    if (!faults.includes(line)) print(`!! ${line}`);
-    faults.push(line);
-  };
-
+  const voice = makeVoice(print, map, isTalkative);
   let engine: Engine | undefined;
   let screen: Screen;
-  let focused: View | undefined;
+  let views: ReturnType<typeof makeViewCommands>;
   let movingUntil = 0;
   /** By tag of a view: the handler of its gesture. */
   const gestures = new Map<number, number>();
@@ -53,8 +37,8 @@ export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTa
   const sendEvent = (tag: number, type: string, payload: object, isDiscrete = false) =>
     tell('event', { tag, type, payload, isDiscrete });
 
-  const storage = await createStorage(phone);
-  const network = createNetwork({ isAndroid: phone.isAndroid, cloudPort, files: storage.files, tell, log: whisper });
+  const { files, handlers: storage } = await createStorage(phone);
+  const network = createNetwork({ isAndroid: phone.isAndroid, cloudPort, files, tell, log: voice.whisper });
   const browser = createBrowser({ phone, tell, complain: print });
   const onPush = (frame: PushFrame) => {
     if (frame.kind === 'link') void open(frame.url);
@@ -63,49 +47,19 @@ export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTa
   };
   const link = createCloudLink(cloudPort, tell, onPush);
 
-  /** Gives the keyboard to a field, or to none. */
-  const focus = (view?: View) => {
-    if (focused?.tag === view?.tag) return;
-    const last = focused;
-    focused = view;
-    if (last) {
-      sendEvent(last.tag, 'topEndEditing', { text: screen.view(last.tag)?.typed ?? '' }, true);
-      sendEvent(last.tag, 'topBlur', {}, true);
-    }
-    if (view) sendEvent(view.tag, 'topFocus', {}, true);
-  };
-  const scrollView = (tag: number, x: number, y: number) => {
-    const view = screen.view(tag);
-    if (isPlaced(view)) screen.scrollTo(view, { x, y });
-  };
-  /** What React asks of single views. */
-  const viewCommands: Record<string, (view: View, args: unknown[]) => void> = {
-    focus: view => focus(view),
-    blur: () => focus(),
-    scrollTo: ({ tag }, [x, y]) => scrollView(tag, Number(x), Number(y)),
-    scrollToEnd: ({ tag, props }) => scrollView(tag, props.horizontal ? 1e9 : 0, props.horizontal ? 0 : 1e9),
-    setTextAndSelection: ({ tag }, [, text]) => typeof text === 'string' && screen.change(tag, { typed: text }),
-  };
   const handlers: Handlers = {
-    ...storage.handlers,
+    ...storage,
     ...network.handlers,
     ...link.handlers,
     ...language,
-    log: (text: string) => print(`   ${text}`),
-    fault: complain,
-    console: ({ text, level }: { text: string; level: number }) =>
-      (isTalkative || level > 1) && print(`   ${named(text.slice(0, 1500))}`),
+    ...voice.handlers,
     commit: (commit: Commit) => screen.commit(commit),
     props: (changes: PropChange[]) => screen.move(changes),
     box: (tag: number) => screen.boxOf(tag),
     scrolled: (tag: number) => [screen.view(tag)?.scrolled?.x ?? 0, screen.view(tag)?.scrolled?.y ?? 0],
     moving: (ms: number) => (movingUntil = Math.max(movingUntil, Date.now() + ms)),
     gesture: ({ tag, view }: { tag: number; view: number }) => gestures.set(view, tag),
-    command: ({ tag, command, args = [] }: ViewCommand) => {
-      const view = screen.view(tag);
-      if (view?.view === 'RNCWebView') void browser.command(tag, command, args.map(String));
-      else if (view) viewCommands[command]?.(view, args);
-    },
+    command: (command: Parameters<typeof views.run>[0]) => views.run(command),
   };
 
   /** Until nothing changes, moves or loads any more; what never rests is left alone after a while. */
@@ -120,11 +74,11 @@ export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTa
   const start = async (opening: Opening = {}) => {
     if (engine) throw new Error('The app runs already');
     gestures.clear();
-    focused = undefined;
     screen = await createScreen(phone, sendEvent, browser.show);
+    views = makeViewCommands(screen, sendEvent, browser);
     const onEnd = (reason: string) => {
       engine = undefined;
-      complain(`The app has ended by itself: ${reason}`);
+      voice.complain(`The app has ended by itself: ${reason}`);
     };
     engine = startEngine({ code, facts: { phone: { ...phone, ...opening }, contracts }, handlers, onEnd });
     await settle(700);
@@ -145,14 +99,12 @@ export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTa
 
   return {
     phone,
-    faults,
     network,
     browser,
-    files: storage.files,
+    files,
     gestures,
     tell,
     sendEvent,
-    focus,
     settle,
     start,
     end,
@@ -161,6 +113,7 @@ export const createDevice = async ({ phone, bundle, code, cloudPort, print, isTa
       return screen;
     },
     isRunning: () => engine !== undefined,
+    focus: (tag?: number) => views.focus(tag),
     /** From now on the user refuses this right. */
     refuse: (right: string) => {
       phone.refused.push(right);

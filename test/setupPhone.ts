@@ -1,19 +1,46 @@
 // What a phone brings and Node lacks. Everything above it is the app's own code for phones.
 // Screens out of view are frozen: whoever opens a third drawer screen must do it with IS_REACT_ACT_ENVIRONMENT
 // off, because act() waits for the frozen ones for ever.
-import { Linking, NativeModules, UIManager } from 'react-native';
+import { DeviceEventEmitter, Linking, NativeModules, UIManager } from 'react-native';
 import { WebSocket } from 'ws';
-import { expoModules, putModulesInto } from './phoneModules';
-import { makeFetchModule } from './phoneNetwork';
+// First of all: the stand-ins below read what a phone is.
+import './phoneWorld';
+import { register } from '@/phone/native/callables';
+import { expoModuleOf } from '@/phone/native/expoModules';
+import '@/phone/native/messages/notices';
+import '@/phone/native/messages/pushes';
+import { moduleOf } from '@/phone/native/modules';
+import '@/phone/native/network/fetch';
+import '@/phone/native/network/state';
+import '@/phone/native/radio';
+import '@/phone/native/storage/values';
+import '@/phone/native/system/reports';
 import { quieten } from './quietConsole';
 
-interface Toolkit {
-  modules: Record<string, object>;
-  SharedObject: new () => object;
-}
-
 quieten('debug', 'info', 'warn', 'error');
-putModulesInto(NativeModules);
+register('RCTDeviceEventEmitter', () => DeviceEventEmitter);
+
+const nativeModules = [
+  'BlePlx',
+  'BugsnagReactNative',
+  'BugsnagReactNativeEmitter',
+  'KeyboardController',
+  'NativeRNFBTurboApp',
+  'NativeRNFBTurboMessaging',
+  'NativeRNFBTurboUtils',
+  'NotifeeApiModule',
+  'PdfManager',
+  'RNCAsyncStorage',
+  'RNCImageCropPicker',
+  'RNCNetInfo',
+  'RNCWebViewModule',
+  'RNDeviceInfo',
+  'ReactNativeBlobUtil',
+  'SpInAppUpdates',
+];
+for (const name of nativeModules)
+  Object.defineProperty(NativeModules, name, { value: moduleOf(name), configurable: true, enumerable: true });
+
 Object.assign(UIManager, { getViewManagerConfig: () => ({ Commands: {} }) });
 // The app wasn't opened by a link.
 Linking.getInitialURL = async () => null;
@@ -29,5 +56,13 @@ const { setTimeout: startTimer } = globalThis;
 globalThis.setTimeout = ((...timer: Parameters<typeof setTimeout>) =>
   startTimer(...timer).unref()) as typeof setTimeout;
 
-const { modules, SharedObject } = (globalThis as unknown as { expo: Toolkit }).expo;
-Object.assign(modules, expoModules, { ExpoFetchModule: makeFetchModule(SharedObject) });
+/** The toolkit's own modules that its Jest preset has no stand-in for. */
+const expoModules = [
+  'ExpoFetchModule',
+  'ExpoLightSensor',
+  'ExpoMediaLibrary',
+  'ExpoMediaLibraryNext',
+  'ExpoNavigationBar',
+];
+const { modules } = (globalThis as unknown as { expo: { modules: Record<string, unknown> } }).expo;
+for (const name of expoModules) modules[name] = expoModuleOf(name);

@@ -5,7 +5,8 @@ import { localSettings } from '@/core/config/localSettings';
 import { toast } from '@/core/feedback/toasts';
 import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
 import { freePort } from '@/scripts/lib/ports';
-import { crashReports, shownNotifications } from '@/test/phoneModules';
+import { notifications } from '@/core/phone/notifications';
+import { faults } from '@/test/phoneWorld';
 
 // The first run on a machine compiles every library that phones take, also those of the first screens.
 const loadMs = 300_000;
@@ -37,7 +38,8 @@ const receiveAlarm = async (title: string) => {
     threadId: 'alarm',
     data: { feature: 'alarm' },
   });
-  await waitFor(() => expect(shownNotifications.map(shown => shown.title)).toContain(title), { timeout: screenMs });
+  const titles = async () => (await notifications.readShownNotifications()).map(shown => shown.title);
+  await waitFor(async () => expect(await titles()).toContain(title), { timeout: screenMs });
 };
 
 it('starts, signs in, lists the assets, shows alarms and signs out', async () => {
@@ -59,5 +61,5 @@ it('starts, signs in, lists the assets, shows alarms and signs out', async () =>
   await screen.findByText('Camera Permission Denied', {}, { timeout: screenMs });
   fireEvent.press(yes);
   await see('FEATURES/AUTH/LOGIN/INPUT_EMAIL');
-  expect(crashReports).toEqual([]);
+  expect(faults).toEqual([]);
 });

@@ -1,6 +1,7 @@
 // What can be wrong, in the words of the alarms, and where each kind of alarm leads to.
 import type { Device } from '../assets/records';
 import { portalLink } from '../core/address';
+import { datapointsOf } from '../plant/datapoints';
 import { faultOf } from '../plant/faults';
 import type { Alarm, AlarmKind } from './records';
 
@@ -36,6 +37,13 @@ const dayMs = 86_400_000;
 
 type Way = Pick<Alarm, 'redirect_url_type' | 'redirect_url'>;
 
+/** Sensors differ in what they measure: a temperature where there is one, and a recording that isn't too large. */
+const shownOf = (device: Device) => {
+  const all = datapointsOf(device);
+  const value = all.find(({ datapoint_type }) => datapoint_type.startsWith('SNS_TEMP')) ?? all[0];
+  return { value: value?.dpid, recording: all.find(({ odr = 0 }) => odr > 0 && odr <= 3200)?.dpid };
+};
+
 /** Every kind of way out comes up; most alarms name none and lead to the vibration analysis. */
 export function wayOut(id: number, slug: string, device: Device, latest: number): Way {
   const page = (path: string) => portalLink(`${slug}/app/${path}`);
@@ -43,15 +51,19 @@ export function wayOut(id: number, slug: string, device: Device, latest: number)
     page(
       `workflow/trend-analysis?trendType=${type}&deviceId=${device.id}&startts=${latest - 15 * dayMs}&endts=${latest}${more}`,
     );
-  const ways: (Way | undefined)[] = [
-    { redirect_url_type: 'sensorData', redirect_url: page(`devices/${device.id}/data?datapointId=${device.id}14`) },
+  const { value, recording } = shownOf(device);
+  const ways: (Way | undefined | 0)[] = [
+    value && { redirect_url_type: 'sensorData', redirect_url: page(`devices/${device.id}/data?datapointId=${value}`) },
     undefined,
     { redirect_url_type: 'sensorDashboard', redirect_url: page(`devices/${device.id}/dashboard`) },
-    { redirect_url_type: 'waterfall', redirect_url: trend('waterfall', `&datapointId=${device.id}04&eventCount=20`) },
+    recording && {
+      redirect_url_type: 'waterfall',
+      redirect_url: trend('waterfall', `&datapointId=${recording}&eventCount=20`),
+    },
     { redirect_url_type: 'vibrationAnalysis' },
     { redirect_url_type: 'orbitPlot', redirect_url: trend('orbitPlot', '') },
     { redirect_url_type: 'custom', redirect_url: portalLink('legal/terms-and-conditions') },
     { redirect_url_type: 'assetDashboard', redirect_url: page('custom-dashboard') },
   ];
-  return ways[id % ways.length] ?? {};
+  return ways[id % ways.length] || {};
 }

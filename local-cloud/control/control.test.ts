@@ -93,3 +93,26 @@ test('an upload needs its own unspoilt link and shows among the files', async ()
     expect.objectContaining({ key: 'photos/Pump 12:30.jpg', type: 'image/jpeg', size: 5 }),
   ]);
 });
+
+test('a set-up ends with its world: the next one finds its sensors as new', async () => {
+  const admin = cloud.as('admin@acme.test');
+  const unit = { device_id: 30, device_serial: 'SN900001' };
+  const statusOf = async () => {
+    const { body } = await admin('GET', 'device/orgs/acme/devices/30');
+    return body.provisioning_status;
+  };
+  await cloud.anybody('POST', 'control/provisioning', { settleMs: 100 });
+  await admin('PUT', 'device/orgs/acme/devices/register', { serial_number: unit.device_serial });
+  await admin('PUT', 'device/orgs/acme/devices/30/attach-device', {
+    ...unit,
+    location: { lat: 52, long: 5 },
+    network_details: { network_config: [{ type: 'cellular' }] },
+  });
+  const { otp } = (await admin('PATCH', 'device/orgs/acme/devices/request-provision', unit)).body;
+  const { org_uuid } = (await admin('GET', 'org/orgs/acme')).body;
+  await cloud.anybody('POST', 'device/devices/provision', { otp, org_uuid, device_id: 30, serial_no: 'SN900001' });
+  expect(await statusOf()).toBe('PROV-IN-PROGRESS');
+  await cloud.anybody('POST', 'control/reset');
+  await new Promise(resolve => setTimeout(resolve, 300));
+  expect(await statusOf()).toBe('NEVER-PROVISIONED');
+});

@@ -2,6 +2,7 @@
 import { invalid } from '../core/errors';
 import { filledText, isRecord, number, numberOr } from '../core/fields';
 import { route, type Route } from '../core/route';
+import { worldGeneration } from '../core/world';
 import { organisations } from '../organisation/data';
 import { attach, change, create, deviceOf, moveOn, register } from './changes';
 import { findUnit, issueCode, stateOf, takeCode } from './units';
@@ -41,7 +42,9 @@ function letIn(body: unknown) {
     throw invalid('The code is unknown or was used before');
   }
   moveOn(owner.slug, id, 'PROV-IN-PROGRESS');
-  setTimeout(() => moveOn(owner.slug, id, 'PROVISIONED'), settleMs);
+  const begun = worldGeneration();
+  // After a reset the sensor is another one, which nobody has set up.
+  setTimeout(() => worldGeneration() === begun && moveOn(owner.slug, id, 'PROVISIONED'), settleMs);
   return {};
 }
 

@@ -49,6 +49,6 @@ const pressAt = async (device: Device, { hit, point }: Reached, heldMs: number) 
 export const press = async (device: Device, name: string, heldMs = shortMs): Promise<void> => {
   const reached = await find(device, name);
   await pressAt(device, reached, heldMs);
-  if (isField(reached.view)) device.focus(reached.view);
+  if (isField(reached.view)) device.focus(reached.view.tag);
   await device.settle();
 };

@@ -17,7 +17,7 @@ export const type = async (device: Device, name: string, text: string): Promise<
   const field = await findField(device, name);
   const typed = text.slice(0, field.props.maxLength);
   const eventCount = (device.screen.stateOf(field.tag).eventCount ?? 0) + 1;
-  device.focus(field);
+  device.focus(field.tag);
   device.screen.change(field.tag, { typed, eventCount });
   device.sendEvent(field.tag, 'topChange', { text: typed, eventCount }, true);
   await device.settle(150, 2000);

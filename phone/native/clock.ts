@@ -1,6 +1,7 @@
-// Timers and tasks: one piece of work at a time.
+// Timers, and the engine's life: one piece of work at a time.
 import { engine, provide } from './engine';
-import { hear, isHeardLater, nextId } from './wire';
+import { runTask } from './tasks';
+import { hear, nextId } from './wire';
 
 interface Timer {
   at: number;
@@ -10,10 +11,6 @@ interface Timer {
   every?: number;
 }
 const timers = new Map<number, Timer>();
-const tasks: (() => void)[] = [];
-
-/** After what runs now. */
-export const soon = (task: () => void): void => void tasks.push(task);
 
 export const startTimer = (callback: Timer['callback'], ms?: unknown, args: unknown[] = [], isRepeated = false) => {
   const delay = Math.max(isRepeated ? 1 : 0, Number(ms) || 0);
@@ -48,11 +45,8 @@ const ring = ([id, timer]: [number, Timer]) => {
 const longestSleepMs = 1000;
 
 provide('__tick', () => {
-  const task = isHeardLater() ? undefined : tasks.shift();
-  if (task) task();
-  else {
-    const next = nextTimer();
-    const leftMs = next ? Math.max(0, Math.ceil(next[1].at - engine.__now())) : longestSleepMs;
-    if (!hear(leftMs) && next && next[1].at <= engine.__now() + 0.5) ring(next);
-  }
+  if (runTask()) return;
+  const next = nextTimer();
+  const leftMs = next ? Math.max(0, Math.ceil(next[1].at - engine.__now())) : longestSleepMs;
+  if (!hear(leftMs) && next && next[1].at <= engine.__now() + 0.5) ring(next);
 });

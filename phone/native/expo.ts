@@ -1,79 +1,7 @@
-// Expo's registry of native modules.
-import type { ClassContract, FunctionContract } from '../world/contracts/types';
+// What Expo's packages find in the engine.
 import { contracts, provide } from './engine';
-import type { Behaviour } from './modules';
-import { checkExpoCall } from './strictness';
+import { EventEmitter, expoModuleOf, NativeModule, SharedObject, SharedRef } from './expoModules';
 import { ask } from './wire';
-
-type Listener = (...args: unknown[]) => void;
-type Method = (this: unknown, ...args: unknown[]) => unknown;
-
-class EventEmitter {
-  #listeners = new Map<string, Set<Listener>>();
-  addListener(name: string, listener: Listener) {
-    const own = this.#listeners.get(name) ?? new Set();
-    this.#listeners.set(name, own.add(listener));
-    return { remove: () => this.removeListener(name, listener) };
-  }
-  removeListener(name: string, listener: Listener) {
-    this.#listeners.get(name)?.delete(listener);
-  }
-  removeAllListeners(name: string) {
-    this.#listeners.delete(name);
-  }
-  emit(name: string, ...args: unknown[]) {
-    // Listeners may go, or come, while they are told.
-    Array.from(this.#listeners.get(name) ?? []).forEach(listener => listener.apply(this, args));
-  }
-  listenerCount(name: string) {
-    return this.#listeners.get(name)?.size ?? 0;
-  }
-}
-export class SharedObject extends EventEmitter {
-  release(): void {}
-}
-class SharedRef extends SharedObject {}
-class NativeModule extends EventEmitter {
-  [name: string]: unknown;
-}
-
-/** By module; what isn't told here answers with nothing. */
-export const expoModules: Record<string, Behaviour> = {};
-
-const strictly = (title: string, { params, isAsync }: FunctionContract, own?: Method, self?: object): Method =>
-  function (...args) {
-    const work = () => {
-      if (params) checkExpoCall(title, params, args);
-      return own?.apply(self ?? this, args);
-    };
-    // Asynchronous functions reject; they never throw.
-    return isAsync ? new Promise(resolve => resolve(work())).then(value => value ?? null) : work();
-  };
-
-type Class = Record<string, unknown> & { prototype: Record<string, unknown> };
-/** Classes keep their own code and check what they are given. */
-const strictClass = (title: string, own: Class, { functions }: ClassContract) => {
-  for (const [name, contract] of Object.entries(functions)) {
-    const place = contract.isStatic ? own : own.prototype;
-    if (typeof place[name] === 'function') place[name] = strictly(`${title}.${name}`, contract, place[name] as Method);
-  }
-  return own;
-};
-const makeModule = (name: string) => {
-  const own = expoModules[name] ?? {};
-  const { functions, constants, classes } = contracts.expo[name]!;
-  const module = new NativeModule();
-  for (const constant of constants) module[constant] = null;
-  for (const [method, contract] of Object.entries(functions))
-    module[method] = strictly(`${name}.${method}`, contract, own[method] as Method | undefined, own);
-  for (const [key, value] of Object.entries(own))
-    if (!functions[key])
-      module[key] = classes[key] ? strictClass(`${name}.${key}`, value as Class, classes[key]) : value;
-  return module;
-};
-const made: Record<string, NativeModule> = {};
-const moduleOf = (name: string | symbol) =>
-  typeof name === 'string' && contracts.expo[name] ? (made[name] ??= makeModule(name)) : undefined;
 
 const pictureEvents = ['onLoadStart', 'onProgress', 'onError', 'onLoad', 'onDisplay'];
 const viewConfig = (name: string) => {
@@ -90,7 +18,10 @@ provide('expo', {
   SharedObject,
   SharedRef,
   NativeModule,
-  modules: new Proxy({}, { get: (_, name) => moduleOf(name), has: (_, name) => String(name) in contracts.expo }),
+  modules: new Proxy(
+    {},
+    { get: (_, name) => expoModuleOf(String(name)), has: (_, name) => String(name) in contracts.expo },
+  ),
   uuidv4: () => ask('uuid'),
   uuidv5: () => ask('uuid'),
   getViewConfig: viewConfig,

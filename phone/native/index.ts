@@ -1,5 +1,7 @@
 // Everything that phones put into their engine before the app's code runs. Once that has run, the phone asks the app to
 // draw itself.
+import './react';
+import './expo';
 import './language';
 import './system/model';
 import './system/reports';
@@ -24,8 +26,8 @@ import './messages/pushes';
 import './messages/notices';
 import './pages';
 import './system/absent';
-import { soon } from './clock';
-import { callable } from './react';
+import { soon } from './tasks';
+import { callable } from './callables';
 
 interface Registry {
   runApplication: (name: string, options: object) => void;

@@ -1,6 +1,6 @@
 // React Native's registry of native modules.
 import type { MethodContract } from '../world/contracts/types';
-import { contracts, provide } from './engine';
+import { contracts } from './engine';
 import { checkCall } from './strictness';
 import { tell } from './wire';
 
@@ -33,14 +33,10 @@ const makeModule = (name: string, own?: Behaviour): Behaviour => {
 };
 
 const made: Record<string, Behaviour | null> = {};
-const moduleOf = (name: string) => {
+export const moduleOf = (name: string): Behaviour | null | undefined => {
   if (name in made) return made[name];
   const own = modules[name];
   const isKnown = own !== null && Boolean(own ?? contracts.modules[name]);
   if (!isKnown && own === undefined) tell('console', { text: `No native module ${name}`, level: 0 });
   return (made[name] = isKnown ? makeModule(name, own) : null);
 };
-provide(
-  'nativeModuleProxy',
-  new Proxy({}, { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined), has: () => true }),
-);

@@ -1,6 +1,6 @@
 // Web pages inside the app: a browser outside shows them, and what they post comes back.
 import { phone } from './engine';
-import { callable } from './react';
+import { callable } from './callables';
 import { fire } from './views/events';
 import { on } from './wire';
 

@@ -1,7 +1,7 @@
 // Bluetooth, as the library's native side tells it. The sensors are those that the local cloud simulates.
 import { engine, idle, phone } from './engine';
 import { modules } from './modules';
-import { emit } from './react';
+import { emit } from './callables';
 import { on, request } from './wire';
 
 interface Service {

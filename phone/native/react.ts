@@ -1,21 +1,9 @@
 // What React Native finds in its engine besides modules.
+import { register } from './callables';
 import { startTimer } from './clock';
 import { engine, idle, provide } from './engine';
+import { moduleOf } from './modules';
 import { complain, plain, tell } from './wire';
-
-interface Emitter {
-  emit: (name: string, ...payload: unknown[]) => void;
-}
-const callables: Record<string, { make: () => unknown; made?: unknown }> = {};
-/** What the app has registered for native code to call. */
-export const callable = <T>(name: string): T | undefined => {
-  const found = callables[name];
-  if (found && !found.made) found.made = found.make();
-  return found?.made as T | undefined;
-};
-/** An event of the phone itself, not of a view. */
-export const emit: Emitter['emit'] = (name, ...payload) =>
-  callable<Emitter>('RCTDeviceEventEmitter')?.emit(name, ...payload);
 
 const handleError = (error: unknown, isFatal: boolean) => {
   complain(isFatal ? 'This ends the app:' : 'Error:', error);
@@ -30,11 +18,18 @@ const answers = {
   RN$inExceptionHandler: () => false,
   RN$registerExceptionListener: idle,
   RN$handleException: handleError,
-  RN$registerCallableModule: (name: string, make: () => unknown) => void (callables[name] = { make }),
+  RN$registerCallableModule: register,
+  nativeModuleProxy: new Proxy(
+    {},
+    { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined), has: () => true },
+  ),
   nativePerformanceNow: engine.__now,
   nativeLoggingHook: (text: unknown, level: number) => tell('console', { text: String(text), level }),
 };
 for (const [name, value] of Object.entries(answers)) provide(name, value);
+
+/** Errors that the engine catches last. */
+provide('__report', (text: string) => complain('Thrown:', text));
 
 interface Hermes {
   enablePromiseRejectionTracker: (options: object) => void;

@@ -1,5 +1,5 @@
 // The wire to the world outside of the engine.
-import { engine, provide } from './engine';
+import { engine } from './engine';
 
 interface Message {
   what: string;
@@ -58,7 +58,6 @@ export const hear = (limitMs: number): boolean => {
   if (message) receive(message);
   return message !== undefined;
 };
-export const isHeardLater = (): boolean => inbox.length > 0;
 
 export const plain = (value: unknown): string => {
   if (typeof value === 'string') return value;
@@ -73,4 +72,3 @@ export const plain = (value: unknown): string => {
 export const log = (...parts: unknown[]): void => tell('log', parts.map(plain).join(' '));
 /** What a phone would refuse, crash on, or never tell anybody. */
 export const complain = (...parts: unknown[]): void => tell('fault', parts.map(plain).join(' '));
-provide('__report', (text: string) => complain('Thrown:', text));

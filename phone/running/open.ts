@@ -47,7 +47,7 @@ export const openPhone = async (
   // Each phone has a cloud of its own, at another port.
   const code = readFileSync(bundle.code, 'utf8').replace(new RegExp(`\\b${builtInPort()}\\b`, 'g'), String(cloud.port));
   const phone = newPhone(system, readScreen(screen), manifest);
-  const device = await createDevice({ phone, bundle, code, cloudPort: cloud.port, print, isTalkative });
+  const device = await createDevice({ phone, code, map: bundle.map, cloudPort: cloud.port, print, isTalkative });
   await device.start();
   return {
     device,

@@ -1,8 +1,8 @@
 // The app's own notices.
-import { soon } from '../clock';
+import { soon } from '../tasks';
 import { phone } from '../engine';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { isActive } from '../system/life';
 import { log, nextId, on } from '../wire';
 

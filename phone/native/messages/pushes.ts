@@ -2,7 +2,7 @@
 // of its own notices only.
 import { phone } from '../engine';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { on, request } from '../wire';
 
 const app = {

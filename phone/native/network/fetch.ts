@@ -2,7 +2,7 @@
 import type { NativeAnswer } from '../../world/network/requests';
 import { fromBase64, toBase64, type Bytes } from '../bytes';
 import { phone } from '../engine';
-import { expoModules, SharedObject } from '../expo';
+import { expoModules, SharedObject } from '../expoModules';
 import { ask, request } from '../wire';
 
 const brokenOff = phone.isAndroid ? 'unexpected end of stream' : 'The network connection was lost.';

@@ -1,10 +1,10 @@
 // Requests of React Native's own client (XMLHttpRequest).
 import type { NativeAnswer } from '../../world/network/requests';
-import { soon } from '../clock';
+import { soon } from '../tasks';
 import { phone } from '../engine';
 import { fromBase64 } from '../bytes';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { ask, nextId, request } from '../wire';
 import { blobs } from './blobs';
 

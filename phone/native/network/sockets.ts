@@ -1,5 +1,5 @@
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { on, tell } from '../wire';
 
 modules.WebSocketModule = {

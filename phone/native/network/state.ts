@@ -1,7 +1,7 @@
 // What the system says of the network.
 import { phone } from '../engine';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { on, request } from '../wire';
 
 interface State {

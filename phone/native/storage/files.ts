@@ -1,6 +1,6 @@
 import { fromBase64, textOrBytes, type Bytes } from '../bytes';
 import { phone } from '../engine';
-import { expoModules, SharedObject } from '../expo';
+import { expoModules, SharedObject } from '../expoModules';
 import { ask } from '../wire';
 
 interface Place {

@@ -1,6 +1,6 @@
 // Camera, gallery and the picker of documents, each of which gives the same file.
 import { phone } from '../engine';
-import { expoModules, SharedObject } from '../expo';
+import { expoModules, SharedObject } from '../expoModules';
 import { modules } from '../modules';
 import { allowed } from '../system/rights';
 import { ask, request } from '../wire';

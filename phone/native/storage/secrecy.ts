@@ -1,5 +1,5 @@
 import { fromBase64, textOrBytes, toBase64, viewOf, type Bytes } from '../bytes';
-import { expoModules, SharedObject } from '../expo';
+import { expoModules, SharedObject } from '../expoModules';
 import { ask } from '../wire';
 
 const base64Of = (data: string | Bytes) => (typeof data === 'string' ? data : toBase64(data));

@@ -1,6 +1,6 @@
 // Small values by name, and those that the system keeps locked.
-import { soon } from '../clock';
-import { expoModules } from '../expo';
+import { soon } from '../tasks';
+import { expoModules } from '../expoModules';
 import { modules } from '../modules';
 import { ask } from '../wire';
 

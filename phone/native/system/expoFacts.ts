@@ -1,6 +1,6 @@
 // The phone as Expo's modules tell it, and the small services of its system.
 import { phone } from '../engine';
-import { expoModules } from '../expo';
+import { expoModules } from '../expoModules';
 import { log } from '../wire';
 
 const { isAndroid, isTablet, manifest } = phone;

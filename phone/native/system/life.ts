@@ -1,8 +1,8 @@
 // The app's life between other apps: its state, links, and the system's keys.
-import { soon } from '../clock';
+import { soon } from '../tasks';
 import { phone } from '../engine';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { log, on } from '../wire';
 
 let appState = 'active';

@@ -2,7 +2,7 @@
 import { contracts, engine, phone } from '../engine';
 import { startTimer, stopTimer } from '../clock';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import type { Insets, ScreenSize } from '../../types';
 import { on } from '../wire';
 

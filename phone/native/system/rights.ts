@@ -1,6 +1,6 @@
 // What the user allows: everything that hasn't been refused.
 import { phone } from '../engine';
-import { expoModules } from '../expo';
+import { expoModules } from '../expoModules';
 import { modules } from '../modules';
 import { on } from '../wire';
 

@@ -1,8 +1,9 @@
 // React Native's native animation driver. Values jump to their end when an animation's time is over.
-import { soon, startTimer, stopTimer } from '../clock';
+import { startTimer, stopTimer } from '../clock';
+import { soon } from '../tasks';
 import { phone } from '../engine';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { tell } from '../wire';
 import { changeNode, connectNodes, createNode, dropNode, valueOf } from './animatedValues';
 import { alsoTell } from './events';

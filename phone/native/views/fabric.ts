@@ -1,5 +1,5 @@
 // Draws React's views and measures them.
-import { soon } from '../clock';
+import { soon } from '../tasks';
 import { contracts, idle, phone, provide } from '../engine';
 import { modules } from '../modules';
 import { checkProps } from '../strictness';

@@ -1,7 +1,7 @@
 // Animations and gestures, whose code runs as worklets.
 import { engine, idle, provide } from '../engine';
 import { modules } from '../modules';
-import { emit } from '../react';
+import { emit } from '../callables';
 import { ask, nextId, on, tell } from '../wire';
 import { alsoTell } from '../views/events';
 import { unwrap } from './crossing';

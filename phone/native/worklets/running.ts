@@ -1,5 +1,5 @@
 // Runs work on either engine.
-import { soon } from '../clock';
+import { soon } from '../tasks';
 import { complain } from '../wire';
 import { runAs, unwrap } from './crossing';
 import { drainJobs, second } from './second';

@@ -1,5 +1,6 @@
 // The worklets' library: its module, and what its code finds on the second engine.
-import { soon, startTimer, frameMs } from '../clock';
+import { startTimer, frameMs } from '../clock';
+import { soon } from '../tasks';
 import { engine, idle, provide } from '../engine';
 import { modules } from '../modules';
 import { complain, log } from '../wire';

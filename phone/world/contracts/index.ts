@@ -2,8 +2,8 @@
 // taken as strictly as the old one. The stand-ins in ../../native are held to it.
 import { join } from 'node:path';
 import type { System } from '../../types';
-import { readBluetooth } from './bluetooth';
 import { readExpoModules } from './expoModules';
+import { readOlderModules } from './olderModules';
 import { read } from './packages';
 import { readSpecifications } from './specifications';
 import type { Contracts } from './types';
@@ -24,7 +24,7 @@ export const readContracts = (system: System): Contracts => {
   const { modules, views } = readSpecifications(system);
   return {
     version: (JSON.parse(read(join(reactNative, 'package.json'))) as { version: string }).version,
-    modules: { ...modules, BlePlx: readBluetooth(system) },
+    modules: { ...modules, ...readOlderModules(system) },
     views,
     expo: readExpoModules(system),
     flags: readFlags(),

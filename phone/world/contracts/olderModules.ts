@@ -1,10 +1,11 @@
-// The Bluetooth library has no specification: by the methods that it exports in Java and Objective-C.
+// Modules without a specification: by the methods that they export in Java and Objective-C.
+import { join } from 'node:path';
 import type { System } from '../../types';
 import { splitParams } from './nativeTypes';
 import { filesIn, read } from './packages';
 import type { MethodContract, ModuleContract } from './types';
 
-const folder = 'node_modules/react-native-ble-plx';
+const packages = { BlePlx: 'react-native-ble-plx', RNDeviceInfo: 'react-native-device-info' };
 const javaMethod = /@ReactMethod[\s\S]{0,60}?public void (\w+)\(([^)]*)\)/g;
 const objectiveMethod = /RCT_EXPORT_METHOD\(\s*(\w+)([\s\S]*?)\)\s*\{/g;
 
@@ -39,10 +40,13 @@ const readObjective = (text: string) =>
     return [name, methodOf(types, () => true)] as const;
   });
 
-export const readBluetooth = (system: System): ModuleContract => {
+const readModule = (system: System, folder: string): ModuleContract => {
   const methods =
     system === 'android'
-      ? filesIn(`${folder}/android`, /Module\.java$/).flatMap(path => readJava(read(path)))
-      : filesIn(`${folder}/ios`, /\.mm?$/).flatMap(path => readObjective(read(path)));
+      ? filesIn(join('node_modules', folder, 'android'), /Module\.java$/).flatMap(path => readJava(read(path)))
+      : filesIn(join('node_modules', folder, 'ios'), /\.mm?$/).flatMap(path => readObjective(read(path)));
   return { methods: Object.fromEntries(methods), events: [] };
 };
+
+export const readOlderModules = (system: System): Record<string, ModuleContract> =>
+  Object.fromEntries(Object.entries(packages).map(([name, folder]) => [name, readModule(system, folder)]));
