@@ -27,7 +27,7 @@ test.each([
     'rows by day',
     'line',
     [{ day: '2024-03-07', count: 2 }],
-    { xAxis: { type: 'datetime' }, series: [{ name: 'Count', data: [[Date.UTC(2024, 2, 7), 2]] }] },
+    { xAxis: { type: 'datetime' }, series: [{ name: 'Count', data: [[new Date(2024, 2, 7).getTime(), 2]] }] },
   ],
   ['rows by number', 'line', [{ hz: 1, amplitude: 2 }], { series: [{ name: 'Amplitude', data: [[1, 2]] }] }],
   [
