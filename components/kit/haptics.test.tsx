@@ -19,6 +19,7 @@ test.each<[string, () => ReactElement, string[]]>([
   ['a button without an action of its own', () => <VTButton enableHaptics testID="T" />, ['soft']],
   ['a plain button', () => <VTButton onPress={onPress} testID="T" />, []],
   ['a disabled button', () => <VTButton enableHaptics disabled onPress={onPress} testID="T" />, []],
+  ['a button whose last press is still at work', () => <VTButton enableHaptics loading testID="T" />, []],
   [
     'an icon button with a tooltip',
     () => <VTTooltipButton tooltip="Send" iconButtonProps={icon} enableHaptics onPress={onPress} testID="T" />,

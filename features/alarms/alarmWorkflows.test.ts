@@ -1,4 +1,5 @@
 import type { StoreAction } from '@/core/reducer';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
 import { toastsIn } from '@/test/toasts';
@@ -95,7 +96,10 @@ it('alarms that came during a loss of network are listed and counted, though the
   expect(flow.state.alarmsCount.alarmCounts).toEqual([{ ALERT_FATAL: 2 }, {}]);
 });
 
-it('counts again after each change of the list, but not for the next user', async () => {
+it.each([
+  ['user', { type: 'FEATURES/AUTH/LOGOUT_PROGRESS' }],
+  ['organisation', organisationLeft()],
+])('counts again after each change of the list, but not for the next %s', async (_, end) => {
   let total = 0;
   fakeCloud.answers('GET orgs/acme/device_alarms?severity_count=true&alarm_type=ASSET', () => [
     { ALERT_FATAL: ++total },
@@ -109,7 +113,7 @@ it('counts again after each change of the list, but not for the next user', asyn
   const counted = (await flow.actions()).filter(({ type }) => type === AlarmsCountActions.fetchAlarmsCountSuccess.type);
   expect(counted).toHaveLength(1);
   expect(flow.state.alarmsCount.alarmCounts).toEqual([{ ALERT_FATAL: total }]);
-  flow.send({ type: 'FEATURES/AUTH/LOGOUT_PROGRESS' });
+  flow.send(end);
   flow.send(AlarmsListActions.addAlarmToList([sampleAlarm(5)]));
   expect(await flow.actions()).toEqual([]);
 });

@@ -7,6 +7,6 @@ export { sortAlarms } from './list/held';
 export type { AlarmListState } from './list/reducer';
 export { getAlarmList } from './list/alarmList';
 export { alarmStatusColorMap, severityColor, severityColorMap } from './looks';
-export { AlarmNotesActions, AlarmNotesActionTypes } from './notes/actions';
+export { AlarmNotesActions } from './notes/actions';
 export * from './selectors';
 export { UpdateAlarmsStatusActions, UpdateAlarmsStatusActionTypes } from './status/marking';

@@ -50,13 +50,3 @@ export const AlarmNotesActions = {
   ),
   resetAlarmNotes: action(`${notes}/RESET`),
 };
-
-export const AlarmNotesActionTypes = {
-  FETCH_ALARM_NOTES: AlarmNotesActions.fetchAlarmNotes.type,
-  FETCH_ALARM_NOTES_SUCCESS: AlarmNotesActions.fetchAlarmNotesSuccess.type,
-  FETCH_ALARM_NOTES_FAILURE: AlarmNotesActions.fetchAlarmNotesFailure.type,
-  SEND_ALARM_NOTE: AlarmNotesActions.sendAlarmNote.type,
-  REFETCH_ALARM_NOTES_AFTER_SEND: AlarmNotesActions.refetchAlarmNotesAfterSend.type,
-  SEND_ALARM_NOTE_FAILURE: AlarmNotesActions.sendAlarmNoteFailure.type,
-  RESET_ALARM_NOTES: AlarmNotesActions.resetAlarmNotes.type,
-} as const;
