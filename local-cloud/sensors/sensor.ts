@@ -23,10 +23,6 @@ export type Link = {
 
 const refusals = ['drop link', 'silent', 'error code'] as const;
 
-/** The app on a phone believes this cloud at the port of its settings, which may be another one. */
-const atThisCloud = (url: string): string =>
-  url.replace(/^(http:\/\/127\.0\.0\.1):\d+/, `$1:${process.env.CLOUD_PORT ?? 8090}`);
-
 type Light = 'off' | 'blinking blue' | 'blue' | 'winking' | 'red';
 
 export class Sensor {
@@ -263,7 +259,7 @@ export class Sensor {
     this.isCallingCloud = true;
     const { prov_otp: otp, rest_url: url, serial_no, device_id, org_uuid } = this.state;
     await new Promise(resolve => this.after(callAfterMs, () => resolve(undefined)));
-    const isAccepted = await fetch(atThisCloud(url), {
+    const isAccepted = await fetch(url, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ otp, serial_no, device_id, org_uuid }),
