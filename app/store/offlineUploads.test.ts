@@ -3,6 +3,7 @@ import { applyMiddleware, legacy_createStore as createStore, type Store } from '
 import createSagaMiddleware, { type Task } from 'redux-saga';
 import { files } from '@/core/phone/files';
 import type { StoreAction } from '@/core/reducer';
+import type { PhotosData } from '@/features/device/photos/public';
 import { assetsOf } from '@/local-cloud/assets/data';
 import { addFault, clearFaults } from '@/local-cloud/core/faults';
 import { storedFiles } from '@/local-cloud/core/files';
@@ -45,12 +46,14 @@ const load = async () => ({
   ...(await import('./rootReducer')),
   ...(await import('@/core/api/verbs')),
   ...(await import('@/core/documents/files')),
+  ...(await import('@/core/feedback/toasts')),
   ...(await import('@/core/identity/AuthService')),
   ...(await import('@/core/identity/storedSession')),
   ...(await import('@/core/records/orientation')),
   ...(await import('@/features/device/field-capture/store')),
   ...(await import('@/features/device/field-capture/public')),
   ...(await import('@/features/device/field-capture/passedOver')),
+  ...(await import('@/features/device/photos/handlePhotoDetailsChange')),
   ...(await import('@/features/device/photos/store')),
   ...(await import('@/features/device/records/public')),
   ...(await import('@/features/device/photos/public')),
@@ -108,6 +111,7 @@ beforeEach(async () => {
   await eventually(atRest);
   forgetRequests();
   resetWorld();
+  store.dispatch(app.resetToastState());
   await app.clearAllOfflineDataTables();
 });
 
@@ -422,6 +426,60 @@ it('a photo of the settings replaces those of its place, also those that the scr
   await Promise.all(runs.map(run => run.toPromise()));
   expect(photosInCloud().captures).toEqual(['picture of second']);
   expect(photosInCloud().shown).toHaveLength(before.length);
+});
+
+describe('a photo of the settings', () => {
+  const sendFromSettings = async (name: string) => {
+    const photoDetails = await picture(name);
+    const change = { photoTypeWithIndex: { type: 'install' as const }, photoDetails };
+    app.handlePhotoDetailsChange(change, { slug, deviceId }, store.dispatch, () => undefined);
+  };
+
+  it.each([
+    ['is busy', { method: 'POST', path: 'device_photos_meta', times: 1, status: 500 }],
+    ['does not answer', { method: 'PUT', path: 'install', times: 1, drop: true }],
+  ])('waits like all others while the cloud %s', async (_, fault) => {
+    addFault(fault);
+    await sendFromSettings('install');
+    await eventually(() => toastTitles().includes('Photo not uploaded yet'));
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+    expect(photosInCloud().captures).toEqual(['picture of install']);
+  });
+
+  it('that was removed again before it got through is not sent later', async () => {
+    const place = { type: 'additional_photo' as const, additionalPhotoIndex: 0 };
+    const photoDetails = await picture('unwanted');
+    let photos = { ...app.getInitialPhotoData(), additional_photo: [photoDetails] } as PhotosData;
+    const change = (details: PhotosData['install']) =>
+      app.handlePhotoDetailsChange(
+        { photoTypeWithIndex: place, photoDetails: details },
+        { slug, deviceId },
+        store.dispatch,
+        step => (photos = step(photos)),
+      );
+    addFault({ method: 'POST', path: 'device_photos_meta', status: 500 });
+    change(photoDetails);
+    await eventually(() => toastTitles().includes('Photo not uploaded yet'));
+    change({ toBeDeletedImageNames: [photos.additional_photo[0]!.fetchedImageName!] });
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
+    clearFaults();
+    await comeOnline();
+    await eventually(atRest);
+    expect(photosInCloud().captures).toEqual([]);
+  });
+
+  it('goes up after a restart when the app was ended on the way, and never over a newer one', async () => {
+    addFault({ method: 'PUT', path: 'install', delayMs: 200 });
+    await sendFromSettings('blurred');
+    await eventually(() => loggedRequests().some(({ method }) => method === 'POST'));
+    expect((await app.readWaitingCaptures()).hasPhotos).toBe(true);
+    await sendFromSettings('sharp');
+    await app.releasePhotos();
+    await comeOnline();
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+    await eventually(() => store.getState().framework.progressBar.length === 0);
+    expect(photosInCloud().captures).toEqual(['picture of sharp']);
+  });
 });
 
 it('a photo of the settings leaves the newer one of a colleague', async () => {

@@ -14,7 +14,7 @@ import {
   PhotosTableKeys as Photos,
   TakenPhotosTableKeys as Taken,
 } from './tableKeys';
-import { waitingPhotoStatuses } from './vocabulary';
+import { unsentPhotoStatuses } from './vocabulary';
 
 interface WaitingCaptures {
   hasPhotos: boolean;
@@ -22,7 +22,7 @@ interface WaitingCaptures {
 }
 
 export const readWaitingCaptures = async (): Promise<WaitingCaptures> => {
-  const [waiting, ...statuses] = isOneOf(Photos.STATUS, waitingPhotoStatuses);
+  const [waiting, ...statuses] = isOneOf(Photos.STATUS, unsentPhotoStatuses);
   const hasRows = [Locations, Orientations, Batteries].map(({ TABLE_NAME }) => `EXISTS (SELECT 1 FROM ${TABLE_NAME})`);
   const [row] = await runOfflineDBQuery<{ photos: number; others: number }>(
     `SELECT EXISTS (SELECT 1 FROM ${Photos.TABLE_NAME} WHERE ${waiting}) OR EXISTS (SELECT 1 FROM ${Taken.TABLE_NAME})

@@ -145,10 +145,11 @@ export const insertDevicePhotos = (
   type: string,
   path: string,
   predecessors: readonly string[] = [],
+  status: OfflinePhotoUploadStatus = 'INIT',
 ): Promise<number> =>
   changeTogether(async runner => {
     const leftovers = await readLeftovers(runner, [Number(deviceId), slug, type]);
-    const row = { [TYPE]: type, [PATH]: path, [STATUS]: OfflinePhotoUploadStatus.INIT, [FAILURE_RETRY_COUNT]: 0 };
+    const row = { [TYPE]: type, [PATH]: path, [STATUS]: status, [FAILURE_RETRY_COUNT]: 0 };
     const key = await putCapture(runner, TABLE_NAME, { deviceId, slug }, row);
     await addPredecessors(runner, key, [...leftovers.map(({ name }) => name), ...predecessors]);
     return key;
@@ -165,6 +166,17 @@ export const updatePhotosStatus = async (keys: readonly number[], status: Offlin
   });
 };
 
+/** Leaves photos of a sensor's settings to the queue: these, or all that an ended app was sending. */
+export const releasePhotos = async (keys?: readonly number[]): Promise<void> => {
+  const { where, values } = joinConditions([
+    isOneOf(STATUS, ['SENDING']),
+    ...(keys ? [isOneOf(DEVICE_PHOTOS_PK_ID, keys)] : []),
+  ]);
+  await changeOfflineData(`UPDATE ${TABLE_NAME} SET ${STATUS} = 'INIT' WHERE ${where}`, values, {
+    failure: 'db error releasePhotos: ',
+  });
+};
+
 /** Photos that the cloud has refused too often are tried again: those of one sensor or all. */
 export const renewTries = async (device: DeviceQuery = {}): Promise<void> => {
   const { where, values } = joinConditions([isOneOf(STATUS, waitingPhotoStatuses), ...ofDevice(device)]);
@@ -176,10 +188,11 @@ export const renewTries = async (device: DeviceQuery = {}): Promise<void> => {
   );
 };
 
-/** Before each try. False when another photo has taken the place meanwhile: this one must not go any more. */
+/** Before each try. False when this photo has gone meanwhile, or another one has taken its place: it must not go now. */
 export const notePredecessors = (key: number, names: readonly string[]): Promise<boolean> =>
   changeTogether(async runner => {
-    const rows = await runner.all(`SELECT 1 FROM ${TABLE_NAME} WHERE ${DEVICE_PHOTOS_PK_ID} = ?`, [key]);
+    const isUnsent = `${DEVICE_PHOTOS_PK_ID} = ? AND ${STATUS} <> '${OfflinePhotoUploadStatus.COMPLETED}'`;
+    const rows = await runner.all(`SELECT 1 FROM ${TABLE_NAME} WHERE ${isUnsent}`, [key]);
     if (rows.length > 0) await addPredecessors(runner, key, names);
     return rows.length > 0;
   }, 'db error notePredecessors: ');

@@ -6,6 +6,8 @@ export type OfflineDevicePriority = keyof typeof OfflineDevicePriority;
 
 export const OfflinePhotoUploadStatus = {
   INIT: 'INIT',
+  /** On its way from the sensor's settings: the queue leaves it alone. */
+  SENDING: 'SENDING',
   COMPLETED: 'COMPLETED',
   BLOB_UPLOAD_FAILURE: 'BLOB_UPLOAD_FAILURE',
   BLOB_FILE_NOT_FOUND: 'BLOB_FILE_NOT_FOUND',
@@ -23,6 +25,9 @@ export const waitingPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [
   'METADATA_UPLOAD_FAILURE',
   'UNKNOWN_FAILURE',
 ];
+
+/** What a log-out would lose, and whose rows no other photo may take. */
+export const unsentPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [...waitingPhotoStatuses, 'SENDING'];
 
 /** After a first try the row holds, in place of a status, the orientation that it was to replace. */
 export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED' } as const;

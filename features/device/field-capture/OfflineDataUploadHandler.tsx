@@ -8,6 +8,7 @@ import { deleteCompletedEntriesFromOfflineTables } from '@/framework/offline/cle
 import { createAllOfflineDatabaseTables } from '@/framework/offline/database';
 import { readLeftPhotos } from '@/features/device/photos/public';
 import { UploadOfflinePhotoActions } from './photos/actions';
+import { releasePhotos } from '@/framework/offline/photos';
 import { giveSecondChance } from './passedOver';
 import { startUploads } from './uploads';
 
@@ -19,6 +20,7 @@ export const OfflineDataUploadHandler = () => {
   const { slug } = useSlugContext();
   useEffect(() => {
     createAllOfflineDatabaseTables()
+      .then(() => releasePhotos())
       .then(readLeftPhotos)
       .then(left => left.forEach(photos => dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos(photos))))
       .catch(warn);

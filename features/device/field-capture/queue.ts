@@ -30,7 +30,7 @@ function* report(error: unknown) {
 
 interface Queue {
   name: UploadQueue;
-  start: string;
+  start: string | string[];
   /** Works through everything that waits. */
   run: (pause: Pause) => Generator;
   /** Tells the store that no upload is in progress. */

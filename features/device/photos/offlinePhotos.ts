@@ -1,11 +1,17 @@
 // Keeps a sensor's photos on the phone until the cloud can be reached.
 import { files } from '@/core/phone/files';
 import { holdMediaCache } from '@/core/documents/files';
+import { takeTurns } from '@/core/phone/turns';
 import { createSyncPhotosDeviceDirectory, getPhotoPath } from '@/framework/offline/photoFolder';
 import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
-import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
-import { photoChanges, type PhotosData } from './photoSet';
+import { type OfflinePhotoUploadStatus, unsentPhotoStatuses } from '@/framework/offline/vocabulary';
+import { type PhotoChange, photoChanges, type PhotosData } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
+
+export interface PhotoOwner {
+  deviceId: number | string;
+  slug: string;
+}
 
 interface Picture {
   uri: string;
@@ -15,9 +21,8 @@ interface Picture {
 }
 
 /** Photos that are already stored keep their rows. New optional photos never take the row of one that still waits. */
-const picturesIn = async (photos: PhotosData, slug: string, deviceId: number | string): Promise<Picture[]> => {
-  const changes = photoChanges(photos);
-  const [waiting] = await getPhotos({ deviceId, slug, status: waitingPhotoStatuses });
+const picturesIn = async (changes: readonly PhotoChange[], { slug, deviceId }: PhotoOwner): Promise<Picture[]> => {
+  const [waiting] = await getPhotos({ deviceId, slug, status: unsentPhotoStatuses });
   const taken = new Set([
     ...changes.map(({ photoDetails }) => photoDetails.dbPhotoType),
     ...Object.keys(waiting?.dbPhotoTypeWithStatus ?? {}),
@@ -47,6 +52,28 @@ const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> =>
   return pictures.filter((_, place) => !areSaved[place]);
 };
 
+/** One save after another: two at once would take the same free row. */
+const inTurn = takeTurns();
+
+/** Stores the pictures that aren't yet, and answers with them and the keys of their rows. */
+export const storePictures = (
+  changes: readonly PhotoChange[],
+  owner: PhotoOwner,
+  status?: OfflinePhotoUploadStatus,
+): Promise<(Picture & { key: number })[]> =>
+  inTurn(async () => {
+    const { slug, deviceId } = owner;
+    await createSyncPhotosDeviceDirectory(slug, deviceId);
+    const pictures = await withoutSaved(await picturesIn(changes, owner));
+    await Promise.all(pictures.map(({ uri, path }) => files.copy(uri, path)));
+    return Promise.all(
+      pictures.map(async picture => {
+        const { dbType, path, replaces } = picture;
+        return { ...picture, key: await insertDevicePhotos(deviceId, slug, dbType, path, replaces, status) };
+      }),
+    );
+  });
+
 /**
  * Stores the photos on the phone. Returns the names of the cloud's photos that were removed without a new one: such a
  * removal can't wait on the phone.
@@ -58,12 +85,7 @@ export const saveOfflineModePhotosToDB = async (
 ): Promise<readonly string[]> => {
   const releaseCache = holdMediaCache();
   try {
-    await createSyncPhotosDeviceDirectory(slug, deviceId);
-    const pictures = await withoutSaved(await picturesIn(photos, slug, deviceId));
-    await Promise.all(pictures.map(({ uri, path }) => files.copy(uri, path)));
-    await Promise.all(
-      pictures.map(({ dbType, path, replaces }) => insertDevicePhotos(deviceId, slug, dbType, path, replaces)),
-    );
+    const pictures = await storePictures(photoChanges(photos), { slug, deviceId });
     // Remove the originals last, so that a save that fails can be tried again.
     await Promise.allSettled(pictures.map(({ uri }) => files.remove(uri)));
     return photoChanges(photos).flatMap(({ photoDetails }) =>

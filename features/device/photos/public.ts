@@ -7,6 +7,7 @@ export { saveOfflineModePhotosToDB } from './offlinePhotos';
 export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
 export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken, type PhotosData } from './photoSet';
 export { removeForUser } from './removal/saga';
+export { photosWait } from './replace/actions';
 export { replacePhotos } from './replace/replacePhotos';
 export { getUploadDeletePhotoData } from './replaceRequest';
 export { loadDBPhotosInPhotosData } from './savedPhotos';

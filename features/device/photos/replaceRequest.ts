@@ -21,8 +21,9 @@ export interface PhotoUpload {
   meta: DevicePhotoMeta;
   /** The cloud's photos that go as soon as this one is there, by their names. */
   replaces: readonly string[];
-  /** The row that keeps it on the phone. */
+  /** The row that keeps it on the phone, and the place it has there. */
   dbPhotoKey?: number;
+  dbPhotoType?: string;
 }
 
 export interface UploadDeletePhotoData {
@@ -65,6 +66,7 @@ const toUpload = ({ photoTypeWithIndex, photoDetails }: PhotoChange, uri: string
   },
   replaces: cloudNamesOf(photoDetails),
   dbPhotoKey: photoDetails.dbPhotoKey,
+  dbPhotoType: photoDetails.dbPhotoType,
 });
 
 export const requestFor = (changes: readonly PhotoChange[], owner: PhotoOwner): UploadDeletePhotoData => ({

@@ -13,14 +13,9 @@ import {
   type TakenPhoto,
   takenPhotoPath,
 } from '@/framework/offline/takenPhotos';
-import { isStoredAt, saveOfflineModePhotosToDB } from './offlinePhotos';
+import { isStoredAt, type PhotoOwner, saveOfflineModePhotosToDB } from './offlinePhotos';
 import { getInitialPhotoData, type PhotoChange, photoChanges, type PhotosData, withPhoto } from './photoSet';
 import { dBTypeToPhotoTypeWithIndex, photoTypeToDBType } from './photoTypes';
-
-export interface PhotoOwner {
-  deviceId: number | string;
-  slug: string;
-}
 
 /** What is noted, handed over and given up follows each other, whoever asks. */
 const turns = takeTurns();

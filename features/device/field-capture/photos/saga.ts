@@ -4,7 +4,7 @@ import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { safeSaga, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
-import { handOverPhotos, removeForUser } from '@/features/device/photos/public';
+import { handOverPhotos, photosWait, removeForUser } from '@/features/device/photos/public';
 import { getPhotos, renewTries, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 import { canSend } from '../canSend';
@@ -89,7 +89,7 @@ export function* watchPhotoUploadHandlerSaga() {
     call(
       watchQueue({
         name: 'photoUploadHandler',
-        start: uploadOfflinePhotos.type,
+        start: [uploadOfflinePhotos.type, photosWait.type],
         run: uploadOfflinePhotosSaga,
         rest: () => updateBatchInProgress(false),
       }),

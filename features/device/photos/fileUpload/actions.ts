@@ -8,6 +8,8 @@ export interface BlobUploadRequest {
   deviceId: number | string;
   devicePhotosMeta: DevicePhotoMeta;
   uri: string;
+  /** Names in the cloud, also those of earlier tries. */
+  replaces?: readonly string[];
   isShowErrorToast: boolean;
 }
 
@@ -17,6 +19,7 @@ export interface BlobUploadResult {
   photoTypeWithIndex: PhotoTypeWithIndex;
   /** The picture on the phone, by which screens find the photo. */
   uri: string;
+  replaces?: readonly string[];
   /** Only after a success. */
   uploadedImageName?: string;
 }

@@ -44,9 +44,15 @@ const failures = {
 
 /** Puts one photo's file where the cloud said. */
 export function* uploadPhotoFile(request: BlobUploadRequest) {
-  const { slug, deviceId, devicePhotosMeta, uri } = request;
+  const { slug, deviceId, devicePhotosMeta, uri, replaces } = request;
   const { name, view: type, index: additionalPhotoIndex } = devicePhotosMeta;
-  const result: BlobUploadResult = { slug, deviceId, uri, photoTypeWithIndex: { type, additionalPhotoIndex } };
+  const result: BlobUploadResult = {
+    slug,
+    deviceId,
+    uri,
+    replaces,
+    photoTypeWithIndex: { type, additionalPhotoIndex },
+  };
   yield* put(Actions.uploadPhotoBlob(request));
   const outcome = yield* call(send, request);
   if (outcome === 'COMPLETED') {

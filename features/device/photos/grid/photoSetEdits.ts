@@ -1,4 +1,5 @@
 // What a press in the grid makes of the set.
+import type { BlobUploadResult } from '../fileUpload/actions';
 import { arrayMoveElement } from '@/core/utils/lists';
 import {
   cloudNamesOf,
@@ -46,9 +47,20 @@ export const withoutSavedPhoto = (photos: PhotosData, photoTypeWithIndex: PhotoT
   return withPhoto(photos, { photoTypeWithIndex, photoDetails: { fetchedImageName, fetchedImageUri } });
 };
 
-/** Finds the photo by its picture, because its place may have changed since it was sent. */
-export const withUploadedPhoto = (photos: PhotosData, uri: string, fetchedImageName: string): PhotosData => {
-  const change = photoChanges(photos).find(({ photoDetails }) => photoDetails.locallySelectedUri === uri);
+/**
+ * Finds the photo by its picture, because its place may have changed since it was sent, or by the name under which it
+ * was sent in vain: the queue sends the stored copy.
+ */
+export const isUploaded = ({ uri, replaces = [] }: Pick<BlobUploadResult, 'uri' | 'replaces'>, photo: PhotoDetails) =>
+  photo.locallySelectedUri !== undefined &&
+  (photo.locallySelectedUri === uri || replaces.some(name => name === photo.fetchedImageName));
+
+export const withUploadedPhoto = (
+  photos: PhotosData,
+  answer: BlobUploadResult,
+  fetchedImageName: string,
+): PhotosData => {
+  const change = photoChanges(photos).find(({ photoDetails }) => isUploaded(answer, photoDetails));
   if (!change) return photos;
   const { dbPhotoKey: _key, dbPhotoType: _type, ...details } = change.photoDetails;
   const photoDetails = { ...details, fetchedImageName, dbPhotoStatus: 'COMPLETED' };

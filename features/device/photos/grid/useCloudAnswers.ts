@@ -11,7 +11,7 @@ import { cloudNamesOf, isImageEmpty, photoChanges, type PhotoDetails } from '../
 import type { RemoveDevicePhotoRequest } from '../removal/actions';
 import { addSavedPhotos } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
-import { withoutDeletedNames, withOwnChanges, withUploadedPhoto } from './photoSetEdits';
+import { isUploaded, withoutDeletedNames, withOwnChanges, withUploadedPhoto } from './photoSetEdits';
 import type { PhotoGridViewProps } from './types';
 
 type Props = Pick<PhotoGridViewProps, 'deviceId' | 'isInDeviceSettings' | 'photosData' | 'updatePhotosData'>;
@@ -44,10 +44,10 @@ export const useCloudAnswers = ({ deviceId, isInDeviceSettings, photosData, upda
     }
   };
   const takeUpload = (answer: BlobUploadResult) => {
-    const { uri, uploadedImageName: name } = answer;
+    const { uploadedImageName: name } = answer;
     if (!isInDeviceSettings || !name || !isOurs(answer)) return;
-    if (!shown.some(photo => photo.locallySelectedUri === uri || cloudNamesOf(photo).includes(name))) void readAgain();
-    updatePhotosData(photos => withUploadedPhoto(photos, uri, name));
+    if (!shown.some(photo => isUploaded(answer, photo) || cloudNamesOf(photo).includes(name))) void readAgain();
+    updatePhotosData(photos => withUploadedPhoto(photos, answer, name));
   };
   const takeDeletion = (answer: RemoveDevicePhotoRequest) => {
     if (!isOurs(answer)) return;

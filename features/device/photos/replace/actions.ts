@@ -8,7 +8,12 @@ export interface ReplacePhotoRequest {
   slug: string;
   /** The user is watching in the sensor's settings, so failures are shown as toasts. */
   isFromDeviceSettings: boolean;
+  /** Its photos are stored on the phone: a failure costs only time. */
+  isKept?: boolean;
 }
+
+/** Photos of a sensor's settings could not be sent: from now on they wait like all others. */
+export const photosWait = action('FEATURES/DEVICE/DEVICE_PHOTOS/PHOTOS_WAIT');
 
 export const ReplacePhotoHandlerActions = {
   handleUploadAndReplacePhoto: action(

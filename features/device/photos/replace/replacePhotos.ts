@@ -24,7 +24,8 @@ const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload):
 };
 
 /**
- * Stores the outcome for a photo that waits on the phone. Only a judgement of the cloud counts as one of its tries. Uploads from the settings only store a success, because the picture there may be newer than the stored one.
+ * Stores the outcome for a photo that waits on the phone. Only a judgement of the cloud counts as one of its tries.
+ * Uploads from the settings only store a success: the queue takes over what they couldn't send.
  */
 function* settle(request: ReplacePhotoRequest, { dbPhotoKey }: PhotoUpload, outcome: PhotoOutcome) {
   const isNews = outcome === 'COMPLETED' || (outcome !== 'unjudged' && !request.isFromDeviceSettings);
@@ -54,10 +55,11 @@ function* removeOthersOfKind(request: ReplacePhotoRequest, { view, name }: Devic
 }
 
 function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: readonly DevicePhotoMeta[]) {
-  const { slug, deviceId, isFromDeviceSettings: isShowErrorToast } = request;
+  const { slug, deviceId } = request;
+  const isShowErrorToast = request.isFromDeviceSettings && !request.isKept;
   const { uri, meta, replaces } = upload;
   const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
-  const file = { slug, deviceId, devicePhotosMeta: { ...meta, ...entry }, uri, isShowErrorToast };
+  const file = { slug, deviceId, devicePhotosMeta: { ...meta, ...entry }, uri, replaces, isShowErrorToast };
   const outcome = yield* settle(request, upload, yield* uploadPhotoFile(file));
   if (outcome !== 'COMPLETED') return outcome;
   yield* removeEach(request, replaces);
@@ -67,7 +69,8 @@ function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: r
 
 function* sendAll(request: ReplacePhotoRequest, uploads: readonly PhotoUpload[]) {
   if (uploads.length === 0) return [];
-  const { slug, deviceId, isFromDeviceSettings: isShowErrorToast } = request;
+  const { slug, deviceId } = request;
+  const isShowErrorToast = request.isFromDeviceSettings && !request.isKept;
   const uploadDevicePhotosMetaList = uploads.map(({ meta }) => meta);
   const entries = yield* announcePhotos({ slug, deviceId, uploadDevicePhotosMetaList, isShowErrorToast });
   return yield* all(

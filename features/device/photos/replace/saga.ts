@@ -1,17 +1,44 @@
-import { put, takeEvery } from 'typed-redux-saga';
-import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
-import { ReplacePhotoHandlerActions as Actions } from './actions';
+import { call, put, takeEvery } from 'typed-redux-saga';
+import { holdMediaCache } from '@/core/documents/files';
+import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor, toast } from '@/core/http';
+import { VTBugsnag } from '@/core/logging/bugsnag';
+import { releasePhotos } from '@/framework/offline/photos';
+import { photosWait, ReplacePhotoHandlerActions as Actions, type ReplacePhotoRequest } from './actions';
+import { keepUploads } from './keepUploads';
 import { replacePhotos } from './replacePhotos';
 
 let running = 0;
 
+const keptOr = (request: ReplacePhotoRequest) =>
+  keepUploads(request).catch((error: unknown) => {
+    VTBugsnag.notify('Photos of the settings are sent without being stored', error);
+    return request;
+  });
+
+/** Whatever ends the upload, the queue goes on with what is left of it. */
+function* sendOrLeave(request: ReplacePhotoRequest) {
+  const kept = yield* call(keptOr, request);
+  const keys = kept.uploadDeletePhotoData.uploads.flatMap(({ dbPhotoKey }) => dbPhotoKey ?? []);
+  try {
+    const outcomes = yield* replacePhotos(kept);
+    return kept.isKept === true && outcomes.some(outcome => outcome !== 'COMPLETED');
+  } finally {
+    yield* call(releasePhotos, keys);
+  }
+}
+
 /** Several changes share one progress bar, which goes when the last of them is done. */
 function* replaceForUser({ payload }: ReturnType<typeof Actions.handleUploadAndReplacePhoto>) {
+  const releaseCache = holdMediaCache();
   running += 1;
   try {
     yield* put(showProgressFor(REPLACE_PHOTO_PROCESS_ID));
-    yield* replacePhotos(payload);
+    if (!(yield* sendOrLeave(payload))) return;
+    const message = 'It waits on this phone, and is sent as soon as the cloud takes it.';
+    yield* put(toast({ title: 'Photo not uploaded yet', message, kind: 'info' }));
+    yield* put(photosWait());
   } finally {
+    releaseCache();
     running -= 1;
     if (running === 0) yield* put(removeProgressFor(REPLACE_PHOTO_PROCESS_ID));
   }
