@@ -151,5 +151,8 @@ flow(
     await cloud.openLink(cloud.portalLink('beta/app/alarms?alarm_type=SENSOR'));
     await expectText(page, 'Alarms');
     await page.getByTestId(`${Ids.TAB}/DEVICEDATA`).waitFor({ state: 'detached' });
+    const foreign = await cloud.requests('GET', /orgs\/beta\/(devices|device_profiles)\/[\w-]+$/);
+    if (foreign.length > 0)
+      throw new Error(`Asked of the other organisation: ${foreign.map(({ path }) => path).join()}`);
   },
 );

@@ -87,9 +87,6 @@ export interface DeviceProfileRecord {
   sha?: unknown;
 }
 
-/** By these the entries of its lists are told apart, wherever they stand. */
-export const profileNames = ['port', 'datapoint_type'] as const;
-
 /** Without settings an answer would pass for a sensor that measures nothing, and the next save would make it so. */
 export const holdsSettings = (answer: unknown): boolean => isRecord(answer) && isRecord(answer.profile_objects);
 

@@ -41,6 +41,7 @@ export {
   type ProfileDownloadState,
   selectProfileDownload,
 } from './profiles/profiles';
+export { withOwnSettings } from './profileUpdate/ownSettings';
 export { ProfileUpdateActions, ProfileUpdateActionTypes, updateProfile } from './profileUpdate/profileUpdate';
 export {
   GetDeviceSensorTemplateActions,

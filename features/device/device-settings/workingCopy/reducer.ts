@@ -1,12 +1,12 @@
 // The copy of a sensor's profile that the settings pages change. The saved profile is never touched.
-import { type DeviceProfileRecord, profileNames } from '@/core/records/profile';
+import type { DeviceProfileRecord } from '@/core/records/profile';
 import { reducerOf } from '@/core/reducer';
-import { withOwnChanges } from '@/core/utils/ownChanges';
 import {
   DeviceProfileDownloadActions,
   ProfileUpdateActions,
   GetDeviceSensorTemplateActions as Templates,
   type SensorTemplate,
+  withOwnSettings,
 } from '@/features/device/records/public';
 import { CurrentNewSensorSettingsActions as Actions } from './actions';
 import * as cloud from './cloudRules';
@@ -47,7 +47,7 @@ export const currentNewSensorSettingsReducer = reducerOf(initial, on => {
   on(DeviceProfileDownloadActions.deviceProfileDownloadSuccess, (state, { payload }) => {
     const { newSettings: edited, copied, isSettingsChanged } = state;
     const isEdited = isSettingsChanged && edited && copied;
-    const newSettings = isEdited ? withOwnChanges(copied, edited, payload, profileNames) : payload;
+    const newSettings = isEdited ? withOwnSettings(copied, edited, payload) : payload;
     return { ...state, newSettings, copied: payload };
   });
   // Without this, the next sensor would be shown these settings, and a save would give them to it.

@@ -6,7 +6,6 @@ import {
   type DeviceProfileRecord,
   type DeviceProfileUpdateObject,
   holdsSettings,
-  profileNames,
   removeNotRequiredKeys,
 } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
@@ -14,13 +13,13 @@ import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { action, type ActionOf, madeBy } from '@/core/sagas/operation';
 import { selectState } from '@/core/store';
-import { isContested, withOwnChanges } from '@/core/utils/ownChanges';
 import {
   DeviceProfileDownloadActions,
   getDeviceProfileByProfileUUID,
   selectProfileDownload,
 } from '../profiles/profiles';
 import { savedWords } from '../theirChanges';
+import { areSettingsContested, withOwnSettings } from './ownSettings';
 
 const area = 'FEATURES/DEVICE/DEVICE_DETAILS/SETTINGS/PROFILE_EDITOR/UPDATE';
 
@@ -68,10 +67,10 @@ const save = async ({ payload }: ActionOf<typeof Actions.updateProfile>) => {
   if (!before) return { saved: await updateProfile(slug, edited, profileUUID), isReplaced: false };
   const fresh = removeNotRequiredKeys(await getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID }));
   const known = removeNotRequiredKeys(before);
-  const merged = withOwnChanges(known, edited, fresh, profileNames);
+  const merged = withOwnSettings(known, edited, fresh);
   return {
     saved: await updateProfile(slug, merged, profileUUID),
-    isReplaced: isContested(known, edited, fresh, profileNames),
+    isReplaced: areSettingsContested(known, edited, fresh),
   };
 };
 
