@@ -2,6 +2,7 @@
 // run again: quietly, since the user has heard of the failure.
 import { call, delay, getContext, race, type SagaGenerator, setContext, take } from 'typed-redux-saga';
 import { newsMissed } from '../channels/missedNews';
+import { pauseAfterMs } from '../utils/pauses';
 
 interface Inquiry {
   isQuiet: boolean;
@@ -34,19 +35,16 @@ export function* inquire<A extends readonly unknown[]>(
   return inquiry.lacksAnswer;
 }
 
-const firstPauseMs = 5000;
-const longestPauseMs = 60_000;
-
 /** The pauses between tries grow. The return of the network ends one at once. */
 export const growingPauses = () => {
-  let pauseMs = firstPauseMs;
+  let failures = 0;
   return {
     *pause() {
-      yield* race([delay(pauseMs), take(newsMissed.type)]);
-      pauseMs = Math.min(2 * pauseMs, longestPauseMs);
+      failures += 1;
+      yield* race([delay(pauseAfterMs(failures)), take(newsMissed.type)]);
     },
     restart: () => {
-      pauseMs = firstPauseMs;
+      failures = 0;
     },
   };
 };

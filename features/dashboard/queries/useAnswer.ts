@@ -1,5 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useState } from 'react';
 import { isPassing } from '@/core/http';
+import { pauseAfterMs } from '@/core/utils/pauses';
 
 /** Counts how often the dashboard was opened: each time all of its widgets ask anew. */
 export const Openings = createContext(0);
@@ -37,7 +38,7 @@ const useSecondTries = (answer: Answer<unknown> | undefined, tryAgain: () => voi
   const isLookedAt = useContext(IsLookedAt);
   useEffect(() => {
     if (!isLookedAt || !answer?.error || !mayPass(answer.error)) return;
-    const timer = setTimeout(tryAgain, Math.min(5000 * 2 ** (answer.failures - 1), 60_000));
+    const timer = setTimeout(tryAgain, pauseAfterMs(answer.failures));
     return () => clearTimeout(timer);
   }, [isLookedAt, answer, tryAgain]);
 };

@@ -14,6 +14,7 @@ import { isRecord } from '@/core/utils/records';
 import { LIVE_DATA_CONFIG_STATUS, type LiveDataConfig } from '@/features/device/records/public';
 import { type DataTabBridge, tellPage } from './bridge';
 import { fetchDataInRange, fetchLastDatapoints } from './chartPoints';
+import { pauseAfterMs } from '@/core/utils/pauses';
 
 export interface DateRange {
   start: Date;
@@ -41,9 +42,6 @@ const fetchPoints = (slug: string, { deviceId, chartType, range }: OpenChartOpti
     ? fetchLastDatapoints(datapoint, data.datatype === 'string' ? 1 : 200)
     : fetchDataInRange(datapoint, dateToEpochMs(range.start), dateToEpochMs(range.end));
 };
-
-const firstPauseMs = 5000;
-const longestPauseMs = 60_000;
 
 /** Tells the page, until its chart is closed or shows something else. What the cloud owes is asked for again. */
 const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
@@ -73,17 +71,16 @@ const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
     const tell = (data: { chartData: unknown[]; error?: string }) => {
       if (isWanted()) tellPage(asked.bridge, { type: typeIndexedChartData, data: { ...data, index } });
     };
-    const ask = (pauseMs: number): void =>
+    const ask = (failures = 0): void =>
       void fetchPoints(slug, asked, row).then(
         chartData => tell({ chartData }),
         (error: unknown) => {
           console.warn('Chart of a datapoint not loaded:', describeError(error));
           tell({ chartData: [], error: failure });
-          if (isPassing(error) && isWanted())
-            nextTry = setTimeout(() => ask(Math.min(2 * pauseMs, longestPauseMs)), pauseMs);
+          if (isPassing(error) && isWanted()) nextTry = setTimeout(() => ask(failures + 1), pauseAfterMs(failures + 1));
         },
       );
-    ask(firstPauseMs);
+    ask();
     return () => {
       isOver = true;
       clearTimeout(nextTry);
