@@ -72,7 +72,11 @@ const useSensorDialogue = (setState: (state: State) => void) => {
   // The next link may be to another sensor.
   useEffect(() => () => clearTimeout(limit.current), []);
   const onNoRestart = () => {
-    fail('Reboot Device Failed', 'The sensor took the request, but no restart was seen. Please try again.');
+    // Some sensors may restart only once the phone lets go, so this is neither a success nor surely a failure.
+    fail(
+      'No restart seen',
+      'The sensor took the request. If it does not report again within a few minutes, please try again.',
+    );
     disconnect();
   };
   const waitForRestart = () => {
