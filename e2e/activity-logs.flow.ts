@@ -13,13 +13,13 @@ const openLogs = async (page: Page) => {
 
 /** The times of the entries on screen, from the top down, as texts that sort like the times do. */
 const times = async (page: Page) => {
-  const seen = await page.getByText(/^\d\d\/\d\d\/\d\d \d\d:\d\d$/).evaluateAll(elements =>
+  const seen = await page.getByText(/^\d{1,2} [A-Z][a-z]{2} \d\d \d\d:\d\d$/).evaluateAll(elements =>
     elements
       .filter(element => element.checkVisibility())
       .map(element => ({ top: element.getBoundingClientRect().top, text: element.textContent ?? '' }))
       .filter(({ top }) => top > 0 && top < innerHeight),
   );
-  return seen.sort((a, b) => a.top - b.top).map(({ text }) => text.replace(/(..)\/(..)\/(..) (.*)/, '$3$2$1 $4'));
+  return seen.sort((a, b) => a.top - b.top).map(({ text }) => new Date(text).toISOString());
 };
 
 const inOrder = async (page: Page, order: 'newest first' | 'oldest first') => {
