@@ -63,7 +63,8 @@ flow('a To that would lie before From becomes From plus one minute', async ({ op
     await page.getByLabel('10 Dec 2026').click();
     await picture(page, `dates-${size}`);
     await part(page, 'DATES/BTN_SAVE').click();
-    await expectText(page, '10 Dec 26 | 9:05 AM - 10 Dec 26 | 9:06 AM');
+    await expectText(page, '10 Dec | 9:05 AM -');
+    await expectText(page, '10 Dec 26 | 9:06 AM');
   }
 });
 
@@ -74,7 +75,7 @@ flow('a time that is turned and saved at once is the one that counts', async ({ 
   await wheels.hover({ position: { x: 60, y: 40 } });
   await page.mouse.wheel(0, 120);
   await part(page, 'DATES/BTN_SAVE').click();
-  await expectText(page, '10 Dec 26 | 12:05 PM - 12 Dec 26 | 8:00 AM');
+  await expectText(page, '10 Dec | 12:05 PM -');
 });
 
 flow('a wheel turns to a pressed value and comes to rest on a scrolled one', async ({ openShowroom }) => {

@@ -20,6 +20,13 @@ export type VTDateTimeFieldProps = {
   testID?: string;
 };
 
+/** Of two dates in one year only the second names it, which leaves them more room on a phone. */
+const textsOf = (start: Date, end: Date | undefined, pattern: string): string[] => {
+  if (!end) return [formatDate(start, pattern)];
+  const isOneYear = start.getFullYear() === end.getFullYear();
+  return [`${formatDate(start, isOneYear ? pattern.replace(/ Y+/, '') : pattern)} - `, formatDate(end, pattern)];
+};
+
 /** The chosen period as a small pill that opens the dialog. */
 export const VTDateTimeField = (props: VTDateTimeFieldProps) => {
   const {
@@ -32,8 +39,7 @@ export const VTDateTimeField = (props: VTDateTimeFieldProps) => {
     testID,
   } = props;
   const { dateFormatStr = 'D MMM YYYY', timeFormatStr = 'h:mm A' } = props;
-  const pattern = `${dateFormatStr} ${props.isTimeDisplayed ? `| ${timeFormatStr}` : ''}`;
-  const text = [startDateTime, endDateTime].flatMap(time => (time ? formatDate(time, pattern) : [])).join(' - ');
+  const pattern = `${dateFormatStr}${props.isTimeDisplayed ? ` | ${timeFormatStr}` : ''}`;
   const opacity = hidden ? 0 : disabled ? disabledOpacity : 1;
   return (
     <VTView style={[styles.row, { opacity }]} pointerEvents={hidden ? 'none' : 'auto'}>
@@ -48,9 +54,11 @@ export const VTDateTimeField = (props: VTDateTimeFieldProps) => {
         accessibilityLabel={testID}
         accessibilityRole="button"
       >
-        <VTText fontSize="h4" style={isTwoLine && styles.narrow}>
-          {text}
-        </VTText>
+        {textsOf(startDateTime, endDateTime, pattern).map(text => (
+          <VTText key={text} fontSize="h4" style={isTwoLine && styles.narrow}>
+            {text}
+          </VTText>
+        ))}
       </TouchableOpacity>
     </VTView>
   );
@@ -60,6 +68,8 @@ const styles = StyleSheet.create({
   // On narrow phones the text wraps, and what stands beside the field stays on the screen.
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
   pill: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     flexShrink: 1,
     borderWidth: 1,
     borderColor: Colors.borderGrey,
