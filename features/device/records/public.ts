@@ -75,5 +75,6 @@ export {
 } from './rawDatapoints/rawDatapoints';
 export { mergeDeviceDatapointsAcrossDevices, type MergedDatapoint } from './rawDatapoints/merge';
 export { devicesPerRequest, getRawDeviceDatapoints } from './rawDatapoints/request';
+export { savedWords } from './theirChanges';
 export type { DeviceDatapoints, RawDeviceDatapointsAPIResponse } from './rawDatapoints/types';
 export * from './selectors';

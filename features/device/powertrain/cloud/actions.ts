@@ -16,6 +16,8 @@ export interface EditPowertrainData {
   slug: string;
   powertrainId: number;
   data: EditPowertrainRequestObject;
+  /** The record that the user has changed. */
+  before?: PowertrainResponse;
 }
 
 const answered = (payload: unknown) => ({ payload });

@@ -1,6 +1,8 @@
 import { removeProgressFor, showProgressFor, TOAST_POWERTRAIN_JOB } from '@/core/http';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
+import { toastTexts } from '@/test/toasts';
+import { savedPowertrain } from '../testing/savedPowertrain';
 import type { CreatePowertrainRequestType } from '../types';
 import {
   CreatePowertrainActions,
@@ -74,6 +76,18 @@ it.each([
     expect((await flow.actions()).at(-1)).toEqual(failed);
   },
 );
+
+it('a save takes back nothing that was saved since the editor opened', async () => {
+  const flow = startWorkflow(watchPowertrainSaga);
+  fakeCloud.answers('GET orgs/acme/powertrain/7', { ...savedPowertrain, name: 'Theirs', override_cpm: false });
+  fakeCloud.answers('PATCH orgs/acme/powertrain/7', {});
+  const data = { powertrain: { name: 'Mine', override_cpm: true, assets: [] }, additional_configs: {} };
+  flow.send(editPowertrain({ slug: 'acme', powertrainId: 7, data, before: savedPowertrain }));
+  expect(toastTexts(await flow.actions())).toEqual([
+    'Powertrain will be updated shortly. It replaced what somebody else had changed meanwhile.',
+  ]);
+  expect(fakeCloud.requests().at(-1)?.body).toMatchObject({ powertrain: { name: 'Mine', override_cpm: false } });
+});
 
 it('a refused reading leaves no record that an editor could open', async () => {
   const flow = startWorkflow(watchPowertrainSaga, { reducer: getPowertrain });

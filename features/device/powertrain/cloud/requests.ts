@@ -2,6 +2,9 @@
 import { httpDelete, httpGet, httpPatch, httpPost, TOAST_POWERTRAIN_JOB } from '@/core/http';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';
+import { type ActionOf, madeBy } from '@/core/sagas/operation';
+import { savedWords } from '@/features/device/records/public';
+import { overNewest } from '../requests/overNewest';
 import type { PowertrainCatalogComponent, PowertrainResponse } from '../types';
 import {
   CreatePowertrainActions,
@@ -13,7 +16,7 @@ import {
 import { takeCatalogue, takePowertrain } from './answers';
 
 const pathOf = (slug: string, id: number | string) => `orgs/${slug}/powertrain/${id}`;
-const orderTaken = (message: string) => () => ({ title: '', message, timeoutMs: 2000, id: TOAST_POWERTRAIN_JOB });
+const orderTaken = (message: string) => ({ title: '', message, timeoutMs: 2000, id: TOAST_POWERTRAIN_JOB });
 
 const creation = change({
   asks: CreatePowertrainActions.createPowertrain,
@@ -26,14 +29,24 @@ const creation = change({
   tells: reasonOf,
 });
 
+const readSaved = async (slug: string, id: number) => takePowertrain(await httpGet(pathOf(slug, id)));
+
+const saveEdit = async ({ payload }: ActionOf<typeof EditPowertrainActions.editPowertrain>) => {
+  const { slug, powertrainId, data, before } = payload;
+  const edit = before ? overNewest(data, before, await readSaved(slug, powertrainId)) : { data, isReplaced: false };
+  return { answer: await httpPatch(pathOf(slug, powertrainId), edit.data), isReplaced: edit.isReplaced };
+};
+
 const edit = change({
   asks: EditPowertrainActions.editPowertrain,
-  answers: EditPowertrainActions.editPowertrainSuccess,
+  answers: madeBy(EditPowertrainActions.editPowertrainSuccess, ({ answer }: { answer: unknown }) =>
+    EditPowertrainActions.editPowertrainSuccess(answer),
+  ),
   fails: EditPowertrainActions.editPowertrainFailure,
   forgets: EditPowertrainActions.resetEditPowertrain,
-  send: ({ payload }) => httpPatch(pathOf(payload.slug, payload.powertrainId), payload.data),
+  send: saveEdit,
   spinner: () => EditPowertrainActions.editPowertrain.type,
-  done: orderTaken('Powertrain will be updated shortly!'),
+  done: (_, { isReplaced }) => orderTaken(savedWords('Powertrain will be updated shortly!', isReplaced)),
   tells: reasonOf,
 });
 
@@ -44,7 +57,7 @@ const deletion = change({
   forgets: DeletePowertrainActions.deletePowertrainReset,
   send: ({ payload }) => httpDelete(pathOf(payload.slug, payload.powertrainId)),
   spinner: () => DeletePowertrainActions.deletePowertrain.type,
-  done: orderTaken('Powertrain will be deleted shortly!'),
+  done: () => orderTaken('Powertrain will be deleted shortly!'),
   tells: reasonOf,
 });
 
@@ -61,7 +74,7 @@ const saved = question({
   answers: GetPowertrainActions.getPowertrainSuccess,
   fails: GetPowertrainActions.getPowertrainFailure,
   forgets: GetPowertrainActions.getPowertrainReset,
-  send: async ({ slug, powertrainId }) => takePowertrain(await httpGet(pathOf(slug, powertrainId))),
+  send: ({ slug, powertrainId }) => readSaved(slug, powertrainId),
   spinner: () => GetPowertrainActions.getPowertrain.type,
   tells: reasonOf,
 });

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { VTIcon, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
@@ -12,10 +13,18 @@ import { NarrowbandsList } from './NarrowbandsList';
 export const NarrowbandImport = () => {
   const dispatch = useAppDispatch();
   const filename = useAppSelector(state => selectPowertrainForm(state).narrowbands?.filename);
+  // The editor may close while the user looks for a file: what is picked then belongs to no other powertrain.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   const onImportManualNarrowband = async () => {
     try {
       const imported = await importManualNarrowband(dispatch);
-      if (imported) dispatch(PowertrainActions.addNarrowbands(imported.rows, imported.filename));
+      if (imported && isOpen.current) dispatch(PowertrainActions.addNarrowbands(imported.rows, imported.filename));
     } catch (error) {
       VTBugsnag.notify('ImportManualNarrowband Error: ', error);
     }

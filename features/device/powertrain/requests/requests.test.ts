@@ -3,9 +3,10 @@ import { PowertrainActions as Actions } from '../form/actions';
 import { powertrainController } from '../form/reducer';
 import { PowertrainInitialState } from '../form/state';
 import { savedPowertrain } from '../testing/savedPowertrain';
-import type { PowertrainResponse } from '../types';
+import type { PowertrainAsset, PowertrainResponse } from '../types';
 import { createPTRequestObj } from './createBody';
 import { editPowertrainRequestObject } from './editBody';
+import { overNewest } from './overNewest';
 
 const catalogue: Record<string, string[]> = {
   N100: ['Drive End', 'Inlet', 'Foot'],
@@ -227,5 +228,38 @@ it('a new powertrain is sent whole', () => {
       operating_hours: { start: 6, end: 22, days: ['Mon', 'Tue'] },
       cloud_update_interval_bat_fe: { hour: 8, minute: 0, days: ['Mon', 'Tue'] },
     },
+  });
+});
+
+describe('an edit of a powertrain that somebody else has saved meanwhile', () => {
+  const overTheirs = (theirs: Partial<PowertrainResponse>, ...actions: StoreAction[]) =>
+    overNewest(bodyOf({}, ...actions)!, savedPowertrain, { ...savedPowertrain, ...theirs });
+  const [motor, pump] = savedPowertrain.assets as [PowertrainAsset, PowertrainAsset];
+  const rename = Actions.modifyPowertrainFormValues('name', 'Mine');
+
+  it('leaves their speed and their hours alone, and tells only of what both have changed', () => {
+    const theirHours = { ...profile, operating_hours: { start: 5, end: 20, days: ['Sat'] } };
+    const theirs = { override_cpm: false, profile_config_json: theirHours };
+    const start = Actions.updateOperatingHoursAndCUI('operatingHours', 'startHour', 7);
+    const { data, isReplaced } = overTheirs(theirs, rename, start);
+    expect(data.powertrain).toMatchObject({ name: 'Mine', override_cpm: false });
+    expect(data.additional_configs).toEqual({ operating_hours: { start: 7, end: 20, days: ['Sat'] } });
+    expect(isReplaced).toBe(true);
+    expect(overTheirs({ override_cpm: false }, rename).isReplaced).toBe(false);
+  });
+
+  it('puts a new component behind the one that they have added', () => {
+    const theirs = { assets: [motor, { ...motor, id: 13, asset_seq_id: 2 }, { ...pump, asset_seq_id: 3 }] };
+    const places = (...actions: StoreAction[]) =>
+      overTheirs(theirs, ...actions).data.powertrain.assets.map(({ id, asset_seq_id }) => [id, asset_seq_id]);
+    expect(places(rename)).toEqual([
+      [11, 1],
+      [12, 3],
+    ]);
+    expect(places(Actions.addAssetToComponent())).toEqual([
+      [11, 1],
+      [12, 4],
+      [undefined, 3],
+    ]);
   });
 });

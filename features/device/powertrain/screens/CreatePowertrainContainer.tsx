@@ -19,7 +19,7 @@ import { PowertrainTestIDs } from '../testIds';
 import { useIsRestricted } from '../useIsRestricted';
 import { useCatalogue, useFirmware, useFirstGroup } from './useLoading';
 import { useOwnForm } from './useOwnForm';
-import { useLeaveOnceSaved, useSave } from './useSave';
+import { useSave } from './useSave';
 
 const AdditionalConfiguration = () => {
   const [openId, setOpenId] = useState('');
@@ -51,11 +51,10 @@ export const CreatePowertrainContainer = (screen: ScreenProps<'CreatePowertrainC
   useFirstGroup();
   const readCatalogue = useCatalogue();
   useFirmware(record?.firmware_uuid);
-  const save = useSave(record);
   const leave = () => navigation.goBack();
+  const { save, isSaving } = useSave(record, leave);
   useOwnForm(params, () => closeScreen(screen));
   useLeaveWithOrganisation(screen);
-  useLeaveOnceSaved(leave);
   useBackKey(leave);
 
   return (
@@ -80,7 +79,7 @@ export const CreatePowertrainContainer = (screen: ScreenProps<'CreatePowertrainC
                 <AdditionalConfiguration />
               </>
             )}
-            <VTButton onPress={save} style={styles.save} testID={PowertrainTestIDs.BTN_SAVE}>
+            <VTButton loading={isSaving} onPress={save} style={styles.save} testID={PowertrainTestIDs.BTN_SAVE}>
               Save
             </VTButton>
           </VTView>

@@ -5,7 +5,7 @@ import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTTreeList } from '@
 import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { AssetStatusIndicator } from '@/features/device/asset-status/views';
 import {
   DeviceAndGroupListActions,
@@ -13,6 +13,7 @@ import {
   type GroupNode,
   selectAssetList,
   selectGroupEdits,
+  selectPathNow,
 } from '@/features/device/assets/public';
 import { PowertrainsScreenTestIDs } from '../testIds';
 import { GroupRow, MoveContext } from './GroupRow';
@@ -45,6 +46,8 @@ interface GroupListProps {
 
 export const GroupList = ({ moved, targets }: GroupListProps) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const isMoving = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup.status === 'PROGRESS');
   const { slug } = useSlugContext();
   const { height } = useWindowDimensions();
   const assets = useAppSelector(selectAssetList);
@@ -56,8 +59,9 @@ export const GroupList = ({ moved, targets }: GroupListProps) => {
   const parentName = parentPath ? getGroupByfqdgPath(parentPath, assets)?.name : 'Asset';
   const move = () => {
     if (!slug || !target) return;
-    const { fq_dg_path: current_rel_dg_path } = moved;
-    dispatch(DeviceAndGroupListActions.moveGroupToGroup({ slug, current_rel_dg_path, target_path: target.fq_dg_path }));
+    const pathNow = (path: string) => path && selectPathNow(store.getState(), path);
+    const [current_rel_dg_path, target_path] = [pathNow(moved.fq_dg_path), pathNow(target.fq_dg_path)];
+    dispatch(DeviceAndGroupListActions.moveGroupToGroup({ slug, current_rel_dg_path, target_path }));
   };
 
   return (
@@ -93,7 +97,13 @@ export const GroupList = ({ moved, targets }: GroupListProps) => {
           Note - Devices/Groups can be moved within same site only.
         </VTText>
       </VTView>
-      <VTButton disabled={!target} onPress={move} style={styles.button} testID={PowertrainsScreenTestIDs.BTN_MOVE}>
+      <VTButton
+        disabled={!target}
+        loading={isMoving}
+        onPress={move}
+        style={styles.button}
+        testID={PowertrainsScreenTestIDs.BTN_MOVE}
+      >
         Move
       </VTButton>
     </VTView>

@@ -15,6 +15,7 @@ import { DeleteDeviceActions } from '@/features/device/records/public';
 import { handleWorkflowQueryParamsNavigation } from '@/features/workflow/va/public';
 import { openProvisioning, getProvisionLinkType } from '@/features/device/asset-status/public';
 import type { DeviceRecord } from '@/core/records/device';
+import { isSensorDeletable } from '../stillDeletable';
 import type { SensorAction } from './sensorActions';
 
 export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens): Record<SensorAction, () => void> => {
@@ -56,7 +57,9 @@ export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens):
   const askToDelete = () => {
     const remove = () => slug && dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: asset.id }));
     const message = `All the data for ${asset.name} sensor will be deleted, do you want to continue?`;
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, remove }));
+    dispatch(
+      askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, remove, isStillMeant: isSensorDeletable(asset.id) }),
+    );
   };
 
   return {

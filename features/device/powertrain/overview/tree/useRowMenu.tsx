@@ -5,33 +5,36 @@ import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, DIALOG_DELETE_POWERTRAIN, showDialog } from '@/core/feedback/dialogs';
 import type { OpensScreens } from '@/core/navigation';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
 import { CreateEditGroupDialogContents } from '@/features/device/groups/views';
-import { DeviceAndGroupListActions } from '@/features/device/assets/public';
+import { DeviceAndGroupListActions, selectPathNow } from '@/features/device/assets/public';
 import { DeletePowertrainActions } from '../../cloud/actions';
 import type { EditorParams } from '../../routes';
 import { usePowertrainEditor } from '../../usePowertrainEditor';
 import { useMoveSheet } from '../move/useMoveSheet';
+import { isPowertrainDeletable } from '../stillDeletable';
 import type { TreeContextValue } from './treeContext';
 import type { PowertrainTreeNode } from './treeData';
 
 const useDeletion = () => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug } = useSlugContext();
-  return ({ powertrain_id, fq_dg_path }: PowertrainTreeNode) => {
+  return ({ id, name, powertrain_id, fq_dg_path: path }: PowertrainTreeNode) => {
     const remove = () => {
       VTHapticFeedback.light();
       if (!slug) return;
       dispatch(
         powertrain_id
           ? DeletePowertrainActions.deletePowertrain({ slug, powertrainId: String(powertrain_id) })
-          : DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }),
+          : DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path: selectPathNow(store.getState(), path) }),
       );
     };
     const message = 'Are you sure you want to delete the Powertrain?';
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, remove }));
+    const isStillMeant = isPowertrainDeletable(id);
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, name, remove, isStillMeant }));
   };
 };
 
