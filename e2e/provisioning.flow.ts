@@ -5,6 +5,7 @@ import { assetCard, openGroups } from './harness/assets';
 import { captureSensor, chooseOrientation } from './harness/fieldJobs';
 import { removeButton, uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
+import { signIn } from './harness/signIn';
 import { storeText } from './harness/store';
 
 const cellular = 'Spare Sensor 30';
@@ -76,6 +77,24 @@ flow(
     if (!(await sensorOf(cloud, 'new-wifi').read()).hasWifi) throw new Error('The sensor was told no network');
   },
 );
+
+flow('a session that ends elsewhere costs no photo of an installation', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('installer@acme.test');
+  await assetCard(page, cellular).click();
+  await captureSensor(page);
+  await expectText(page, hint);
+  // The tokens run out, and no new ones are given.
+  await cloud.fault({ service: 'userpool', path: '', status: 400, body: { __type: 'NotAuthorizedException' } });
+  await page.clock.setSystemTime(Date.now() + 90 * 60_000);
+  await cloud.setOnline(false);
+  await page.waitForTimeout(3000);
+  await cloud.setOnline(true);
+  await expectText(page, 'Your session has ended. Please log in again.', 60_000);
+  await page.clock.setSystemTime(Date.now());
+  await cloud.clearFaults();
+  await signIn(page, 'installer@acme.test');
+  await eventually('its photos', async () => (await uploadedPhotos(cloud, 30)).length === 3, 60_000);
+});
 
 flow('a new unit takes the place of another on its machine', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('installer@acme.test');
