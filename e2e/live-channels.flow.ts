@@ -39,9 +39,9 @@ flow('a websocket that closes, breaks or is refused comes back', async ({ openSi
   await expectText(page, 'Rolling Mill North');
 
   await cloud.post('websockets', { kind: 'device', action: 'fail' });
-  // When one websocket fails, the app closes both.
-  await eventually('no websocket', async () => (await cloud.openWebsockets('organisation')) === 0);
-  await send(cloud, 'organisation', 'Third drive is ready');
+  // The other one goes on hearing meanwhile.
+  if ((await cloud.openWebsockets('organisation')) !== 1) throw new Error('A failed websocket took the other along');
+  await send(cloud, 'device', 'Third drive is ready');
   await expectText(page, 'Third drive is ready');
 
   await cloud.post('websockets', { kind: 'organisation', action: 'refuse' });
