@@ -126,7 +126,8 @@ it('a page that is first opened after changes were missed shows none of the old 
 it('an alarm of which only a message tells is asked for under what is shown', async () => {
   const { asked, dispatch, dispatched, state } = open();
   await asked();
-  act(() => dispatch(AlarmsListActions.addAlarmToList([sampleAlarm(2)])));
+  for (const id of [2, 3]) act(() => dispatch(AlarmsListActions.addAlarmToList([sampleAlarm(id)])));
+  await act(() => jest.advanceTimersByTimeAsync(500));
   expect(dispatched.filter(isReload)).toHaveLength(1);
   expect(selectAlarmList(state()).phases.active_alarms).toBe('SUCCESS');
   expect(await asked()).toEqual(['refresh active_alarms']);

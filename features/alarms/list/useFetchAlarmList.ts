@@ -13,6 +13,8 @@ import { selectAlarmList } from '../selectors';
 import { AlarmsListActions } from './actions';
 
 const gatherMs = 100;
+/** A broken machine raises several alarms within a moment, and each reading brings all. */
+const swarmMs = 500;
 
 interface AlarmsWanted {
   alarmType: AlarmTypeKey;
@@ -73,7 +75,9 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
 
   const isOutdated = useAppSelector(state => !isOther(state) && selectAlarmList(state).outdated.includes(phase));
   useEffect(() => {
-    if (isFocused && isOutdated) fetchQuietly.current();
+    if (!isFocused || !isOutdated) return;
+    const timer = setTimeout(() => fetchQuietly.current(), swarmMs);
+    return () => clearTimeout(timer);
   }, [isFocused, isOutdated, fetchQuietly]);
 
   return { refresh: fetchSoon };
