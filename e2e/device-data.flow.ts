@@ -32,6 +32,8 @@ const rangesAsked = async (cloud: World['cloud']) =>
 
 flow('live values, other sensors, a chosen time, and live values again', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test');
+  // Whoever only waits gets them all the same.
+  await cloud.fault({ path: 'mqtt-stream', status: 500, times: 1 });
   await openSensor(page);
   await control(page, `${Ids.TAB}/DEVICEDATA`).click();
   await openChart(page, 'Surface Temperature');
@@ -69,9 +71,14 @@ flow('live values, other sensors, a chosen time, and live values again', async (
 
 flow('the dashboard tab fills, follows its range and leads to the alarms', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test');
+  await cloud.fault({ path: 'generic_dashboard', status: 503, times: 1 });
   await openSensor(page);
   const widgets = chartPage(page).locator('main > section');
-  await eventually('all widgets with their readings', async () => (await widgets.locator('canvas').count()) >= 4);
+  await eventually(
+    'all widgets with their readings',
+    async () => (await widgets.locator('canvas').count()) >= 4,
+    40_000,
+  );
   await picture(page, 'sensor-dashboard');
   const asked = async () => (await cloud.requests('GET', 'generic_dashboard_widget')).length;
   const before = await asked();
