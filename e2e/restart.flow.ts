@@ -12,7 +12,7 @@ const dispatchBroken = async (page: Page, type: string) => {
   await page.evaluate(actionType => {
     const broken = {
       type: actionType,
-      get payload(): never {
+      get slug(): never {
         throw new Error('Broken on purpose');
       },
     };
@@ -24,7 +24,7 @@ flow('a workflow that breaks takes nothing with it for long', async ({ openSigne
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await assetCard(page, 'Rolling Mill').waitFor();
   await websockets(cloud, 'device');
-  await dispatchBroken(page, 'FEATURES/DEVICE/EDIT_GROUP_PROGRESS');
+  await dispatchBroken(page, 'FEATURES/DEVICE/REFRESH_ASSET_LIST');
   await expectText(page, 'Unexpected error occurred');
   await expectText(page, 'Please try again');
   await picture(page, 'restart-toast');
