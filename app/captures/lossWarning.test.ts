@@ -1,7 +1,8 @@
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
-import { insertDevicePhotos, updatePhotosStatus } from '@/framework/offline/photos';
+import { updatePhotosStatus } from '@/framework/offline/photoUploads';
+import { insertDevicePhotos } from '@/framework/offline/photos';
 import { quieten } from '@/test/quietConsole';
 import { readLossWarning } from './lossWarning';
 

@@ -44,7 +44,6 @@ const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T>
 
 const load = async () => ({
   ...(await import('./rootReducer')),
-  ...(await import('@/core/api/verbs')),
   ...(await import('@/core/documents/files')),
   ...(await import('@/core/feedback/toasts')),
   ...(await import('@/core/identity/AuthService')),
@@ -63,6 +62,7 @@ const load = async () => ({
   ...(await import('@/framework/offline/locations')),
   ...(await import('@/framework/offline/orientations')),
   ...(await import('@/framework/offline/photos')),
+  ...(await import('@/framework/offline/photoUploads')),
 });
 
 let cloud: Cloud;
@@ -480,31 +480,6 @@ describe('a photo of the settings', () => {
     await eventually(() => store.getState().framework.progressBar.length === 0);
     expect(photosInCloud().captures).toEqual(['picture of sharp']);
   });
-});
-
-it('a photo of the settings leaves the newer one of a colleague', async () => {
-  const replaceInstall = async (name: string) => {
-    const photos = { ...app.getInitialPhotoData(), install: await picture(name) };
-    const owner = { serialNumber: name, slug, deviceId };
-    return {
-      uploadDeletePhotoData: app.getUploadDeletePhotoData(photos, owner),
-      slug,
-      deviceId,
-      isFromDeviceSettings: true,
-    };
-  };
-  addFault({ method: 'PUT', path: 'mine', delayMs: 300 });
-  const mine = runner.run(app.replacePhotos, await replaceInstall('mine'));
-  await eventually(() => loggedRequests().some(({ method }) => method === 'POST'));
-  // Another phone doesn't wait for this one.
-  const theirs = await replaceInstall('theirs');
-  const { meta, uri } = theirs.uploadDeletePhotoData.uploads[0]!;
-  const announced = { device_photos_meta: [meta] };
-  const path = `orgs/${slug}/devices/${deviceId}/device_photos_meta`;
-  const answer = await app.httpPost<{ device_photos_meta: { put_object_url: string }[] }>(path, announced);
-  await app.fileUploadPut(answer.device_photos_meta[0]!.put_object_url, await app.uriToBlob(uri), {});
-  await mine.toPromise();
-  expect(photosInCloud().captures).toEqual(['picture of mine', 'picture of theirs']);
 });
 
 it('a removed photo that the cloud keeps is told to the user', async () => {

@@ -5,7 +5,9 @@ import { getDevice, insertDevice } from './devices';
 import { deleteLocation, getLocation, insertDeviceLocation } from './locations';
 import { getOrientation, insertDeviceOrientation } from './orientations';
 import { currentPhotoPath, getPhotoPath } from './photoFolder';
-import { deletePhotos, getPhotos, insertDevicePhotos, notePredecessors, updatePhotosStatus } from './photos';
+import { notePredecessors } from './photoNames';
+import { updatePhotosStatus } from './photoUploads';
+import { deletePhotos, getPhotos, insertDevicePhotos } from './photos';
 
 const slug = 'acme';
 const save = async (deviceId: number, ...types: string[]) => {

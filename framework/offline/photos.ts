@@ -1,17 +1,17 @@
 // The rows of photos that wait for their upload. A row's type names the photo's place: "install", "additional_photo_1".
-import type { SqlRunner, SqlValue } from '@/core/phone/sql';
 import { files } from '@/core/phone/files';
-import { type Condition, type DeviceQuery, isNoneOf, isOneOf, joinConditions, marks, ofDevice } from './conditions';
+import { type Condition, type DeviceQuery, isNoneOf, isOneOf, joinConditions, ofDevice } from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devices';
 import { currentPhotoPath } from './photoFolder';
+import { addPredecessors, readLeftovers } from './photoNames';
 import { putCapture } from './replaceCapture';
 import {
   DeviceTableKeys as Devices,
   PhotosTableKeys as Photos,
   PredecessorTableKeys as Predecessors,
 } from './tableKeys';
-import { type OfflineDevicePriority, OfflinePhotoUploadStatus, waitingPhotoStatuses } from './vocabulary';
+import { type OfflineDevicePriority, OfflinePhotoUploadStatus } from './vocabulary';
 
 const { TABLE_NAME, DEVICE_PHOTOS_PK_ID, DEVICE_PK_ID, TYPE, PATH, STATUS, FAILURE_RETRY_COUNT } = Photos;
 
@@ -109,32 +109,6 @@ export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<Upload
   return [...keys].map(key => toSensor(rows.filter(row => row.device_pk_id === key)));
 };
 
-const addPredecessors = async (runner: SqlRunner, key: number, names: readonly string[]): Promise<void> => {
-  for (const name of new Set(names))
-    await runner.run(
-      `INSERT INTO ${Predecessors.TABLE_NAME} (${Predecessors.DEVICE_PHOTOS_PK_ID}, ${Predecessors.CLOUD_NAME})
-       SELECT ?, ? EXCEPT SELECT * FROM ${Predecessors.TABLE_NAME}`,
-      [key, name],
-    );
-};
-
-/** All names under which photos that were kept here may lie in the cloud. */
-export const readCloudNames = async (): Promise<string[]> => {
-  const rows = await runOfflineDBQuery<{ name: string }>(
-    `SELECT DISTINCT ${Predecessors.CLOUD_NAME} AS name FROM ${Predecessors.TABLE_NAME}`,
-  );
-  return rows.map(({ name }) => name);
-};
-
-/** What earlier photos of this place may have left in the cloud. Photos that were sent completely stay there. */
-const readLeftovers = (runner: SqlRunner, values: SqlValue[]): Promise<{ name: string }[]> =>
-  runner.all(
-    `SELECT ${Predecessors.CLOUD_NAME} AS name FROM ${Predecessors.TABLE_NAME} JOIN ${TABLE_NAME}
-     USING (${DEVICE_PHOTOS_PK_ID})
-     WHERE ${whereDevice} AND ${TYPE} = ? AND ${STATUS} <> '${OfflinePhotoUploadStatus.COMPLETED}'`,
-    values,
-  );
-
 /**
  * Takes the place of the sensor's earlier photo of this type. That one may be on its way to the cloud: the new photo
  * also removes what it leaves there.
@@ -154,48 +128,6 @@ export const insertDevicePhotos = (
     await addPredecessors(runner, key, [...leftovers.map(({ name }) => name), ...predecessors]);
     return key;
   }, 'Error in insertDevicePhotos ');
-
-/** By their keys: a photo taken while an older one of its place was sent must still go. */
-export const updatePhotosStatus = async (keys: readonly number[], status: OfflinePhotoUploadStatus): Promise<void> => {
-  const statement = `UPDATE ${TABLE_NAME}
-    SET ${STATUS} = ?, ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ?
-    WHERE ${DEVICE_PHOTOS_PK_ID} IN (${marks(keys)})`;
-  console.info('queryToUpdatePhotosStatus: ', statement);
-  await changeOfflineData(statement, [status, status === 'COMPLETED' ? 0 : 1, ...keys], {
-    failure: 'db error updatePhotosStatus: ',
-  });
-};
-
-/** Leaves photos of a sensor's settings to the queue: these, or all that an ended app was sending. */
-export const releasePhotos = async (keys?: readonly number[]): Promise<void> => {
-  const { where, values } = joinConditions([
-    isOneOf(STATUS, ['SENDING']),
-    ...(keys ? [isOneOf(DEVICE_PHOTOS_PK_ID, keys)] : []),
-  ]);
-  await changeOfflineData(`UPDATE ${TABLE_NAME} SET ${STATUS} = 'INIT' WHERE ${where}`, values, {
-    failure: 'db error releasePhotos: ',
-  });
-};
-
-/** Photos that the cloud has refused too often are tried again: those of one sensor or all. */
-export const renewTries = async (device: DeviceQuery = {}): Promise<void> => {
-  const { where, values } = joinConditions([isOneOf(STATUS, waitingPhotoStatuses), ...ofDevice(device)]);
-  await changeOfflineData(
-    `UPDATE ${TABLE_NAME} SET ${FAILURE_RETRY_COUNT} = 0 WHERE ${FAILURE_RETRY_COUNT} > 0 AND ${DEVICE_PHOTOS_PK_ID} IN
-       (SELECT ${DEVICE_PHOTOS_PK_ID} FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${DEVICE_PK_ID}) WHERE ${where})`,
-    values,
-    { failure: 'db error renewTries: ' },
-  );
-};
-
-/** Before each try. False when this photo has gone meanwhile, or another one has taken its place: it must not go now. */
-export const notePredecessors = (key: number, names: readonly string[]): Promise<boolean> =>
-  changeTogether(async runner => {
-    const isUnsent = `${DEVICE_PHOTOS_PK_ID} = ? AND ${STATUS} <> '${OfflinePhotoUploadStatus.COMPLETED}'`;
-    const rows = await runner.all(`SELECT 1 FROM ${TABLE_NAME} WHERE ${isUnsent}`, [key]);
-    if (rows.length > 0) await addPredecessors(runner, key, names);
-    return rows.length > 0;
-  }, 'db error notePredecessors: ');
 
 /** Deletes a saved photo for good, with its file. */
 export const deletePhotos = async (deviceId: DeviceId, slug: string, type: string): Promise<void> => {

@@ -8,7 +8,7 @@ import { deleteCompletedEntriesFromOfflineTables } from '@/framework/offline/cle
 import { createAllOfflineDatabaseTables } from '@/framework/offline/database';
 import { readLeftPhotos } from '@/features/device/photos/public';
 import { UploadOfflinePhotoActions } from './photos/actions';
-import { releasePhotos } from '@/framework/offline/photos';
+import { releasePhotos } from '@/framework/offline/photoUploads';
 import { giveSecondChance } from './passedOver';
 import { startUploads } from './uploads';
 

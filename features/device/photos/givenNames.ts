@@ -1,5 +1,5 @@
 // Names that photos have or may have in the cloud, which replaces a photo by one of the same name.
-import { readCloudNames } from '@/framework/offline/photos';
+import { readCloudNames } from '@/framework/offline/photoNames';
 
 const given = new Set<string>();
 

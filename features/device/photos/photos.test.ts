@@ -1,8 +1,11 @@
+import { runSaga } from 'redux-saga';
 import { files } from '@/core/phone/files';
 import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
-import { getPhotos, insertDevicePhotos, notePredecessors, updatePhotosStatus } from '@/framework/offline/photos';
+import { notePredecessors } from '@/framework/offline/photoNames';
+import { updatePhotosStatus } from '@/framework/offline/photoUploads';
+import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
 import { fakeCloud } from '@/test/fakeCloud';
 import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
@@ -20,6 +23,7 @@ import {
   type PhotosStep,
 } from './photoSet';
 import type { ReplacePhotoRequest } from './replace/actions';
+import { replacePhotos } from './replace/replacePhotos';
 import { getUploadDeletePhotoData } from './replaceRequest';
 import { loadDBPhotosInPhotosData } from './savedPhotos';
 import { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
@@ -149,6 +153,24 @@ describe('a photo in the cloud is known by its name', () => {
     expect(getUploadDeletePhotoData(photos, sensor).uploads[0]?.meta.name).toBe(nameAt('11'));
     jest.useRealTimers();
     await clearAllOfflineDataTables();
+  });
+
+  it('so that it takes away older ones of its kind, and not the newer one of a colleague', async () => {
+    await files.writeText('/documents/mine.jpg', 'picture');
+    const photos = { ...getInitialPhotoData(), install: { locallySelectedUri: '/documents/mine.jpg' } };
+    const uploadDeletePhotoData = getUploadDeletePhotoData(photos, sensor);
+    const { name } = uploadDeletePhotoData.uploads[0]!.meta;
+    const entry = { ...inCloud(name, 'install'), put_object_url: 'https://files/mine' };
+    fakeCloud.answers(`POST ${path}`, { device_photos_meta: [entry] });
+    fakeCloud.answers('PUT https://files/mine', {});
+    fakeCloud.answers(`GET ${path}`, {
+      device_photos_meta: [inCloud('old', 'install'), entry, inCloud('theirs', 'install')],
+    });
+    fakeCloud.answers(`DELETE ${path}`, {});
+    const request = { uploadDeletePhotoData, slug: 'acme', deviceId: 7, isFromDeviceSettings: true };
+    await runSaga({ dispatch: () => undefined }, replacePhotos, request).toPromise();
+    const removals = fakeCloud.requests().filter(({ method }) => method === 'DELETE');
+    expect(removals.map(({ body }) => body)).toEqual([{ device_photos_meta: ['old'] }]);
   });
 
   it('also when somebody else has replaced it meanwhile', async () => {

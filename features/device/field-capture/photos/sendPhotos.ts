@@ -12,7 +12,8 @@ import {
   type PhotosData,
   replacePhotos,
 } from '@/features/device/photos/public';
-import { updatePhotosStatus, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { updatePhotosStatus } from '@/framework/offline/photoUploads';
+import { type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 
 export const keysOf = ({ dbPhotoTypeWithKey }: UploadOfflinePhotosProps): number[] =>
   Object.values(dbPhotoTypeWithKey).filter(key => key !== undefined);

@@ -2,7 +2,8 @@
 import { all, call } from 'typed-redux-saga';
 import { holdMediaCache } from '@/core/documents/files';
 import { describeError } from '@/core/logging/describeError';
-import { notePredecessors, updatePhotosStatus } from '@/framework/offline/photos';
+import { notePredecessors } from '@/framework/offline/photoNames';
+import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { uploadPhotoFile, type FileOutcome } from '../fileUpload/saga';
 import { getPhotosMetadata } from '../metadataFetch/saga';
 import { announcePhotos } from '../metadataUpload/saga';

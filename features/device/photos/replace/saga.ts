@@ -2,7 +2,7 @@ import { call, put, takeEvery } from 'typed-redux-saga';
 import { holdMediaCache } from '@/core/documents/files';
 import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { releasePhotos } from '@/framework/offline/photos';
+import { releasePhotos } from '@/framework/offline/photoUploads';
 import { photosWait, ReplacePhotoHandlerActions as Actions, type ReplacePhotoRequest } from './actions';
 import { keepUploads } from './keepUploads';
 import { replacePhotos } from './replacePhotos';

@@ -1,0 +1,40 @@
+// How far the uploads of photos have come.
+import { type DeviceQuery, isOneOf, joinConditions, marks, ofDevice } from './conditions';
+import { changeOfflineData } from './database';
+import { DeviceTableKeys as Devices, PhotosTableKeys as Photos } from './tableKeys';
+import { type OfflinePhotoUploadStatus, waitingPhotoStatuses } from './vocabulary';
+
+const { TABLE_NAME, DEVICE_PHOTOS_PK_ID, DEVICE_PK_ID, STATUS, FAILURE_RETRY_COUNT } = Photos;
+
+/** By their keys: a photo taken while an older one of its place was sent must still go. */
+export const updatePhotosStatus = async (keys: readonly number[], status: OfflinePhotoUploadStatus): Promise<void> => {
+  const statement = `UPDATE ${TABLE_NAME}
+    SET ${STATUS} = ?, ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ?
+    WHERE ${DEVICE_PHOTOS_PK_ID} IN (${marks(keys)})`;
+  console.info('queryToUpdatePhotosStatus: ', statement);
+  await changeOfflineData(statement, [status, status === 'COMPLETED' ? 0 : 1, ...keys], {
+    failure: 'db error updatePhotosStatus: ',
+  });
+};
+
+/** Leaves photos of a sensor's settings to the queue: these, or all that an ended app was sending. */
+export const releasePhotos = async (keys?: readonly number[]): Promise<void> => {
+  const { where, values } = joinConditions([
+    isOneOf(STATUS, ['SENDING']),
+    ...(keys ? [isOneOf(DEVICE_PHOTOS_PK_ID, keys)] : []),
+  ]);
+  await changeOfflineData(`UPDATE ${TABLE_NAME} SET ${STATUS} = 'INIT' WHERE ${where}`, values, {
+    failure: 'db error releasePhotos: ',
+  });
+};
+
+/** Photos that the cloud has refused too often are tried again: those of one sensor or all. */
+export const renewTries = async (device: DeviceQuery = {}): Promise<void> => {
+  const { where, values } = joinConditions([isOneOf(STATUS, waitingPhotoStatuses), ...ofDevice(device)]);
+  await changeOfflineData(
+    `UPDATE ${TABLE_NAME} SET ${FAILURE_RETRY_COUNT} = 0 WHERE ${FAILURE_RETRY_COUNT} > 0 AND ${DEVICE_PHOTOS_PK_ID} IN
+       (SELECT ${DEVICE_PHOTOS_PK_ID} FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${DEVICE_PK_ID}) WHERE ${where})`,
+    values,
+    { failure: 'db error renewTries: ' },
+  );
+};
