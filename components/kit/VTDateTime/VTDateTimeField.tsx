@@ -24,7 +24,7 @@ export type VTDateTimeFieldProps = {
 const textsOf = (start: Date, end: Date | undefined, pattern: string): string[] => {
   if (!end) return [formatDate(start, pattern)];
   const isOneYear = start.getFullYear() === end.getFullYear();
-  return [`${formatDate(start, isOneYear ? pattern.replace(/ Y+/, '') : pattern)} - `, formatDate(end, pattern)];
+  return [`${formatDate(start, isOneYear ? pattern.replace(/ Y+/, '') : pattern)} -`, formatDate(end, pattern)];
 };
 
 /** The chosen period as a small pill that opens the dialog. */
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    columnGap: 4,
     flexShrink: 1,
     borderWidth: 1,
     borderColor: Colors.borderGrey,
