@@ -72,7 +72,6 @@ const phone = platform => ({
     ...gestures,
     ...alias,
     '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src',
-    '^expo-sqlite$': '<rootDir>/test/sqlite.ts',
   },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupPhone.ts'],
 });

@@ -6,6 +6,7 @@ import { newPhone, readScreen, usualScreens } from '@/phone/facts';
 import type { System } from '@/phone/types';
 import type { Contracts } from '@/phone/world/contracts/types';
 import { createNetwork } from '@/phone/world/network';
+import { createDatabases } from '@/phone/world/storage/databases';
 import { createFiles } from '@/phone/world/storage/files';
 import { secrecy } from '@/phone/world/storage/secrecy';
 import { createValues } from '@/phone/world/storage/values';
@@ -35,6 +36,11 @@ const handlers: Handlers = {
   'push.token': () => 'phone-token',
   radio: ({ call }: { call: string }) => (call === 'readState' ? 'PoweredOn' : null),
 };
+
+/** Its engine takes a moment to load. */
+export const databasesReady = createDatabases(phone.isAndroid).then(
+  databases => void Object.assign(handlers, databases),
+);
 
 const waiting: string[] = [];
 const tellNative = (message: object) => void waiting.push(JSON.stringify(message));

@@ -4,7 +4,7 @@
 import { DeviceEventEmitter, Linking, NativeModules, UIManager } from 'react-native';
 import { WebSocket } from 'ws';
 // First of all: the stand-ins below read what a phone is.
-import './phoneWorld';
+import { databasesReady } from './phoneWorld';
 import { register } from '@/phone/native/callables';
 import { expoModuleOf } from '@/phone/native/expoModules';
 import '@/phone/native/messages/notices';
@@ -13,6 +13,7 @@ import { moduleOf } from '@/phone/native/modules';
 import '@/phone/native/network/fetch';
 import '@/phone/native/network/state';
 import '@/phone/native/radio';
+import '@/phone/native/storage/databases';
 import '@/phone/native/storage/values';
 import '@/phone/native/system/reports';
 import { quieten } from './quietConsole';
@@ -56,6 +57,11 @@ const { setTimeout: startTimer } = globalThis;
 globalThis.setTimeout = ((...timer: Parameters<typeof setTimeout>) =>
   startTimer(...timer).unref()) as typeof setTimeout;
 
+// Developers' tools look for a development server.
+jest.mock('expo/devtools', () => ({
+  getDevToolsPluginClientAsync: async () => ({ addMessageListener: () => undefined }),
+}));
+
 /** The toolkit's own modules that its Jest preset has no stand-in for. */
 const expoModules = [
   'ExpoFetchModule',
@@ -63,6 +69,10 @@ const expoModules = [
   'ExpoMediaLibrary',
   'ExpoMediaLibraryNext',
   'ExpoNavigationBar',
+  'ExpoSQLite',
 ];
 const { modules } = (globalThis as unknown as { expo: { modules: Record<string, unknown> } }).expo;
 for (const name of expoModules) modules[name] = expoModuleOf(name);
+
+// Jest calls it, and waits for the promise before it runs a test.
+module.exports = () => databasesReady;

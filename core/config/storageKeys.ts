@@ -24,13 +24,14 @@ export const keyLastUserRoleNameState = 'LAST_USER_ROLE_NAME_STATE';
 
 // Used in both stores: a boolean in the session store, "true" or "false" in the persistent one.
 export const keyLogToFileEnabled = 'LOG_TO_FILE_ENABLED';
+// A record in the session store, the same as JSON in the persistent one.
+export const keyLastGivenCode = 'LAST_GIVEN_PROVISIONING_CODE';
 
 // Session.
 export const keyAutoLogToFileEnabled = 'AUTO_LOG_TO_FILE_ENABLED';
 export const keyIsOldWebViewVersion = 'IS_OLD_WEBVIEW';
 export const keyIsWebViewChromeManaged = 'IS_WEBVIEW_CHROME';
 export const keyWebViewPackageName = 'WEBVIEW_MANAGER_PACKAGE_NAME';
-export const keyLastGivenCode = 'LAST_GIVEN_PROVISIONING_CODE';
 export const keyLastConnectedDeviceId = 'LAST_BLE_CONNECT_ATTEMPT_DEVICE_ID';
 export const keyDisableModalProgress = 'DISABLE_MODAL_PROGRESS';
 export const keyOnAppOpenInitialPNData = 'ON_APP_OPEN_INITIAL_PN_DATA';

@@ -62,7 +62,11 @@ export const files: FileStore = {
   writeText: async (path, text) => withParent(path).write(text),
   writeBytes: async (path, bytes) => withParent(path).write(bytes),
   appendText: async (path, text) => withParent(path).write(text, { append: true }),
-  copy: async (from, to) => file(from).copy(withParent(to), { overwrite: true }),
+  copy: async (from, to) => {
+    const target = withParent(to);
+    // The target is cleared first: a file that is copied onto itself would be gone.
+    if (file(from).uri !== target.uri) await file(from).copy(target, { overwrite: true });
+  },
   remove: async path => {
     const target = [file(path), new Directory(toUri(path))].find(({ exists }) => exists);
     target?.delete();

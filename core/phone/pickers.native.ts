@@ -25,9 +25,6 @@ const toAnswer = async (picking: Promise<Image>): Promise<Picked<PickedImage>> =
   }
 };
 
-export const pickFromCamera: Pickers['pickFromCamera'] = () =>
-  toAnswer(ImageCropPicker.openCamera({ mediaType: 'photo', cropping: false }));
-
 const noCamera = ['E_CAMERA_IS_NOT_AVAILABLE', 'E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR'];
 
 /** A quality below 1 makes the library write a new JPEG file, even of a small picture from the user's gallery. */
@@ -51,14 +48,21 @@ const intoCache = async (photo: PickedImage): Promise<PickedImage> => {
   return { ...photo, path };
 };
 
+const kept = async (answer: Picked<PickedImage>): Promise<Picked<PickedImage>> => {
+  if (answer.kind !== 'picked') return answer;
+  const item = await intoCache(answer.item);
+  return { kind: 'picked', item };
+};
+
+export const pickFromCamera: Pickers['pickFromCamera'] = async () =>
+  kept(await toAnswer(ImageCropPicker.openCamera({ mediaType: 'photo', cropping: false })));
+
 export const pickPhoto: Pickers['pickPhoto'] = async (source): Promise<TakenPhoto> => {
   try {
     const answer = await toAnswer(
       source === 'camera' ? ImageCropPicker.openCamera(smallPhoto) : ImageCropPicker.openPicker(smallPhoto),
     );
-    if (answer.kind !== 'picked') return answer;
-    const item = await intoCache(answer.item);
-    return { kind: 'picked', item };
+    return await kept(answer);
   } catch (error) {
     if (noCamera.includes((error as { code?: string }).code ?? '')) return { kind: 'unavailable' };
     throw error;

@@ -1,5 +1,5 @@
 import type { Image } from 'react-native-image-crop-picker';
-import { pickPhoto } from './pickers.native';
+import { pickFromCamera, pickPhoto } from './pickers.native';
 
 const mockFiles = new Set<string>();
 jest.mock('@/core/phone/files', () => ({
@@ -14,15 +14,22 @@ jest.mock('react-native-image-crop-picker', () => ({ openCamera: () => mockGive(
 jest.mock('expo-document-picker', () => ({}));
 
 it.each([
-  ['camera', ['/pictures/small.jpg', '/pictures/image-1.jpg'], 'image-1.jpg', []],
-  ['library', ['/pictures/small.jpg', '/DCIM/holiday.jpg'], 'holiday.jpg', ['/DCIM/holiday.jpg']],
+  ['the camera', () => pickPhoto('camera'), ['/pictures/small.jpg', '/pictures/image-1.jpg'], 'image-1.jpg', []],
+  [
+    'the library',
+    () => pickPhoto('library'),
+    ['/pictures/small.jpg', '/DCIM/holiday.jpg'],
+    'holiday.jpg',
+    ['/DCIM/holiday.jpg'],
+  ],
+  ['the camera in full size', pickFromCamera, ['/pictures/small.jpg'], 'small.jpg', []],
 ] as const)(
-  'a photo from the %s leaves nothing behind but what is the user’s own',
-  async (source, before, filename, kept) => {
+  'a photo from %s leaves nothing behind but what is the user’s own',
+  async (_, pick, before, filename, kept) => {
     mockFiles.clear();
     before.forEach(path => mockFiles.add(path));
     mockGive.mockResolvedValue({ path: '/pictures/small.jpg', filename });
-    const answer = await pickPhoto(source);
+    const answer = await pick();
     const path = answer.kind === 'picked' ? answer.item.path : '';
     expect([...mockFiles].sort()).toEqual([...kept, path].sort());
   },

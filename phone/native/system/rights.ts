@@ -12,11 +12,19 @@ const isRefused = (name: string) => {
 };
 
 const answerFor = (name: string) => (isRefused(name) ? 'denied' : 'granted');
+const refusedOnce = new Set<string>();
+/** Android asks twice. */
+const ask = (name: string) => {
+  if (!isRefused(name)) return 'granted';
+  if (refusedOnce.has(name)) return 'never_ask_again';
+  refusedOnce.add(name);
+  return 'denied';
+};
 modules.PermissionsAndroid = {
   checkPermission: (name: string) => Promise.resolve(!isRefused(name)),
-  requestPermission: (name: string) => Promise.resolve(answerFor(name)),
+  requestPermission: (name: string) => Promise.resolve(ask(name)),
   requestMultiplePermissions: (names: string[]) =>
-    Promise.resolve(Object.fromEntries(names.map(name => [name, answerFor(name)]))),
+    Promise.resolve(Object.fromEntries(names.map(name => [name, ask(name)]))),
 };
 
 export const allowed = (name: string) => () => ({

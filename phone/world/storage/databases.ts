@@ -1,4 +1,5 @@
-import initSqlJs, { type BindParams, type Database, type SqlValue } from 'sql.js';
+import type { BindParams, Database, SqlValue } from 'sql.js';
+import initSqlJs from 'sql.js/dist/sql-wasm-inline.js';
 import type { Handlers } from '../wire';
 import { coded } from './bytes';
 
@@ -21,11 +22,19 @@ const paramsOf = ({ values, blobs, isList }: Run): BindParams => {
   return names.sort((a, b) => Number(a) - Number(b)).map(name => all[name]!);
 };
 
-const run = (database: Database, question: Run) => {
-  const prepared = database.prepare(question.statement);
+/** iPhones hand over every number as one with decimals: in a column of texts, 7 becomes "7.0" there. */
+const withDecimals = (statement: string, params: BindParams) => {
+  let place = 0;
+  const isNumber = () => Array.isArray(params) && typeof params[place++] === 'number';
+  return statement.replace(/\?/g, () => (isNumber() ? '+CAST(? AS REAL)' : '?'));
+};
+
+const run = (database: Database, question: Run, isAndroid: boolean) => {
+  const params = paramsOf(question);
+  const prepared = database.prepare(isAndroid ? question.statement : withDecimals(question.statement, params));
   const rows: SqlValue[][] = [];
   try {
-    prepared.bind(paramsOf(question));
+    prepared.bind(params);
     while (prepared.step()) rows.push(prepared.get());
   } finally {
     prepared.free();
@@ -41,24 +50,35 @@ const columnsOf = (database: Database, statement: string) => {
   return names;
 };
 
-export const createDatabases = async (): Promise<Handlers> => {
+/** What an ended app had begun is undone, and each connection says anew what it watches. */
+const connectAnew = (database: Database) => {
+  try {
+    database.run('ROLLBACK');
+  } catch {
+    // Usually nothing had been begun.
+  }
+  database.run('PRAGMA foreign_keys = OFF');
+};
+
+export const createDatabases = async (isAndroid: boolean): Promise<Handlers> => {
   const engine = await initSqlJs();
-  const open = new Map<string, Database>();
+  const files = new Map<string, Database>();
   const at = (path: string) => {
-    const database = open.get(path);
-    if (!database) throw coded(`Database ${path} not found`);
+    const database = files.get(path);
+    if (!database) throw coded(`Database '${path}' not found`);
     return database;
   };
   return {
     'sql.open': (path: string) => {
-      if (!open.has(path)) open.set(path, new engine.Database());
+      if (!files.has(path)) files.set(path, new engine.Database());
+      connectAnew(at(path));
     },
     'sql.remove': (path: string) => {
       at(path).close();
-      open.delete(path);
+      files.delete(path);
     },
     'sql.execute': ({ path, statement }: Question) => void at(path).exec(statement),
     'sql.columns': ({ path, statement }: Question) => columnsOf(at(path), statement),
-    'sql.run': (question: Run) => run(at(question.path), question),
+    'sql.run': (question: Run) => run(at(question.path), question, isAndroid),
   };
 };

@@ -11,7 +11,7 @@ export const createStorage = async ({ isAndroid, folders }: PhoneFacts) => {
   const files = createFiles(isAndroid, folders);
   const handlers: Handlers = {
     ...createValues(),
-    ...(await createDatabases()),
+    ...(await createDatabases(isAndroid)),
     ...secrecy,
     ...files.handlers,
     'picture.take': makeCamera(files, isAndroid),

@@ -1,4 +1,5 @@
 import { all, call } from 'typed-redux-saga';
+import session from '@/core/feedback/sessionStore';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { getInitialPhotoData } from '@/features/device/photos/public';
@@ -290,7 +291,10 @@ it('tells support who asks, and nothing secret', async () => {
   expect(JSON.stringify(mail)).not.toContain('once');
 });
 
-it('ends well with a sensor that was lost just after it had taken its code', async () => {
+it.each([
+  ['at once', () => undefined],
+  ['in an app that was started anew', () => session.clear()],
+])('ends well with a sensor that was lost just after it had taken its code, tried again %s', async (_, begin) => {
   const { flow, sensor, start, pass, controller } = await open();
   fakeCloud.answers('POST devices/provision', {});
   sensor.switches.set({ kind: 'late', request: provCfg, value: 60_000, times: 1 });
@@ -301,6 +305,7 @@ it('ends well with a sensor that was lost just after it had taken its code', asy
   expect(dialog?.payload.title).toBe('Device Disconnected');
   dialog?.payload.buttons.find(({ text }) => text === 'OK')?.onPress();
   await pass(1000);
+  begin();
   await connectTo(flow as never, sensor);
   sent();
   start();

@@ -1,6 +1,6 @@
 // Whether this sensor may be set up the way that was asked for.
 import { type D2MResponse, getDeviceTypeFromBeaconId } from '@/framework/ble/public';
-import { findGivenCode } from '../givenCode';
+import type { GivenCode } from '../givenCode';
 import { factoryResetDevice } from '../messages/messages';
 import { SetUpFailure, WrongSensor } from '../step';
 import type { CheckDeviceValidityParams, ValidSensor } from './actions';
@@ -35,7 +35,12 @@ const checkOwnSensor = ({ prov_state, serial_no }: D2MResponse, serialNumber: st
   throw new SetUpFailure(message, title);
 };
 
-export const checkDeviceInfo = (reply: D2MResponse, params: CheckDeviceValidityParams): ValidSensor => {
+/** `given`: the last try may have set this sensor up already. */
+export const checkDeviceInfo = (
+  reply: D2MResponse,
+  params: CheckDeviceValidityParams,
+  given?: GivenCode,
+): ValidSensor => {
   const fault = unreadable(reply);
   if (fault) {
     console.error(fault);
@@ -43,13 +48,12 @@ export const checkDeviceInfo = (reply: D2MResponse, params: CheckDeviceValidityP
   }
   const { serial_no: serialNumber = '', prov_state: deviceProvisionState = '', device_type: beaconId } = reply;
   if (!isSerialNumberValid(serialNumber)) throw new SetUpFailure(factoryResetDevice, 'Invalid serial number');
-  const { provisionLinkType, deviceTypeFromDevice, softDeviceId } = params;
+  const { provisionLinkType, deviceTypeFromDevice } = params;
   if (provisionLinkType !== ProvisionLinkType.NEW_DEVICE) checkType(params);
-  const given = deviceProvisionState === provisioned ? findGivenCode(reply, softDeviceId) : undefined;
+  const isProvisioned = deviceProvisionState === provisioned;
   if (provisionLinkType === ProvisionLinkType.WIFI_REPROVISION)
     checkOwnSensor(reply, params.serialNumberFromSettingsState);
-  else if (deviceProvisionState === provisioned && !given)
-    throw new SetUpFailure(`Sensor is already provisioned. \n\n${factoryResetDevice}`);
+  else if (isProvisioned && !given) throw new SetUpFailure(`Sensor is already provisioned. \n\n${factoryResetDevice}`);
   const deviceType = beaconId ? getDeviceTypeFromBeaconId(beaconId) : deviceTypeFromDevice;
-  return { serialNumber, deviceType, deviceProvisionState, given };
+  return { serialNumber, deviceType, deviceProvisionState, given: isProvisioned ? given : undefined };
 };

@@ -1,4 +1,5 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
+import { findGivenCode } from '../givenCode';
 import { tellSensor } from '../messages/tellSensor';
 import { step } from '../step';
 import { type CheckDeviceValidityParams, DeviceValidityCheckerActions as actions } from './actions';
@@ -18,7 +19,7 @@ export const checkDeviceValidity = (params: CheckDeviceValidityParams) =>
     *work() {
       const reply = yield* tellSensor(deviceInfoRequest, command);
       if (reply.serial_no) yield* put(actions.sensorNamed(reply.serial_no));
-      return checkDeviceInfo(reply, params);
+      return checkDeviceInfo(reply, params, yield* call(findGivenCode, reply, params.softDeviceId));
     },
     succeeds: actions.deviceValidityCheckSuccess,
     fails: ({ title, message }) => actions.deviceValidityCheckFailure({ errorTitle: title, errorMessage: message }),

@@ -1,5 +1,6 @@
 // What the public image store keeps of a machine: its picture, and a file that says where the sensors sit on it.
 import { Image } from 'react-native';
+import { withTimeLimit } from '@/core/api/timeLimit';
 import { describeError } from '@/core/logging/describeError';
 import { type MarkerPlace, readMarkerPlaces } from './markers';
 
@@ -17,17 +18,23 @@ const sizeOf = (address: string) =>
     Image.getSize(address, (width, height) => resolve({ width, ratio: height / width }), reject),
   );
 
+const find = async (address: string): Promise<PictureState> => {
+  const { status } = await fetch(address, { method: 'HEAD' });
+  if (status === 200) return { imageStatus: 'exist', address, ...(await sizeOf(address)) };
+  return { imageStatus: status < 500 ? 'not_exist' : 'unread', address, width: 0, ratio: 0 };
+};
+
 export const readPicture = async (folder: string): Promise<PictureState> => {
   const address = `${folder}/image.jpg`;
   try {
-    const { status } = await fetch(address, { method: 'HEAD' });
-    if (status === 200) return { imageStatus: 'exist', address, ...(await sizeOf(address)) };
-    return { imageStatus: status < 500 ? 'not_exist' : 'unread', address, width: 0, ratio: 0 };
+    return await withTimeLimit(find(address));
   } catch (error) {
     console.info('Asset image not read: ', describeError(error));
     return { imageStatus: 'unread', address, width: 0, ratio: 0 };
   }
 };
 
+const readJson = async (address: string): Promise<unknown> => (await fetch(address)).json();
+
 export const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> =>
-  readMarkerPlaces(await (await fetch(`${folder}/data.json`)).json());
+  readMarkerPlaces(await withTimeLimit(readJson(`${folder}/data.json`)));

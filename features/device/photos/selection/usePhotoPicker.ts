@@ -79,8 +79,11 @@ export const usePhotoPicker = (
   /** iOS asks by itself when the camera opens. */
   const requestCameraPermission = async () => {
     try {
-      const isGranted = Platform.OS === 'ios' || (await askPermission('camera', rationale)) === 'granted';
-      if (isGranted) await cameraLaunch();
+      const answer = Platform.OS === 'ios' ? 'granted' : await askPermission('camera', rationale);
+      if (answer === 'granted') await cameraLaunch();
+      // Android asks no third time: only its settings help then.
+      else if (answer === 'blocked')
+        dispatch(showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, 'camera', 'picker'));
       else dispatch(toast({ title: 'Permission error', message: 'Camera Permission Denied', kind: 'error' }));
     } catch (error) {
       console.warn('The camera permission could not be asked for:', describeError(error));

@@ -1,5 +1,6 @@
 // The published profile with every rate switched on, which live mode gives to a sensor.
 import { RequestError } from '@/core/api/restClient';
+import { withTimeLimit } from '@/core/api/timeLimit';
 import { settings } from '@/core/config/settings';
 import { question } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
@@ -37,7 +38,7 @@ const published = question({
     Actions.allODREnabledProfileDetailsFailure(error),
   ),
   forgets: Actions.resetState,
-  send: getPublishedProfile,
+  send: () => withTimeLimit(getPublishedProfile()),
 });
 
 export enum AllODREnabledProfileStatus {

@@ -55,6 +55,18 @@ function* fetchEventsOfPoint(slug: string, settings: VASettings): SagaGenerator<
   return { settings, events: getUniqueDeviceIdEvents(data) };
 }
 
+/** Only amplitudes over time come in the unit of the user. */
+function* askForEvents(
+  slug: string,
+  settings: VASettings,
+  events: readonly VADeviceEvent[],
+): SagaGenerator<{ answer: readonly EventAnswer[]; yAxisUnit: string | null }> {
+  const askAll = () => all(events.map(event => call(fetchOfDevice, slug, settings, event)));
+  if (settings.selectedDomain === DomainType.TIME) return yield* call(askInUnitOfUser<EventAnswer[]>, slug, askAll);
+  const answer = yield* askAll();
+  return { answer, yAxisUnit: settings.yAxisUnit };
+}
+
 export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
   let known: PointEvents | undefined;
 
@@ -76,11 +88,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     if (!known) return;
     yield* delay(100);
     const { events } = known;
-    const askAll = () => all(events.map(event => call(fetchOfDevice, slug, qSettings, event)));
-    const { answer: answers, yAxisUnit } =
-      qSettings.selectedDomain === DomainType.TIME
-        ? yield* call(askInUnitOfUser<EventAnswer[]>, slug, askAll)
-        : { answer: yield* askAll(), yAxisUnit: qSettings.yAxisUnit };
+    const { answer: answers, yAxisUnit } = yield* call(askForEvents, slug, qSettings, events);
     // Drop the answer if the event is no longer chosen, as after a failure of the trendline.
     const { selectedEvent } = yield* selectState(getVAQSettingsState);
     if (selectedEvent.eventID !== qSettings.selectedEvent.eventID) return;
