@@ -2,8 +2,8 @@
 import { SIMSlotType } from '@/core/config/enums';
 import { AlarmPhase } from '@/core/records/alarm';
 import { removeNotRequiredKeys } from '@/core/records/profile';
-import { getItems } from '@/features/dashboard/items/fetchDashboardItems';
-import { getDashboards } from '@/features/dashboard/list/fetchDashboardList';
+import { getItems } from '@/features/dashboard/items/dashboardItems';
+import { getDashboards } from '@/features/dashboard/list/dashboardList';
 import { orderedWidgets, queryMapOf } from '@/features/dashboard/widgets/widgetList';
 import { redirectOf } from '@/features/alarms/card/redirectOf';
 import { getAlarmList } from '@/features/alarms/list/alarmList';

@@ -1,7 +1,18 @@
 // One way to ask the cloud for something (`question`) and one way to change something there (`change`). Each names its
 // actions and what it sends. What can go wrong on the way is settled here, for all of them.
 import { buffers, type Task } from 'redux-saga';
-import { actionChannel, call, flush, fork, put, race, type SagaGenerator, take, takeEvery } from 'typed-redux-saga';
+import {
+  actionChannel,
+  call,
+  delay,
+  flush,
+  fork,
+  put,
+  race,
+  type SagaGenerator,
+  take,
+  takeEvery,
+} from 'typed-redux-saga';
 import { isPassing } from '../api/failures';
 import { type Toast, toast } from '../feedback/toasts';
 import { describeError } from '../logging/describeError';
@@ -98,14 +109,19 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
     about?: (request: ReturnType<Ask>) => unknown;
     /** The answer is the user's own: another organisation neither ends the question nor forgets the answer. */
     isOfUser?: boolean;
+    /** Questions that follow each other this quickly reach the cloud once, for the last of them. */
+    settleMs?: number;
+    /** What fails stands there as an answer of its own, and the user asks again. */
+    isAskedOnce?: boolean;
   },
 ) => {
   const { asks, forgets, about, isOfUser } = asked;
   const sendOnce = sending(asked);
   function* untilAnswered(request: ReturnType<Ask>) {
+    if (asked.settleMs) yield* delay(asked.settleMs);
     let { mayPass } = yield* sendOnce(request, isReload(request));
     const { pause } = growingPauses();
-    while (mayPass) {
+    while (mayPass && !asked.isAskedOnce) {
       yield* pause();
       ({ mayPass } = yield* sendOnce(request, true));
     }

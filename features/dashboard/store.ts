@@ -2,8 +2,7 @@
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
 import { assetDashboard, assetWidget, watchAssetImageData } from '@/features/device/asset-status/store';
-import { setDefaultDashboardReducer } from './defaultDashboard/reducer';
-import { watchsetDefaultDashboardSaga } from './defaultDashboard/saga';
+import { setDefaultDashboardReducer, watchsetDefaultDashboardSaga } from './defaultDashboard/defaultDashboard';
 import {
   creationWithItems,
   dashboardCreation,
@@ -12,10 +11,8 @@ import {
   updateWithItems,
 } from './editing/dashboards';
 import { itemCreation, itemDeletion, itemUpdate, widgetDetails } from './editing/items';
-import { dashboardItemsReducer } from './items/reducer';
-import { watchdashboardItemsSaga } from './items/saga';
-import { dashboardListReducer } from './list/reducer';
-import { watchDashboardListSaga } from './list/saga';
+import { dashboardItemsReducer, watchdashboardItemsSaga } from './items/dashboardItems';
+import { dashboardListReducer, watchDashboardListSaga } from './list/dashboardList';
 
 export const dashboard = combineReducers({
   widgetDetails: widgetDetails.reducer,

@@ -1,9 +1,7 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
-import { GenAIBotActions as actions } from './actions';
 import type { GenAIQueryResponse } from './answers';
-import { genAIChatReducer } from './reducer';
-import { watchGenAIBotSaga } from './saga';
+import { GenAIBotActions as actions, genAIChatReducer, watchGenAIBotSaga } from './chat';
 
 const start = genAIChatReducer(undefined, { type: '' } as never);
 const ask = (state = start) => genAIChatReducer(state, actions.sendMessage('acme', 'Which pumps are hot?'));

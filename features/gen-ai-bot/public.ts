@@ -1,3 +1,3 @@
 // What other features and the app may use of the assistant.
-export { GenAIBotActions, GenAIBotActionTypes } from './actions';
+export { GenAIBotActions, GenAIBotActionTypes } from './chat';
 export { botId, userId } from './answers';

@@ -1,5 +1,5 @@
 // The form that all editing operations share: four actions, a slice and a watcher, made from one description.
-import { change } from '@/core/sagas/cloud';
+import { change, question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 
 export enum EditStatus {
@@ -26,6 +26,8 @@ interface Edit<Prefix extends string, Request, Answer, Key extends string> {
    * keep no answer.
    */
   result?: { key: Key; empty: unknown };
+  /** Changes nothing. */
+  isRead?: boolean;
   processId: string;
   /** Shown after a success or a failure. Only an operation with toasts shows the spinner. */
   toasts?: { success: string; failure: string };
@@ -42,7 +44,7 @@ export const editSlice = <const Prefix extends string, Request, Answer, const Ke
     reset: action(`${base}_RESET_STATE`, () => ({ payload: false as const })),
   };
   const { processId, result, toasts } = edit;
-  const { slice, watch } = change({
+  const { slice, watch } = (edit.isRead ? question : change)({
     asks: actions.request,
     answers: actions.success,
     fails: actions.failure,

@@ -1,8 +1,7 @@
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { dashboardItemsReducer } from '../items/reducer';
-import { DashboardItemsActions } from '../items/actions';
+import { DashboardItemsActions, dashboardItemsReducer } from '../items/dashboardItems';
 import {
   DELETE_DASHBOARD_ACTION_TYPES,
   ADD_MULTIPLE_DASHBOARD_ITEMS_ACTIONS,

@@ -18,8 +18,9 @@ export const widgetDetails = editSlice({
   prefix: 'FETCH_WIDGET_DETAILS',
   processId: 'GET_WIDGET_DETAILS',
   result: { key: 'widgetDetailsData', empty: [] },
+  isRead: true,
   send: ({ slug, widget_uuid }: { slug: string; widget_uuid: string }) =>
-    httpGet<unknown>(`orgs/${slug}/dashboard_widgets/${widget_uuid}`),
+    httpGet(`orgs/${slug}/dashboard_widgets/${widget_uuid}`),
 });
 
 export const WIDGET_DETAILS_ACTIONS = {

@@ -1,15 +1,18 @@
-import { reloading, type StoreAction } from '@/core/reducer';
+import type { StoreAction } from '@/core/reducer';
+import { organisationLeft } from '@/core/sagas/resetTypes';
 import { OrgSelectActions } from '@/features/organisation/public';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { SetDefaultDashboardActions } from '../defaultDashboard/actions';
-import { watchsetDefaultDashboardSaga } from '../defaultDashboard/saga';
+import { SetDefaultDashboardActions, watchsetDefaultDashboardSaga } from '../defaultDashboard/defaultDashboard';
 import { activeRow, sidebarRows } from '../selection/sidebarRows';
 import type { DashboardRecord } from '../types';
-import { DashboardListActions as Actions } from './actions';
-import { dashboardListReducer, type DashboardListState } from './reducer';
-import { watchDashboardListSaga } from './saga';
+import {
+  DashboardListActions as Actions,
+  dashboardListReducer,
+  type DashboardListState,
+  watchDashboardListSaga,
+} from './dashboardList';
 
 const record = (name: string, is_default = false): DashboardRecord => ({ dashboard_uuid: name, name, is_default });
 const listOf = (...dashboardListData: DashboardRecord[]): DashboardListState => ({
@@ -68,6 +71,7 @@ describe('what was chosen', () => {
       ],
       'linked',
     ],
+    ['of a link stays when the organisation is left', 'linked', [organisationLeft()], 'linked'],
   ])('%s', (_, uuid, actions, left) => expect(selectedAfter(uuid, ...actions)).toBe(left));
 
   it('never comes from the list of the organisation that was left', () => {
@@ -76,13 +80,9 @@ describe('what was chosen', () => {
   });
 });
 
-it('a loaded list stays when reading it again fails', async () => {
-  fakeCloud.refuses('GET orgs/acme/dashboard/dashboard_type/admin', 503);
-  const flow = startWorkflow(watchDashboardListSaga);
-  flow.send(reloading(Actions.getDashboardList({ slug: 'acme', role_uuid: 'admin' })));
-  await flow.pass(200);
-  const types = (await flow.actions()).map(({ type }) => type);
-  expect(types).not.toContain(Actions.handleGetDashboardListFailure.type);
+it('a loaded list stays when reading it again fails', () => {
+  const state = listOf(record('a'));
+  expect(dashboardListReducer(state, Actions.handleGetDashboardListFailure(''))).toBe(state);
 });
 
 it('moves the default without asking for the list again', async () => {
@@ -95,6 +95,9 @@ it('moves the default without asking for the list again', async () => {
   fakeCloud.refuses('POST orgs/acme/user_dashboard', 500);
   flow.send(SetDefaultDashboardActions.setDefaultDashboard({ slug: 'acme', dashboardUuid: 'a' }));
   expect(toastTexts(await flow.actions())).toEqual(['User dashboard could not be set']);
+  expect(flow.state.dashboardListData[1]?.is_default).toBe(true);
+  // The answer may come when the list of another organisation is on screen.
+  flow.send(Actions.updateDefaultDashboardInDashboardList('elsewhere'));
   expect(flow.state.dashboardListData[1]?.is_default).toBe(true);
 });
 

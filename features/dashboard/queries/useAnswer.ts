@@ -1,6 +1,5 @@
 import { createContext, useCallback, useContext, useEffect, useState } from 'react';
-import { isPassing } from '@/core/http';
-import { pauseAfterMs } from '@/core/utils/pauses';
+import { useSecondTries } from '@/components/hooks/useSecondTries';
 
 /** Counts how often the dashboard was opened: each time all of its widgets ask anew. */
 export const Openings = createContext(0);
@@ -30,18 +29,6 @@ interface Answer<T> {
   /** How often it has failed without an answer between. */
   failures: number;
 }
-
-const mayPass = (error: unknown) => isPassing(error) || isPassing((error as { cause?: unknown }).cause);
-
-/** Looks for the answer again by itself while somebody looks, after pauses that grow to a minute. */
-const useSecondTries = (answer: Answer<unknown> | undefined, tryAgain: () => void) => {
-  const isLookedAt = useContext(IsLookedAt);
-  useEffect(() => {
-    if (!isLookedAt || !answer?.error || !mayPass(answer.error)) return;
-    const timer = setTimeout(tryAgain, pauseAfterMs(answer.failures));
-    return () => clearTimeout(timer);
-  }, [isLookedAt, answer, tryAgain]);
-};
 
 /**
  * Runs `ask` once for each new function, so the caller has to memoize it; undefined means "wait". Late answers to an
@@ -74,7 +61,7 @@ export const useAnswer = <T>(ask: Ask<T> | undefined): WidgetQueryOutput<T> => {
     setAnswer(undefined);
     tryAgain();
   }, [tryAgain]);
-  useSecondTries(answer, tryAgain);
+  useSecondTries(answer, useContext(IsLookedAt), tryAgain);
   if (!ask || answer?.ask !== ask) return { isLoading: true };
   const { resultSet, error } = answer;
   return { isLoading: false, resultSet, error, retry: error === undefined ? undefined : retry };

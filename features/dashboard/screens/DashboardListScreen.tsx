@@ -6,9 +6,10 @@ import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_SET_DEFAULT_DASHBOARD, showDialog } from '@/core/feedback/dialogs';
 import type { OpensScreens, ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { selectRolesList } from '@/features/org-settings/public';
-import { SetDefaultDashboardActions } from '../defaultDashboard/actions';
+import { SetDefaultDashboardActions } from '../defaultDashboard/defaultDashboard';
+import { selectDashboardList } from '../selectors';
 import { selectDashboard } from '../selection/selectDashboard';
 import { useUnreadDashboards } from '../selection/useDashboardLoading';
 import { useFeatureConfigRestrictedDashboardList } from '../selection/useFeatureConfigRestrictedDashboardList';
@@ -22,7 +23,13 @@ interface DashboardListCardItemProps {
   testID: string;
 }
 
-const useMakeDefault = ({ dashboard_uuid: dashboardUuid, is_default }: DashboardRecord) => {
+/** Still listed, and not the default by another way. */
+const isChoosable = (uuid: string) => (state: RootState) =>
+  selectDashboardList(state).dashboardListData.some(
+    ({ dashboard_uuid, is_default }) => dashboard_uuid === uuid && !is_default,
+  );
+
+const useMakeDefault = ({ dashboard_uuid: dashboardUuid, is_default, name }: DashboardRecord) => {
   const dispatch = useAppDispatch();
   const { slug = '' } = useSlugContext();
   const apply = () => void dispatch(SetDefaultDashboardActions.setDefaultDashboard({ slug, dashboardUuid }));
@@ -32,7 +39,8 @@ const useMakeDefault = ({ dashboard_uuid: dashboardUuid, is_default }: Dashboard
       showDialog({
         id: DIALOG_SET_DEFAULT_DASHBOARD,
         title: 'Confirmation',
-        message: 'Are you sure you want to set this dashboard as default?',
+        message: `Are you sure you want to set this dashboard as default?\n\n${name}`,
+        isStillMeant: isChoosable(dashboardUuid),
         buttons: [
           { text: 'Apply', onPress: apply },
           { text: 'Cancel', onPress: () => undefined },

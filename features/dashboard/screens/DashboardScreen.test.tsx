@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { AccessControl } from '@/core/identity/rights';
 import type { ScreenProps } from '@/core/navigation';
 import { renderInApp } from '@/test/render';
-import { DashboardListActions } from '../list/actions';
+import { DashboardListActions } from '../list/dashboardList';
 import { DashboardScreen } from './DashboardScreen';
 
 jest.mock('@/core/phone/motion', () => ({ listenToDeviceMotion: () => () => undefined }));

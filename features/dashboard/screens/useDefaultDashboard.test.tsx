@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { OrgSelectActions, SubOrgListActions } from '@/features/organisation/public';
 import { GetFeatureConfigActions } from '@/features/org-settings/public';
 import { renderInApp } from '@/test/render';
-import { DashboardListActions } from '../list/actions';
+import { DashboardListActions } from '../list/dashboardList';
 import { useDefaultDashboard } from './useDefaultDashboard';
 
 let mockIsFocused = true;

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { toast } from '@/core/http';
 import { useAppDispatch } from '@/core/store';
-import { DashboardListActions } from '../list/actions';
+import { DashboardListActions } from '../list/dashboardList';
 import { useFeatureConfigRestrictedDashboardList } from '../selection/useFeatureConfigRestrictedDashboardList';
 import type { DashboardRecord } from '../types';
 import { DashboardUUIDAlias } from '../types';

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import type { OpensScreens } from '@/core/navigation';
-import { DashboardListActions } from '../list/actions';
+import { DashboardListActions } from '../list/dashboardList';
 import { DashboardUUIDAlias } from '../types';
 
 /** The one way to a dashboard, or to the list of them. */

@@ -1,5 +1,5 @@
 // Which dashboards the sidebar offers, and which of them is open.
-import type { DashboardListState } from '../list/reducer';
+import type { DashboardListState } from '../list/dashboardList';
 import { type DashboardRecord, DashboardUUIDAlias } from '../types';
 
 const stacks = ['DashboardStack', 'DashboardListStack'];

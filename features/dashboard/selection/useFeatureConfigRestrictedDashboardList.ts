@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { selectFeatureConfig, selectSubOrgs } from '@/components/hooks/account';
 import { useIsFeatureEnabled } from '@/components/hooks/useIsFeatureEnabled';
 import { useAppSelector } from '@/core/store';
-import type { DashboardListState } from '../list/reducer';
+import type { DashboardListState } from '../list/dashboardList';
 import { selectDashboardList } from '../selectors';
 
 /**

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { SlugContext } from '@/core/contexts';
 import { OrgListActions, SubOrgListActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
-import { DashboardItemsActions as Items } from '../items/actions';
+import { DashboardItemsActions as Items } from '../items/dashboardItems';
 import { useWidgets } from './useWidgets';
 
 it('a link into another organisation asks nothing there for the widgets of the last dashboard', () => {

@@ -10,11 +10,11 @@ import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation, ScreenProps } from '@/core/navigation';
+import type { FetchStatus } from '@/core/reducer';
 import type { RootState } from '@/core/store';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { GenAIBotActions } from '../actions';
+import { GenAIBotActions } from '../chat';
 import { userId } from '../answers';
-import type { GenAIChatState } from '../reducer';
 import { ChartView } from './ChartView';
 import { PDFSourcesExpandableView } from './PDFSourcesExpandableView';
 import { useFullScreen } from './useFullScreen';
@@ -57,7 +57,7 @@ const EmptyChat = () => (
 );
 
 /** A haptic for each new answer, but not for one that arrived before the screen was opened. */
-const useOutcomeHaptics = (status: GenAIChatState['latestStatus']) => {
+const useOutcomeHaptics = (status: FetchStatus) => {
   const known = useRef(status);
   useEffect(() => {
     if (status === known.current) return;

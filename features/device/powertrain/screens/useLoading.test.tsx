@@ -1,9 +1,8 @@
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from '@/features/device/assets/public';
 import { renderInApp } from '@/test/render';
 import { sampleDevice, sampleGroup } from '@/test/sampleSite';
-import { GetPowertrainComponentsActions } from '../cloud/actions';
 import { selectPowertrainForm } from '../selectors';
-import { useCatalogue, useFirstGroup } from './useLoading';
+import { useFirstGroup } from './useLoading';
 
 const Editor = () => {
   useFirstGroup();
@@ -31,14 +30,4 @@ it.each([
   ];
   const { state } = renderInApp(<Editor />, { before });
   expect(selectPowertrainForm(state()).fqdgPath.value).toBe(target);
-});
-
-it('asks again for a catalogue that could not be read at the last visit', () => {
-  const Catalogue = () => {
-    useCatalogue();
-    return null;
-  };
-  const before = [GetPowertrainComponentsActions.getPowertrainComponentsFailure('away')];
-  const { dispatched } = renderInApp(<Catalogue />, { before, slug: { slug: 'acme' } });
-  expect(dispatched).toEqual([GetPowertrainComponentsActions.getPowertrainComponents({ slug: 'acme' })]);
 });

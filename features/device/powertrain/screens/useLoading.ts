@@ -1,6 +1,5 @@
 // What the editor fetches and fills in when it opens.
 import { useCallback, useEffect, useRef } from 'react';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
@@ -34,7 +33,6 @@ export const useCatalogue = () => {
   useEffect(() => {
     if (status === 'INIT') read();
   }, [status, read]);
-  useAskedAgain(status === 'ERROR', read);
   return status === 'ERROR' ? read : undefined;
 };
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { VTNoRecords, VTSearchBar } from '@/components/component';
 import { VTFlashList, VTPadder, VTSpinner, VTView } from '@/components/core';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
-import { due, listOf, text } from '@/core/api/shape';
+import { due, list, record, recordOf, text } from '@/core/api/shape';
 import { APIServices, httpGet } from '@/core/http';
 import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
@@ -13,8 +13,11 @@ import { type AskAboutSensors, useSensorsQuery } from './useSensorsQuery';
 const askForExpressions: AskAboutSensors<readonly DerivedExpression[]> = async (slug, deviceIds) => {
   const query = `device_ids=${JSON.stringify(deviceIds)}&hide_anomaly=true`;
   const path = `orgs/${slug}/derived_expressions?${query}`;
-  const answer = await httpGet<{ derived_expressions?: unknown }>(path, null, undefined, APIServices.DEVICE);
-  return listOf(answer.derived_expressions, { name: due(text, '--') });
+  const { derived_expressions } = recordOf<{ derived_expressions: DerivedExpression[] }>(
+    await httpGet(path, null, undefined, APIServices.DEVICE),
+    { derived_expressions: due(list(record({ name: due(text, '--') })), []) },
+  );
+  return derived_expressions;
 };
 
 const Expressions = ({ expressions, isLoading }: { expressions: readonly DerivedExpression[]; isLoading: boolean }) => {

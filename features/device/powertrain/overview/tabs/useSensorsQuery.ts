@@ -1,7 +1,9 @@
 // What a tab asks the cloud about the sensors of the selected powertrain.
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useSecondTries } from '@/components/hooks/useSecondTries';
 import { useSlugContext } from '@/core/contexts';
 import { describeError } from '@/core/logging/describeError';
 import type { FetchStatus } from '@/core/reducer';
@@ -11,6 +13,7 @@ export type AskAboutSensors<Answer> = (slug: string, deviceIds: readonly number[
 interface SensorsQuery<Answer> {
   status: FetchStatus;
   resultSet?: Answer;
+  error?: unknown;
 }
 
 /** `askAgain` repeats the request after a failure. */
@@ -28,9 +31,16 @@ export const useSensorsQuery = <Answer>(
   const { slug } = useSlugContext();
   const subject = useMemo(() => (slug && deviceIds.length > 0 ? { slug, deviceIds } : undefined), [slug, deviceIds]);
   const wanted = useLatestRef(subject);
-  const [query, setQuery] = useState<SensorsQuery<Answer> & { subject?: typeof subject }>({ status: 'INIT' });
+  const [query, setQuery] = useState<SensorsQuery<Answer> & { failures: number; subject?: typeof subject }>({
+    status: 'INIT',
+    failures: 0,
+  });
   const [tries, setTries] = useState(0);
-  const askAgain = useCallback(() => setTries(count => count + 1), []);
+  const tryQuietly = useCallback(() => setTries(count => count + 1), []);
+  const askAgain = useCallback(() => {
+    setQuery({ status: 'PROGRESS', failures: 0 });
+    tryQuietly();
+  }, [tryQuietly]);
   const isRunning = useRef(false);
   const isGone = useRef(false);
 
@@ -45,16 +55,23 @@ export const useSensorsQuery = <Answer>(
     const run = async () => {
       while (wanted.current && !isGone.current) {
         const asked = wanted.current;
-        setQuery(before => ({ ...before, status: 'PROGRESS' }));
+        // A failure stays on screen while it is only tried again.
+        setQuery(before =>
+          before.status === 'ERROR' && before.subject === asked ? before : { ...before, status: 'PROGRESS' },
+        );
         let answer: SensorsQuery<Answer>;
         try {
           answer = { status: 'SUCCESS', resultSet: await ask(asked.slug, asked.deviceIds) };
         } catch (error) {
           console.info('Sensors of a powertrain: ', describeError(error));
-          answer = { status: 'ERROR' };
+          answer = { status: 'ERROR', error };
         }
         if (isGone.current || asked !== wanted.current) continue;
-        setQuery({ ...answer, subject: asked });
+        setQuery(({ failures, subject: last }) => ({
+          ...answer,
+          subject: asked,
+          failures: answer.error ? (last === asked ? failures : 0) + 1 : 0,
+        }));
         return;
       }
     };
@@ -65,7 +82,9 @@ export const useSensorsQuery = <Answer>(
     });
   }, [subject, occasion, tries, ask, wanted]);
 
-  useAskedAgain(query.status === 'ERROR', askAgain);
+  const isFocused = useSafeIsFocused();
+  useSecondTries(query, isFocused, tryQuietly);
+  useReadAgain(() => query.error && tryQuietly(), isFocused);
 
   if (!subject) return { status: 'INIT', askAgain };
   // An answer about other sensors doesn't count: these are still loading.

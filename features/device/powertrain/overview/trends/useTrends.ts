@@ -1,6 +1,8 @@
 // Reads the values behind the chart: only those of the newest choice count.
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useAskedAgain } from '@/components/hooks/useAskedAgain';
+import { useReadAgain } from '@/components/hooks/useReadAgain';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { useSecondTries } from '@/components/hooks/useSecondTries';
 import { useSlugContext } from '@/core/contexts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { FetchStatus } from '@/core/reducer';
@@ -53,7 +55,7 @@ interface Trends {
   response: ReadingsByDevice;
 }
 
-const waiting: Trends = { status: 'PROGRESS', response: {} };
+const waiting = { status: 'PROGRESS', response: {}, failures: 0 } as const;
 
 export const useFetchTrendsHistoricalData = (
   { selection, duration, deviceIds }: TrendsChoice,
@@ -65,18 +67,22 @@ export const useFetchTrendsHistoricalData = (
     const chosen = offered.filter(({ datapoint_type }) => selection.has(datapoint_type));
     return { slug, duration, requests: requestsFor(chosen, deviceIds) };
   }, [slug, duration, offered, selection, deviceIds]);
-  const [read, setRead] = useState<Trends & { wanted?: typeof wanted }>(waiting);
+  const [read, setRead] = useState<Trends & { error?: unknown; failures: number; wanted?: typeof wanted }>(waiting);
   const [tries, setTries] = useState(0);
+  const tryQuietly = useCallback(() => setTries(count => count + 1), []);
   const askAgain = useCallback(() => {
     setRead(waiting);
-    setTries(count => count + 1);
-  }, []);
-  useAskedAgain(read.wanted === wanted && read.status === 'ERROR', askAgain);
+    tryQuietly();
+  }, [tryQuietly]);
+  const isFocused = useSafeIsFocused();
+  useSecondTries(read.wanted === wanted ? read : undefined, isFocused, tryQuietly);
+  useReadAgain(() => read.error && tryQuietly(), isFocused);
 
   useEffect(() => {
     if (wanted.requests.length === 0) return;
     let isOutdated = false;
-    const settle = (trends: Trends) => isOutdated || setRead({ ...trends, wanted });
+    const settle = (trends: Trends, error?: unknown) =>
+      isOutdated || setRead(last => ({ ...trends, wanted, error, failures: error ? last.failures + 1 : 0 }));
     const endDate = Date.now();
     const period = { startDate: endDate - durationMsDeltaMap[wanted.duration], endDate, maxPoints };
     const readDevice = async ({ deviceId, dpids }: (typeof wanted.requests)[number]) =>
@@ -85,7 +91,7 @@ export const useFetchTrendsHistoricalData = (
       answers => settle({ status: 'SUCCESS', response: Object.fromEntries(answers) }),
       (error: unknown) => {
         VTBugsnag.notify('Failed to fetch trends historical data', error);
-        settle({ status: 'ERROR', response: {} });
+        settle({ status: 'ERROR', response: {} }, error);
       },
     );
     return () => {
