@@ -6,6 +6,7 @@ import { failureText, httpDelete, httpPatch, httpPost, serverMessage } from '@/c
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { type ActionOf, madeBy } from '@/core/sagas/operation';
+import { deepEqual } from '@/core/utils/deep';
 import { DeviceAndGroupListActions as Actions, type GroupDeleteAnswer, type GroupEditAnswer } from './actions';
 
 const groupsPath = (slug: string, target: string) => `orgs/${slug}/device_groups${target && `/${target}`}`;
@@ -109,7 +110,7 @@ const settled = <Request, State extends GroupNaming<Request>>(
   state: State,
   request: Request | undefined,
   outcome: Partial<State>,
-): State => (request !== undefined && request !== state.request ? state : { ...state, ...outcome });
+): State => (request !== undefined && !deepEqual(request, state.request) ? state : { ...state, ...outcome });
 
 const created: GroupEditAnswer = { success_count: 0, fq_dg_path: '', failures: [] };
 const changed: GroupEditAnswer = { ...created, name: '' };

@@ -60,7 +60,7 @@ const usePlace = (device?: DeviceRecord) => {
 const useRefusal = (takeBack: () => void) => {
   const [sent, setSent] = useState<DeviceSettingsUpdateRequest>();
   const { status, requestData } = useAppSelector(selectSettingsUpdate);
-  if (sent && requestData === sent && status === DeviceSettingsUpdateStatus.ERROR) {
+  if (sent && deepEqual(requestData, sent) && status === DeviceSettingsUpdateStatus.ERROR) {
     setSent(undefined);
     takeBack();
   }

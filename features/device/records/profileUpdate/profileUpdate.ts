@@ -9,6 +9,7 @@ import {
   removeNotRequiredKeys,
 } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
+import { reloading } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { action, type ActionOf, madeBy } from '@/core/sagas/operation';
@@ -16,6 +17,7 @@ import { selectState } from '@/core/store';
 import {
   DeviceProfileDownloadActions,
   getDeviceProfileByProfileUUID,
+  type ProfileRequest,
   selectProfileDownload,
 } from '../profiles/profiles';
 import { savedWords } from '../theirChanges';
@@ -35,10 +37,10 @@ export const ProfileUpdateActions = {
       before?: DeviceProfileRecord,
     ) => ({ payload: { slug, profileObject, profileUUID, isSensorSetting, before } }),
   ),
-  /** `shownUUID` names the profile whose pages show what was saved. */
-  updateProfileSuccess: action(`${area}/SUCCESS`, (payload: DeviceProfileRecord, shownUUID?: string) => ({
+  /** `shown` names the profile whose pages show what was saved. */
+  updateProfileSuccess: action(`${area}/SUCCESS`, (payload: DeviceProfileRecord, shown?: ProfileRequest) => ({
     payload,
-    shownUUID,
+    shown,
   })),
   updateProfileFailure: action(`${area}/FAILURE`, (error: unknown) => ({ error })),
   /** The working copy becomes what the cloud has saved. */
@@ -62,10 +64,15 @@ export const updateProfile = async (slug: string, profileObject: DeviceProfileUp
   return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : profileObject, profileShape);
 };
 
+const profileOf = ({ slug, profileUUID }: { slug: string; profileUUID: string }): ProfileRequest => ({
+  slug,
+  profile_uuid: profileUUID,
+});
+
 const save = async ({ payload }: ActionOf<typeof Actions.updateProfile>) => {
   const { slug, profileObject: edited, profileUUID, before } = payload;
   if (!before) return { saved: await updateProfile(slug, edited, profileUUID), isReplaced: false };
-  const fresh = removeNotRequiredKeys(await getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID }));
+  const fresh = removeNotRequiredKeys(await getDeviceProfileByProfileUUID(profileOf(payload)));
   const known = removeNotRequiredKeys(before);
   const merged = withOwnSettings(known, edited, fresh);
   return {
@@ -79,7 +86,7 @@ const saving = change({
   answers: madeBy(
     Actions.updateProfileSuccess,
     ({ saved }: { saved: DeviceProfileRecord }, { payload }: ActionOf<typeof Actions.updateProfile>) =>
-      Actions.updateProfileSuccess(saved, payload.isSensorSetting ? payload.profileUUID : undefined),
+      Actions.updateProfileSuccess(saved, payload.isSensorSetting ? profileOf(payload) : undefined),
   ),
   fails: madeBy(Actions.updateProfileFailure, (_told: string, _request: unknown, error: unknown) =>
     Actions.updateProfileFailure(error),
@@ -94,11 +101,13 @@ const saving = change({
 });
 
 /** Shows what was saved, unless another sensor was opened meanwhile. */
-function* showSaved({ payload: saved, shownUUID }: ActionOf<typeof Actions.updateProfileSuccess>) {
+function* showSaved({ payload: saved, shown }: ActionOf<typeof Actions.updateProfileSuccess>) {
   const { profileUuid } = yield* selectState(selectProfileDownload);
-  if (shownUUID === undefined || profileUuid !== shownUUID) return;
+  if (!shown || profileUuid !== shown.profile_uuid) return;
   yield* put(Actions.copyEditedProfileType(saved));
   yield* put(DeviceProfileDownloadActions.deviceProfileDownloadSuccess(saved));
+  // An older answer may still be on its way, and would undo the save on the pages.
+  yield* put(reloading(DeviceProfileDownloadActions.downloadDeviceProfile(shown)));
 }
 
 export function* watchUpdateProfileSaga() {

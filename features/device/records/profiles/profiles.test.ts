@@ -1,5 +1,5 @@
 import type { DeviceProfileRecord } from '@/core/records/profile';
-import type { StoreAction } from '@/core/reducer';
+import { reloading, type StoreAction } from '@/core/reducer';
 import type { RootState } from '@/core/store';
 import { fakeCloud } from '@/test/fakeCloud';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
@@ -59,6 +59,7 @@ it('asks for the profiles of exactly the type that was named', async () => {
 
 describe('a save', () => {
   const saved = profile('saved');
+  const shown = { slug: 'acme', profile_uuid: 'a' };
   const save = (isSensorSetting = true) =>
     ProfileUpdateActions.updateProfile('acme', profile('sent'), 'a', isSensorSetting);
   const start = (profileUuid?: string) => {
@@ -71,7 +72,15 @@ describe('a save', () => {
   const { copyEditedProfileType, updateProfileFailure, updateProfileSuccess } = ProfileUpdateActions;
 
   it.each<[string, string | undefined, StoreAction[]]>([
-    ['shows what the cloud answered', 'a', [copyEditedProfileType(saved), deviceProfileDownloadSuccess(saved)]],
+    [
+      'shows what the cloud answered, and nothing older that comes late',
+      'a',
+      [
+        copyEditedProfileType(saved),
+        deviceProfileDownloadSuccess(saved),
+        reloading(DeviceProfileDownloadActions.downloadDeviceProfile(shown)),
+      ],
+    ],
     ['leaves the profile of a sensor alone that was opened since', 'b', []],
     ['leaves a closed screen alone', undefined, []],
   ])('%s', async (_, profileUuid, copies) => {
@@ -79,7 +88,7 @@ describe('a save', () => {
     const flow = start(profileUuid);
     flow.send(save());
     const actions = await flow.actions();
-    expect(answersIn(actions)).toEqual([updateProfileSuccess(saved, 'a'), ...copies]);
+    expect(answersIn(actions)).toEqual([updateProfileSuccess(saved, shown), ...copies]);
     expect(toastTexts(actions)).toEqual(['Device Settings updated successfully']);
     expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'sent' } }]);
   });

@@ -7,7 +7,7 @@ import { question } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
 import type { RootState } from '@/core/store';
 
-interface ProfileRequest {
+export interface ProfileRequest {
   slug: string;
   profile_uuid: string;
   /** Asks for the form that is meant to be changed and sent back. */
