@@ -34,7 +34,6 @@ export const VTButton = ({
   const press = (event: GestureResponderEvent) => {
     // What the press has started is still under way.
     if (loading) return;
-    if (loading) return;
     if (enableHaptics) VTHapticFeedback.soft();
     onPress?.(event);
   };

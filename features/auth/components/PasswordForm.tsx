@@ -3,10 +3,11 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useForm } from 'react-hook-form';
 import { VTButton, VTForm, VTHStack, VTIconButton, VTText, VTTextInput, VTTouchableRipple } from '@/components/core';
+import { useIsRunning } from '@/components/hooks/useIsRunning';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
-import { LOGIN_ACTION_PROGRESS_ID, showProgressFor } from '@/core/http';
+import { FORGOTTEN_PASSWORD_PROCESS_ID, LOGIN_ACTION_PROGRESS_ID, showProgressFor } from '@/core/http';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { loginActions } from '../login/actions';
 import { AuthProviderActions } from '../provider/actions';
@@ -52,13 +53,19 @@ const AddressRow = ({ email, onBack }: { email: string; onBack: () => void }) =>
 
 const ForgotPassword = ({ email }: { email: string }) => {
   const dispatch = useAppDispatch();
+  const isSending = useIsRunning(FORGOTTEN_PASSWORD_PROCESS_ID);
   const press = () => {
     Keyboard.dismiss();
     VTHapticFeedback.light();
     if (email) dispatch(loginActions.forgotPasswordCode(email));
   };
   return (
-    <VTTouchableRipple onPress={press} style={authCommonStyles.textLink} testID={PasswordFormTestIDs.FORGOT_PASSWORD}>
+    <VTTouchableRipple
+      disabled={isSending}
+      onPress={press}
+      style={authCommonStyles.textLink}
+      testID={PasswordFormTestIDs.FORGOT_PASSWORD}
+    >
       <VTText color={Colors.primary} fontWeight="medium">
         Forgot password
       </VTText>
@@ -70,6 +77,7 @@ export const PasswordForm = ({ onBackNav, email }: PasswordFormProps) => {
   const dispatch = useAppDispatch();
   const methods = useForm<{ password: string }>({ defaultValues: { password: '' } });
   const back = useBack(onBackNav);
+  const isSigningIn = useIsRunning(LOGIN_ACTION_PROGRESS_ID);
   useEffect(() => VTHapticFeedback.soft(), []);
 
   const submit = methods.handleSubmit(
@@ -98,6 +106,7 @@ export const PasswordForm = ({ onBackNav, email }: PasswordFormProps) => {
       <View style={authCommonStyles.doubleBtnParentRow}>
         <ForgotPassword email={email} />
         <VTButton
+          loading={isSigningIn}
           onPress={() => void submit()}
           style={authCommonStyles.formDoneBtn}
           testID={PasswordFormTestIDs.BTN_LOGIN}

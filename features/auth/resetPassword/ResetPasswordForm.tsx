@@ -28,11 +28,12 @@ interface ResetPasswordFormProps {
 
 interface FormButtonsProps {
   isInvitation: boolean;
+  isSending: boolean;
   onSubmit: () => void;
   onCancel?: () => void;
 }
 
-const FormButtons = ({ isInvitation, onSubmit, onCancel }: FormButtonsProps) => (
+const FormButtons = ({ isInvitation, isSending, onSubmit, onCancel }: FormButtonsProps) => (
   <View style={isInvitation ? authCommonStyles.singleBtnParentRow : authCommonStyles.doubleBtnParentRow}>
     {isInvitation ? null : (
       <VTTouchableRipple
@@ -47,6 +48,7 @@ const FormButtons = ({ isInvitation, onSubmit, onCancel }: FormButtonsProps) => 
     )}
     <VTButton
       enableHaptics
+      loading={isSending}
       onPress={onSubmit}
       style={[authCommonStyles.formDoneBtn, isInvitation && authCommonStyles.formDoneBtnCenterStyleModifier]}
       testID={ResetPasswordFormTestIDs.BTN_SET_RESET}
@@ -62,7 +64,7 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
   const { passwordField, retypeField } = usePasswordFields();
   const [tnCAccepted, setTnCAccepted] = useState(false);
   const [showError, setShowError] = useState(false);
-  const sendPassword = useNewPassword(resetPasswordType);
+  const { sendPassword, isSending } = useNewPassword(resetPasswordType);
 
   const submitValid = methods.handleSubmit(
     ({ password }) => {
@@ -115,7 +117,7 @@ export const ResetPasswordForm = ({ resetPasswordType, onSubmitEditingPassword, 
       {isInvitation ? (
         <TnCCheckbox tnCAccepted={tnCAccepted} setTnCAccepted={acceptTerms} showError={showError} />
       ) : null}
-      <FormButtons isInvitation={isInvitation} onSubmit={submit} onCancel={onCancel} />
+      <FormButtons isInvitation={isInvitation} isSending={isSending} onSubmit={submit} onCancel={onCancel} />
     </VTForm>
   );
 };

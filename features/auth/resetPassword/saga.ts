@@ -1,16 +1,21 @@
 // Forgotten passwords: a mailed link, and the new password that its code allows.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { AuthService, removeProgressFor, safeSaga, showProgressFor, toast } from '@/core/http';
+import {
+  AuthService,
+  FORGOTTEN_PASSWORD_PROCESS_ID,
+  removeProgressFor,
+  safeSaga,
+  showProgressFor,
+  toast,
+} from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from '../login/actions';
 import { ForgotPasswordSubmitActions as Actions } from './actions';
 
-const progressId = 'SEND_FORGOT_PWD_LINK';
-
 const mailResetLink = (email: string) => new AuthService().forgotPassword(email.trim());
 
 export function* forgotPassword({ payload: email }: ReturnType<typeof loginActions.forgotPasswordCode>) {
-  yield* put(showProgressFor(progressId));
+  yield* put(showProgressFor(FORGOTTEN_PASSWORD_PROCESS_ID));
   try {
     const { type, message } = yield* call(mailResetLink, email);
     if (type === 'ERROR') throw message;
@@ -26,7 +31,7 @@ export function* forgotPassword({ payload: email }: ReturnType<typeof loginActio
     yield* put(toast({ title: 'Error', message: 'Error in sending reset link', kind: 'error' }));
     yield* put(loginActions.forgotPasswordCodeFailure(describeError(error).message));
   } finally {
-    yield* put(removeProgressFor(progressId));
+    yield* put(removeProgressFor(FORGOTTEN_PASSWORD_PROCESS_ID));
   }
 }
 

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VTButton, VTText } from '@/components/core';
+import { useIsRunning } from '@/components/hooks/useIsRunning';
+import { EMAIL_VARIFICATION_ACTION_PROGRESS_ID } from '@/core/feedback/progress';
 import { useAppDispatch } from '@/core/store';
 import { AuthPage } from '../components/AuthPage';
 import { loginActions } from '../login/actions';
@@ -31,6 +33,7 @@ interface FailedProps {
 
 export const EmailVerificationFailed = ({ emailId, errorMessage, navigateToLogin }: FailedProps) => {
   const dispatch = useAppDispatch();
+  const isSending = useIsRunning(EMAIL_VARIFICATION_ACTION_PROGRESS_ID);
   const resend = () => {
     console.debug('resendVerification click');
     dispatch(loginActions.resendVerificationLink(emailId));
@@ -41,7 +44,12 @@ export const EmailVerificationFailed = ({ emailId, errorMessage, navigateToLogin
         {errorMessage}
       </VTText>
       <View style={styles.choices}>
-        <VTButton onPress={resend} style={styles.button} testID="FEATURES/AUTH/VERIFICATION/BTN_RESEND">
+        <VTButton
+          loading={isSending}
+          onPress={resend}
+          style={styles.button}
+          testID="FEATURES/AUTH/VERIFICATION/BTN_RESEND"
+        >
           Resend Email
         </VTButton>
         <VTText>OR</VTText>

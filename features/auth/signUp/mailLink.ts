@@ -2,6 +2,7 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { AuthService, EMAIL_VARIFICATION_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
 import { describeError } from '@/core/logging/describeError';
+import { underProgress } from '@/core/sagas/underProgress';
 import { UniversalLinkingActions } from '../links/actions';
 import { loginActions } from '../login/actions';
 import { VerificationActions } from './actions';
@@ -9,7 +10,7 @@ import { VerificationActions } from './actions';
 const mailLink = (email: string) => new AuthService().sendEmailLink(email);
 
 export function* resendVerificationLink({ payload }: ReturnType<typeof loginActions.resendVerificationLink>) {
-  const { type, message } = yield* call(mailLink, payload);
+  const { type, message } = yield* underProgress(EMAIL_VARIFICATION_ACTION_PROGRESS_ID, call(mailLink, payload));
   if (type === 'SUCCESS') {
     yield* put(loginActions.resendVerificationSuccess(String(message)));
     yield* put(UniversalLinkingActions.resetUniversalLinkingState());

@@ -54,8 +54,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   };
   const save = () => {
     if (name === '') setError(missingName);
-    // Ignore a second press: it would fail, because the first one has taken the name.
-    else if (slug && status !== 'PROGRESS') {
+    else if (slug) {
       hasSaved.current = true;
       dispatch(Actions.createGroup({ slug, name, fq_dg_path: fqdgPath }));
     }
@@ -85,7 +84,10 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
           {selectedOrgName && selectedOrgName !== orgName ? (
             <GroupSelectionNote groupOrPowertrain="group" orgName={selectedOrgName} />
           ) : null}
-          <VTButton onPress={save}>Save</VTButton>
+          {/* A second press would fail, because the first one has taken the name. */}
+          <VTButton loading={status === 'PROGRESS'} onPress={save}>
+            Save
+          </VTButton>
         </VTView>
       </VTKeyboardAvoidingScrollView>
     </VTSafeAreaView>

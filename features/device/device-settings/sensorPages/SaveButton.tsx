@@ -1,4 +1,6 @@
 import { VTButton } from '@/components/core';
+import { useIsRunning } from '@/components/hooks/useIsRunning';
+import { UPLOAD_DEVICE_PROFILE_PROCESS_ID } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';
 import { selectIsSaved } from '../workingCopy/selectors';
 import { useMayUpdateProfile } from './rights';
@@ -8,8 +10,15 @@ import { pageStyles } from './styles';
 export const SaveButton = ({ onPress, testID }: { onPress: () => void; testID?: string }) => {
   const mayUpdate = useMayUpdateProfile();
   const isSaved = useAppSelector(selectIsSaved);
+  const isSaving = useIsRunning(UPLOAD_DEVICE_PROFILE_PROCESS_ID);
   return (
-    <VTButton onPress={onPress} disabled={!mayUpdate || isSaved} style={pageStyles.save} testID={testID}>
+    <VTButton
+      onPress={onPress}
+      disabled={!mayUpdate || isSaved}
+      loading={isSaving}
+      style={pageStyles.save}
+      testID={testID}
+    >
       Save
     </VTButton>
   );

@@ -1,3 +1,4 @@
+import { useIsRunning } from '@/components/hooks/useIsRunning';
 import type { ScreenProps } from '@/core/navigation';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
@@ -18,6 +19,7 @@ import { InviteUserUsername } from '../components/InviteUserUsername';
 import { OrgSubOrgList } from '../components/OrgSubOrgList';
 import { emailError, orgsError, roleError, userNameError } from '../formRules';
 import { InviteUserTestIDs } from '../testIds';
+import { InviteUserActions } from '../actions';
 import { useInvitation } from '../useInvitation';
 
 interface FieldErrors {
@@ -51,6 +53,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
     if (!isAllowed) leave();
   }, [isAllowed, leave]);
   const invite = useInvitation(leave);
+  const isSending = useIsRunning(InviteUserActions.inviteUser.type);
 
   const changeName = (text: string) => {
     setName(text);
@@ -122,7 +125,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
           />
           <VTErrorText error={errors.orgs} />
         </VTView>
-        <VTButton onPress={send} style={styles.button} testID={InviteUserTestIDs.BTN_INVITE_USER}>
+        <VTButton loading={isSending} onPress={send} style={styles.button} testID={InviteUserTestIDs.BTN_INVITE_USER}>
           Invite User
         </VTButton>
       </VTKeyboardAvoidingScrollView>
