@@ -45,14 +45,26 @@ const radii = (props: Props) =>
     .map(radius => inPixels(radius ?? props.borderRadius ?? 0))
     .join(' ');
 
+/** The animation driver hands angles over as numbers: radians. */
+const transformValue = (name: string, value: unknown) =>
+  name.startsWith('translate')
+    ? inPixels(value)
+    : /^(rotate|skew)/.test(name) && typeof value === 'number'
+      ? `${value}rad`
+      : String(value);
 const transformOf = ({ transform }: Props) =>
   (Array.isArray(transform) ? (transform as object[]) : [])
     .flatMap(step => Object.entries(step ?? {}) as [string, unknown][])
     .filter(([name]) => name !== 'matrix')
-    .map(([name, value]) => `${name}(${name.startsWith('translate') ? inPixels(value) : String(value)})`)
+    .map(([name, value]) => `${name}(${transformValue(name, value)})`)
     .join(' ');
 
-const ownLooks = /Switch|ProgressBar|ActivityIndicator/;
+const ownLooks = /ProgressBar|ActivityIndicator/;
+const switchLook = ({ on, value }: Props) => {
+  const isOn = on ?? value;
+  const thumb = isOn ? 'right 13px' : 'left 13px';
+  return `background:radial-gradient(circle at ${thumb} center,white 9px,${isOn ? '#26a' : '#999'} 10px);border-radius:20px`;
+};
 
 /** Yoga measures from the parent's outer edge, a browser from within its border. */
 const placeOf = ({ box, parent }: View) => {
@@ -78,6 +90,7 @@ export const cssOf = (view: View): string => {
     transformOf(props) && `transform:${transformOf(props)}`,
     hasShadow && 'box-shadow:0 1px 4px #0004',
     ownLooks.test(view.view) && 'background:#8884;border-radius:20px',
+    view.view.endsWith('Switch') && switchLook(props),
   ]
     .filter(Boolean)
     .join(';');

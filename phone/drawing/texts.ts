@@ -30,14 +30,31 @@ const paragraphHtml = ({ props, box }: PlacedView, spans: Span[]) => {
   return `<p style="${css.join(';')}">${spans.map(spanHtml).join('')}</p>`;
 };
 
+/** Browsers can't leave out the middle of a line. */
+const cutMiddle = ([span, ...others]: Span[], room: number, { measure }: TextMeasure): Span[] => {
+  const text = span?.text;
+  if (!span || text === undefined || others.length > 0) return span ? [span, ...others] : [];
+  const fits = (words: string) => measure([{ ...span, text: words }], Infinity).width <= room;
+  const without = (count: number) => {
+    const start = Math.ceil((text.length - count) / 2);
+    return `${text.slice(0, start)}…${text.slice(start + count)}`;
+  };
+  if (fits(text)) return [span];
+  let count = 1;
+  while (count < text.length && !fits(without(count))) count++;
+  return [{ ...span, text: without(count) }];
+};
+
 const padding = (props: Props, ...names: string[]) =>
   Number(names.map(name => props[`padding${name}`]).find(value => value !== undefined)) || 0;
 
 /** Android leaves room above the first line. */
-export const textHtml = (view: PlacedView, spans: Span[], { paddingOf }: TextMeasure): string => {
+export const textHtml = (view: PlacedView, spans: Span[], text: TextMeasure): string => {
   const { props } = view;
-  const top = padding(props, 'Top', 'Vertical', '') + paddingOf(spans) / 2;
+  const top = padding(props, 'Top', 'Vertical', '') + text.paddingOf(spans) / 2;
   const left = padding(props, 'Left', 'Start', 'Horizontal', '');
   const right = padding(props, 'Right', 'End', 'Horizontal', '');
-  return `<div style="top:${top}px;left:${left}px;right:${right}px">${paragraphHtml(view, spans)}</div>`;
+  const isCutInside = props.numberOfLines === 1 && props.ellipsizeMode === 'middle';
+  const shown = isCutInside ? cutMiddle(spans, view.box.width - left - right, text) : spans;
+  return `<div style="top:${top}px;left:${left}px;right:${right}px">${paragraphHtml(view, shown)}</div>`;
 };

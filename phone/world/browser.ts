@@ -25,8 +25,8 @@ export const createBrowser = ({ phone, tell, complain }: Options) => {
   let browser: Promise<Browser> | undefined;
   const launch = () => {
     if (!findChromium()) throw new Error('No Chromium was found: `npm test` installs one.');
-    // Pictures of screens take their fonts from files.
-    return (browser ??= launchChromium(['--allow-file-access-from-files']));
+    // Pictures of screens take their fonts from files, and letters as wide as phones draw them: not fitted to pixels.
+    return (browser ??= launchChromium(['--allow-file-access-from-files', '--font-render-hinting=none']));
   };
   const pages = new Map<number, OpenPage>();
   const quietly = <T>(work: Promise<T>) =>

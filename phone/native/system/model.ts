@@ -57,7 +57,10 @@ Object.assign(modules, {
   },
   RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: { insets: phone.insets, frame } }) },
   KeyboardController: { getConstants: () => ({ keyboardBorderRadius: 0 }) },
-  ImageLoader: { getSize: () => Promise.resolve([800, 600]), queryCache: () => Promise.resolve({}) },
+  ImageLoader: {
+    getSize: () => Promise.resolve(phone.isAndroid ? { width: 800, height: 600 } : [800, 600]),
+    queryCache: () => Promise.resolve({}),
+  },
   NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => void Promise.resolve().then(task) },
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (callback: (deadline: object) => void) =>
