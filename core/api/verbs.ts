@@ -7,12 +7,12 @@ const authService = new AuthService();
 const oneTry: RetryOptions = { count: 0 };
 
 /** What the service sends may be odd: a shape (`./shape`) makes it what the caller needs. */
-export const httpGet = <T = unknown>(
+export const httpGet = (
   path: string,
   query?: QueryRecord | null,
   policy: RetryOptions = oneTry,
   service?: string,
-): Promise<T> => withRetryable(policy, authService.GET<T>, path, query ?? null, service);
+): Promise<unknown> => withRetryable(policy, authService.GET<unknown>, path, query ?? null, service);
 
 export const httpPost = <T>(
   path: string,

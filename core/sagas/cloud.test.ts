@@ -21,7 +21,7 @@ const pumps = question({
   answers: Pumps.answered,
   fails: Pumps.failed,
   forgets: Pumps.forgotten,
-  send: ({ slug }) => httpGet<number>(`${slug}/pumps`),
+  send: async ({ slug }) => Number(await httpGet(`${slug}/pumps`)),
   spinner: () => 'PUMPS',
   tells: () => 'No pumps',
 });
