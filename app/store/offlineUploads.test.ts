@@ -446,26 +446,38 @@ describe('a photo of the settings', () => {
     expect(photosInCloud().captures).toEqual(['picture of install']);
   });
 
-  it('that was removed again before it got through is not sent later', async () => {
-    const place = { type: 'additional_photo' as const, additionalPhotoIndex: 0 };
-    const photoDetails = await picture('unwanted');
-    let photos = { ...app.getInitialPhotoData(), additional_photo: [photoDetails] } as PhotosData;
-    const change = (details: PhotosData['install']) =>
-      app.handlePhotoDetailsChange(
-        { photoTypeWithIndex: place, photoDetails: details },
-        { slug, deviceId },
-        store.dispatch,
-        step => (photos = step(photos)),
-      );
-    addFault({ method: 'POST', path: 'device_photos_meta', status: 500 });
-    change(photoDetails);
-    await eventually(() => toastTitles().includes('Photo not uploaded yet'));
-    change({ toBeDeletedImageNames: [photos.additional_photo[0]!.fetchedImageName!] });
+  it('that is removed again goes, whether it got through or not, and takes no other along', async () => {
+    /** Adds an optional photo, and answers with what removes it. */
+    const add = async (name: string) => {
+      const photoDetails = await picture(name);
+      let photos: PhotosData = { ...app.getInitialPhotoData(), additional_photo: [photoDetails] };
+      const photoTypeWithIndex = { type: 'additional_photo' as const, additionalPhotoIndex: 0 };
+      const change = (details: PhotosData['install']) =>
+        app.handlePhotoDetailsChange(
+          { photoTypeWithIndex, photoDetails: details },
+          { slug, deviceId },
+          store.dispatch,
+          step => (photos = step(photos)),
+        );
+      change(photoDetails);
+      return () => change({ toBeDeletedImageNames: [photos.additional_photo[0]!.fetchedImageName!] });
+    };
+    const removeArrived = await add('arrived');
+    await eventually(() => photosInCloud().captures.length === 1);
     await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
+    addFault({ method: 'POST', path: 'device_photos_meta', status: 500 });
+    const failed = () => toastTitles().filter(title => title === 'Photo not uploaded yet').length;
+    await add('wanted');
+    await eventually(() => failed() === 1);
+    const removeUnwanted = await add('unwanted');
+    await eventually(() => failed() === 2);
+    removeArrived();
+    removeUnwanted();
+    await eventually(() => photosInCloud().captures.length === 0);
     clearFaults();
     await comeOnline();
-    await eventually(atRest);
-    expect(photosInCloud().captures).toEqual([]);
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+    expect(photosInCloud().captures).toEqual(['picture of wanted']);
   });
 
   it('goes up after a restart when the app was ended on the way, and never over a newer one', async () => {

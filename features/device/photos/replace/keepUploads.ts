@@ -1,23 +1,33 @@
 // What a sensor's settings send is stored first, like every other capture: the line may be bad, and the app may end.
 import { insertDevice } from '@/framework/offline/devices';
-import { deletePhotos } from '@/framework/offline/photos';
+import { deletePhotos, getPhotos } from '@/framework/offline/photos';
 import { storePictures } from '../offlinePhotos';
 import type { PhotoUpload } from '../replaceRequest';
 import type { ReplacePhotoRequest } from './actions';
 
 /** The rows of photos that were sent since the app began, by their names in the cloud. */
-const rows = new Map<string, string>();
+const rows = new Map<string, { dbType: string; key: number }>();
 
-const rowOf = (names: readonly string[]): string | undefined => names.map(name => rows.get(name)).find(Boolean);
+/** Nothing when another photo has taken the row since. */
+const rowOf = async (
+  names: readonly string[],
+  { slug, deviceId }: ReplacePhotoRequest,
+): Promise<string | undefined> => {
+  const row = names.map(name => rows.get(name)).find(Boolean);
+  if (!row) return undefined;
+  const [saved] = await getPhotos({ deviceId, slug, type: row.dbType });
+  return saved?.dbPhotoTypeWithKey[row.dbType] === row.key ? row.dbType : undefined;
+};
 
-const keep = async (upload: PhotoUpload, { slug, deviceId }: ReplacePhotoRequest): Promise<PhotoUpload> => {
+const keep = async (upload: PhotoUpload, request: ReplacePhotoRequest): Promise<PhotoUpload> => {
+  const { slug, deviceId } = request;
   const { photoTypeWithIndex, uri, meta, replaces } = upload;
-  const dbPhotoType = rowOf(replaces) ?? upload.dbPhotoType;
+  const dbPhotoType = (await rowOf(replaces, request)) ?? upload.dbPhotoType;
   const photoDetails = { locallySelectedUri: uri, dbPhotoType, toBeDeletedImageNames: [meta.name, ...replaces] };
   const [stored] = await storePictures([{ photoTypeWithIndex, photoDetails }], { slug, deviceId }, 'SENDING');
   // A photo that waits already, and that the user sends himself.
   if (!stored) return upload;
-  rows.set(meta.name, stored.dbType);
+  rows.set(meta.name, stored);
   return { ...upload, dbPhotoKey: stored.key };
 };
 
@@ -25,7 +35,7 @@ const keep = async (upload: PhotoUpload, { slug, deviceId }: ReplacePhotoRequest
 export const keepUploads = async (request: ReplacePhotoRequest): Promise<ReplacePhotoRequest> => {
   const { slug, deviceId, uploadDeletePhotoData } = request;
   const { uploads, deletions } = uploadDeletePhotoData;
-  const removed = rowOf(deletions);
+  const removed = await rowOf(deletions, request);
   if (removed) await deletePhotos(deviceId, slug, removed);
   if (uploads.length > 0) await insertDevice(deviceId, 'unknown', '', slug, 'HIGH');
   const kept: PhotoUpload[] = [];
