@@ -7,11 +7,13 @@ import { watchOwnRecord } from './ownRecord';
 
 const user = (id: string, email: string) => ({ id, email, name: id }) as never;
 
-const answerTo = async (message: StoreAction) => {
+const all = [user('1', 'ada@acme.test'), user('2', 'bob@acme.test')];
+
+const answerTo = async (message: StoreAction, users = all) => {
   const state = [
     OrgSelectActions.switchOrgSuccess({ name: 'Acme', slug: 'acme' }),
     UserSelfActions.fetchSelfSuccess({ email: 'Ada@acme.test' }),
-    FetchUsersActions.usersListSuccess([user('1', 'ada@acme.test'), user('2', 'bob@acme.test')]),
+    FetchUsersActions.usersListSuccess(users),
   ].reduce<ReturnType<typeof rootReducer> | undefined>(rootReducer, undefined);
   const flow = startWorkflow(watchOwnRecord, { reducer: rootReducer, state });
   flow.send(message);
@@ -24,3 +26,8 @@ it.each([
   ['he is taken out', deleteUserFromUserList([{ id: '1' }]), [OrgListActions.fetchOrgList.type]],
   ['a colleague is taken out', deleteUserFromUserList([{ id: '2' }]), []],
 ])('when %s', async (_, message, asked) => expect(await answerTo(message)).toEqual(asked));
+
+it('whoever may not see the users hears of his new role, too', async () => {
+  const message = updateUserInUserList([{ id: '1', role_id: 'viewer' }]);
+  expect(await answerTo(message, [])).toEqual([UserSelfActions.fetchSelf.type]);
+});

@@ -13,11 +13,12 @@ function* ownAmong(users: readonly { id: string; email?: string }[]) {
   return users.filter(user => isEmailEqual(user.email, email));
 }
 
+/** Whoever may not see the users has no list of them: then each message may mean him. */
 function* readRights({ users: told }: ReturnType<typeof updateUserInUserList>) {
   const own = yield* ownAmong(yield* selectState(selectUsers));
   const current = yield* selectState(selectSelectedOrg);
-  if (current && told.some(({ id }) => own.some(user => user.id === id)))
-    yield* put(reloading(UserSelfActions.fetchSelf(current.slug)));
+  const isMeant = own.length === 0 || told.some(({ id }) => own.some(user => user.id === id));
+  if (current && isMeant) yield* put(reloading(UserSelfActions.fetchSelf(current.slug)));
 }
 
 /** The list has lost the deleted ones already: whoever is missing from it may be one of them. */

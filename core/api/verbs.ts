@@ -12,31 +12,35 @@ export const httpGet = (
   query?: QueryRecord | null,
   policy: RetryOptions = oneTry,
   service?: string,
-): Promise<unknown> => withRetryable(policy, authService.GET<unknown>, path, query ?? null, service);
+): Promise<unknown> => withRetryable(policy, authService.GET, path, query ?? null, service);
 
-export const httpPost = <T>(
+export const httpPost = (
   path: string,
   body?: unknown,
   policy: RetryOptions = oneTry,
   service?: string,
-): Promise<T> => withRetryable(policy, authService.POST<T>, path, body, null, service);
+): Promise<unknown> => withRetryable(policy, authService.POST, path, body, null, service);
 
-export const httpPut = <T>(path: string, body?: unknown, policy: RetryOptions = oneTry, service?: string): Promise<T> =>
-  withRetryable(policy, authService.PUT<T>, path, body, service);
-
-export const httpPatch = <T>(
+export const httpPut = (
   path: string,
   body?: unknown,
   policy: RetryOptions = oneTry,
   service?: string,
-): Promise<T> => withRetryable(policy, authService.PATCH<T>, path, body, service);
+): Promise<unknown> => withRetryable(policy, authService.PUT, path, body, service);
 
-export const httpDelete = <T>(
+export const httpPatch = (
   path: string,
   body?: unknown,
   policy: RetryOptions = oneTry,
   service?: string,
-): Promise<T> => withRetryable(policy, authService.DELETE<T>, path, body, service);
+): Promise<unknown> => withRetryable(policy, authService.PATCH, path, body, service);
+
+export const httpDelete = (
+  path: string,
+  body?: unknown,
+  policy: RetryOptions = oneTry,
+  service?: string,
+): Promise<unknown> => withRetryable(policy, authService.DELETE, path, body, service);
 
 /** Uploads to a pre-signed address: the headers are part of the signature, so exactly these are sent. */
 export const fileUploadPut = (

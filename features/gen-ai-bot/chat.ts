@@ -34,10 +34,7 @@ export const watchGenAIBotSaga = question({
   isOfUser: true,
   isAskedOnce: true,
   send: async ({ slug, message }): Promise<GenAIQueryResponse> =>
-    recordOf(
-      await httpPost<unknown>(`orgs/${slug}/query`, { question: message }, undefined, APIServices.GEN_AI),
-      answerShape,
-    ),
+    recordOf(await httpPost(`orgs/${slug}/query`, { question: message }, undefined, APIServices.GEN_AI), answerShape),
 }).watch;
 
 interface GenAIChatState {

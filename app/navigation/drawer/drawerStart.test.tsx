@@ -113,6 +113,12 @@ it('chooses an organisation once the list is there, and hands the rights of the 
   expect(setPermissions).toHaveBeenLastCalledWith(['view device', 'view alarms']);
 });
 
+it('whose record names no rights has none, and keeps none of the last organisation', async () => {
+  const app = start('acme');
+  await act(async () => app.dispatch(UserSelfActions.fetchSelfSuccess({ role: { name: 'Guest' } })));
+  expect(setPermissions).toHaveBeenLastCalledWith([]);
+});
+
 it('leaves an organisation that the user no longer belongs to, and says so', async () => {
   const app = start('beta', { before: [OrgListActions.fetchOrgListSuccess([acme, org('beta')])] });
   await act(async () => app.dispatch(OrgSelectActions.switchOrgSuccess(org('beta'))));

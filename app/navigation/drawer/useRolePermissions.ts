@@ -23,6 +23,6 @@ export const useRolePermissions = () => {
   const roleActions = useAppSelector(state => selectUserSelf(state).self.role_actions);
   useRoleTold(useAppSelector(state => selectUserSelf(state).self.role?.name));
   useEffect(() => {
-    if (status === 'SUCCESS' && roleActions) setPermissions?.(roleActions.map(({ name }) => name));
+    if (status === 'SUCCESS') setPermissions?.((roleActions ?? []).map(({ name }) => name));
   }, [status, roleActions, setPermissions]);
 };

@@ -10,7 +10,7 @@ const path = ({ slug, token }: PushTokenRequest) => `orgs/${slug}/notif_token?to
 
 export function* addFCMTokenSaga({ payload }: ReturnType<typeof actions.addFCMTokenAction>) {
   try {
-    const answer = yield* call(httpPost<unknown>, path(payload), '');
+    const answer = yield* call(httpPost, path(payload), '');
     console.info('FCM Token ADD success');
     yield* put(actions.addFCMTokenSuccess(answer));
   } catch (error) {
@@ -21,7 +21,7 @@ export function* addFCMTokenSaga({ payload }: ReturnType<typeof actions.addFCMTo
 
 export function* deleteFCMTokenSaga({ payload }: ReturnType<typeof actions.deleteFCMTokenAction>) {
   try {
-    const answer = yield* call(httpDelete<unknown>, path(payload));
+    const answer = yield* call(httpDelete, path(payload));
     yield* put(actions.deleteFCMTokenSuccess(answer));
   } catch (error) {
     console.warn('FCM Token delete failure:', describeError(error));

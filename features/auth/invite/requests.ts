@@ -1,6 +1,6 @@
 // What the organisation service is asked about invitations. Each call names its service: else the client picks
 // one by the words in the path, and slugs and passcodes may hold any word.
-import { flag, recordOf } from '@/core/api/shape';
+import { flag, recordOf, text } from '@/core/api/shape';
 import { APIServices, httpGet, httpPost } from '@/core/http';
 import type { FederatedInvitation, Invitation } from './types';
 
@@ -17,8 +17,11 @@ export const passwordValidation = async (passcode: string) =>
 
 const invitePath = (slug: string, step: string) => `orgs/${encodeURIComponent(slug)}/users/invite/${step}`;
 
-export const inviteAccept = ({ slug, subOrgSlugs, role }: Invitation) =>
-  httpPost<{ message?: string }>(invitePath(slug, 'accept'), { slugs: subOrgSlugs, role }, undefined, APIServices.HOST);
+export const inviteAccept = async ({ slug, subOrgSlugs, role }: Invitation) => {
+  const body = { slugs: subOrgSlugs, role };
+  const answer = await httpPost(invitePath(slug, 'accept'), body, undefined, APIServices.HOST);
+  return recordOf<{ message?: string }>(answer, { message: text });
+};
 
 export const acceptInviteInProgress = ({ slug, email, subOrgSlugs, role }: FederatedInvitation) =>
   httpPost(invitePath(slug, 'accept-in-progress'), { email, slugs: subOrgSlugs, role }, undefined, APIServices.HOST);

@@ -1,15 +1,18 @@
 import { call, put } from 'typed-redux-saga';
+import { list, recordOf } from '@/core/api/shape';
 import { AuthService, httpPost } from '@/core/http';
 import { rbacPermissionActions } from './actions';
+
+const readPermissions = async (token: string) => {
+  const answer = await httpPost('auth/rbac-permissions', token);
+  const { results } = recordOf<{ results?: readonly unknown[] }>(answer, { results: list(entry => entry) });
+  return results ?? [];
+};
 
 export function* getPermissions() {
   try {
     const { accessToken } = yield* call(new AuthService().getCurrentSession);
-    const { results } = yield* call(
-      httpPost<{ results: readonly unknown[] }>,
-      'auth/rbac-permissions',
-      accessToken.jwtToken,
-    );
+    const results = yield* call(readPermissions, accessToken.jwtToken);
     yield* put(rbacPermissionActions.getRBACPermissionSuccess(results));
   } catch (error) {
     yield* put(rbacPermissionActions.getRBACPermissionFailure(error));

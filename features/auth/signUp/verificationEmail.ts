@@ -1,9 +1,10 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
+import { recordOf } from '@/core/api/shape';
 import { failureText, httpPost, removeProgressFor, showProgressFor, toast } from '@/core/http';
 import { verificationEmailAction, type VerificationEmailRequest } from './actions';
 
-const postVerification = ({ slug, device_id, params }: VerificationEmailRequest) =>
-  httpPost<Record<string, unknown>>(`orgs/${slug}/devices/${device_id}/actions`, params);
+const postVerification = async ({ slug, device_id, params }: VerificationEmailRequest) =>
+  recordOf<Record<string, unknown>>(await httpPost(`orgs/${slug}/devices/${device_id}/actions`, params), {});
 
 function* getVerificationEmailSaga({ payload }: ReturnType<typeof verificationEmailAction.verifyEmailLink>) {
   yield* put(showProgressFor('EMAIL_VERIFICATION'));

@@ -40,7 +40,7 @@ const choice = change({
   fails: Actions.setDefaultDashboardFailure,
   forgets: Actions.resetState,
   send: ({ payload: { slug, dashboardUuid } }) =>
-    httpPost<unknown>(`orgs/${slug}/user_dashboard`, { dashboard_uuid: dashboardUuid }),
+    httpPost(`orgs/${slug}/user_dashboard`, { dashboard_uuid: dashboardUuid }),
   spinner: () => Actions.setDefaultDashboard.type,
   done: () => ({ title: '', message: 'User dashboard set default successfully' }),
   tells: () => ({ title: '', message: 'User dashboard could not be set' }),

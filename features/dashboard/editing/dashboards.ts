@@ -1,4 +1,5 @@
 // Creating, changing and deleting whole dashboards, alone or with their items.
+import { recordOf, text } from '@/core/api/shape';
 import { httpDelete, httpPost, httpPut } from '@/core/http';
 import type { DashboardItemRecord } from '../types';
 import { DeletionStatus, editSlice, EditStatus, typesOf } from './editSlice';
@@ -16,7 +17,8 @@ interface WithItems {
   dashboard_items: readonly DashboardItemRecord[];
 }
 
-const post = (slug: string, body: object) => httpPost<{ dashboard_uuid: string }>(`orgs/${slug}/dashboard`, body);
+const post = async (slug: string, body: object) =>
+  recordOf<{ dashboard_uuid?: string }>(await httpPost(`orgs/${slug}/dashboard`, body), { dashboard_uuid: text });
 const pathOf = (slug: string, uuid: string) => `orgs/${slug}/dashboard/${uuid}`;
 const bodyOf = ({ dashboard_data: { name, dashboard_types, meta_data } }: WithItems) => ({
   name,
@@ -47,7 +49,7 @@ export const dashboardUpdate = editSlice({
   result: { key: 'updateDashboardData', empty: {} },
   send: (request: NewDashboard & { dashboard_uuid: string; is_default: boolean }) => {
     const { slug, dashboard_uuid, name, is_default, dashboard_type, meta_data } = request;
-    return httpPut<unknown>(pathOf(slug, dashboard_uuid), { name, is_default, dashboard_type, meta_data });
+    return httpPut(pathOf(slug, dashboard_uuid), { name, is_default, dashboard_type, meta_data });
   },
 });
 
@@ -68,6 +70,7 @@ export const creationWithItems = editSlice({
   toasts: { success: 'Dashboard created successfully', failure: 'Add Dashboard failed' },
   send: async (request: WithItems) => {
     const created = await post(request.slug, bodyOf(request));
+    if (!created.dashboard_uuid) throw new Error('The new dashboard was not told');
     const dashboard_items = request.dashboard_items.map(({ config }) => ({ config }));
     await httpPut(`${pathOf(request.slug, created.dashboard_uuid)}/dashboard_items`, { dashboard_items });
     return created;
@@ -95,7 +98,7 @@ export const updateWithItems = editSlice({
       config,
     }));
     const [updated] = await Promise.all([
-      httpPut<unknown>(path, bodyOf(request)),
+      httpPut(path, bodyOf(request)),
       httpPut(`${path}/dashboard_items`, { dashboard_items }),
     ]);
     return updated;
@@ -118,8 +121,7 @@ export const dashboardDeletion = editSlice({
     success: 'Dashboard deleted successfully!',
     failure: 'Dashboard could not be deleted!',
   },
-  send: ({ slug, dashboardUUID }: { slug: string; dashboardUUID: string }) =>
-    httpDelete<unknown>(pathOf(slug, dashboardUUID)),
+  send: ({ slug, dashboardUUID }: { slug: string; dashboardUUID: string }) => httpDelete(pathOf(slug, dashboardUUID)),
 });
 
 export const deleteDashboardActions = {

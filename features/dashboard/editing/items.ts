@@ -37,7 +37,7 @@ export const itemCreation = editSlice({
   processId: 'CREATE_DASHBOARD_ITEM',
   result: { key: 'createDashboardItemData', empty: {} },
   send: ({ slug, dashboard_uuid, config }: WithConfig & { dashboard_uuid: string }) =>
-    httpPost<unknown>(`orgs/${slug}/dashboard_item`, { config, dashboard_uuid }),
+    httpPost(`orgs/${slug}/dashboard_item`, { config, dashboard_uuid }),
 });
 
 export const CREATE_DASHBOARD_ITEM_ACTIONS = {
@@ -53,7 +53,7 @@ export const itemUpdate = editSlice({
   prefix: 'UPDATE_DASHBOARD_ITEM',
   processId: 'UPDATE_DASHBOARD_ITEM',
   result: { key: 'updateDashboardItemData', empty: {} },
-  send: ({ config, ...item }: WithConfig & OfItem) => httpPut<unknown>(itemPath(item), { config }),
+  send: ({ config, ...item }: WithConfig & OfItem) => httpPut(itemPath(item), { config }),
 });
 
 export const UPDATE_DASHBOARD_ITEM_ACTIONS = {

@@ -112,6 +112,20 @@ describe('fetching', () => {
     expect(entryToSelect(flow.state.orgList)?.slug).toBe('b');
   });
 
+  it('keeps the list when an answer holds none, and asks again', async () => {
+    const state = orgList(undefined, fetchOrgListSuccess(answer));
+    const flow = startWorkflow(watchOrganisationListSaga, { reducer: orgList, state });
+    fakeCloud.answers('GET orgs', '');
+    flow.send(fetchOrgList());
+    await flow.pass(4000);
+    await flow.actions();
+    expect(flow.state.orgList).toBe(state.orgList);
+    fakeCloud.answers('GET orgs', { results: [org('A', 'a')] });
+    await flow.pass(5000);
+    await flow.actions();
+    expect(flow.state.orgList.map(({ slug }) => slug)).toEqual(['a']);
+  });
+
   it('gives up after three more tries, a second apart', async () => {
     fakeCloud.refuses('GET orgs', 500, 'down');
     const flow = startWorkflow(watchOrganisationListSaga);

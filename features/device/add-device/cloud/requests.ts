@@ -95,7 +95,7 @@ export const deprovisionDevice = cloudCall({
   activity: 'de-provisioning the device',
   begins: Deprovision.deprovisionDevice,
   send: ({ slug, reqObj }: RequestOf<typeof Deprovision.deprovisionDevice>) =>
-    httpDelete<unknown>(`${devices(slug)}/deprovision`, reqObj, retry),
+    httpDelete(`${devices(slug)}/deprovision`, reqObj, retry),
   succeeds: Deprovision.handleDeprovisionDeviceSuccess,
   fails: Deprovision.handleDeprovisionDeviceFailure,
 });
@@ -105,7 +105,7 @@ export const setProvisioningInProgress = cloudCall({
   activity: 'provisioning the device',
   begins: InProgress.provisioningInProgressApiCall,
   send: ({ slug, reqObj }: RequestOf<typeof InProgress.provisioningInProgressApiCall>) =>
-    httpPost<unknown>(`${devices(slug)}/set-prov-in-progress`, reqObj, retry),
+    httpPost(`${devices(slug)}/set-prov-in-progress`, reqObj, retry),
   succeeds: () => InProgress.handleProvisioningInProgressSuccess(),
   fails: InProgress.handleProvisioningInProgressFailure,
 });
@@ -115,7 +115,7 @@ export const registerDevice = cloudCall({
   activity: 'registering the device',
   begins: Register.registerDevice,
   send: ({ slug, reqObj }: RequestOf<typeof Register.registerDevice>) =>
-    httpPut<unknown>(`${devices(slug)}/register`, reqObj, retry),
+    httpPut(`${devices(slug)}/register`, reqObj, retry),
   succeeds: () => Register.handleRegisterDeviceSuccess(),
   fails: Register.handleRegisterDeviceFailure,
 });

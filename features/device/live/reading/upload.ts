@@ -11,7 +11,7 @@ const policy = {
 };
 
 const send = (slug: string, deviceId: number | string, body: { data: object; data_type: 'BULK' | 'NON_BULK' }) =>
-  httpPost<unknown>(`orgs/${slug}/devices/${deviceId}/mobile_device_data`, body, policy);
+  httpPost(`orgs/${slug}/devices/${deviceId}/mobile_device_data`, body, policy);
 
 export const ingestLiveTVEData = (slug: string, deviceId: number | string, energy: LiveModeTVEData) => {
   const value_arr = energy.tveOutput.map(({ peak_amplitude }) => peak_amplitude);

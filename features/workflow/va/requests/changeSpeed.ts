@@ -31,7 +31,7 @@ export const { ask: askForSpeedChange } = change({
     Actions.vaChangeSpeedFailure(speedFailureText(error)),
   ),
   send: ({ payload: { slug, deviceID, newSpeedHz, eventID } }) =>
-    httpPost<unknown>(`orgs/${slug}/devices/${deviceID}/narrowband/change_speed`, {
+    httpPost(`orgs/${slug}/devices/${deviceID}/narrowband/change_speed`, {
       speed: newSpeedHz,
       event_id: eventID,
     }),

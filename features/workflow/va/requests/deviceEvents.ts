@@ -36,7 +36,7 @@ const { ask } = question({
   answers: Actions.fetchVADeviceEventsSuccess,
   fails: Actions.fetchVADeviceEventsFailure,
   send: async ({ slug, payload }): Promise<DeviceEventsAnswer> =>
-    recordOf(await httpPost<unknown>(`orgs/${slug}/device_events`, payload), found),
+    recordOf(await httpPost(`orgs/${slug}/device_events`, payload), found),
   tells: error => failureText(error, 'fetching device events'),
 });
 

@@ -35,7 +35,7 @@ const sendInTurn = async ({ payload }: ReturnType<typeof Actions.vaUserUnitChang
   if (payload.isDebounced) await waitms(debounceMs);
   await sent;
   if (newest !== payload) return;
-  const answer = httpPut<unknown>(`orgs/${payload.slug}/users/units`, { user_unit: payload.userUnit });
+  const answer = httpPut(`orgs/${payload.slug}/users/units`, { user_unit: payload.userUnit });
   sent = answer.catch(() => undefined);
   await answer;
 };
