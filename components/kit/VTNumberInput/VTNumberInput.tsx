@@ -87,7 +87,7 @@ export const VTNumberInput = (props: VTNumberInputProps) => {
         keyboardType={props.acceptDecimal ? 'decimal-pad' : 'number-pad'}
         returnKeyType="done"
         numberOfLines={1}
-        containerStyle={[styles.field, isLabelAbove && styles.asWideAsLabel]}
+        containerStyle={[styles.field, !labelToTheSide && styles.alone]}
         styleModifier={props.textInputStyle}
         testID={testID}
       />
@@ -104,8 +104,8 @@ const styles = StyleSheet.create({
   divider: { width: 1, height: '100%', marginHorizontal: 10, backgroundColor: Colors.borderGrey },
   sideLabel: { marginEnd: 5 },
   field: { minWidth: 40, maxWidth: 200, flexShrink: 1 },
-  // Phones make a field only as wide as its text.
-  asWideAsLabel: { flexGrow: 1 },
+  // Phones make a field only as wide as its text, whatever stands above it.
+  alone: { flexGrow: 1 },
   // Over the end of the field.
   spinner: { marginStart: -20 },
   belowLabel: textInputStyles.belowFloatingLabel,
