@@ -14,7 +14,7 @@ import { countStoredNames } from './givenNames';
 import { removeAdditionalPhoto } from './grid/photoSetEdits';
 import { handlePhotoDetailsChange } from './handlePhotoDetailsChange';
 import { saveOfflineModePhotosToDB } from './offlinePhotos';
-import { getPhotosMetadata } from './metadataFetch/saga';
+import { getPhotosMetadata } from './metadataFetch/photosMetadata';
 import {
   getInitialPhotoData,
   getNotSelectedMandatoryPhotoType,

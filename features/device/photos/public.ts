@@ -2,7 +2,7 @@
 export { loadDownloadedPhotos } from './cloudPhotos';
 export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } from './deviceImages';
 export { countStoredNames } from './givenNames';
-export { getPhotosMetadata } from './metadataFetch/saga';
+export { getPhotosMetadata } from './metadataFetch/photosMetadata';
 export { saveOfflineModePhotosToDB } from './offlinePhotos';
 export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
 export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken, type PhotosData } from './photoSet';

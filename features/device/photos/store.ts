@@ -2,8 +2,7 @@
 import { combineReducers } from 'redux';
 import { all, call } from 'typed-redux-saga';
 import { UploadPhotoBlobReducer } from './fileUpload/reducer';
-import { fetchDevicePhotosMetadataReducer } from './metadataFetch/reducer';
-import { watchFetchDevicePhotosMetadataSagas } from './metadataFetch/saga';
+import { fetchDevicePhotosMetadataReducer, watchFetchDevicePhotosMetadataSagas } from './metadataFetch/photosMetadata';
 import { UploadPhotoMetaDataReducer } from './metadataUpload/reducer';
 import { removeDevicePhotosReducer } from './removal/reducer';
 import { watchHandleAndReplacePhotoSagas } from './replace/saga';

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex } from '../galleryData';
 import { handlePhotoDetailsChange } from '../handlePhotoDetailsChange';
-import { getPhotosMetadata } from '../metadataFetch/saga';
+import { getPhotosMetadata } from '../metadataFetch/photosMetadata';
 import {
   getUpdatedPhotoDataAfterURIUpdate,
   type PhotosData,

@@ -6,7 +6,7 @@ import { describeError } from '@/core/logging/describeError';
 import { useAppSelector } from '@/core/store';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import type { BlobUploadResult } from '../fileUpload/actions';
-import { getPhotosMetadata } from '../metadataFetch/saga';
+import { getPhotosMetadata } from '../metadataFetch/photosMetadata';
 import { cloudNamesOf, isImageEmpty, photoChanges, type PhotoDetails } from '../photoSet';
 import type { RemoveDevicePhotoRequest } from '../removal/actions';
 import { addSavedPhotos } from '../savedPhotos';

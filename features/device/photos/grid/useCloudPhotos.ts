@@ -6,11 +6,12 @@ import { DIALOG_DEVICE_PHOTOS_LOADING_FAILED, showDialog } from '@/core/feedback
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import { FetchDevicePhotosMetadataActions } from '../metadataFetch/actions';
-import { FetchDevicePhotosMetadataStatus as Status } from '../metadataFetch/reducer';
+import { FetchDevicePhotosMetadataStatus as Status } from '../metadataFetch/photosMetadata';
 import { getAllPhotoLoadedStatus } from '../photoLoading';
 import type { DevicePhotoMeta } from '../replaceRequest';
 import { addSavedPhotos } from '../savedPhotos';
 import { selectDevicePhotos } from '../selectors';
+import { withOwnChanges } from './photoSetEdits';
 import type { PhotoGridViewProps } from './types';
 import type { PhotoLoading } from './usePhotoLoading';
 
@@ -40,7 +41,8 @@ export const useCloudPhotos = (
     photos.additional_photo.forEach((_, additionalPhotoIndex) =>
       loading.setPhotoLoadStatus({ type: 'additional_photo', additionalPhotoIndex }, true),
     );
-    updatePhotosData(photos);
+    // The answer may come late, when some photos have been taken already.
+    updatePhotosData(now => withOwnChanges(photos, now));
     if (!hasSaved && entries.length === 0) loading.setAll(getAllPhotoLoadedStatus());
   };
   const latest = useLatestRef({ fill, setAllPhotosLoaded });

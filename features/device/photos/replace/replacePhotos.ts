@@ -5,7 +5,7 @@ import { describeError } from '@/core/logging/describeError';
 import { notePredecessors } from '@/framework/offline/photoNames';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { uploadPhotoFile, type FileOutcome } from '../fileUpload/saga';
-import { getPhotosMetadata } from '../metadataFetch/saga';
+import { getPhotosMetadata } from '../metadataFetch/photosMetadata';
 import { announcePhotos } from '../metadataUpload/saga';
 import { removeCloudPhotos, removeForUser } from '../removal/saga';
 import type { DevicePhotoMeta, PhotoUpload } from '../replaceRequest';

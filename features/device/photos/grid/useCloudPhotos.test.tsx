@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { act, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { renderInApp } from '@/test/render';
+import { FetchDevicePhotosMetadataActions as Actions } from '../metadataFetch/actions';
+import { getInitialPhotoData, photoChanges, type PhotosData } from '../photoSet';
+import { useCloudPhotos } from './useCloudPhotos';
+
+const ignore = () => {};
+let choose: (photos: Partial<PhotosData>) => void;
+
+const Grid = () => {
+  const [photosData, updatePhotosData] = useState<PhotosData>(getInitialPhotoData());
+  useEffect(() => {
+    choose = photos => updatePhotosData(now => ({ ...now, ...photos }));
+  }, []);
+  const set = { photosData, updatePhotosData, allPhotosLoaded: false, setAllPhotosLoaded: ignore };
+  useCloudPhotos(
+    { title: '', isFetchPhotoRequired: true, deviceId: 7, navigation: {} as never, ...set },
+    { status: undefined, setAll: ignore, setPhotoLoadStatus: ignore },
+  );
+  const names = photoChanges(photosData).map(({ photoDetails: { locallySelectedUri: own, fetchedImageName: name } }) =>
+    String(own ?? name ?? '-'),
+  );
+  return <Text testID="names">{names.join(' ')}</Text>;
+};
+
+it('photos that the cloud could tell only later leave what was chosen meanwhile', async () => {
+  const { dispatch, getByTestId } = renderInApp(<Grid />, { slug: { slug: 'acme' } });
+  act(() => dispatch(Actions.fetchDevicePhotoMetadataFailure('acme', 7)));
+  act(() => choose({ install: { locallySelectedUri: 'taken' } }));
+  const told = (['install', 'name_plate'] as const).map(view => ({
+    name: view,
+    view,
+    get_object_url: `https://${view}`,
+  }));
+  act(() => dispatch(Actions.fetchDevicePhotoMetadataSuccess({ device_photos_meta: told }, 'acme', 7)));
+  await waitFor(() => expect(getByTestId('names')).toHaveTextContent(/name_plate/));
+  expect(getByTestId('names')).toHaveTextContent(/taken/);
+});

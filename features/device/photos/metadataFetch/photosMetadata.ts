@@ -1,0 +1,62 @@
+// Which photos of a sensor the cloud has.
+import { httpGet } from '@/core/http';
+import { reasonOf } from '@/core/sagas/apiErrorToast';
+import { question } from '@/core/sagas/cloud';
+import { madeBy } from '@/core/sagas/operation';
+import { FetchDevicePhotosMetadataActions as Actions, type PhotosMetadataAnswer } from './actions';
+import { readPhotosAnswer } from './readAnswer';
+
+/** Also for callers that leave the store alone. A try without an answer must not hold up the photos behind it. */
+export const getPhotosMetadata = async ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
+  readPhotosAnswer(
+    await httpGet(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
+      count: 3,
+      delay: 1000,
+      timeoutMs: 30_000,
+    }),
+  );
+
+type Request = ReturnType<typeof Actions.fetchDevicePhotoMetadata>;
+
+const photos = question({
+  asks: Actions.fetchDevicePhotoMetadata,
+  answers: madeBy(
+    Actions.fetchDevicePhotoMetadataSuccess,
+    (answer: PhotosMetadataAnswer, { payload: { slug, deviceId } }: Request) =>
+      Actions.fetchDevicePhotoMetadataSuccess(answer, slug, deviceId),
+  ),
+  fails: madeBy(Actions.fetchDevicePhotoMetadataFailure, (_told: string, { payload: { slug, deviceId } }: Request) =>
+    Actions.fetchDevicePhotoMetadataFailure(slug, deviceId),
+  ),
+  forgets: Actions.resetFetchDevicePhotoMetadata,
+  send: ({ payload }) => getPhotosMetadata(payload),
+  tells: reasonOf,
+});
+
+export enum FetchDevicePhotosMetadataStatus {
+  INIT,
+  FETCHING_DEVICE_PHOTOS,
+  READY,
+  ERROR,
+}
+
+interface FetchDevicePhotosMetadataState {
+  status: FetchDevicePhotosMetadataStatus;
+  /** Of the sensor that was answered last. */
+  devicePhotoData?: {
+    slug: string;
+    deviceId: number | string;
+    fetchDevicePhotoMetadataResponse?: PhotosMetadataAnswer;
+  };
+}
+
+export const watchFetchDevicePhotosMetadataSagas = photos.watch;
+export const fetchDevicePhotosMetadataReducer = photos.slice<FetchDevicePhotosMetadataState>(
+  { status: FetchDevicePhotosMetadataStatus.INIT },
+  ({ payload }) => ({ devicePhotoData: payload }),
+  on =>
+    on(Actions.fetchDevicePhotoMetadataFailure, (_, { payload }) => ({
+      status: FetchDevicePhotosMetadataStatus.ERROR,
+      devicePhotoData: payload,
+    })),
+);
