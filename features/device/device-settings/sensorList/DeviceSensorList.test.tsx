@@ -83,7 +83,7 @@ it('asks before a swipe gives up what was changed, and lets go once that is deci
   expect(leaving.preventDefault).toHaveBeenCalledTimes(1);
   const [question] = dialogs();
   act(() => question!.buttons!.find(({ text }) => text === 'Discard')!.onPress());
-  expect(dispatched.at(-1)).toEqual(Actions.copySensorSettings(saved));
+  expect(dispatched).toContainEqual(Actions.copySensorSettings(saved));
   expect(leaving.preventDefault).toHaveBeenCalledTimes(1);
 });
 

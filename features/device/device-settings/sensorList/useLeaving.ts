@@ -1,7 +1,7 @@
 // Leaving the sensor list gives up what wasn't saved, so the user is asked first.
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef, useUnsavedWork } from '@/components/hooks';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { DIALOG_SENSOR_SETTINGS_CHANGED, showDialog } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
@@ -22,6 +22,7 @@ export const useLeaving = (screen: ScreenProps<'DeviceSensorList'>) => {
   const isChanged = useAppSelector(state => selectSensorSettings(state).isSettingsChanged);
   const { profileDownload } = useAppSelector(selectProfileDownload);
   const mustAsk = useMayUpdateProfile() && isChanged;
+  useUnsavedWork(mustAsk);
   const isDecided = useRef(false);
   // What wasn't saved can't be saved any more.
   useLeaveWithOrganisation(screen, () => (isDecided.current = true));
