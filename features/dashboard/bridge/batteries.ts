@@ -6,11 +6,11 @@ import { describeError } from '@/core/logging/describeError';
 import { saveDataInCSVFile } from '@/core/documents/csvFiles';
 import { getTimeSuffix } from '@/core/utils/dates';
 
-export const showBatterReplaceConfirmDialog = (confirm: () => void) =>
+export const showBatterReplaceConfirmDialog = (sensorName: string, confirm: () => void) =>
   showDialog({
     id: DIALOG_BATTERY_REPLACE_CONFIRM,
     title: 'Confirmation',
-    message: 'Confirm sensor battery replacement?',
+    message: ['Confirm sensor battery replacement?', sensorName].filter(Boolean).join('\n\n'),
     buttons: [
       { text: 'Yes', onPress: confirm },
       { text: 'Cancel', onPress: () => undefined },

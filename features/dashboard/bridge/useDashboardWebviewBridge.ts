@@ -13,7 +13,8 @@ import {
 import { useWebViewBridge } from '@/components/webview/useWebViewBridge';
 import { useSlugContext } from '@/core/contexts';
 import type { OpensScreens } from '@/core/navigation';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppStore } from '@/core/store';
+import { getDeviceNameFromDeviceId, selectCachedDevices } from '@/features/device/assets/public';
 import { ResetDatapointActions } from '@/features/device/records/public';
 import { saveBatteryStatusReportInCSV, showBatterReplaceConfirmDialog } from './batteries';
 import { showMapChartAlarmDialog } from './MapChartAlarmDialog';
@@ -32,6 +33,7 @@ export interface DashboardScreenCalls {
 
 export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: PageCalls) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const slug = useLatestRef(useSlugContext().slug);
 
   const makeBridge = () =>
@@ -40,7 +42,8 @@ export const useDashboardWebviewBridge = (navigation: OpensScreens, screen: Page
         // The bridge is made once, so the current slug is read at the press.
         const request = { slug: slug.current ?? '', deviceId, dpid, resetValue: 0 };
         const confirm = () => void dispatch(ResetDatapointActions.resetDatapointProgress(request));
-        dispatch(showBatterReplaceConfirmDialog(confirm));
+        const name = getDeviceNameFromDeviceId(selectCachedDevices(store.getState()), deviceId);
+        dispatch(showBatterReplaceConfirmDialog(name, confirm));
       },
       saveBatteryStatusReportInCSV: report => void saveBatteryStatusReportInCSV(dispatch, report),
       openWaterfallEventBottomSheet: ({ chartOptionIndex }) =>
