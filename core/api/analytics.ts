@@ -2,7 +2,7 @@
 import cube, { type CubeApi, type Query, type ResultSet } from '@cubejs-client/core';
 import { settings } from '@/core/config/settings';
 import { getCurrentSession } from '@/core/identity/session';
-import { RequestError } from './restClient';
+import { RequestError } from './requestError';
 import { generalTimeoutMs, retryableTimedOut } from './timeLimit';
 
 // Asked for at each request, so that a refreshed session is picked up.

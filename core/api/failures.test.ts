@@ -1,5 +1,5 @@
 import { failureKind, isPassing } from './failures';
-import { RequestError } from './restClient';
+import { RequestError } from './requestError';
 import { retryableTimedOut } from './timeLimit';
 
 const answered = (status: number) => new RequestError('', { status, data: {} });

@@ -1,6 +1,6 @@
 // Why a request to the cloud failed, as one short list. Whatever follows a failure asks here: another try, a text, a
 // capture that is kept or given up.
-import { RequestError } from './restClient';
+import { RequestError } from './requestError';
 import { retryableTimedOut } from './timeLimit';
 
 /**

@@ -1,24 +1,10 @@
 // One request to one of the services, with the signed-in user's bearer token.
 import { bearerInsteadOf, currentBearerHeader } from '@/core/identity/session';
+import { type ErrorResponse, RequestError } from './requestError';
 import { apiTable } from './services';
 import { isWebPage, pageAnswered } from './webPage';
 
 export type QueryRecord = Record<string, string | number | boolean | null | undefined>;
-
-/** What a service answered when it refused; absent when no answer arrived. */
-interface ErrorResponse {
-  status: number;
-  data: { message?: string; err_code?: string } & Record<string, unknown>;
-}
-
-export class RequestError extends Error {
-  constructor(
-    message: string,
-    readonly response?: ErrorResponse,
-  ) {
-    super(message);
-  }
-}
 
 interface RestRequest {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

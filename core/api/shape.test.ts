@@ -1,4 +1,4 @@
-import { flag, id, list, listOf, record, recordOf, text } from './shape';
+import { flag, id, list, listOf, record, recordOf, resultsOf, text } from './shape';
 
 const org = { name: text, slug: text, is_invited: flag, suborgs: list(record({ name: text, slug: text })) };
 
@@ -21,4 +21,9 @@ test('what is in order stays the same one', () => {
   const answer = [self];
   expect(listOf(answer, { groups: list(id) })).toBe(answer);
   expect(recordOf('no', { id })).toEqual({});
+});
+
+test('an answer that lacks its list is no empty list', () => {
+  expect(resultsOf({ results: null }, org)).toEqual([]);
+  for (const answer of ['', null, {}]) expect(() => resultsOf(answer, org)).toThrow('The answer holds no list');
 });

@@ -1,6 +1,7 @@
 // Takes answers of the cloud as their types promise: a field that is of another kind counts as absent, and one odd
 // field never costs the rest. What a shape doesn't name travels along untouched.
 import { isRecord } from '@/core/utils/records';
+import { RequestError } from './requestError';
 
 /** The value, or nothing when it is of another kind. */
 export type Shape = (value: unknown) => unknown;
@@ -61,9 +62,14 @@ export const dueRecord = (fields: Readonly<Record<string, Shape>>): Shape => {
 export const listOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
   (list(record(fields))(value) ?? []) as Entry[];
 
-/** The cloud wraps most of its lists. */
-export const resultsOf = <Entry>(answer: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
-  listOf<Entry>(isRecord(answer) ? answer.results : undefined, fields);
+/**
+ * The cloud wraps most of its lists. An answer without one isn't taken for an empty list: whoever only reads again would
+ * lose what he has.
+ */
+export const resultsOf = <Entry>(answer: unknown, fields: Readonly<Record<string, Shape>>): Entry[] => {
+  if (!isRecord(answer) || answer.results === undefined) throw new RequestError('The answer holds no list');
+  return listOf<Entry>(answer.results, fields);
+};
 
 /** One such record; without an answer only what is due. */
 export const recordOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry =>

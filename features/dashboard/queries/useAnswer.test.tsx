@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { RequestError } from '@/core/api/restClient';
+import { RequestError } from '@/core/api/requestError';
 import { Openings, useAnswer } from './useAnswer';
 
 let openings = 0;

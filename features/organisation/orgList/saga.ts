@@ -1,12 +1,10 @@
 // Asks for the user's organisations. They belong to him, whichever of them he works in.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
-import { RequestError } from '@/core/api/restClient';
 import { list, record, resultsOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
-import { isRecord } from '@/core/utils/records';
 import { OrgSelectActions } from '../selection/actions';
 import { startPolicy } from '../startPolicy';
 import type { OrganizationRecord } from '../types';
@@ -17,18 +15,12 @@ import { postProcessOrgsAndSuborgs } from './prepareOrgList';
 const entry = { name: text, slug: text };
 const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
 
-const organisationsOf = (answer: unknown): OrganizationRecord[] => {
-  // Taken for an empty list, an answer without one would put the user out of his organisation.
-  if (!isRecord(answer) || answer.results === undefined) throw new RequestError('The organisations were not told');
-  return resultsOf<OrganizationRecord>(answer, organisation);
-};
-
 const organisations = question({
   asks: OrgListActions.fetchOrgList,
   answers: OrgListActions.fetchOrgListSuccess,
   fails: OrgListActions.fetchOrgListFailure,
   isOfUser: true,
-  send: async () => organisationsOf(await httpGet('orgs', null, startPolicy)),
+  send: async () => resultsOf<OrganizationRecord>(await httpGet('orgs', null, startPolicy), organisation),
   spinner: () => OrgListActions.fetchOrgList.type,
   tells: reasonOf,
 });

@@ -1,5 +1,5 @@
 // The published profile with every rate switched on, which live mode gives to a sensor.
-import { RequestError } from '@/core/api/restClient';
+import { RequestError } from '@/core/api/requestError';
 import { withTimeLimit } from '@/core/api/timeLimit';
 import { settings } from '@/core/config/settings';
 import { question } from '@/core/sagas/cloud';

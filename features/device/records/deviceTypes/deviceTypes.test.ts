@@ -33,8 +33,8 @@ it('never takes the types of an organisation that was left', async () => {
   expect(flow.state).toEqual({ status: 'INIT', types: [] });
 });
 
-it('takes an answer without a list for one without types', async () => {
-  fakeCloud.answers('GET orgs/acme/device_type', {});
+it('takes null for no types', async () => {
+  fakeCloud.answers('GET orgs/acme/device_type', { results: null });
   const flow = startWorkflow(watchDeviceTypeSaga, { reducer: deviceType });
   flow.send(getDeviceTypes('acme'));
   await flow.actions();

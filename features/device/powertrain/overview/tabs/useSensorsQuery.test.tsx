@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { useState } from 'react';
-import { RequestError } from '@/core/api/restClient';
+import { RequestError } from '@/core/api/requestError';
 import { newsMissed } from '@/core/channels/missedNews';
 import { renderInApp } from '@/test/render';
 import { useSensorsQuery } from './useSensorsQuery';
