@@ -1,4 +1,5 @@
 // Client of the analytics query service for one organisation.
+import '@/core/phone/randomness';
 import cube, { type CubeApi, type Query, type ResultSet } from '@cubejs-client/core';
 import { settings } from '@/core/config/settings';
 import { getCurrentSession } from '@/core/identity/session';

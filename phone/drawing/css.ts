@@ -75,9 +75,14 @@ const placeOf = ({ box, parent }: View) => {
   return `left:${left}px;top:${top}px;width:${width}px;height:${height}px`;
 };
 
+/** Android lifts what throws a shadow above all that lies beside it. */
+const heightOf = ({ elevation, zIndex }: Props) =>
+  Number(elevation) > 0 ? Number(elevation) * 1000 + (Number(zIndex) || 0) : zIndex;
+
 export const cssOf = (view: View): string => {
   const { props } = view;
   const background = colourOf(props.backgroundColor);
+  const height = heightOf(props);
   const hasShadow = Number(props.elevation) > 0 || Number(props.shadowOpacity) > 0;
   return [
     placeOf(view),
@@ -85,8 +90,9 @@ export const cssOf = (view: View): string => {
     ...borders(props),
     background && `background:${background}`,
     typeof props.opacity === 'number' && `opacity:${props.opacity}`,
-    cuts(view) && 'overflow:hidden',
-    props.zIndex != null && `z-index:${props.zIndex}`,
+    // Nothing rises out of what is cut at its edges.
+    cuts(view) && 'overflow:hidden;isolation:isolate',
+    height != null && `z-index:${height}`,
     transformOf(props) && `transform:${transformOf(props)}`,
     hasShadow && 'box-shadow:0 1px 4px #0004',
     ownLooks.test(view.view) && 'background:#8884;border-radius:20px',

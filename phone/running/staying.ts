@@ -29,6 +29,8 @@ export const serve = async (system: System, options: PhoneOptions): Promise<neve
   };
   const server = createServer({ allowHalfOpen: true }, socket => {
     let line = '';
+    // Whoever asked may go before the answer is complete.
+    socket.on('error', () => undefined);
     socket.on('data', text => (line += text.toString()));
     socket.on('end', () => void (line.trim() === 'leave' ? end(socket) : answerTo(socket, line)));
   });
