@@ -69,9 +69,11 @@ flow(
     await expectText(page, 'Report saved successfully');
     await picture(page, 'dashboard-batteries');
 
+    await chartPage(page).getByRole('region').last().scrollIntoViewIfNeeded();
     await turn(page, 915, 412);
     const shown = async () => chartPage(page).getByRole('region').first().getAttribute('aria-label');
     const first = await shown();
+    if (first === 'Plant health') throw new Error('The turned phone went back to the first widget');
     await control(page, Ids.BTN_NEXT_WIDGET).click();
     await eventually('the next widget', async () => (await shown()) !== first);
     await picture(page, 'dashboard-landscape');

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { newsMissed } from '@/core/channels/missedNews';
 import { SlugContext } from '@/core/contexts';
+import { DIALOG_CREATE_EDIT_GROUP_NAME, showDialog } from '@/core/feedback/dialogs';
 import sessionStore from '@/core/feedback/sessionStore';
 import { AccessControl } from '@/core/identity/rights';
 import { DeviceAndGroupListActions } from '@/features/device/assets/public';
@@ -119,12 +120,14 @@ it('whose record names no rights has none, and keeps none of the last organisati
   expect(setPermissions).toHaveBeenLastCalledWith([]);
 });
 
-it('leaves an organisation that the user no longer belongs to, and says so', async () => {
+it('leaves an organisation that the user no longer belongs to, and says so; what was asked there goes with it', async () => {
   const app = start('beta', { before: [OrgListActions.fetchOrgListSuccess([acme, org('beta')])] });
+  app.dispatch(showDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }));
   await act(async () => app.dispatch(OrgSelectActions.switchOrgSuccess(org('beta'))));
   await act(async () => app.dispatch(OrgListActions.fetchOrgListSuccess([acme])));
   expect(current).toBe('acme');
   expect(toastTexts(app.dispatched)).toEqual(['You no longer belong to beta.']);
+  expect(app.state().framework.dialog).toEqual([]);
 });
 
 it("another role's rights count at once, and the user is told", async () => {

@@ -4,10 +4,11 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { keyIsOrgPresent } from '@/core/config/storageKeys';
 import { useSlugContext } from '@/core/contexts';
 import { toast } from '@/core/feedback/toasts';
+import { selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
 import { describeError } from '@/core/logging/describeError';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { keyValue } from '@/core/phone/keyValue';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import {
   entryToSelect,
   findOrgBySlug,
@@ -17,6 +18,7 @@ import {
   selectOrgSelector,
   selectSelectedOrg,
 } from '@/features/organisation/public';
+import { clearTheWay } from '../../links/clearTheWay';
 
 const rememberIsOrgPresent = (isPresent: boolean) =>
   keyValue
@@ -38,6 +40,7 @@ const useSelectOrgSubOrg = () => {
 export const useOrganisationChoice = () => {
   const { slug, setSlug } = useSlugContext();
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const selected = useAppSelector(selectSelectedOrg);
   const selectOrgSubOrg = useSelectOrgSubOrg();
   const { status, orgList } = useAppSelector(selectOrgList);
@@ -58,6 +61,9 @@ export const useOrganisationChoice = () => {
   // Somebody has taken the user out of it: every request there would be refused.
   const isOutside = status === 'SUCCESS' && slug !== undefined && !findOrgBySlug(orgList, slug);
   const leave = useLatestRef(() => {
+    // A question or a sheet that stayed would be answered in the next organisation. A job at a sensor keeps its own.
+    const state = store.getState();
+    if (!selectIsWorkUnsaved(state)) clearTheWay(state.framework.dialog, dispatch);
     dispatch(
       toast({ title: '', message: `You no longer belong to ${selected?.name ?? 'this organization'}.`, kind: 'info' }),
     );

@@ -1,5 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { notePress, useCoveredPlace } from '@/components/kit/VTModal/secondPress';
 import type { SheetMethods } from './types';
 import { useSheetMethods } from './useSheetMethods';
 
@@ -83,4 +84,16 @@ test('the end of its last way down does not close a sheet that was opened again 
   end();
   jest.advanceTimersByTime(60);
   expect([told, asked.at(-1)]).toEqual([[0], 'snap']);
+});
+
+test('a second press on a row that has closed the sheet meets no other row', () => {
+  const { owner, slide, settle } = openHook();
+  slide(0);
+  settle(0);
+  const { result } = renderHook(useCoveredPlace);
+  notePress(100, 500);
+  act(() => owner.close());
+  expect(result.current).toEqual({ left: 60, top: 460 });
+  act(() => jest.advanceTimersByTime(300));
+  expect(result.current).toBeUndefined();
 });

@@ -56,6 +56,8 @@ export const useSheetMethods = (sheetRef: RefObject<SheetMethods | null>, tell: 
     isWanted.current = false;
     goesUp.current = false;
     stopAsking();
+    // Its rows slide down under the finger that has chosen one.
+    if (!isDown.current) ignoreSecondPress();
     // Forced to close where it lies, the library would wait for a slide that never begins, and refuse to open again.
     if (!isDown.current) sheet.current?.[how]();
     else if (wasAsked) settle(-1);

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PaperProvider } from 'react-native-paper';
 import { VTDateTimePickerDialog, type VTDateTimePickerDialogProps } from './VTDateTimePickerDialog';
@@ -69,4 +69,27 @@ test('a single date has no switch and leaves the other end alone', () => {
   press('20 May 2026');
   press('DATES/BTN_SAVE');
   expect(save).toHaveBeenCalledWith(at(20, 9, 5), at(31, 0));
+});
+
+test('what is pressed while a wheel still turns takes nothing from its time', async () => {
+  jest.useFakeTimers();
+  draw();
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const turnTo = (name: string, place: number) =>
+    act(async () => {
+      const wheel = screen.getByLabelText(name);
+      fireEvent(wheel, 'scrollBeginDrag');
+      fireEvent(wheel, 'scrollEndDrag', { nativeEvent: { contentOffset: { y: place * 40 } } });
+      await jest.advanceTimersByTimeAsync(40);
+    });
+  await turnTo('Hour', 11);
+  await turnTo('Minute', 30);
+  press('11 May 2026');
+  press('DATES/BTN_TOGGLE/TO');
+  for (let count = 0; count < 5; count += 1) await pass(40);
+  await turnTo('Hour', 9);
+  press('DATES/BTN_SAVE');
+  await pass(200);
+  expect(save).toHaveBeenCalledWith(at(11, 11, 30), at(12, 9));
+  jest.useRealTimers();
 });

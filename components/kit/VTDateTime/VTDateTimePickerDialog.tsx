@@ -117,7 +117,8 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
                   btnIndices={[RangeEnd.FROM, RangeEnd.TO]}
                   buttonLabels={['From', 'To']}
                   selectedIndex={edited.end}
-                  setSelectedIndex={edited.selectEnd}
+                  // What still turns is meant for the end that was seen.
+                  setSelectedIndex={end => afterTurning(() => edited.selectEnd(end))}
                   testID={`${testID}/BTN_TOGGLE`}
                 />
               )

@@ -111,9 +111,11 @@ export const Wheel = ({
     if (isTurned.current && value !== undefined && value !== selected) onTurn(value);
     setRests(count => count + 1);
   };
+  // The owner may have changed while it turned: its day, for one, when this is an hour.
+  const latestRest = useLatestRef(rest);
   const waitForRest = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(rest, restMs);
+    timer.current = setTimeout(() => latestRest.current(), restMs);
   };
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;

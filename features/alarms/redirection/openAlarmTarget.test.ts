@@ -38,7 +38,7 @@ const analysis = (vaNavigationParams: object, source = VANavigationSource.ALARM,
   params: { analysisType, params: { slug: 'acme', source, vaNavigationParams } },
 });
 const around = { sensorKeys: '5,6', startts: now - 30 * dayMs, endts: now };
-const late = analysis({ endts: now + dayMs / 24 });
+const late = analysis({ endts: now + dayMs / 24 + 1 });
 const portal = (path: string) => `${settings.BASE_PATH}${path}`;
 
 it.each<[string, Partial<Target>, string, object]>([

@@ -37,13 +37,15 @@ const failureToast = (title: string, message = '') =>
   toast({ title, message, kind: 'error', id: TOAST_INVALID_ALARM_REDIRECT });
 
 const analysedDays = 30;
+/** Events carry microseconds, which the time of an alarm leaves out. */
+const roundingMs = 1;
 
 const openAnalysis = (
   { deviceIds, eventIds, latest, source }: AlarmTarget,
   { slug, dispatch, navigation }: Surroundings,
 ) => {
   if (!slug) return void dispatch(failureToast('Failed to redirect', 'Invalid org slug'));
-  const [startts, endts] = getNDaysWindowStartAndEndEpoch(latest, analysedDays);
+  const [startts, endts] = getNDaysWindowStartAndEndEpoch(latest + roundingMs, analysedDays);
   const [eventId] = eventIds;
   const params = {
     sensorKeys: deviceIds.join(','),

@@ -32,6 +32,7 @@ it.each<[string, AlarmVisit, object | undefined]>([
     { universalLinkingOtherInfo: { alarm_type: 'ASSET', path: '', severity: '', start: '' } },
     { deviceIds: [], statuses: [], severities: [], tsRange: defaultTimeStampRange },
   ],
+  ['a link that names nothing', { universalLinkingOtherInfo: {} }, { deviceIds: [], severities: [], name: '' }],
   ['a link whose sensors make no sense', { universalLinkingOtherInfo: { path: 'x' } }, { deviceIds: [0] }],
   ['a sensor', { deviceOrGroupData: named('Sensor 11') }, { deviceIds: [11], severities: ['ALERT_FATAL'] }],
   [

@@ -60,7 +60,7 @@ const assetsOf = (
 export const filtersOfVisit = (visit: AlarmVisit, nodes: readonly AssetListNode[]): AlarmFilters | undefined => {
   const { universalLinkingOtherInfo: query, severity, alertKey = AlertKey.DEFAULT, otherFeatureRedirection } = visit;
   const start = { ...allClearedAlarmFiltersValue, ids: otherFeatureRedirection?.alarmIds ?? [] };
-  if (query && Object.keys(query).length > 0) return { ...start, ...filtersOfLink(query) };
+  if (query) return { ...start, ...filtersOfLink(query) };
   const assets = assetsOf(visit, nodes);
   if (assets) {
     const [asset] = assets;

@@ -26,7 +26,10 @@ const useGoToAlarm = ({ bubble, navigation }: MapChartAlarmDialogProps) => {
     dispatch(close);
     const params = {
       navigateTS: Date.now(),
-      deviceOrGroupData: devices.find(({ id }) => String(id) === String(alarmInfo.deviceId)),
+      // The sensors may still be on their way: its id is enough to find its alarms.
+      deviceOrGroupData: devices.find(({ id }) => String(id) === String(alarmInfo.deviceId)) ?? {
+        id: alarmInfo.deviceId,
+      },
       alertKey: AlertKey.ASSET,
       alarmTypeKey: 'ASSET' as const,
       severity,

@@ -8,10 +8,10 @@ import { useAnswer } from './useAnswer';
 export const AnalyticsClient = createContext<ReturnType<typeof getAnalyticsApi> | null>(null);
 
 /** Days are cut where they begin here, unless whoever made the widget has chosen a place. */
-const inOwnZone = (query: unknown): Query => ({
-  timezone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
-  ...(query as Query),
-});
+const inOwnZone = (query: unknown): Query => {
+  const stored = query as Query;
+  return { ...stored, timezone: stored.timezone || new Intl.DateTimeFormat().resolvedOptions().timeZone };
+};
 
 export const useAnalyticsQuery = (query: unknown) => {
   const client = useContext(AnalyticsClient);

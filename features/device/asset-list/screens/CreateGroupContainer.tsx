@@ -6,9 +6,9 @@ import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
-import { DeviceAndGroupListActions as Actions, selectGroupEdits } from '@/features/device/assets/public';
+import { DeviceAndGroupListActions as Actions, selectGroupEdits, selectPathNow } from '@/features/device/assets/public';
 import { CreateGroupTestIDs, type GroupPick, useGroupPicks } from '@/features/device/groups/public';
 import { GroupSelection, GroupSelectionNote, useOpenGroup } from '@/features/device/groups/views';
 
@@ -24,6 +24,7 @@ const useTarget = (slug: string | undefined): GroupPick => {
 
 export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateGroupContainer'>) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug } = useSlugContext();
   const orgName = useAppSelector(state => selectOrgs(state)?.find(org => org.slug === slug)?.name);
   const status = useAppSelector(state => selectGroupEdits(state).createDeviceGroup.status);
@@ -56,7 +57,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
     if (name === '') setError(missingName);
     else if (slug) {
       hasSaved.current = true;
-      dispatch(Actions.createGroup({ slug, name, fq_dg_path: fqdgPath }));
+      dispatch(Actions.createGroup({ slug, name, fq_dg_path: selectPathNow(store.getState(), fqdgPath) }));
     }
   };
 

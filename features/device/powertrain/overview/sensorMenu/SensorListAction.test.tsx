@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { showDialog } from '@/core/feedback/dialogs';
 import type { Destination } from '@/core/navigation';
 import { AccessControl } from '@/core/identity/rights';
@@ -119,4 +120,21 @@ test.each([
 ])('the battery tells %s', async (_, battery, expected) => {
   await draw(battery);
   expect(screen.queryAllByText(/%|--/).map(({ props }) => props.children as string)).toEqual(expected);
+});
+
+test('a menu closes when the list gives its row to another sensor', async () => {
+  let showSensor = (_id: number) => {};
+  const Row = () => {
+    const [id, setId] = useState(7);
+    showSensor = setId;
+    return <SensorListAction asset={sampleDevice(id, '12')} navigation={{ navigate: () => {} }} />;
+  };
+  renderInApp(<Row />);
+  fireEvent.press(screen.getByTestId('SENSOR_LIST_ACTION'));
+  await screen.findByText('Dashboard');
+  await act(async () => {
+    showSensor(8);
+    await jest.advanceTimersByTimeAsync(1000);
+  });
+  expect(screen.queryByText('Dashboard')).toBeNull();
 });

@@ -42,7 +42,9 @@ const BatteryChip = ({ asset }: Pick<SensorListActionProps, 'asset'>) => (
 );
 
 export const SensorListAction = ({ asset, navigation }: SensorListActionProps) => {
-  const [isOpen, setIsOpen] = useState(false);
+  const [openFor, setOpenFor] = useState<number>();
+  // The list gives the row to another sensor while its menu is open.
+  const isOpen = openFor === asset.id;
   const canDelete = useCheckAccess(DEVICE.DELETE) === AccessPermit.ALLOW;
   const press = useSensorActions(asset, navigation);
   const items = isOpen
@@ -57,8 +59,8 @@ export const SensorListAction = ({ asset, navigation }: SensorListActionProps) =
       <BatteryChip asset={asset} />
       <VTMenu
         visible={isOpen}
-        showMenu={() => setIsOpen(true)}
-        onDismiss={() => setIsOpen(false)}
+        showMenu={() => setOpenFor(asset.id)}
+        onDismiss={() => setOpenFor(undefined)}
         items={items}
         testID="SENSOR_LIST_ACTION"
       />
