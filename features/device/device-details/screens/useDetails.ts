@@ -48,7 +48,10 @@ export const useDetails = (deviceId: number | string): boolean => {
 export const useUnreadDetails = (deviceId: number | string) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const status = useAppSelector(state => selectDeviceDetails(state).status);
+  const status = useAppSelector(state => {
+    const details = selectDeviceDetails(state);
+    return details.deviceId === deviceId ? details.status : 'INIT';
+  });
   const hasFailed = status === 'ERROR';
   const ask = () => {
     if (slug) dispatch(deviceDetailsActions.fetchDeviceDetails(slug, deviceId));
