@@ -53,4 +53,12 @@ export const selectSelectedAssets = (state: RootState) => merged(state).selected
 export const selectPathNow = (state: RootState, path: string): string =>
   selectAssetList(state).find(({ group_id }) => group_id === lastIdOf(path))?.fq_dg_path ?? path;
 
+/** False once somebody has deleted the group that had this path. While the list is on its way nobody knows. */
+export const isGroupThere =
+  (path: string) =>
+  (state: RootState): boolean =>
+    path === '' ||
+    !['SUCCESS', 'PARTIAL_READY'].includes(selectAssetListStatus(state)) ||
+    selectAssetList(state).some(({ group_id }) => group_id === lastIdOf(path));
+
 export const selectGroupEdits = (state: RootState) => state.features.devices.assetList;

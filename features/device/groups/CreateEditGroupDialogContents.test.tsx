@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { HIDE_DIALOG } from '@/core/feedback/dialogs';
 import type { StoreAction } from '@/core/reducer';
 import { renderInApp } from '@/test/render';
-import { DeviceAndGroupListActions as Actions } from '@/features/device/assets/public';
+import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from '@/features/device/assets/public';
+import { sampleGroup } from '@/test/sampleSite';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
 import { CreateEditGroupDialogContents } from './CreateEditGroupDialogContents';
 
@@ -87,5 +88,17 @@ test('only its own answer closes the dialog', async () => {
   dialog.answer(Actions.handleEditGroupSuccess({} as never, slow.payload));
   expect(dialog.feedback()).toEqual([]);
   dialog.answer(Actions.handleEditGroupSuccess({} as never));
+  expect(dialog.feedback()).toEqual(['closed']);
+});
+
+test('the dialog goes with its group', () => {
+  const before = [
+    Actions.handleGroupListSuccess({ results: [sampleGroup(12), sampleGroup(34, '12')] }),
+    Actions.handleDeviceListSuccess({ results: [] }),
+  ];
+  const dialog = open({ before });
+  dialog.answer(MergedAssetListActions.deleteGroupFromList([{ fq_dg_path: '12' }]));
+  expect(dialog.feedback()).toEqual([]);
+  dialog.answer(MergedAssetListActions.deleteGroupFromList([{ fq_dg_path: '12.34' }]));
   expect(dialog.feedback()).toEqual(['closed']);
 });

@@ -4,7 +4,12 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
-import { DeviceAndGroupListActions as Actions, selectGroupEdits, selectPathNow } from '@/features/device/assets/public';
+import {
+  DeviceAndGroupListActions as Actions,
+  isGroupThere,
+  selectGroupEdits,
+  selectPathNow,
+} from '@/features/device/assets/public';
 
 interface GroupNaming {
   isCreateGroup: boolean;
@@ -31,6 +36,11 @@ export const useGroupNaming = ({ isCreateGroup, currentFQDGPath = '', onNameTake
     else if (status === 'SUCCESS' || isCreateGroup) dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }));
     dispatch(isCreateGroup ? Actions.CreateGroupResetState() : Actions.editGroupResetState());
   }, [status, error, isCreateGroup, dispatch, tellTaken]);
+
+  const isGone = useAppSelector(state => !isGroupThere(currentFQDGPath)(state));
+  useEffect(() => {
+    if (isGone) dispatch(dismissDialog({ id: DIALOG_CREATE_EDIT_GROUP_NAME }));
+  }, [isGone, dispatch]);
 
   // Also lets go of an answer that is still awaited: the next dialog is about another group.
   useEffect(

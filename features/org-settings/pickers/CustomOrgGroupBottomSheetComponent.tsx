@@ -12,6 +12,8 @@ import {
   VTTreeList,
 } from '@/components/component';
 import { VTView } from '@/components/core';
+import { useSheetSubject } from '@/components/hooks/useSheetSubject';
+import type { RootState } from '@/core/store';
 import type { UserMembership } from '../types';
 import { CustomOrgGroupRowComponent, type PickerNode, UserMembershipsContext } from './CustomOrgGroupRowComponent';
 import { expandSheet } from './expandSheet';
@@ -27,12 +29,15 @@ export interface CustomOrgGroupBottomSheetProps {
   isGroup?: boolean;
   /** The user's memberships; only groups of accepted ones can be ticked. */
   subOrgs?: readonly UserMembership[];
+  /** False once somebody has deleted the user: "Done" could invite him again. */
+  isStillMeant?: (state: RootState) => boolean;
 }
 
 export const CustomOrgGroupBottomSheetComponent = (props: CustomOrgGroupBottomSheetProps) => {
   const { isGroup, subOrgs, bottomSheetSelectionChange } = props;
   const tree = useRef<TreeListHandle>(null);
   const search = useTreeSearch(tree);
+  useSheetSubject(props.isStillMeant);
   const { nodes, report } = useWholeOrganisation(tree, props.listData, bottomSheetSelectionChange, isGroup);
 
   return (

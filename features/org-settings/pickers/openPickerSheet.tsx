@@ -6,7 +6,7 @@ import {
 
 interface PickerSheet extends Pick<
   CustomOrgGroupBottomSheetProps,
-  'listData' | 'preSelectedIds' | 'isGroup' | 'subOrgs'
+  'listData' | 'preSelectedIds' | 'isGroup' | 'subOrgs' | 'isStillMeant'
 > {
   title: string;
   /** Gets the ids that are ticked now and those that were ticked when the sheet opened. */

@@ -1,7 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { renderInApp } from '@/test/render';
+import { bottomSheetRef } from '@/components/component';
 import { OrgSubOrgList } from '../invitations/components/OrgSubOrgList';
+import { isUserThere } from '../selectors';
+import { sampleUser } from '../testing/sampleUser';
+import { deleteUserFromUserList, FetchUsersActions } from '../users/actions';
 import { CustomOrgGroupBottomSheetComponent } from './CustomOrgGroupBottomSheetComponent';
 
 // The library's stand-in for tests can't hold a recycling list.
@@ -64,4 +68,25 @@ describe.each(pickers)('the picker %s', (_, Sheet) => {
     sheet.press('Plant 2');
     expect(sheet.ticked()).toEqual(['p1']);
   });
+});
+
+test("the picker on a user's card closes once somebody has deleted the user", () => {
+  const hideBottomSheet = jest.fn();
+  (bottomSheetRef as { current: unknown }).current = { hideBottomSheet };
+  const [ada, bruno] = [sampleUser('1'), sampleUser('2')];
+  const { dispatch } = renderInApp(
+    <CustomOrgGroupBottomSheetComponent
+      listData={nodes}
+      preSelectedIds={[]}
+      bottomSheetSelectionChange={() => {}}
+      onDonePress={jest.fn()}
+      onCancelPress={jest.fn()}
+      isStillMeant={isUserThere('2')}
+    />,
+    { before: [FetchUsersActions.usersListSuccess([ada, bruno])] },
+  );
+  act(() => dispatch(deleteUserFromUserList([{ id: '1' }])));
+  expect(hideBottomSheet).not.toHaveBeenCalled();
+  act(() => dispatch(deleteUserFromUserList([{ id: '2' }])));
+  expect(hideBottomSheet).toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import { segmentsOf } from '@/core/records/groupPaths';
 import { useAppDispatch } from '@/core/store';
 import { groupTreeOf, useGroupListRequest } from '../../pickers/groupTree';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
+import { isUserThere } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
 import { SetGroupToUserActions } from '../../userGroups/userGroups';
 import { CustomUserListField } from './CustomUserListField';
@@ -24,6 +25,7 @@ export const CustomGroupField = ({ user, testID }: { user: OrgUserRecord; testID
       preSelectedIds: joinedIds,
       isGroup: true,
       subOrgs: user.suborgs ?? [],
+      isStillMeant: isUserThere(user.id),
       onDone: (after, atFirst) => {
         const change = planGroupChange({ joined: joinedIds, atFirst, after, above });
         if (change) dispatch(SetGroupToUserActions.setGroupToUser({ id: user.id, slug: slug ?? '', ...change }));

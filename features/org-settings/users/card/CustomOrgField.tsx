@@ -51,7 +51,13 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
   const open = () => {
     // Without the organisation's details nothing could be ticked, and "Done" would mean to delete the user.
     if (tree.length === 0) return;
-    openPickerSheet({ title: 'Select Org', listData: tree, preSelectedIds: memberships, onDone: apply });
+    openPickerSheet({
+      title: 'Select Org',
+      listData: tree,
+      preSelectedIds: memberships,
+      isStillMeant: isUserThere(user.id),
+      onDone: apply,
+    });
   };
 
   return (

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTTreeList } from '@/components/component';
 import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { useSheetSubject } from '@/components/hooks/useSheetSubject';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
@@ -11,6 +12,7 @@ import {
   DeviceAndGroupListActions,
   getGroupByfqdgPath,
   type GroupNode,
+  isGroupThere,
   selectAssetList,
   selectGroupEdits,
   selectPathNow,
@@ -54,6 +56,7 @@ export const GroupList = ({ moved, targets }: GroupListProps) => {
   const [target, setTarget] = useState<MoveTargetNode>();
   const context = useMemo(() => ({ moved, target, choose: setTarget }), [moved, target]);
   useClosingWhenMoved();
+  useSheetSubject(isGroupThere(moved.fq_dg_path));
 
   const parentPath = parentPathOf(moved.fq_dg_path);
   const parentName = parentPath ? getGroupByfqdgPath(parentPath, assets)?.name : 'Asset';
