@@ -1,7 +1,8 @@
 // What the user pool does for an account besides signing it in.
 import { callUserPool, callUserPoolAsClient } from './configuration';
-import { getCurrentSession } from './session';
-import type { SignUpRecord } from './types';
+import { IdentityError } from './identityError';
+import { getCurrentSession, sessionInsteadOf } from './session';
+import type { IdentitySession, SignUpRecord } from './types';
 
 export interface SignUpAnswer {
   user: { username: string };
@@ -50,13 +51,18 @@ export interface UserInfo {
   attributes: Record<string, string>;
 }
 
-export const getUserInfo = async (): Promise<UserInfo> => {
-  const { accessToken } = await getCurrentSession();
-  const { Username, UserAttributes } = await callUserPool<{
-    Username: string;
-    UserAttributes: { Name: string; Value: string }[];
-  }>('GetUser', {
+const askAboutUser = ({ accessToken }: IdentitySession) =>
+  callUserPool<{ Username: string; UserAttributes: { Name: string; Value: string }[] }>('GetUser', {
     AccessToken: accessToken.jwtToken,
+  });
+
+export const getUserInfo = async (): Promise<UserInfo> => {
+  const session = await getCurrentSession();
+  const { Username, UserAttributes } = await askAboutUser(session).catch(async (error: unknown) => {
+    const isRefused = error instanceof IdentityError && error.code === 'NotAuthorizedException';
+    const other = isRefused ? await sessionInsteadOf(session.idToken.jwtToken) : undefined;
+    if (!other) throw error;
+    return askAboutUser(other);
   });
   return { username: Username, attributes: Object.fromEntries(UserAttributes.map(({ Name, Value }) => [Name, Value])) };
 };

@@ -190,6 +190,20 @@ test('tokens that only look current, since the clock was put right after the sig
   expect(renewals()).toHaveLength(1);
 });
 
+test('an app that starts with such tokens stays signed in', async () => {
+  const { signInUserSession } = await auth.signIn({ email: 'admin@acme.test', password });
+  const refused = signInUserSession!.accessToken.jwtToken;
+  const send = globalThis.fetch;
+  const refusal = () => new Response(JSON.stringify({ __type: 'NotAuthorizedException' }), { status: 400 });
+  const fetched = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (address, init) =>
+      JSON.stringify(init?.body ?? '').includes(refused) ? refusal() : send(address, init),
+    );
+  expect((await auth.getCurrentUserInfo()).attributes.email).toBe('admin@acme.test');
+  fetched.mockRestore();
+});
+
 test('a reset link for an unknown address fails without rejecting', async () => {
   expect(await auth.forgotPassword('stranger@acme.test')).toEqual({ type: 'ERROR', message: expect.any(String) });
   expect(await auth.forgotPassword('user@acme.test')).toMatchObject({ type: 'SUCCESS' });

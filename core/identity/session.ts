@@ -80,14 +80,19 @@ export const currentBearerHeader = (): Promise<Bearer | undefined> =>
 let renewedAfterRefusal: string | undefined;
 
 /**
- * Another token than the one that a service has refused. The phone's clock may have been put right since the sign-in:
+ * Another session than the one that a service has refused. The phone's clock may have been put right since the sign-in:
  * then tokens that ran out long ago look current. A token that was renewed for this reason isn't to blame again.
  */
-export const bearerInsteadOf = async ({ Authorization: refused }: Bearer): Promise<Bearer | undefined> => {
+export const sessionInsteadOf = async (refusedToken: string): Promise<IdentitySession | undefined> => {
   const session = await getCurrentSession();
-  if (bearerOf(session).Authorization !== refused) return bearerOf(session);
-  if (refused === renewedAfterRefusal) return undefined;
-  const renewed = bearerOf(await renewOnce(session));
-  renewedAfterRefusal = renewed.Authorization;
+  if (session.idToken.jwtToken !== refusedToken) return session;
+  if (refusedToken === renewedAfterRefusal) return undefined;
+  const renewed = await renewOnce(session);
+  renewedAfterRefusal = renewed.idToken.jwtToken;
   return renewed;
+};
+
+export const bearerInsteadOf = async ({ Authorization: refused }: Bearer): Promise<Bearer | undefined> => {
+  const other = await sessionInsteadOf(refused.replace(/^Bearer /, ''));
+  return other && bearerOf(other);
 };

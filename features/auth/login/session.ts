@@ -1,8 +1,9 @@
 // Checks the session that an earlier run has stored, and ends the session at a log-out.
 import { call, put } from 'typed-redux-saga';
-import { AuthService } from '@/core/http';
-import { isUnanswered } from '@/core/identity/identityError';
+import { AuthService, toast } from '@/core/http';
+import { type IdentityRefusal, isUnanswered } from '@/core/identity/identityError';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { sessionEndedText } from '../logout/actions';
 import { loginActions } from './actions';
 
 export function* authCheckStatus() {
@@ -12,9 +13,13 @@ export function* authCheckStatus() {
     const { attributes } = yield* call(auth.getCurrentUserInfo);
     yield* put(loginActions.currentSessionAvailable({ ...session, ...attributes }));
   } catch (error) {
-    yield* put(
-      isUnanswered(error) ? loginActions.currentSessionUnreachable() : loginActions.currentSessionNotAvailable(),
-    );
+    if (isUnanswered(error)) {
+      yield* put(loginActions.currentSessionUnreachable());
+      return;
+    }
+    yield* put(loginActions.currentSessionNotAvailable());
+    const isEnded = (error as IdentityRefusal).code === 'NotAuthorizedException';
+    if (isEnded) yield* put(toast({ title: '', message: sessionEndedText, kind: 'info' }));
   }
 }
 

@@ -1,5 +1,6 @@
 import type { IdentityUser } from '@/core/identity/types';
 import { quieten } from '@/test/quietConsole';
+import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { loginActions } from './actions';
 import { loginReducer } from './reducer';
@@ -114,6 +115,14 @@ test('a pool that can not be reached leaves the stored session, and is asked aga
   flow.send(loginActions.checkCurrentSession());
   await flow.actions();
   expect(flow.state.status).toBe('POOL_UNREACHABLE');
+});
+
+test('whoever finds himself signed out at the start reads why', async () => {
+  auth.getCurrentSession.mockRejectedValueOnce(Object.assign(new Error('Expired'), { code: 'NotAuthorizedException' }));
+  const flow = start();
+  flow.send(loginActions.checkCurrentSession());
+  expect(toastTexts(await flow.actions())).toEqual(['Your session has ended. Please log in again.']);
+  expect(flow.state.status).toBe('NOT_LOGGED_IN');
 });
 
 test('a sign-out that fails at the identity client still ends, and the next one runs', async () => {

@@ -6,7 +6,7 @@ import { useSlugContext } from '@/core/contexts';
 import type { LogoutHandle } from '@/core/identity/logoutRef';
 import { usePermissionContext } from '@/core/identity/rights';
 import { useAppDispatch } from '@/core/store';
-import { startLogout } from './actions';
+import { sessionEndedText, startLogout } from './actions';
 import { initLogout } from './initLogout';
 
 interface LogoutHandlerProps {
@@ -24,10 +24,7 @@ export const LogoutHandler = ({ ref, readLossWarning, clearWork }: LogoutHandler
   const latest = useLatestRef({
     readLossWarning,
     leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })),
-    leaveUnasked: () =>
-      void dispatch(
-        startLogout({ slug, setSlug, setPermissions, farewell: 'Your session has ended. Please log in again.' }),
-      ),
+    leaveUnasked: () => void dispatch(startLogout({ slug, setSlug, setPermissions, farewell: sessionEndedText })),
     leaveForGood: () => void dispatch(startLogout({ slug, setSlug, setPermissions, clearWork })),
   });
 

@@ -11,4 +11,6 @@ export interface LeavingUser {
   farewell?: string;
 }
 
+export const sessionEndedText = 'Your session has ended. Please log in again.';
+
 export const startLogout = action('FEATURES/AUTH/LOGOUT_START', (user: LeavingUser) => ({ user }));
