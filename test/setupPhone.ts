@@ -14,6 +14,8 @@ import '@/phone/native/network/fetch';
 import '@/phone/native/network/state';
 import '@/phone/native/radio';
 import '@/phone/native/storage/databases';
+import '@/phone/native/storage/files';
+import '@/phone/native/storage/secrecy';
 import '@/phone/native/storage/values';
 import '@/phone/native/system/reports';
 import { quieten } from './quietConsole';
@@ -73,6 +75,12 @@ const expoModules = [
 ];
 const { modules } = (globalThis as unknown as { expo: { modules: Record<string, unknown> } }).expo;
 for (const name of expoModules) modules[name] = expoModuleOf(name);
+
+/** Of these the preset has stand-ins that take and answer anything. */
+const strictModules = ['ExpoCrypto', 'ExpoCryptoAES', 'ExpoSecureStore', 'FileSystem'];
+const core = jest.requireMock<{ requireNativeModule: (name: string) => unknown }>('expo-modules-core');
+const { requireNativeModule: requireKindModule } = core;
+core.requireNativeModule = name => (strictModules.includes(name) ? expoModuleOf(name) : requireKindModule(name));
 
 // Jest calls it, and waits for the promise before it runs a test.
 module.exports = () => databasesReady;

@@ -12,12 +12,6 @@ import { faults } from '@/test/phoneWorld';
 const loadMs = 300_000;
 const screenMs = 120_000;
 jest.setTimeout(loadMs);
-// Compiling them holds a busy machine for longer than the app waits for an answer.
-jest.mock('@/core/api/timeLimit', () => ({
-  ...jest.requireActual<object>('@/core/api/timeLimit'),
-  withTimeLimit: <T,>(call: Promise<T>) => call,
-}));
-
 let cloud: RunningCloud;
 let Root: ComponentType;
 

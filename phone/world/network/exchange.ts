@@ -15,6 +15,8 @@ export const exchange = (url: string, method: string, headers: Record<string, st
     // Not every system knows that names below "localhost" are this machine.
     const sent = request(url.replace(/\/\/[\w.]+\.localhost(?=:)/, '//127.0.0.1'), {
       method,
+      // Phones ask again when a kept connection turns out to have ended meanwhile. Here each request has its own.
+      agent: false,
       headers: {
         ...headers,
         host: new URL(url).host,
