@@ -33,3 +33,16 @@ it.each<[string, object, string[], object[], isAwaited?: boolean]>([
     removeProgressFor('').type,
   ]);
 });
+
+it('photos that could not be read are told as such', async () => {
+  jest.useFakeTimers();
+  fakeCloud.refuses('GET orgs/acme/devices/photos?device_ids=5', 500);
+  const dispatched: StoreAction[] = [];
+  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+  const dispatch = ((action: StoreAction) => dispatched.push(action)) as never;
+  const shown = showDeviceImages('acme', [5], navigation, dispatch, 'AlarmsStack', () => true);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await shown;
+  jest.useRealTimers();
+  expect(toastsIn(dispatched).map(({ title }) => title)).toEqual(['Error']);
+});
