@@ -66,6 +66,9 @@ export const start = async (vaSource: VASource): Promise<void> => {
   await until(() => controller().status === 'SUCCESS' && analysis().sensorList.status === 'SUCCESS');
 };
 
+/** An analysis that stays open would ask a cloud that is gone for ever. */
+export const end = () => dispatch(Actions.resetVAMasterController());
+
 export const change = <K extends keyof VASettings>(key: K, value: VASettings[K]): void =>
   void dispatch((Actions.modifyVASetting as (key: K, value: VASettings[K]) => { type: string })(key, value));
 

@@ -17,7 +17,10 @@ beforeAll(async () => {
   va = await import('@/test/analysis');
   ({ VASource } = await import('@/features/workflow/va/vaSource'));
 });
-afterAll(() => cloud.close());
+afterAll(() => {
+  va.end();
+  return cloud.close();
+});
 
 const week = 7 * 86_400_000;
 
@@ -112,6 +115,28 @@ it('ends with the last choice, in its own unit, however fast settings change', a
   const line = plotDataArray[0]!.find(([x]) => Math.abs(x - strongest!.hz) < 0.01)!;
   expect(line[1]).toBeCloseTo(strongest!.g, 3);
   await va.until(() => va.analysis().vaNarrowbandList.narrowbandYAxisUnit === 'G');
+});
+
+it('keeps figures under their unit when the same user chooses another one on another phone', async () => {
+  const { httpPut } = await import('@/core/http');
+  await httpPut('orgs/acme/users/units', { user_unit: 'mm/second' });
+  await va.start(VASource.CLOUD_ONLY);
+  va.select(va.deviceNames().slice(0, 1));
+  await va.drawn('trendlineState');
+  await httpPut('orgs/acme/users/units', { user_unit: 'G' });
+  const { eventID } = await va.tapPoint(5);
+  const tones = tonesOf(va.chosen().selectedSensors[0]!.deviceID, eventID, 'Axial');
+  const [{ hz, g }] = tones as [(typeof tones)[0]];
+  const spectrum = (await va.drawn('eventDataState')).plotDataArray[0]!;
+  expect(va.controller().eventDataState.yAxisUnit).toBe('mm/second');
+  expect(spectrum.find(([x]) => Math.abs(x - hz) < 0.01)![1] / ((g * 9806.65) / (2 * Math.PI * hz))).toBeCloseTo(1, 2);
+
+  va.change('selectedDomain', DomainType.TIME);
+  await va.applyTo('eventDataState');
+  const waveform = (await va.drawn('eventDataState')).plotDataArray[0]!;
+  expect(va.controller().eventDataState.yAxisUnit).toBe('G');
+  const most = tones.reduce((sum, tone) => sum + tone.g, 0);
+  expect(Math.max(...waveform.map(([, value]) => Math.abs(value))) / most).toBeLessThan(1.01);
 });
 
 describe('a link opens the analysis as it was shared:', () => {
