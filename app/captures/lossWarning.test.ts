@@ -13,7 +13,7 @@ const data = 'Data saved in offline are still pending to be uploaded, do you sti
 
 const savePhoto = async () => {
   await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
-  return insertDevicePhotos(7, 'acme', 'install', '/install.jpg');
+  return insertDevicePhotos(7, 'acme', [{ type: 'install', path: '/install.jpg' }]);
 };
 const nothing = async () => undefined;
 
@@ -21,9 +21,9 @@ afterEach(clearAllOfflineDataTables);
 
 test.each([
   ['nothing', false, nothing, undefined],
-  ['photos that wait', false, async () => updatePhotosStatus([await savePhoto()], 'METADATA_FETCH_FAILURE'), photos],
+  ['photos that wait', false, async () => updatePhotosStatus(await savePhoto(), 'METADATA_FETCH_FAILURE'), photos],
   ['a replaced battery', false, () => insertBatteryReplacementDevice(7, 'acme'), data],
-  ['no photos that have arrived', false, async () => updatePhotosStatus([await savePhoto()], 'COMPLETED'), undefined],
+  ['no photos that have arrived', false, async () => updatePhotosStatus(await savePhoto(), 'COMPLETED'), undefined],
   ['photos that are being sent', true, nothing, photos],
 ])('a log-out loses %s', async (_, isUploading, capture, warning) => {
   await capture();

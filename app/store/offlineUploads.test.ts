@@ -308,6 +308,34 @@ it('an orientation that was refused does not go over the one that somebody has c
   expect(orientationInCloud()).toBe('2.1');
 });
 
+it.each([
+  ['goes up where nobody has made another', undefined, '4.1'],
+  ['leaves a newer one alone', '2.1', '2.1'],
+])('an orientation that an earlier version of the app could not send %s', async (_, chosenSince, expected) => {
+  const { device_profile_uuid: uuid } = sensor();
+  const choose = async (id: string) => {
+    const profile = await app.getDeviceProfileByProfileUUID({ slug, profile_uuid: uuid!, isEdit: true });
+    await app.updateProfile(slug, app.getEditedProfileObj(profile!, id), uuid!);
+  };
+  await choose(chosenSince ?? '1.1');
+  await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
+  await app.noteFormerOrientation(await app.insertDeviceOrientation(deviceId, slug, '4.2'), 'FAILED');
+  await comeOnline();
+  await eventually(hasSentOthers);
+  expect(orientationInCloud()).toBe(expected);
+});
+
+it('a photo that the phone can not read for a while is not given up', async () => {
+  await savePhotos();
+  const readBlob = jest.spyOn(files, 'readBlob').mockRejectedValue(new Error('Not permitted'));
+  await comeOnline();
+  await eventually(() => readBlob.mock.calls.length > 0 && toastTitles().includes('Photos wait on this phone'));
+  readBlob.mockRestore();
+  await comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  expect(photosInCloud().captures).toEqual(everyCapture);
+});
+
 it('a new battery that the cloud refuses is not forgotten without a word', async () => {
   await app.insertBatteryReplacementDevice(deviceId, slug);
   addFault({ method: 'PATCH', path: 'derived_datapoints', status: 403 });

@@ -64,8 +64,16 @@ export const files: FileStore = {
   appendText: async (path, text) => withParent(path).write(text, { append: true }),
   copy: async (from, to) => {
     const target = withParent(to);
-    // The target is cleared first: a file that is copied onto itself would be gone.
-    if (file(from).uri !== target.uri) await file(from).copy(target, { overwrite: true });
+    if (file(from).uri === target.uri) return;
+    // The phone clears the place before it fills it: if it is full or the app ends, what lay there would be gone.
+    const whole = file(`${to}.part`);
+    try {
+      await file(from).copy(whole, { overwrite: true });
+      await whole.move(target, { overwrite: true });
+    } catch (error) {
+      if (whole.exists) whole.delete();
+      throw error;
+    }
   },
   remove: async path => {
     const target = [file(path), new Directory(toUri(path))].find(({ exists }) => exists);

@@ -12,7 +12,8 @@ import { deletePhotos, getPhotos, insertDevicePhotos } from './photos';
 const slug = 'acme';
 const save = async (deviceId: number, ...types: string[]) => {
   await insertDevice(deviceId, `SN${deviceId}`, 'u1', slug, deviceId < 10 ? 'HIGH' : 'NORMAL');
-  return Promise.all(types.map(type => insertDevicePhotos(deviceId, slug, type, `/x/SyncPhotos/${deviceId}-${type}`)));
+  const photos = types.map(type => ({ type, path: `/x/SyncPhotos/${deviceId}-${type}` }));
+  return insertDevicePhotos(deviceId, slug, photos);
 };
 
 afterEach(clearAllOfflineDataTables);
@@ -23,14 +24,21 @@ it('knows a sensor once for each organisation and never changes its priority', a
   await insertDevice(7, 'SN7', 'u2', 'beta', 'HIGH');
   expect(await getDevice(7, 'acme')).toMatchObject([{ device_id: 7, priority: 'NORMAL' }]);
   expect(await getDevice(7, 'beta')).toMatchObject([{ priority: 'HIGH' }]);
-  await insertDevicePhotos(7, 'beta', 'install', '/x');
+  await insertDevicePhotos(7, 'beta', [{ type: 'install', path: '/x' }]);
   expect(await getPhotos({ deviceId: 7, slug: 'acme' })).toEqual([]);
   expect(await getPhotos({ deviceId: 7, slug: 'beta' })).toHaveLength(1);
 });
 
 it('says so when a capture has no sensor to belong to', async () => {
   await expect(insertDeviceLocation(7, slug, '1', '2')).rejects.toThrow('No sensor');
-  await expect(insertDevicePhotos(7, slug, 'install', '/a.jpg')).rejects.toThrow('No sensor');
+  await expect(insertDevicePhotos(7, slug, [{ type: 'install', path: '/a.jpg' }])).rejects.toThrow('No sensor');
+});
+
+it('stores the photos of a visit together or not at all, so that a full phone doubles none at the next try', async () => {
+  await insertDevice(7, 'SN7', 'u1', slug, 'NORMAL');
+  const unfit = { type: 'name_plate', path: null as never };
+  await expect(insertDevicePhotos(7, slug, [{ type: 'install', path: '/a.jpg' }, unfit])).rejects.toThrow();
+  expect(await getPhotos({})).toEqual([]);
 });
 
 it('keeps a capture that replaced another one while that was being sent', async () => {
@@ -83,7 +91,7 @@ it('deletes a photo with its file, and the sensor only when nothing else waits',
   const other = getPhotoPath(slug, 8, 'install.jpg');
   await insertDevice(7, 'SN7', 'u1', slug, 'NORMAL');
   await Promise.all([path, other].map(name => files.writeText(name, 'picture')));
-  await insertDevicePhotos(7, slug, 'install', path);
+  await insertDevicePhotos(7, slug, [{ type: 'install', path }]);
   await insertDeviceOrientation(7, slug, '2.1');
   await deletePhotos(7, slug, 'install');
   expect([await files.exists(path), await files.exists(other)]).toEqual([false, true]);
@@ -106,7 +114,7 @@ it('leaves a photo that has arrived alone when the next one is taken', async () 
   const [arrived] = await save(7, 'additional_photo_0');
   await notePredecessors(arrived!, ['arrived.jpeg']);
   await updatePhotosStatus([arrived!], 'COMPLETED');
-  await insertDevicePhotos(7, slug, 'additional_photo_0', '/x', ['old.jpeg']);
+  await insertDevicePhotos(7, slug, [{ type: 'additional_photo_0', path: '/x', replaces: ['old.jpeg'] }]);
   expect(await getPhotos({ deviceId: 7 })).toMatchObject([
     { dbPhotoTypeWithPredecessors: { additional_photo_0: ['old.jpeg'] } },
   ]);

@@ -1,3 +1,4 @@
+import { defaultDeviceOrientationId } from '@/core/config/constants';
 import { type DeviceQuery, isNoneOf, joinConditions, ofDevice } from './conditions';
 import { changeOfflineData, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
@@ -30,6 +31,10 @@ export const insertDeviceOrientation = (deviceId: DeviceId, slug: string, orient
     'Error in insertDeviceOrientation ',
   );
 
+/** What an old failed try was to replace isn't known: such a choice may only go where nobody has made another one. */
+const formerId = `CASE ${STATUS} WHEN '${OrientationUploadStatus.INIT}' THEN NULL
+  WHEN '${OrientationUploadStatus.FAILED}' THEN '${defaultDeviceOrientationId}' ELSE ${STATUS} END`;
+
 export const getOrientation = ({
   passedOver = [],
   limit,
@@ -38,7 +43,7 @@ export const getOrientation = ({
   const { where, values } = joinConditions([...ofDevice(device), isNoneOf(DEVICE_ORIENTATION_PK_ID, passedOver)]);
   return runOfflineDBQuery(
     `SELECT ${Devices.SLUG} AS slug, ${Devices.DEVICE_ID} AS deviceId, ${ORIENTATION_ID} AS orientationId,
-       ${DEVICE_ORIENTATION_PK_ID} AS orientationKey, nullif(${STATUS}, '${OrientationUploadStatus.INIT}') AS formerId
+       ${DEVICE_ORIENTATION_PK_ID} AS orientationKey, ${formerId} AS formerId
      FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${Devices.DEVICE_PK_ID}) WHERE ${where} LIMIT ?`,
     [...values, limit || -1],
   );

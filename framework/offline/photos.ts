@@ -6,6 +6,7 @@ import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devic
 import { currentPhotoPath } from './photoFolder';
 import { addPredecessors, readLeftovers } from './photoNames';
 import { putCapture } from './replaceCapture';
+import { dropTakenPhotos } from './takenPhotos';
 import {
   DeviceTableKeys as Devices,
   PhotosTableKeys as Photos,
@@ -109,24 +110,40 @@ export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<Upload
   return [...keys].map(key => toSensor(rows.filter(row => row.device_pk_id === key)));
 };
 
+export interface NewPhoto {
+  type: string;
+  path: string;
+  /** Names of the cloud's photos that go for it. */
+  replaces?: readonly string[];
+}
+
+export interface StoreOptions {
+  status?: OfflinePhotoUploadStatus;
+  /** They stood on a field screen, whose notes go in the same moment: else an app that ends would store them twice. */
+  areHandedOver?: boolean;
+}
+
 /**
- * Takes the place of the sensor's earlier photo of this type. That one may be on its way to the cloud: the new photo
- * also removes what it leaves there.
+ * Each takes the place of the sensor's earlier photo of its type. That one may be on its way to the cloud: the new photo
+ * also removes what it leaves there. All are stored or none, so that a save that fails can be tried again.
  */
 export const insertDevicePhotos = (
   deviceId: DeviceId,
   slug: string,
-  type: string,
-  path: string,
-  predecessors: readonly string[] = [],
-  status: OfflinePhotoUploadStatus = 'INIT',
-): Promise<number> =>
+  photos: readonly NewPhoto[],
+  { status = 'INIT', areHandedOver = false }: StoreOptions = {},
+): Promise<number[]> =>
   changeTogether(async runner => {
-    const leftovers = await readLeftovers(runner, [Number(deviceId), slug, type]);
-    const row = { [TYPE]: type, [PATH]: path, [STATUS]: status, [FAILURE_RETRY_COUNT]: 0 };
-    const key = await putCapture(runner, TABLE_NAME, { deviceId, slug }, row);
-    await addPredecessors(runner, key, [...leftovers.map(({ name }) => name), ...predecessors]);
-    return key;
+    const keys: number[] = [];
+    for (const { type, path, replaces = [] } of photos) {
+      const leftovers = await readLeftovers(runner, [Number(deviceId), slug, type]);
+      const row = { [TYPE]: type, [PATH]: path, [STATUS]: status, [FAILURE_RETRY_COUNT]: 0 };
+      const key = await putCapture(runner, TABLE_NAME, { deviceId, slug }, row);
+      await addPredecessors(runner, key, [...leftovers.map(({ name }) => name), ...replaces]);
+      keys.push(key);
+    }
+    if (areHandedOver) await dropTakenPhotos(runner, deviceId, slug);
+    return keys;
   }, 'Error in insertDevicePhotos ');
 
 /** Deletes a saved photo for good, with its file. */

@@ -1,7 +1,8 @@
 // What stands on a field screen that is still open: photos for a sensor that the installer may yet give up. They wait
 // apart from those to send, and outlive the screen, the session and the app.
 import { files } from '@/core/phone/files';
-import { changeOfflineData, runOfflineDBQuery } from './database';
+import type { SqlRunner } from '@/core/phone/sql';
+import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
 import { getPhotoPath } from './photoFolder';
 import { TakenPhotosTableKeys as Taken } from './tableKeys';
@@ -48,13 +49,11 @@ export const readTakenPhotos = async (): Promise<TakenPhotos[]> => {
   return rows.map(row => ({ ...row, photos: JSON.parse(row.photos) as TakenPhoto[] }));
 };
 
+/** Only the note of them: their files are still to be removed. */
+export const dropTakenPhotos = (runner: SqlRunner, deviceId: DeviceId, slug: string) =>
+  runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} = ?`, [Number(deviceId), slug]);
+
 export const forgetTakenPhotos = async (deviceId: DeviceId, slug: string): Promise<void> => {
-  await changeOfflineData(
-    `DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} = ?`,
-    [Number(deviceId), slug],
-    {
-      failure: 'db error forgetTakenPhotos: ',
-    },
-  );
+  await changeTogether(runner => dropTakenPhotos(runner, deviceId, slug), 'db error forgetTakenPhotos: ');
   await files.remove(folder(slug, deviceId));
 };

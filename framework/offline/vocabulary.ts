@@ -29,6 +29,9 @@ export const waitingPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [
 /** What a log-out would lose, and whose rows no other photo may take. */
 export const unsentPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [...waitingPhotoStatuses, 'SENDING'];
 
-/** After a first try the row holds, in place of a status, the orientation that it was to replace. */
-export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED' } as const;
+/**
+ * After a first try the row holds, in place of a status, the orientation that it was to replace. Earlier versions of the
+ * app noted a try that failed as "FAILED", and left the row at that.
+ */
+export const OrientationUploadStatus = { INIT: 'INIT', COMPLETED: 'COMPLETED', FAILED: 'FAILED' } as const;
 export type OrientationUploadStatus = keyof typeof OrientationUploadStatus;

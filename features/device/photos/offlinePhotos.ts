@@ -3,8 +3,8 @@ import { files } from '@/core/phone/files';
 import { holdMediaCache } from '@/core/documents/files';
 import { takeTurns } from '@/core/phone/turns';
 import { createSyncPhotosDeviceDirectory, getPhotoPath } from '@/framework/offline/photoFolder';
-import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
-import { type OfflinePhotoUploadStatus, unsentPhotoStatuses } from '@/framework/offline/vocabulary';
+import { getPhotos, insertDevicePhotos, type StoreOptions } from '@/framework/offline/photos';
+import { unsentPhotoStatuses } from '@/framework/offline/vocabulary';
 import { type PhotoChange, photoChanges, type PhotosData } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
 
@@ -59,19 +59,16 @@ const inTurn = takeTurns();
 export const storePictures = (
   changes: readonly PhotoChange[],
   owner: PhotoOwner,
-  status?: OfflinePhotoUploadStatus,
+  options?: StoreOptions,
 ): Promise<(Picture & { key: number })[]> =>
   inTurn(async () => {
     const { slug, deviceId } = owner;
     await createSyncPhotosDeviceDirectory(slug, deviceId);
     const pictures = await withoutSaved(await picturesIn(changes, owner));
     await Promise.all(pictures.map(({ uri, path }) => files.copy(uri, path)));
-    return Promise.all(
-      pictures.map(async picture => {
-        const { dbType, path, replaces } = picture;
-        return { ...picture, key: await insertDevicePhotos(deviceId, slug, dbType, path, replaces, status) };
-      }),
-    );
+    const rows = pictures.map(({ dbType: type, path, replaces }) => ({ type, path, replaces }));
+    const keys = await insertDevicePhotos(deviceId, slug, rows, options);
+    return pictures.map((picture, place) => ({ ...picture, key: keys[place]! }));
   });
 
 /**
@@ -82,10 +79,11 @@ export const saveOfflineModePhotosToDB = async (
   photos: PhotosData,
   deviceId: number | string,
   slug: string,
+  options?: StoreOptions,
 ): Promise<readonly string[]> => {
   const releaseCache = holdMediaCache();
   try {
-    const pictures = await storePictures(photoChanges(photos), { slug, deviceId });
+    const pictures = await storePictures(photoChanges(photos), { slug, deviceId }, options);
     // Remove the originals last, so that a save that fails can be tried again.
     await Promise.allSettled(pictures.map(({ uri }) => files.remove(uri)));
     return photoChanges(photos).flatMap(({ photoDetails }) =>

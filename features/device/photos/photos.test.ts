@@ -6,6 +6,7 @@ import { getPhotoPath } from '@/framework/offline/photoFolder';
 import { notePredecessors } from '@/framework/offline/photoNames';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
+import { readTakenPhotos } from '@/framework/offline/takenPhotos';
 import { fakeCloud } from '@/test/fakeCloud';
 import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
@@ -145,7 +146,8 @@ describe('a photo in the cloud is known by its name', () => {
     jest.useFakeTimers({ now: new Date(2025, 2, 5, 14, 7, 9), doNotFake: ['nextTick', 'setImmediate'] });
     const nameAt = (second: string) => `SN7-acme-7-Mar 05,2025 02:07:${second} PM-additional_photo.jpeg`;
     await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
-    await notePredecessors(await insertDevicePhotos(7, 'acme', 'additional_photo_1', '/x'), [nameAt('09')]);
+    const [key] = await insertDevicePhotos(7, 'acme', [{ type: 'additional_photo_1', path: '/x' }]);
+    await notePredecessors(key!, [nameAt('09')]);
     fakeCloud.answers(`GET ${path}`, { device_photos_meta: [inCloud(nameAt('10'), 'additional_photo')] });
     await getPhotosMetadata(sensor);
     await countStoredNames();
@@ -271,6 +273,17 @@ describe('photos saved on the phone', () => {
     const names = Object.keys(saved!.dbPhotoTypeWithStatus);
     expect(await Promise.all(names.map(type => read(`${type}.jpg`)))).toEqual(['waiting', 'sharp', 'new']);
     expect(saved!.dbPhotoTypeWithPredecessors.install).toEqual(['old']);
+  });
+
+  it('are handed over in one moment, so that an app that ends right then does not store them twice', async () => {
+    const sensor = { slug, deviceId: 7 };
+    const photos = { ...getInitialPhotoData(), additional_photo: [await take('new')] };
+    await keepTakenPhotos(photos, sensor);
+    const noted = new Promise<unknown>(resolve => {
+      jest.spyOn(files, 'remove').mockImplementationOnce(async () => resolve(await readTakenPhotos()));
+    });
+    await handOverPhotos(photos, sensor);
+    expect([await noted, Object.keys((await getPhotos(sensor))[0]!.dbPhotoTypeWithKey).length]).toEqual([[], 1]);
   });
 
   it('are gone when the installer gives them up', async () => {

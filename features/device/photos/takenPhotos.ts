@@ -46,7 +46,7 @@ export const handOverPhotos = (photos: PhotosData, { deviceId, slug }: PhotoOwne
   inTurn(async () => {
     // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
     await insertDevice(deviceId, 'unknown', '', slug, 'HIGH');
-    const removedNames = await saveOfflineModePhotosToDB(photos, deviceId, slug);
+    const removedNames = await saveOfflineModePhotosToDB(photos, deviceId, slug, { areHandedOver: true });
     await forgetTakenPhotos(deviceId, slug);
     return removedNames;
   });

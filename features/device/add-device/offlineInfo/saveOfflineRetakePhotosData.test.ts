@@ -25,3 +25,14 @@ it('keeps photos and orientation while the phone still looks for its position, w
   await isSent;
   expect(await getLocation({})).toMatchObject([{ location: { lat: 51.5, long: 4.25 } }]);
 });
+
+it('leaves the pictures to the screen when the phone is full, which can save them at the next try', async () => {
+  await files.writeText('/caches/second.jpg', 'picture');
+  const photos = { ...getInitialPhotoData(), name_plate: { locallySelectedUri: '/caches/second.jpg' } };
+  const save = (id: unknown) =>
+    saveOfflineRetakePhotosData('SN8', 8, 'org-1', 'acme', { id: id as string }, photos, jest.fn());
+  // The database refuses the row.
+  await expect(save({})).rejects.toThrow();
+  await save('2.1');
+  expect(await getPhotos({ deviceId: 8 })).toMatchObject([{ dbPhotoTypeWithStatus: { name_plate: 'INIT' } }]);
+});

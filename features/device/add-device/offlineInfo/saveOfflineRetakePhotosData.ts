@@ -54,10 +54,11 @@ export const saveOfflineRetakePhotosData = async (
   console.info('Offline Photo Sync: Device validation done - All Good!');
   console.debug('Device Serial Number ', serialNumber, 'Device ID ', deviceId, 'Device Slug ', slug);
   await insertDevice(deviceId, serialNumber, orgUUID, slug, 'NORMAL');
-  await saveOfflineModePhotosToDB(photosData, deviceId, slug);
-  console.info('Saved Offline Mode Photos to DB');
   if (deviceOrientation?.id) await insertDeviceOrientation(deviceId, slug, deviceOrientation.id);
   else VTBugsnag.notify('Device Orientation is undefined!');
+  // Last, as it takes the pictures away from the screen, which could not save them a second time.
+  await saveOfflineModePhotosToDB(photosData, deviceId, slug);
+  console.info('Saved Offline Mode Photos to DB');
   keepPosition(deviceId, slug, dispatch).catch((error: unknown) =>
     VTBugsnag.notify('The position of a sensor could not be kept', error),
   );

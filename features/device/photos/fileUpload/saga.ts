@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 import { uriToBlob } from '@/core/documents/files';
 import { fileUploadPut, kindOfStatus, toast } from '@/core/http';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { files } from '@/core/phone/files';
 import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';
 
 /** "unjudged" means that the file store was out of reach or too busy. The photo itself may be fine. */
@@ -28,7 +29,8 @@ const send = async ({ devicePhotosMeta: { put_object_url: url }, uri }: BlobUplo
     return await putFile(url, await uriToBlob(uri));
   } catch (error) {
     VTBugsnag.notify('Error in Blob uploading:', error);
-    return 'BLOB_FILE_NOT_FOUND';
+    // A phone that is locked or short of memory can't read what it still has: another try may.
+    return (await files.exists(uri)) ? 'BLOB_UPLOAD_FAILURE' : 'BLOB_FILE_NOT_FOUND';
   }
 };
 

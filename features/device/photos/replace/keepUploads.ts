@@ -1,4 +1,5 @@
 // What a sensor's settings send is stored first, like every other capture: the line may be bad, and the app may end.
+import { takeTurns } from '@/core/phone/turns';
 import { insertDevice } from '@/framework/offline/devices';
 import { deletePhotos, getPhotos } from '@/framework/offline/photos';
 import { storePictures } from '../offlinePhotos';
@@ -24,15 +25,18 @@ const keep = async (upload: PhotoUpload, request: ReplacePhotoRequest): Promise<
   const { photoTypeWithIndex, uri, meta, replaces } = upload;
   const dbPhotoType = (await rowOf(replaces, request)) ?? upload.dbPhotoType;
   const photoDetails = { locallySelectedUri: uri, dbPhotoType, toBeDeletedImageNames: [meta.name, ...replaces] };
-  const [stored] = await storePictures([{ photoTypeWithIndex, photoDetails }], { slug, deviceId }, 'SENDING');
+  const [stored] = await storePictures(
+    [{ photoTypeWithIndex, photoDetails }],
+    { slug, deviceId },
+    { status: 'SENDING' },
+  );
   // A photo that waits already, and that the user sends himself.
   if (!stored) return upload;
   rows.set(meta.name, stored);
   return { ...upload, dbPhotoKey: stored.key };
 };
 
-/** The same request, by which its photos are known on the phone. */
-export const keepUploads = async (request: ReplacePhotoRequest): Promise<ReplacePhotoRequest> => {
+const keepAll = async (request: ReplacePhotoRequest): Promise<ReplacePhotoRequest> => {
   const { slug, deviceId, uploadDeletePhotoData } = request;
   const { uploads, deletions } = uploadDeletePhotoData;
   const removed = await rowOf(deletions, request);
@@ -42,3 +46,10 @@ export const keepUploads = async (request: ReplacePhotoRequest): Promise<Replace
   for (const upload of uploads) kept.push(await keep(upload, request));
   return { ...request, isKept: true, uploadDeletePhotoData: { uploads: kept, deletions } };
 };
+
+/** One after another: the removal of one photo would take away the sensor's row that the next one is about to need. */
+const inTurn = takeTurns();
+
+/** The same request, by which its photos are known on the phone. */
+export const keepUploads = (request: ReplacePhotoRequest): Promise<ReplacePhotoRequest> =>
+  inTurn(() => keepAll(request));
