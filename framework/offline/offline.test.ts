@@ -37,7 +37,7 @@ it('says so when a capture has no sensor to belong to', async () => {
 it('stores the photos of a visit together or not at all, so that a full phone doubles none at the next try', async () => {
   await insertDevice(7, 'SN7', 'u1', slug, 'NORMAL');
   const unfit = { type: 'name_plate', path: null as never };
-  await expect(insertDevicePhotos(7, slug, [{ type: 'install', path: '/a.jpg' }, unfit])).rejects.toThrow();
+  await expect(insertDevicePhotos(7, slug, [{ type: 'install', path: '/a.jpg' }, unfit])).rejects.toThrow('NOT NULL');
   expect(await getPhotos({})).toEqual([]);
 });
 

@@ -32,7 +32,7 @@ it('leaves the pictures to the screen when the phone is full, which can save the
   const save = (id: unknown) =>
     saveOfflineRetakePhotosData('SN8', 8, 'org-1', 'acme', { id: id as string }, photos, jest.fn());
   // The database refuses the row.
-  await expect(save({})).rejects.toThrow();
+  await expect(save({})).rejects.toThrow('bind');
   await save('2.1');
   expect(await getPhotos({ deviceId: 8 })).toMatchObject([{ dbPhotoTypeWithStatus: { name_plate: 'INIT' } }]);
 });
