@@ -43,9 +43,6 @@ export const alarmShape = {
   redirect_url: text,
 };
 
-/** What the device service answers when it is asked for alarms. */
-export const alarmAnswerShape = { results: due(list(record(alarmShape)), []) };
-
 // A save takes a schedule without a day for one that was never set, and leaves it out.
 const schedule = dueRecord({ days: due(list(text), []) });
 /** How one sensor of a unit measures. */

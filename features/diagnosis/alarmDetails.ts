@@ -1,8 +1,8 @@
 // One alarm with its diagnosis.
-import { recordOf } from '@/core/api/shape';
+import { resultsOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import { type AlarmRecord, allAlarmStatusTypes } from '@/core/records/alarm';
-import { alarmAnswerShape } from '@/core/records/shapes';
+import { alarmShape } from '@/core/records/shapes';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 
@@ -32,7 +32,7 @@ export const AlarmDetailsActionType = {
 export const getAlarmDetails = async ({ slug, alarmId }: AlarmDetailsRequest) => {
   const states = allAlarmStatusTypes.join(',');
   const answer = await httpGet(`orgs/${slug}/device_alarms?alarm_ids=${alarmId}&states=${states}`);
-  return recordOf<{ results: readonly AlarmRecord[] }>(answer, alarmAnswerShape);
+  return { results: resultsOf<AlarmRecord>(answer, alarmShape) };
 };
 
 const alarmDetails = question({

@@ -1,8 +1,8 @@
 // Asks for the alarms of one kind and phase.
-import { recordOf } from '@/core/api/shape';
+import { resultsOf } from '@/core/api/shape';
 import { httpGet } from '@/core/http';
 import type { AlarmRecord } from '@/core/records/alarm';
-import { alarmAnswerShape } from '@/core/records/shapes';
+import { alarmShape } from '@/core/records/shapes';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import { madeBy } from '@/core/sagas/operation';
@@ -14,13 +14,13 @@ interface AlarmAnswer {
   results: readonly AlarmRecord[];
 }
 
-export const getAlarmList = async (request: AlarmListRequest) => {
+export const getAlarmList = async (request: AlarmListRequest): Promise<AlarmAnswer> => {
   const { slug, alarmType, alarmStatusTypes, apiAlarmSeverityType, fetchDiagnosisData } = request;
   const answer = await httpGet(
     `orgs/${slug}/device_alarms?alarm_type=${alarmType}&no_diagnosis=${fetchDiagnosisData ? 'False' : 'True'}` +
       `&states=${alarmStatusTypes.join(',')}&severity=${apiAlarmSeverityType.join(',')}`,
   );
-  return recordOf<AlarmAnswer>(answer, alarmAnswerShape);
+  return { results: resultsOf<AlarmRecord>(answer, alarmShape) };
 };
 
 export const { watch: watchAlarmsListSagas } = question({
