@@ -20,8 +20,10 @@ const answerTo = async (message: StoreAction, users = all) => {
   return (await flow.actions()).map(({ type }) => type);
 };
 
+const both = [UserSelfActions.fetchSelf.type, OrgListActions.fetchOrgList.type];
+
 it.each([
-  ['his own record changes', updateUserInUserList([{ id: '1', role_id: 'viewer' }]), [UserSelfActions.fetchSelf.type]],
+  ['his own record changes', updateUserInUserList([{ id: '1', role_id: 'viewer' }]), both],
   ["a colleague's changes", updateUserInUserList([{ id: '2', role_id: 'viewer' }]), []],
   ['he is taken out', deleteUserFromUserList([{ id: '1' }]), [OrgListActions.fetchOrgList.type]],
   ['a colleague is taken out', deleteUserFromUserList([{ id: '2' }]), []],
@@ -29,5 +31,5 @@ it.each([
 
 it('whoever may not see the users hears of his new role, too', async () => {
   const message = updateUserInUserList([{ id: '1', role_id: 'viewer' }]);
-  expect(await answerTo(message, [])).toEqual([UserSelfActions.fetchSelf.type]);
+  expect(await answerTo(message, [])).toEqual(both);
 });

@@ -18,7 +18,10 @@ function* readRights({ users: told }: ReturnType<typeof updateUserInUserList>) {
   const own = yield* ownAmong(yield* selectState(selectUsers));
   const current = yield* selectState(selectSelectedOrg);
   const isMeant = own.length === 0 || told.some(({ id }) => own.some(user => user.id === id));
-  if (current && isMeant) yield* put(reloading(UserSelfActions.fetchSelf(current.slug)));
+  if (!current || !isMeant) return;
+  yield* put(reloading(UserSelfActions.fetchSelf(current.slug)));
+  // He may have been blocked, or have come to other places.
+  yield* put(reloading(OrgListActions.fetchOrgList()));
 }
 
 /** The list has lost the deleted ones already: whoever is missing from it may be one of them. */
