@@ -1,5 +1,5 @@
 // Moves a group or powertrain: what, from where, and the groups that may take it in.
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTTreeList } from '@/components/component';
 import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
@@ -21,15 +21,17 @@ import { PowertrainsScreenTestIDs } from '../testIds';
 import { GroupRow, MoveContext } from './GroupRow';
 import { type MoveTargetNode, parentPathOf } from './moveTargets';
 
-const useClosingWhenMoved = () => {
+/** Closes the sheet with its own move: the store may still hold the success of an earlier one, or hear of it now. */
+const useMoving = () => {
   const status = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup.status);
-  const [earlier, setEarlier] = useState(status);
-  const isMoved = status === 'SUCCESS' && earlier !== 'SUCCESS';
-  // The store still holds the success of the last move when the sheet opens, so only a new success closes it.
-  if (status !== 'SUCCESS' && earlier !== status) setEarlier(status);
+  const hasSent = useRef(false);
   useEffect(() => {
-    if (isMoved) bottomSheetRef.current?.getRef().current?.forceClose();
-  }, [isMoved]);
+    if (status === 'SUCCESS' && hasSent.current) bottomSheetRef.current?.getRef().current?.forceClose();
+  }, [status]);
+  const noteSent = () => {
+    hasSent.current = true;
+  };
+  return { isMoving: status === 'PROGRESS', noteSent };
 };
 
 const Line = ({ label, children }: { label: string; children: ReactNode }) => (
@@ -49,13 +51,12 @@ interface GroupListProps {
 export const GroupList = ({ moved, targets }: GroupListProps) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const isMoving = useAppSelector(state => selectGroupEdits(state).moveGroupToGroup.status === 'PROGRESS');
   const { slug } = useSlugContext();
   const { height } = useWindowDimensions();
   const assets = useAppSelector(selectAssetList);
   const [target, setTarget] = useState<MoveTargetNode>();
   const context = useMemo(() => ({ moved, target, choose: setTarget }), [moved, target]);
-  useClosingWhenMoved();
+  const { isMoving, noteSent } = useMoving();
   useSheetSubject(isGroupThere(moved.fq_dg_path));
 
   const parentPath = parentPathOf(moved.fq_dg_path);
@@ -64,6 +65,7 @@ export const GroupList = ({ moved, targets }: GroupListProps) => {
     if (!slug || !target) return;
     const pathNow = (path: string) => path && selectPathNow(store.getState(), path);
     const [current_rel_dg_path, target_path] = [pathNow(moved.fq_dg_path), pathNow(target.fq_dg_path)];
+    noteSent();
     dispatch(DeviceAndGroupListActions.moveGroupToGroup({ slug, current_rel_dg_path, target_path }));
   };
 
