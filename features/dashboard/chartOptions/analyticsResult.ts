@@ -38,6 +38,9 @@ export interface AnalyticsResult {
   pivot: (config?: object) => readonly PivotRow[];
 }
 
+/** Measures are named like "Alarms.count". Only of these a missing one is 0. */
+export const isCount = (measure: unknown): boolean => /count(distinct|approx)?$/i.test(String(measure));
+
 export const categoryOf = ({ category, x }: AnalyticsPoint): string => category ?? x;
 
 const isEmpty = (record: object | undefined) => !record || Object.keys(record).length === 0;

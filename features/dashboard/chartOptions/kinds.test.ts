@@ -11,7 +11,7 @@ import type { ChartSettings } from './types';
 const resultOf = (...values: (number | string)[]) =>
   ({
     series: () => [{ key: 'n', title: 'Number', series: values.map((value, place) => ({ x: `c${place}`, value })) }],
-    seriesNames: () => [{ key: 'n' }, { key: 'm' }],
+    seriesNames: () => [{ key: 'n' }, { key: 'Alarms.count' }],
     totalRow: () => ({ n: 7 }),
     loadResponses: [{ data: [1] }],
   }) as unknown as AnalyticsResult;
@@ -162,6 +162,6 @@ it('keeps failures inside the widget and draws answers without rows', () => {
   expect(build('pie', [{ device: {} }])).toEqual({ error: 'Error in parsing chart data', chartTitle: 'Pumps' });
   expect(build('bar', [])).toBeUndefined();
   expect(build('area', { ...resultOf(), series: () => [] })).toMatchObject({ series: [], chartTitle: 'Pumps' });
-  expect(build('number', { ...resultOf(), totalRow: () => undefined })).toMatchObject({ seriesNamesMap: [0, 0] });
+  expect(build('number', { ...resultOf(), totalRow: () => undefined })).toMatchObject({ seriesNamesMap: [null, 0] });
   expect(build('battery_status', [], 'battery_status')).toMatchObject({ data: [], chartTitle: 'Pumps' });
 });

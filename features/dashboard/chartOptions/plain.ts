@@ -1,12 +1,12 @@
 // Numbers, tables and battery levels, which the page draws by itself.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import type { AnalyticsResult } from './analyticsResult';
+import { type AnalyticsResult, isCount } from './analyticsResult';
 import type { ChartSettings } from './types';
 
 export const getNumberChartSettings = (result: AnalyticsResult, settings: ChartSettings): ChartOptions => {
   const totals = result.totalRow() ?? {};
-  // Null stays: it says that there is nothing to measure.
-  const valueOf = (key: string) => (totals[key] === undefined ? 0 : totals[key]);
+  // Null says that there is nothing to measure, as in an answer without rows.
+  const valueOf = (key: string) => totals[key] ?? (isCount(key) ? 0 : null);
   return {
     chart: { type: 'number' },
     props: { backgroundColor: settings.backgroundColor, color: settings.color },

@@ -1,12 +1,9 @@
 // Where an answer has no value, the client of the analytics service writes 0. That is right for counts, but the average
 // of nothing would look like a machine that stands still.
 import type { PivotConfig, ResultSet } from '@cubejs-client/core';
-import type { AnalyticsResult } from '../chartOptions/analyticsResult';
+import { type AnalyticsResult, isCount } from '../chartOptions/analyticsResult';
 
 const missing = Number.NaN;
-
-/** Measures are named like "Alarms.count". */
-const isCount = (measure: unknown) => /count(distinct|approx)?$/i.test(String(measure));
 
 const filled = <Value>(value: Value, measure: unknown): Value | 0 | null =>
   Number.isNaN(value) ? (isCount(measure) ? 0 : null) : value;
