@@ -63,5 +63,11 @@ test.each([
   }),
 );
 
+test('an hour that the clocks leave out has no second tick', () =>
+  inZone('Europe/Berlin', () => {
+    const ticks = timeTicks(at('2024-03-31T00:00'), at('2024-03-31T08:00'), 10);
+    expect(ticks.map(tick => new Date(tick).getHours())).toEqual([0, 1, 3, 4, 5, 6, 7, 8]);
+  }));
+
 test('an axis whose times could not be read has no ticks', () =>
   expect(timeTicks(Number.NaN, Number.NaN, 5)).toEqual([]));

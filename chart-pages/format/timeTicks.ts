@@ -55,7 +55,8 @@ const byHours = (fromMs: number, toMs: number, hours: number): number[] => {
   for (let hour = 0; ; hour += hours) {
     const time = new Date(from.getFullYear(), from.getMonth(), from.getDate(), hour).getTime();
     if (!(time <= toMs)) return ticks;
-    if (time >= fromMs) ticks.push(time);
+    // An hour that the clocks leave out is the next one.
+    if (time >= fromMs && time !== ticks.at(-1)) ticks.push(time);
   }
 };
 
