@@ -34,6 +34,12 @@ flow(
         if (text.includes(password)) throw new Error(`A password stands in clear: ${place}`);
       }
     }
+
+    // Ended elsewhere while the app was closed.
+    await cloud.fault({ service: 'userpool', path: '', status: 400, body: { __type: 'NotAuthorizedException' } });
+    await page.reload();
+    await expectText(page, 'Your session has ended. Please log in again.');
+    await loginField(page, 'INPUT_EMAIL').waitFor();
   },
 );
 
