@@ -61,12 +61,10 @@ const withSecondTries = (handler: ApplyWatcher['handler']) => {
   const { pause, restart } = growingPauses();
   const tries = { lacksAnswer: false };
   const run = safeSaga(function* tryIt(change: SettingsChange, isQuiet: boolean) {
+    if (!isQuiet) restart();
     tries.lacksAnswer = false;
     tries.lacksAnswer = yield* call(inquire<[SettingsChange]>, isQuiet, handler, change);
-    if (!tries.lacksAnswer) {
-      restart();
-      return;
-    }
+    if (!tries.lacksAnswer) return;
     yield* pause();
     yield* put(reloading(applyVASettings()));
   });

@@ -1,3 +1,4 @@
+import { newsMissed } from '@/core/channels/missedNews';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import type { VATrendlineSeries } from '../chartTypes';
@@ -49,6 +50,25 @@ it('chooses rate, event and narrowband for new sensors, also for a user who neve
   expect(state().vaMasterController).toMatchObject({
     odrList: [100, 800],
     qSettings: { selectedODR: 100, selectedNarrowband: { name: 'TVE' }, selectedEvent: event(5) },
+    appliedSettings: { selectedSensors: [sensor] },
+  });
+});
+
+it('begins by itself once the cloud answers, if it was silent at first', async () => {
+  fakeCloud.refuses('GET orgs/acme/users/units', 503);
+  const { flow, state, apply } = start();
+  apply();
+  await flow.pass(6000);
+  const titles = (await flow.actions()).flatMap(put => (put.type === 'FRAMEWORK/TOAST/SHOW' ? [put] : []));
+  // One of the request, and one of the analysis.
+  expect(titles).toHaveLength(2);
+  expect(state().vaMasterController.trendlineState.status).toBe('ERROR');
+  fakeCloud.answers('GET orgs/acme/users/units', { units: ['G'], user_unit: 'G' });
+  flow.send(newsMissed());
+  await flow.pass(1000);
+  await flow.actions();
+  expect(state().vaMasterController).toMatchObject({
+    qSettings: { yAxisUnit: 'G', selectedNarrowband: { name: 'TVE' } },
     appliedSettings: { selectedSensors: [sensor] },
   });
 });
