@@ -1,5 +1,6 @@
 // The organisations' own dashboards, and which one each person opens first.
 import { uuidFor } from '../core/ids';
+import { assetsOf } from '../assets/data';
 import { inWorld, worldSize } from '../core/world';
 import { organisations } from '../organisation/data';
 import {
@@ -48,7 +49,7 @@ const dashboards = inWorld(
           name,
           role_uuids: roles.map(({ role_id }) => role_id),
           meta_data: {},
-          items: itemsOf(`${slug} ${name}`, widgets),
+          items: itemsOf(`${slug} ${name}`, widgets, assetsOf(slug).devices.keys().next().value),
         })),
       ]),
     ),

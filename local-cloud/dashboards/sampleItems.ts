@@ -15,8 +15,17 @@ type Widget = {
 
 const columns = 12;
 
+/** The samples number sensors from 1. Each organisation has its own, from another number on. */
+const withOwnSensors = (query: object | undefined, before: number): object | undefined =>
+  query &&
+  (JSON.parse(JSON.stringify(query), (key, value: unknown) => {
+    if (key === 'deviceId') return Number(value) + before;
+    if (key === 'dpid' || key === 'datapointId') return Number(value) + before * 100;
+    return key === 'manual' ? (value as string[]).map(id => String(Number(id) + before)) : value;
+  }) as object);
+
 /** Laid out from left to right, each as wide as it says. */
-export function itemsOf(dashboard: string, widgets: (Widget | 'separator')[]): Item[] {
+export function itemsOf(dashboard: string, widgets: (Widget | 'separator')[], firstSensor = 1): Item[] {
   let [x, y, rowHeight] = [0, 0, 0];
   return widgets.map((widget, place) => {
     const {
@@ -37,7 +46,7 @@ export function itemsOf(dashboard: string, widgets: (Widget | 'separator')[]): I
       config: {
         title,
         type,
-        dataConfig: { query },
+        dataConfig: { query: withOwnSensors(query, firstSensor - 1) },
         viewConfig: {
           type: widget === 'separator' ? 'separator' : 'chart',
           chartType,
