@@ -59,6 +59,10 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     scrolled: (tag: number) => [screen.view(tag)?.scrolled?.x ?? 0, screen.view(tag)?.scrolled?.y ?? 0],
     moving: (ms: number) => (movingUntil = Math.max(movingUntil, Date.now() + ms)),
     gesture: ({ tag, view }: { tag: number; view: number }) => gestures.set(view, tag),
+    lockedTo: (wanted: 'side' | 'upright') => {
+      const now = phone.screen.width > phone.screen.height ? 'side' : 'upright';
+      if (now !== wanted) void turn();
+    },
     command: (command: Parameters<typeof views.run>[0]) => views.run(command),
   };
 
@@ -70,6 +74,14 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       network.pending() === 0 &&
       Date.now() > movingUntil;
     while (Date.now() < begun + limitMs && !isQuiet()) await pause(30);
+  };
+  const turn = async () => {
+    const { width, height, scale } = phone.screen;
+    phone.screen = { width: height, height: width, scale };
+    phone.insets = insetsOf(phone.isAndroid, phone.screen);
+    tell('turn', { screen: phone.screen, insets: phone.insets });
+    screen.turned();
+    await settle();
   };
   const start = async (opening: Opening = {}) => {
     if (engine) throw new Error('The app runs already');
@@ -119,14 +131,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       phone.refused.push(right);
       tell('refuse', right);
     },
-    turn: async () => {
-      const { width, height, scale } = phone.screen;
-      phone.screen = { width: height, height: width, scale };
-      phone.insets = insetsOf(phone.isAndroid, phone.screen);
-      tell('turn', { screen: phone.screen, insets: phone.insets });
-      screen.turned();
-      await settle();
-    },
+    turn,
     leave: async () => {
       await end();
       await link.close();

@@ -1,6 +1,6 @@
 import type { TextMeasure } from '../screen/measure';
 import { styleOf } from '../screen/spans';
-import type { PlacedView, Props, Span, TextStyle } from '../screen/views';
+import { isField, type PlacedView, type Props, type Span, type TextStyle } from '../screen/views';
 import { colourOf, escapeHtml } from './css';
 
 const lineHeight = ({ lineHeight: own, fontFamily = '' }: TextStyle) =>
@@ -56,5 +56,8 @@ export const textHtml = (view: PlacedView, spans: Span[], text: TextMeasure): st
   const right = padding(props, 'Right', 'End', 'Horizontal', '');
   const isCutInside = props.numberOfLines === 1 && props.ellipsizeMode === 'middle';
   const shown = isCutInside ? cutMiddle(spans, view.box.width - left - right, text) : spans;
-  return `<div style="top:${top}px;left:${left}px;right:${right}px">${paragraphHtml(view, shown)}</div>`;
+  // A field of one line has its text in the middle.
+  const isLow = isField(view) && !props.multiline;
+  const place = isLow ? 'top:0;bottom:0;display:flex;align-items:center' : `top:${top}px`;
+  return `<div style="${place};left:${left}px;right:${right}px">${paragraphHtml(view, shown)}</div>`;
 };

@@ -1,7 +1,7 @@
 // The phone as Expo's modules tell it, and the small services of its system.
 import { phone } from '../engine';
 import { expoModules } from '../expoModules';
-import { log } from '../wire';
+import { log, tell } from '../wire';
 
 const { isAndroid, isTablet, manifest } = phone;
 const deviceType = isTablet ? 2 : 1;
@@ -46,8 +46,11 @@ expoModules.ExpoApplication = {
 expoModules.ExpoAsset = { downloadAsync: (url: string) => url };
 expoModules.ExpoFontLoader = { getLoadedFonts: () => [] };
 expoModules.ExpoBattery = { isSupported: true, getBatteryLevelAsync: () => 0.5 };
+const isOnItsSide = () => phone.screen.width > phone.screen.height;
 expoModules.ExpoScreenOrientation = {
-  getOrientationAsync: () => 1,
+  // By the library's numbers: 5 and more lock the screen on its side, 2 to 4 upright.
+  lockAsync: (lock: number) => (lock > 1 ? tell('lockedTo', lock > 4 ? 'side' : 'upright') : undefined),
+  getOrientationAsync: () => (isOnItsSide() ? 3 : 1),
   getPlatformOrientationLockAsync: () => ({}),
   supportsOrientationLockAsync: () => true,
 };
