@@ -62,14 +62,14 @@ const answerToUser = async (request: RestRequest) => {
   return other ? send(other) : answer;
 };
 
-export const sendRequest = async <T>(request: RestRequest): Promise<T> => {
+export const sendRequest = async (request: RestRequest): Promise<unknown> => {
   const { response, text } = await answerToUser(request);
   // A refusal never comes as a web page, so a page with a status below 500 was not sent by the service. From 500 on it
   // may be the service's own page that says it is down.
   if (response.status < 500 && isWebPage(text)) throw new RequestError(pageAnswered);
   const data = parse(text);
   if (response.ok && data === undefined) throw new RequestError('The answer is no JSON: it may have broken off');
-  if (response.ok) return data as T;
+  if (response.ok) return data;
   const refusal = (typeof data === 'object' && data !== null ? data : {}) as ErrorResponse['data'];
   throw new RequestError(`Request failed with status code ${response.status}`, {
     status: response.status,
