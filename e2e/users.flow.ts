@@ -142,7 +142,8 @@ flow(
     await own.getByText('Abe Body').click();
     for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer'])
       await own.getByText(text, { exact: true }).waitFor();
-    await websockets(cloud, 'organisation', 3);
+    // Whoever is blocked has left.
+    await websockets(cloud, 'organisation', 2);
     await chooseInMenu(page, own, 'Unblock');
     await answer(page, 'Yes');
     await expectText(page, 'User unblocked successfully!');

@@ -1,4 +1,5 @@
 import type { Dispatch } from 'redux';
+import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { useSlugContext } from '@/core/contexts';
 import { DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -18,7 +19,7 @@ const openGallery = async (
   navigation: AppNavigation,
   dispatch: Dispatch,
   stack: GalleryStack,
-  /** False once the user is in another organisation: what comes then is for nobody. */
+  /** False once a link has led the user elsewhere: what comes then is for nobody. */
   isAwaited: () => boolean,
 ) => {
   const ids = deviceIds.filter(id => id != null && id !== '') as (number | string)[];
@@ -51,9 +52,11 @@ export const showDeviceImages = async (...args: Parameters<typeof openGallery>):
 export const useShowDeviceImages = (navigation: AppNavigation, stack: GalleryStack) => {
   const { slug } = useSlugContext();
   const store = useAppStore();
+  const screen = useSafeNavigation();
   const organisation = () => selectSelectedOrg(store.getState())?.slug;
   return (deviceIds: DeviceIds) => {
     const asked = organisation();
-    if (slug) void showDeviceImages(slug, deviceIds, navigation, store.dispatch, stack, () => organisation() === asked);
+    const isAwaited = () => organisation() === asked && screen?.isFocused() !== false;
+    if (slug) void showDeviceImages(slug, deviceIds, navigation, store.dispatch, stack, isAwaited);
   };
 };
