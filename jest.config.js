@@ -54,6 +54,7 @@ const screens = {
     ...alias,
   },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setupScreens.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/patience.ts'],
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|expo[^/]*|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|@gorhom|@shopify|@bugsnag|react-redux|redux|typed-redux-saga|mqtt|uuid)(/|$))',
   ],

@@ -9,14 +9,18 @@ import { rootReducer } from '@/app/store/rootReducer';
 import { KeyboardHost } from '@/components/hosts/keyboard/KeyboardHost';
 import { customThemePaper } from '@/components/theme/theme';
 import { SlugContext, type SlugContextValue } from '@/core/contexts';
+import { unsavedWorkBegins, unsavedWorkEnds } from '@/core/feedback/unsavedWork';
 import type { StoreAction } from '@/core/reducer';
 
 export interface Drawn extends RenderResult {
-  /** Every action since the start; no workflow answers them. */
+  /** Every action since the start, but for notes of unsaved work; no workflow answers them. */
   dispatched: StoreAction[];
   dispatch: (action: StoreAction) => void;
   state: () => ReturnType<typeof rootReducer>;
 }
+
+// Any form may send them, and the state tells what came of them.
+const notes = [unsavedWorkBegins.type, unsavedWorkEnds.type] as string[];
 
 export const renderInApp = (
   element: ReactElement,
@@ -24,7 +28,7 @@ export const renderInApp = (
 ): Drawn => {
   const dispatched: StoreAction[] = [];
   const store = createStore((state: ReturnType<typeof rootReducer> | undefined, action: StoreAction) => {
-    dispatched.push(action);
+    if (!notes.includes(action.type)) dispatched.push(action);
     return rootReducer(state, action);
   });
   before.forEach(store.dispatch);

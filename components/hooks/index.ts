@@ -23,6 +23,7 @@ export * from './useSearchBar';
 export * from './useSensorOrientation';
 export * from './useSyncState';
 export * from './useToggleBottomSheet';
+export { useUnsavedText } from './useUnsavedText';
 export { useUnsavedWork } from './useUnsavedWork';
 export * from './useUpdateKeyWhenOutOfFocus';
 export * from './useWebviewScreenRotation';

@@ -1,16 +1,22 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { useSafeNavigation } from './useSafeNavigation';
 
-// Outside a navigator a component always counts as focused. One that doesn't care for now isn't drawn again when its
-// screen is left or comes back.
-export const useSafeIsFocused = (isAsked = true): boolean => {
-  const navigation = useSafeNavigation();
+interface Place {
+  addListener: (type: 'focus' | 'blur', changed: () => void) => () => void;
+  isFocused: () => boolean;
+}
+
+export const useIsFocusedIn = (place: Place | null, isAsked: boolean): boolean => {
   const follow = useCallback(
     (changed: () => void) => {
-      const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
+      const stops = [place?.addListener('focus', changed), place?.addListener('blur', changed)];
       return () => stops.forEach(stop => stop?.());
     },
-    [navigation],
+    [place],
   );
-  return useSyncExternalStore(follow, () => isAsked && (navigation?.isFocused() ?? true));
+  return useSyncExternalStore(follow, () => isAsked && (place?.isFocused() ?? true));
 };
+
+// Outside a navigator a component always counts as focused. One that doesn't care for now isn't drawn again when its
+// screen is left or comes back.
+export const useSafeIsFocused = (isAsked = true): boolean => useIsFocusedIn(useSafeNavigation(), isAsked);

@@ -22,6 +22,12 @@ interface TakenPhotos {
   photos: readonly TakenPhoto[];
 }
 
+/**
+ * Stands for the organisation while nobody knows the sensor. The second in which the screen was opened then stands for
+ * the sensor.
+ */
+export const sensorUnknown = '-';
+
 const { TABLE_NAME, DEVICE_ID, SLUG, PHOTOS } = Taken;
 
 const folder = (slug: string, deviceId: DeviceId): string => getPhotoPath(slug, deviceId, 'taken');

@@ -1,6 +1,7 @@
 // A message is either a text or one file.
 import { useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -28,6 +29,7 @@ export const VTChatInputToolbar = ({
   const [text, setText] = useState('');
   const [attachment, setAttachment] = useState<ChatAttachment>();
   const isBlank = text.trim() === '';
+  useUnsavedText(!isBlank || attachment !== undefined);
 
   const [takenDraft, setTakenDraft] = useState<ChatDraft>();
   if (draft && draft !== takenDraft) {

@@ -5,6 +5,7 @@ import { VTForm, VTProgress, VTTextInput, VTView } from '@/components/core';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
+import { useUnsavedText } from '@/components/hooks';
 import { useAppDispatch } from '@/core/store';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
 import { useGroupNaming } from './useGroupNaming';
@@ -34,6 +35,7 @@ export const CreateEditGroupDialogContents = ({
   const { isSending, send } = useGroupNaming({ isCreateGroup, currentFQDGPath, onNameTaken });
   const groupName = useWatch({ control: methods.control, name: 'groupName' });
   const isUnchanged = !isCreateGroup && groupName === currentGroupName;
+  useUnsavedText(groupName.trim() !== currentGroupName);
   const submit = methods.handleSubmit(values => send(values.groupName.trim()));
 
   return (

@@ -10,6 +10,7 @@ import {
   forgetTakenPhotos,
   noteTakenPhotos,
   readTakenPhotos,
+  sensorUnknown,
   type TakenPhoto,
   takenPhotoPath,
 } from '@/framework/offline/takenPhotos';
@@ -58,8 +59,18 @@ const toPhotosData = (taken: readonly TakenPhoto[], { deviceId, slug }: PhotoOwn
     return withPhoto(photos, { photoTypeWithIndex: dBTypeToPhotoTypeWithIndex(type), photoDetails });
   }, getInitialPhotoData());
 
-/** Those of screens that ended with their app or their session. */
-export const readLeftPhotos = (): Promise<(PhotoOwner & { photosData: PhotosData })[]> =>
+export type LeftPhotos = PhotoOwner & { photosData: PhotosData };
+
+const readLeft = (isWanted: (owner: PhotoOwner) => boolean): Promise<LeftPhotos[]> =>
   inTurn(async () =>
-    (await readTakenPhotos()).map(({ photos, ...owner }) => ({ ...owner, photosData: toPhotosData(photos, owner) })),
+    (await readTakenPhotos())
+      .filter(isWanted)
+      .map(({ photos, ...owner }) => ({ ...owner, photosData: toPhotosData(photos, owner) })),
   );
+
+/** Those of screens that ended with their app or their session. */
+export const readLeftPhotos = () => readLeft(({ slug }) => slug !== sensorUnknown);
+
+/** The same, but of sensors that nobody knows, the newest first. */
+export const readLeftVisits = async () =>
+  (await readLeft(({ slug }) => slug === sensorUnknown)).sort((a, b) => Number(b.deviceId) - Number(a.deviceId));

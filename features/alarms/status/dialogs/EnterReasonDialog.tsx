@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTButton, VTTextInput, VTView } from '@/components/core';
+import { useUnsavedText } from '@/components/hooks';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
 import type { AlarmRecord, AlarmStatus } from '@/core/records/alarm';
@@ -23,6 +24,7 @@ export const EnterReasonDialog = ({ status, alarms, onSavePress, refusedReason =
   const dispatch = useAppDispatch();
   const { left, changed } = useOpenTargets(alarms);
   const [reason, setReason] = useState(refusedReason);
+  useUnsavedText(reason.trim() !== '');
   const save = () => {
     onSavePress(reason, left);
     dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type TextInputProps } from 'react-native';
 import { VTTextInput, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef, useUnsavedText } from '@/components/hooks';
 import { VTFieldLabelText } from '@/components/component';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { Colors } from '@/components/theme/Colors';
@@ -31,6 +31,7 @@ export const InputField = (props: InputFieldProps) => {
     setTaken(prefilledText);
     setText(prefilledText);
   }
+  useUnsavedText((text ?? '').trim() !== (prefilledText ?? '').trim());
   const report = useLatestRef(props.onChangeText);
   useEffect(() => report.current(text), [report, text]);
 

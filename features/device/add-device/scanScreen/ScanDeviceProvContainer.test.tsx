@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
+import { dismissDialog } from '@/core/feedback/dialogs';
 import { keyIsLocationDisclosureAgreed, keyOfflineOrgList } from '@/core/config/storageKeys';
 import type { ScreenProps } from '@/core/navigation';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
@@ -9,6 +10,8 @@ import type { DeviceRecord } from '@/core/records/device';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { getInitialPhotoData, type PhotosData, readLeftPhotos } from '@/features/device/photos/public';
+import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
+import { readTakenPhotos } from '@/framework/offline/takenPhotos';
 import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import {
   BleMasterControllerWrapperActions,
@@ -36,6 +39,7 @@ let mockGrid: {
   setIsTakingPhoto: (isTaking: boolean) => void;
   setAllPhotosLoaded: (areLoaded: boolean) => void;
   updatePhotosData: (photos: PhotosData) => void;
+  photosData: PhotosData;
 };
 jest.mock('@/features/device/photos/views', () => ({
   PhotoGridView: (props: typeof mockGrid) => {
@@ -149,6 +153,38 @@ it('writes down each photo as it is taken, so that no end of the app takes it aw
     mockGrid.updatePhotosData({ ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } }),
   );
   await waitFor(async () => expect(await readLeftPhotos()).toMatchObject([{ deviceId: 7, slug: 'acme' }]));
+});
+
+it.each([
+  ['Yes, use them', 1, true],
+  ['No, ask me later', 1, false],
+  ['Delete them', 0, false],
+])('asks about photos whose sensor was never connected, and hears "%s"', async (text, left, areShown) => {
+  jest.useRealTimers();
+  URL.createObjectURL = () => 'blob:taken';
+  await clearAllOfflineDataTables();
+  await files.writeText('/caches/taken.jpg', 'picture');
+  const visit = open({ isOfflinePhotoSync: true });
+  await waitFor(() => expect(mockGrid?.photosData).toEqual(getInitialPhotoData()));
+  const install = { locallySelectedUri: '/caches/taken.jpg' };
+  act(() => mockGrid.updatePhotosData({ ...getInitialPhotoData(), install }));
+  await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(1));
+  visit.unmount();
+  // Nobody knows whose they are: no sign-in may send them.
+  expect(await readLeftPhotos()).toEqual([]);
+
+  mockGrid = undefined as never;
+  const { state, send, remove } = open({ isOfflinePhotoSync: true });
+  await waitFor(() => expect(state().framework.dialog).toHaveLength(1));
+  const [question] = state().framework.dialog;
+  expect([question?.message, mockGrid]).toEqual([expect.stringMatching(/^1 photo of /), undefined]);
+  act(() => question?.buttons?.find(button => button.text === text)?.onPress());
+  await waitFor(() => expect(mockGrid?.photosData.install.locallySelectedUri !== undefined).toBe(areShown));
+  expect(await readTakenPhotos()).toHaveLength(left);
+  send(dismissDialog());
+  remove('GO_BACK');
+  // Whoever goes back gives up what he has taken up.
+  await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(areShown ? 0 : left));
 });
 
 const captureAll = () =>

@@ -10,6 +10,7 @@ import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deviceDetailsActions, DeviceProfileDownloadActions } from '@/features/device/records/public';
+import { giveUpTakenPhotos } from '@/features/device/photos/public';
 import { PhotoGridView } from '@/features/device/photos/views';
 import {
   BleMasterControllerWrapperActions,
@@ -37,6 +38,7 @@ import { useCapture } from './useCapture';
 import { useKeptPhotos } from './useKeptPhotos';
 import { useIsRunActive, useProvisioningRun } from './useProvisioningRun';
 import { useTimelineScroll } from './useTimelineScroll';
+import { useVisit } from './useVisit';
 
 /** A sensor is looked for only once everything is captured. */
 const useFrameworkOnceCaptured = (isComplete: boolean) => {
@@ -102,7 +104,8 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useFrameworkOnceCaptured(capture.isComplete);
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
-  useKeptPhotos(navigation, params, capture.grid.photosData);
+  const { visit, isReady } = useVisit(isOfflinePhotoSync, capture.grid.updatePhotosData);
+  useKeptPhotos(navigation, params, capture.grid.photosData, visit);
   useUnsavedWork(capture.hasCaptured || isBusy);
   // A sensor that has its code may be lost before the set-up has ended, and a failure is to be read first.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
@@ -136,6 +139,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
               grid.photosData,
               dispatch,
             );
+            if (visit) await giveUpTakenPhotos(visit);
             return true;
           }}
           featureName="Add / Replace Photos"
@@ -161,14 +165,16 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
               <VTView style={styles.photos}>
                 {/* A change would also take the sensor away from a set-up that is half done. */}
                 <VTView style={arePhotosLocked && styles.locked} pointerEvents={arePhotosLocked ? 'none' : 'auto'}>
-                  <PhotoGridView
-                    {...capture.grid}
-                    title={title}
-                    isFetchPhotoRequired={isCloudJob}
-                    deviceId={softDeviceInfo?.id}
-                    navigation={navigation}
-                    isOfflinePhotoSync={isOfflinePhotoSync}
-                  />
+                  {isReady ? (
+                    <PhotoGridView
+                      {...capture.grid}
+                      title={title}
+                      isFetchPhotoRequired={isCloudJob}
+                      deviceId={softDeviceInfo?.id}
+                      navigation={navigation}
+                      isOfflinePhotoSync={isOfflinePhotoSync}
+                    />
+                  ) : null}
                 </VTView>
               </VTView>
             }

@@ -4,19 +4,25 @@ import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
-import { giveUpTakenPhotos, isTaken, keepTakenPhotos, type PhotosData } from '@/features/device/photos/public';
+import {
+  giveUpTakenPhotos,
+  isTaken,
+  keepTakenPhotos,
+  type PhotoOwner,
+  type PhotosData,
+} from '@/features/device/photos/public';
 import { isCodeGivenFor } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
 import { selectIsSetUpRunning } from '../selectors';
 import { isAttachOrReplace } from './modes';
 
-/** The sensor that the photos are of; nothing in a job that learns it only at the end. */
-const usePhotoOwner = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams) => {
+/** The sensor that the photos are of, or the visit in a job that learns it only at the end. */
+const usePhotoOwner = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams, visit?: PhotoOwner) => {
   const { slug: currentSlug } = useSlugContext();
   // The organisation that the sensor belongs to: a link, or the end of the session, may have changed it by then.
   const [slug] = useState(deviceSlug ?? currentSlug);
   const deviceId = isAttachOrReplace(provisionLinkType) ? softDeviceInfo?.id : undefined;
-  return useMemo(() => (deviceId && slug ? { deviceId, slug } : undefined), [deviceId, slug]);
+  return useMemo(() => (deviceId && slug ? { deviceId, slug } : visit), [deviceId, slug, visit]);
 };
 
 /** A user who goes back gives the photos up; links and the end of the session leave by other ways. */
@@ -30,9 +36,10 @@ export const useKeptPhotos = (
   navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
   params: ScanDeviceProvParams,
   photosData: PhotosData,
+  visit?: PhotoOwner,
 ) => {
   const dispatch = useAppDispatch();
-  const owner = usePhotoOwner(params);
+  const owner = usePhotoOwner(params, visit);
   const isRunning = useAppSelector(selectIsSetUpRunning);
 
   const areKept = useRef(false);
@@ -43,8 +50,8 @@ export const useKeptPhotos = (
 
   const close = useLatestRef((way: string) => {
     if (!owner) return;
-    if (waysBack.includes(way) && !isCodeGivenFor(owner.deviceId)) void giveUpTakenPhotos(owner);
-    else if (!isRunning) dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
+    if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void giveUpTakenPhotos(owner);
+    else if (!isRunning && !visit) dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
   useEffect(
     () => navigation.addListener('beforeRemove', ({ data }) => close.current(data.action.type)),

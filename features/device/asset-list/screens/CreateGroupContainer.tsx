@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/component';
 import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
+import { useUnsavedText } from '@/components/hooks';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
@@ -31,6 +32,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   const { fqdgPath, selectedGroupName, selectedOrgName } = useTarget(slug);
   const [name, setName] = useState('');
   const [error, setError] = useState('');
+  useUnsavedText(name !== '');
 
   const leave = () => {
     navigation.goBack();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { VTForm, VTTextInput, VTView } from '@/components/core';
+import { useUnsavedText } from '@/components/hooks';
 import { useSlugContext } from '@/core/contexts';
 import type { DeviceRecord } from '@/core/records/device';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -33,6 +34,7 @@ const EditedText = ({ name, label, saved, isFixed, onDone, testID }: EditedTextP
   const [begun, setBegun] = useState(saved);
   const methods = useForm<Record<string, string>>({ values: { [name]: begun } });
   const typed = useWatch({ control: methods.control, name });
+  useUnsavedText(typed !== undefined && typed !== begun);
   // What is being typed stays when somebody else changes the saved text meanwhile.
   if (saved !== begun && (typed === begun || typed === saved)) setBegun(saved);
   return (

@@ -20,6 +20,7 @@ import { useIsRestricted } from '../useIsRestricted';
 import { useCatalogue, useFirmware, useFirstGroup } from './useLoading';
 import { useOwnForm } from './useOwnForm';
 import { useSave } from './useSave';
+import { useUnsavedForm } from './useUnsavedForm';
 
 const AdditionalConfiguration = () => {
   const [openId, setOpenId] = useState('');
@@ -53,6 +54,7 @@ export const CreatePowertrainContainer = (screen: ScreenProps<'CreatePowertrainC
   useFirmware(record?.firmware_uuid);
   const leave = () => navigation.goBack();
   const { save, isSaving } = useSave(record, leave);
+  useUnsavedForm();
   useOwnForm(params, () => closeScreen(screen));
   useLeaveWithOrganisation(screen);
   useBackKey(leave);

@@ -1,3 +1,4 @@
+import { useUnsavedText } from '@/components/hooks';
 import { useIsRunning } from '@/components/hooks/useIsRunning';
 import type { ScreenProps } from '@/core/navigation';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -54,6 +55,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
   }, [isAllowed, leave]);
   const invite = useInvitation(leave);
   const isSending = useIsRunning(InviteUserActions.inviteUser.type);
+  useUnsavedText(name !== '' || email !== '');
 
   const changeName = (text: string) => {
     setName(text);
