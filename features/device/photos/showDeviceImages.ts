@@ -1,5 +1,4 @@
 import type { Dispatch } from 'redux';
-import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { useSlugContext } from '@/core/contexts';
 import { DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -49,14 +48,15 @@ export const showDeviceImages = async (...args: Parameters<typeof openGallery>):
   }
 };
 
-export const useShowDeviceImages = (navigation: AppNavigation, stack: GalleryStack) => {
+type OwnNavigation = AppNavigation & { isFocused?: () => boolean };
+
+export const useShowDeviceImages = (navigation: OwnNavigation, stack: GalleryStack) => {
   const { slug } = useSlugContext();
   const store = useAppStore();
-  const screen = useSafeNavigation();
   const organisation = () => selectSelectedOrg(store.getState())?.slug;
   return (deviceIds: DeviceIds) => {
     const asked = organisation();
-    const isAwaited = () => organisation() === asked && screen?.isFocused() !== false;
+    const isAwaited = () => organisation() === asked && navigation.isFocused?.() !== false;
     if (slug) void showDeviceImages(slug, deviceIds, navigation, store.dispatch, stack, isAwaited);
   };
 };
