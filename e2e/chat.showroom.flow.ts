@@ -81,9 +81,15 @@ flow(
       ]);
     const zooms = () =>
       page.locator('[style*="scale(2.5)"]').evaluateAll(found => found.map(view => view.getBoundingClientRect().left));
-    await page.touchscreen.tap(middle.x, middle.y);
-    await page.touchscreen.tap(middle.x, middle.y);
-    await eventually('a zoomed picture', async () => (await zooms()).length === 1);
+    const isZoomed = async () => (await zooms()).length === 1;
+    // On a busy machine two taps may come too slowly for a double one.
+    await eventually('a zoomed picture', async () => {
+      if (await isZoomed()) return true;
+      await page.touchscreen.tap(middle.x, middle.y);
+      await page.touchscreen.tap(middle.x, middle.y);
+      await page.waitForTimeout(1000);
+      return isZoomed();
+    });
     // Quick ones are no double tap, and many don't push it out of sight.
     for (let count = 0; count < 4; count += 1) await stroke(200, 350);
     const [left = Number.NaN] = await zooms();

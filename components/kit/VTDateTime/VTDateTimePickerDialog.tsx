@@ -124,7 +124,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
               )
             }
           />
-          {/* Low phones have less height than all of it takes. */}
+          {/* Low phones have less height than all of it takes; the button stays in view. */}
           <VTScrollView style={styles.body} bounces={false}>
             {isLandscape || isSmallDevice ? null : <VTLongDateTimeText {...texts} />}
             {isLandscape ? (
@@ -139,10 +139,10 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
               <VTView style={styles.column}>
                 {calendar}
                 {wheel}
-                {saving}
               </VTView>
             )}
           </VTScrollView>
+          {isLandscape ? null : saving}
         </Pressable>
       </Pressable>
     </VTModal>
@@ -151,7 +151,7 @@ export const VTDateTimePickerDialog = (props: VTDateTimePickerDialogProps) => {
 
 const styles = StyleSheet.create({
   body: { flexGrow: 0 },
-  column: { alignItems: 'center', paddingVertical: 8 },
+  column: { alignItems: 'center', paddingTop: 8 },
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: 8 },
   besideCalendar: { alignItems: 'center', gap: 8 },
 });
