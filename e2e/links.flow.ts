@@ -81,6 +81,9 @@ flow('a link leaves no question of the last organisation on the screen', async (
   await control(page, Ids.BTN_EDIT_GROUP).click();
   await control(page, Ids.INPUT_CREATE_GROUP).fill('Half a name');
   await cloud.openLink(cloud.portalLink('beta/app/alarms?alarm_type=SENSOR'));
+  // What is half written isn't taken away.
+  await expectText(page, 'Opens later');
+  await control(page, Ids.INPUT_CREATE_GROUP).fill('Rolling Mill');
   await expectNoText(page, 'Edit Group');
   await expectText(page, 'Beta');
 });
