@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { control, eventually, expectNoText, expectText, flow, shown } from './harness';
-import { captureSensor } from './harness/fieldJobs';
+import { captureSensor, chooseOrientation } from './harness/fieldJobs';
 import { openMenu, sidebar } from './harness/menu';
 import { uploadedPhotos } from './harness/photos';
 import { sensorOf } from './harness/radio';
@@ -22,6 +22,14 @@ flow('photos taken without network arrive once it is back', async ({ openSignedI
   // Whoever taps a notice now must not lose the photos.
   await cloud.openLink(cloud.portalLink('acme/app/alarms?alarm_type=SENSOR'));
   await expectText(page, 'Opens later');
+  // The phone closes the app before the sensor is connected.
+  await page.reload();
+  await offlineButton(page, 'RETAKE_PHOTOS').click();
+  await expectText(page, /^3 photos of /);
+  await picture(page, 'field-left-photos');
+  await shown(page, 'Yes, use them').click();
+  await chooseOrientation(page);
+  await expectText(page, 'Press the blue button to connect to the device');
   await sensorOf(cloud, 'provisioned').pressButton();
   await expectText(page, 'Offline photos saved');
   await offlineButton(page, 'RETAKE_PHOTOS').waitFor();
