@@ -5,7 +5,7 @@ import type { System } from '../../types';
 import { readExpoModules } from './expoModules';
 import { readOlderModules } from './olderModules';
 import { read } from './packages';
-import { readSpecifications } from './specifications';
+import { readSpecifications } from './generated';
 import type { Contracts } from './types';
 
 const reactNative = 'node_modules/react-native';

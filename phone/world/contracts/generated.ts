@@ -1,4 +1,4 @@
-// React Native's modules and views: by the specifications from which their native code is generated.
+// React Native's modules and views: by the typed interfaces from which their native code is generated.
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { FlowParser } from '@react-native/codegen/lib/parsers/flow/parser';
