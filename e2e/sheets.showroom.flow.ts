@@ -74,11 +74,11 @@ flow('a time that is turned and saved at once is the one that counts', async ({ 
   const wheels = await atRest(part(page, 'DATES/TIME_PICKER'));
   await wheels.hover({ position: { x: 60, y: 40 } });
   // A busy browser would press before it has turned anything.
-  const turning = wheels.evaluate(
-    element => new Promise(turned => element.addEventListener('scroll', turned, { capture: true, once: true })),
+  await wheels.evaluate(element =>
+    element.addEventListener('scroll', () => element.setAttribute('data-turned', ''), { capture: true, once: true }),
   );
   await page.mouse.wheel(0, 120);
-  await turning;
+  await eventually('a turning wheel', () => wheels.evaluate(element => element.hasAttribute('data-turned')));
   await part(page, 'DATES/BTN_SAVE').click();
   await expectText(page, '10 Dec | 12:05 PM -');
 });
