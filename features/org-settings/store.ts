@@ -2,7 +2,7 @@
 export { orgUpdateReducer as org } from './orgDetails/reducer';
 export { usersListReducers as usersList } from './users/reducer';
 export { RolesDataReducer as rolesList } from './roles/roles';
-export { alertBillingUpdate } from './notices/saga';
+export { alertBillingUpdate } from './notices/notices';
 export { inviteUserReducer as inviteUser } from './invitations/reducer';
 export { userGroupListReducer as userGroupList } from './userGroups/userGroups';
 export { getFeatureConfigReducer } from './featureConfig/featureConfig';
@@ -12,11 +12,11 @@ export {
   orphanGroupListReducers as orphanGroupList,
   watchFetchOrphanGroupsSaga,
   watchSetUserToGroupSaga,
-} from './groupsWithoutUsers/saga';
+} from './groupsWithoutUsers/orphanGroups';
 export { watchGetFeatureConfig } from './featureConfig/featureConfig';
 export { watchRolesList } from './roles/roles';
 export { watchInviteUser } from './invitations/saga';
-export { watchAlertBillingUpdateSaga } from './notices/saga';
+export { watchAlertBillingUpdateSaga } from './notices/notices';
 export { watchSetGroupToUserSaga, watchUsersGroupListSaga } from './userGroups/userGroups';
 export {
   resendUserInviteWatching,

@@ -3,7 +3,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { OrphanGroupActions, SetUserToGroupActions } from './actions';
-import { orphanGroupListReducers, watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './saga';
+import { orphanGroupListReducers, watchFetchOrphanGroupsSaga, watchSetUserToGroupSaga } from './orphanGroups';
 
 test('a group gets its users, and the groups without any are read again', async () => {
   fakeCloud.answers('POST orgs/acme/group_user/12', {});

@@ -8,7 +8,7 @@ import { InviteUserActions } from '../invitations/actions';
 import { watchInviteUser } from '../invitations/saga';
 import type { InviteeRecord } from '../invitations/types';
 import { UpdateAlertBillingActions } from '../notices/actions';
-import { watchAlertBillingUpdateSaga } from '../notices/saga';
+import { watchAlertBillingUpdateSaga } from '../notices/notices';
 import { sampleUser } from '../testing/sampleUser';
 import {
   BlockUserActions,

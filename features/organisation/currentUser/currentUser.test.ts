@@ -3,7 +3,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { UserSelfActions, UserUpdateActions } from './actions';
 import { userUpdateReducer } from './reducer';
-import { userSelf, watchUserSelfSaga, watchUserUpdateSaga } from './saga';
+import { userSelf, watchUserSelfSaga, watchUserUpdateSaga } from './currentUser';
 import { USER_UPDATE_STATUS } from './types';
 
 const { fetchSelf, fetchSelfFailure, fetchSelfReset, fetchSelfSuccess } = UserSelfActions;

@@ -1,5 +1,5 @@
 import type { OrganizationRecord, OrgEntry } from '../types';
-import type { OrgListState } from './saga';
+import type { OrgListState } from './organisations';
 
 /** The organisation of that slug, or the one that holds a sub-organisation of that slug. */
 export const findOrgBySlug = (

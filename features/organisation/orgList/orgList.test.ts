@@ -8,7 +8,7 @@ import { entryToSelect } from '../selection/entryToSelect';
 import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 import { findOrgBySlug, getLastSelectedOrg } from './lookups';
-import { orgList, watchOrganisationListSaga } from './saga';
+import { orgList, watchOrganisationListSaga } from './organisations';
 
 const org = (
   name: string,

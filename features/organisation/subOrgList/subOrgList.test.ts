@@ -2,7 +2,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { OrgSelectActions } from '../selection/actions';
 import { SubOrgListActions } from './actions';
-import { getAtoZSortedSuborgList, subOrgListReducer, watchSubOrganisationListSaga } from './saga';
+import { getAtoZSortedSuborgList, subOrgListReducer, watchSubOrganisationListSaga } from './subOrganisations';
 
 const { fetchSubOrgList, fetchSubOrgListFailure, fetchSubOrgListReset, fetchSubOrgListSuccess } = SubOrgListActions;
 const subOrg = (name: string) => ({ uuid: name, name, slug: name });
