@@ -22,8 +22,11 @@ const pressWithin = async (page: Page, button: Locator) => {
 
 const openDashboard = async (page: Page, name: string) => {
   await openMenu(page);
+  const entry = sidebar(page, `DASHBOARD_LIST/${name}`);
+  // The group is built anew, and folded, when its list arrives: a press before would be lost.
+  await entry.waitFor({ state: 'attached' });
   await sidebar(page, 'DASHBOARD_LIST').getByRole('button').first().click();
-  await sidebar(page, `DASHBOARD_LIST/${name}`).click();
+  await entry.click();
 };
 
 const openLink = (cloud: World['cloud']) => cloud.openLink(cloud.portalLink('acme/app/custom-dashboard'));

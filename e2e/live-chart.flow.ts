@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { eventually, expectNoText, expectText, flow, phoneRecords, type World } from './harness';
 import { card, liveControl, openLive } from './harness/live';
+import { storeText } from './harness/store';
 
 const openTemperature = async ({ openSignedIn, cloud }: World) => {
   const page = await openSignedIn('admin@acme.test');
@@ -16,8 +17,8 @@ const openTemperature = async ({ openSignedIn, cloud }: World) => {
     for (let passed = 0; passed < seconds; passed += 5) {
       const before = await asked();
       await page.clock.fastForward(5000);
-      await eventually('the next value', async () => (await asked()) > before);
-      await page.waitForTimeout(40);
+      await eventually('the next question', async () => (await asked()) > before);
+      await eventually('its answer', async () => (await storeText(page)).includes('"readWrapperData"'));
     }
   };
   return { page, poll };

@@ -1,6 +1,6 @@
 // What people are told when a sensor beside them doesn't answer as it should. Afterwards they can go on.
 import { closeToast, eventually, expectText, flow } from './harness';
-import { card, openLive } from './harness/live';
+import { card, openLive, outwait } from './harness/live';
 
 const reading = 'm2d_sensor_data';
 type Case = [fault: { kind: string; request?: string; value?: unknown; times?: number }, card: string, told: RegExp];
@@ -32,7 +32,7 @@ flow('a reading that fails says why, and leaves no spinner and no dialog', async
     await card(page, name).click();
     if (fault.kind === 'silent') {
       await eventually('the question', async () => (await sensor.asked(reading)) > before);
-      await page.clock.fastForward(71_000);
+      await outwait(page, 71_000);
     }
     await expectText(page, told);
     if (name === 'ACCELEROMETER') await picture(page, 'live-failed-reading');

@@ -1,5 +1,6 @@
 // How a sensor is prepared for live mode when not everything goes well.
 import { closeToast, eventually, expectNoText, expectText, flow } from './harness';
+import { outwait } from './harness/live';
 import { sensorOf } from './harness/radio';
 import { storeText } from './harness/store';
 
@@ -18,7 +19,7 @@ flow('a sensor that is silent or confused while it is prepared can be tried agai
   for (const sent of [4, 8]) {
     for (let times = sent - 3; times <= sent; times += 1) {
       await eventually('the question', async () => (await sensor.asked('m2d_dev_info')) === times);
-      await page.clock.fastForward(5000);
+      await outwait(page, 5000);
     }
     await expectText(page, "No response received for 'Device Info' command.");
     await closeToast(page, 'No response received');

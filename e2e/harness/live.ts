@@ -1,8 +1,9 @@
 // Live mode beside a machine, as flows use it.
 import type { Page } from 'playwright-core';
 import type { Cloud } from './cloud';
-import { control, expectText } from './page';
+import { control, eventually, expectText } from './page';
 import { sensorOf } from './radio';
+import { storeText } from './store';
 
 const live = 'FEATURES/DEVICE/LIVE';
 
@@ -23,4 +24,13 @@ export const openLive = async (page: Page, cloud: Cloud, id: string) => {
   await expectText(page, 'Compressor Station');
   await page.getByText('LIVE', { exact: true }).click();
   return connectLive(page, cloud, id);
+};
+
+/**
+ * Moves the page's clock on while a silent sensor is waited for. The sensor has its question before the app knows that
+ * it is written, and only then does the app begin to count. No screen shows that, so look into the store.
+ */
+export const outwait = async (page: Page, ms: number) => {
+  await eventually('a written question', async () => (await storeText(page)).includes('"isWriteSuccess":true'));
+  await page.clock.fastForward(ms);
 };

@@ -2,7 +2,7 @@
 import { resolve } from 'node:path';
 import { drawScreen } from '../drawing';
 import { find, longPatienceMs, waitUntilGone } from '../hands/find';
-import { longMs, press } from '../hands/press';
+import { longMs, press, pressPoint } from '../hands/press';
 import { scroll } from '../hands/scroll';
 import { submit, type } from '../hands/type';
 import { look } from '../screen/reading';
@@ -14,6 +14,7 @@ export const screenCommands = ({ device, bundle }: Hands): Commands => ({
     does: 'a test id (or its end), a text, a label, or /a pattern/',
     run: (...name) => press(device, name.join(' ')),
   },
+  tap: { args: 'X Y', does: 'a finger there', run: (x, y) => pressPoint(device, { x: Number(x), y: Number(y) }) },
   hold: { args: 'WHAT', does: 'a long press', run: (...name) => press(device, name.join(' '), longMs) },
   type: {
     args: 'FIELD TEXT',

@@ -79,6 +79,30 @@ const placeOf = ({ box, parent }: View) => {
 const heightOf = ({ elevation, zIndex }: Props) =>
   Number(elevation) > 0 ? Number(elevation) * 1000 + (Number(zIndex) || 0) : zIndex;
 
+/** As the renderer decides it: ViewShadowNode.cpp. */
+const formsContext = (view: View): boolean => {
+  const p = view.props as Record<string, unknown>;
+  if (!/^(RCTView|RCTScrollContentView)$/.test(view.view)) return true;
+  return (
+    p.collapsable === false ||
+    p.pointerEvents === 'none' ||
+    p.pointerEvents === 'box-only' ||
+    Boolean(p.nativeID) ||
+    p.accessible === true ||
+    (p.opacity !== undefined && p.opacity !== null && p.opacity !== 1) ||
+    (Array.isArray(p.transform) && p.transform.length > 0) ||
+    (p.zIndex !== undefined && p.zIndex !== null && p.position !== 'static') ||
+    cuts(view) ||
+    Boolean(p.shadowColor) ||
+    p.accessibilityElementsHidden === true ||
+    p.accessibilityViewIsModal === true ||
+    (p.importantForAccessibility !== undefined && p.importantForAccessibility !== 'auto') ||
+    p.removeClippedSubviews === true ||
+    Number(p.elevation) > 0 ||
+    Object.keys(p).some(key => /^on(Touch|Responder|Pointer|Click|MoveShould|StartShould)/.test(key) && p[key])
+  );
+};
+
 export const cssOf = (view: View): string => {
   const { props } = view;
   const background = colourOf(props.backgroundColor);
@@ -91,7 +115,8 @@ export const cssOf = (view: View): string => {
     background && `background:${background}`,
     typeof props.opacity === 'number' && `opacity:${props.opacity}`,
     // Nothing rises out of what is cut at its edges.
-    cuts(view) && 'overflow:hidden;isolation:isolate',
+    cuts(view) && 'overflow:hidden',
+    formsContext(view) && 'isolation:isolate',
     height != null && `z-index:${height}`,
     transformOf(props) && `transform:${transformOf(props)}`,
     hasShadow && 'box-shadow:0 1px 4px #0004',

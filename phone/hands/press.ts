@@ -3,6 +3,7 @@ import type { Device } from '../device';
 import type { Reached } from '../screen/finding';
 import { isField, isPage, pathOf, type PlacedView, type Point } from '../screen/views';
 import { find } from './find';
+import { viewAt } from '../screen/touching';
 
 const shortMs = 60;
 export const longMs = 900;
@@ -50,5 +51,13 @@ export const press = async (device: Device, name: string, heldMs = shortMs): Pro
   const reached = await find(device, name);
   await pressAt(device, reached, heldMs);
   if (isField(reached.view)) device.focus(reached.view.tag);
+  await device.settle();
+};
+
+export const pressPoint = async (device: Device, point: Point): Promise<void> => {
+  const hit = viewAt(device.screen, point);
+  if (!hit) throw new Error('Nothing there');
+  await pressAt(device, { view: hit, hit, point } as Reached, shortMs);
+  if (isField(hit)) device.focus(hit.tag);
   await device.settle();
 };

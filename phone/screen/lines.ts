@@ -45,8 +45,8 @@ export const breakLines = (pieces: Piece[], room: number): Line[] => {
     if (isWord && !isBreak(piece) && line.width > 0 && isTooWide(line.width + piece.width)) end();
     line.height = Math.max(line.height, piece.height);
     let rest = piece.width;
-    // A single word too wide for the line is broken anywhere.
-    while (isWord && room > 0 && isTooWide(rest)) {
+    // A single word too wide for the line is broken anywhere, a single letter or icon nowhere.
+    while (isWord && room > 0 && [...(piece.word ?? '')].length > 1 && isTooWide(rest)) {
       line.width = room;
       end();
       line.height = piece.height;

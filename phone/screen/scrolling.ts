@@ -1,7 +1,7 @@
 import { isPlaced, type PlacedView, type Point, type View } from './views';
 
 const nothing = { width: 0, height: 0 };
-const contentOf = (view: View) => view.children.find(isPlaced)?.box ?? nothing;
+const contentOf = (view: View) => view.children.filter(isPlaced).at(-1)?.box ?? nothing;
 const within = (value: number, most: number) => Math.max(0, Math.min(value, Math.max(0, most)));
 
 /** The place nearest to the wanted one that its contents allow. */

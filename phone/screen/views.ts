@@ -84,4 +84,4 @@ export const isWithin = (view: View, ancestor: View) => pathOf(view).includes(an
 
 /** Whether what reaches beyond its edges is cut off. */
 export const cuts = (view: View) =>
-  isScroller(view) || (view.props.overflow !== undefined && view.props.overflow !== 'visible');
+  isScroller(view) || (view.props.overflow != null && view.props.overflow !== 'visible');

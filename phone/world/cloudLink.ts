@@ -58,6 +58,8 @@ export const createCloudLink = (cloudPort: number, tell: Tell, onPush: (frame: P
     if (!token) {
       token = `phone-${randomUUID()}`;
       pushes = connect(`phone?token=${token}`);
+      // Forgotten before it was open.
+      pushes.on('error', () => undefined);
       pushes.on('message', (data: Buffer) => onPush(JSON.parse(data.toString()) as PushFrame));
     }
     return token;

@@ -79,6 +79,7 @@ export const Wheel = ({
   const isHeld = useRef(false);
   const isTurned = useRef(false);
   const offset = useRef(0);
+  const isPlaced = useRef(false);
   const [rests, setRests] = useState(0);
   const place = values.indexOf(selected);
   const margin = (height - rowHeight) / 2;
@@ -92,7 +93,9 @@ export const Wheel = ({
     [place],
   );
   useEffect(() => {
-    align(true);
+    // A new wheel stands on its value at once: it would take back what the user turns while it scrolls there.
+    align(isPlaced.current);
+    isPlaced.current = true;
     tellRest(scroll);
   }, [align, rests]);
   useEffect(

@@ -1,3 +1,4 @@
+import { modules } from '../modules';
 // The phone as Expo's modules tell it, and the small services of its system.
 import { phone } from '../engine';
 import { expoModules } from '../expoModules';
@@ -82,3 +83,16 @@ expoModules.ExpoMailComposer = {
   composeAsync: told('Writes a mail', { status: 'sent' }),
 };
 expoModules.ExpoSharing = { isAvailableAsync: () => true, shareAsync: told('Shares', null) };
+
+modules.ActionSheetManager = {
+  showShareActionSheetWithOptions: (o: object, _f: unknown, done: (ok: boolean, t: string) => void) => {
+    log('Shares', o);
+    setTimeout(() => done(true, 'x'), 50);
+  },
+};
+modules.ShareModule = {
+  share: (o: object) => {
+    log('Shares', o);
+    return Promise.resolve({ action: 'sharedAction' });
+  },
+};

@@ -10,9 +10,17 @@ import { boxOf, cloneNode, commit, parentOf, pathOf, ViewNode } from './nodes';
 type Props = Record<string, unknown>;
 type Answer = (...numbers: number[]) => void;
 
+/** As the renderer answers it: without transforms, and as if nothing were scrolled. */
 const layoutWithin = (node: ViewNode, outer: ViewNode) => {
-  const [own, other] = [boxOf(node), boxOf(outer)];
-  return { left: own.pageX - other.pageX, top: own.pageY - other.pageY, width: own.width, height: own.height };
+  const { width, height } = boxOf(node);
+  let [left, top] = [0, 0];
+  for (const tag of pathOf(node.tag)) {
+    if (tag === outer.tag) break;
+    const { x, y } = boxOf({ tag } as ViewNode);
+    left += x;
+    top += y;
+  }
+  return { left, top, width, height };
 };
 const measuring = {
   measure: (node: ViewNode, answer: Answer) => {
