@@ -1,5 +1,3 @@
-const entryFiles = require('./scripts/lib/entryFiles.cjs');
-
 // Tests run every file as a plain script, which knows no import().
 const importsByRequire = ({ template }) => ({
   visitor: {
@@ -20,7 +18,7 @@ module.exports = api => {
   const isWeb = api.caller(caller => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
-    // Of the component library, and of our own entry files, a build takes only what it uses.
-    plugins: [...(isTest ? [importsByRequire] : ['react-native-paper/babel', entryFiles.plugin]), animations(isWeb)],
+    // Of the component library a build takes only what it uses.
+    plugins: [...(isTest ? [importsByRequire] : ['react-native-paper/babel']), animations(isWeb)],
   };
 };

@@ -1,7 +1,6 @@
 const { readdirSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const entryFiles = require('./scripts/lib/entryFiles.cjs');
 
 const config = getDefaultConfig(__dirname);
 
@@ -22,6 +21,6 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // The entry file reads this switch, and its two forms must not share a cache.
-config.cacheVersion = `${process.env.EXPO_PUBLIC_SHOWROOM === '1' ? 'showroom' : 'app'} ${entryFiles.fingerprint()}`;
+config.cacheVersion = process.env.EXPO_PUBLIC_SHOWROOM === '1' ? 'showroom' : 'app';
 
 module.exports = config;

@@ -24,7 +24,7 @@ const fetch = `fetch${Name}`;
 
 const rooms: Record<string, string> = {
   [`${name}.ts`]: `import { id, resultsOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
@@ -54,8 +54,8 @@ const ${name}Question = question({
 export const watch${Name}Saga = ${name}Question.watch;
 export const ${name} = ${name}Question.slice({ list: [] as readonly ${Name}Record[] }, ({ list }) => ({ list }));
 `,
-  [`screens/${Name}Screen.tsx`]: `import { VTHeader } from '@/components/component';
-import { VTSafeAreaView } from '@/components/core';
+  [`screens/${Name}Screen.tsx`]: `import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import type { ScreenProps } from '@/core/navigation';
 
 export const ${Name}Screen = ({ navigation }: ScreenProps<'${Name}Screen'>) => (

@@ -1,8 +1,10 @@
 // Shows one web page inside the app, such as the terms.
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTSpinner, VTView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { applyDarkStatusBar, applyLightStatusBar } from '@/components/theme/statusBar';
 import { PageFrame } from '@/components/webview/frame/PageFrame';

@@ -1,11 +1,11 @@
 // Acts on the link that waits in the store, once it is known where the signed-in user belongs.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { toast, TOAST_LINK_WAITS } from '@/core/feedback/toasts';
 import { selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,7 +1,7 @@
 // A link leads away from what is on screen: a question or a sheet that stayed would hide the new place, and its
 // answer would reach the new organisation with the numbers of the old one.
 import type { Dispatch } from 'redux';
-import { bottomSheetRef } from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import {
   DIALOG_FOREIGN_CAPTURES,
   DIALOG_IN_APP_UPDATE,

@@ -3,7 +3,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { useUnsavedText } from '@/components/hooks';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { VTChatInputToolbar } from '@/components/kit/Chat/VTChatInputToolbar';
 import { selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
 import { EnterReasonDialog } from '@/features/alarms/status/dialogs/EnterReasonDialog';

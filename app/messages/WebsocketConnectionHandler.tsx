@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef } from 'react';
-import { useInternetStatus } from '@/components/hooks';
+import { useInternetStatus } from '@/components/hooks/useInternetStatus';
 import { cameBack, newsMissed } from '@/core/channels/missedNews';
 import { WebSocketActions } from '@/core/channels/websocket/actions';
 import { eventWebsocketsRestarted, nativeEventEmitter } from '@/core/config/events';

@@ -1,7 +1,7 @@
 // The signed-in app: every stack in one drawer, and what must run beside them.
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { memo } from 'react';
-import { useIsGenAIFeatureEnabled } from '@/components/hooks';
+import { useIsGenAIFeatureEnabled } from '@/components/hooks/useIsGenAIFeatureEnabled';
 import { SafeScreen } from '@/components/screen-state/SafeScreen';
 import { isTablet } from '@/components/theme/metrics';
 import { useDrawerState } from '@/core/drawerState';

@@ -1,8 +1,9 @@
 // Signed in or not: the drawer with everything, or the sign-in screens.
 import { useEffect, useMemo, useState } from 'react';
 import { PostSplashScreenLoader } from '@/app/start/PostSplashScreenLoader';
-import { RetryPage } from '@/components/component';
-import { VTPane, VTSafeAreaView } from '@/components/core';
+import { RetryPage } from '@/components/screen-state/RetryPage';
+import { VTPane } from '@/components/kit/VTPane/VTPane';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { AuthContext, NotificationContext, type PushMessage } from '@/core/contexts';
 import { closeAllToasts } from '@/core/feedback/toasts';

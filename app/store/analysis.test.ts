@@ -118,7 +118,7 @@ it('ends with the last choice, in its own unit, however fast settings change', a
 });
 
 it('keeps figures under their unit when the same user chooses another one on another phone', async () => {
-  const { httpPut } = await import('@/core/http');
+  const { httpPut } = await import('@/core/api/verbs');
   await httpPut('orgs/acme/users/units', { user_unit: 'mm/second' });
   await va.start(VASource.CLOUD_ONLY);
   va.select(va.deviceNames().slice(0, 1));

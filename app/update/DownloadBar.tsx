@@ -2,7 +2,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { VTHStack, VTProgress, VTText, VTTouchableRipple, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { appUpdate, type InstallStatus } from '@/core/phone/appUpdate';
 

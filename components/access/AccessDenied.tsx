@@ -1,5 +1,5 @@
-import { VTNoRecords } from '@/components/component';
-import { VTText } from '@/components/core';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTText } from '@/components/kit/VTText/VTText';
 
 const refusal = 'You are not authorized to perform this operation';
 

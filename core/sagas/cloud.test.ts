@@ -3,7 +3,7 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
 import { newsMissed } from '../channels/missedNews';
-import { httpGet, httpPut } from '../http';
+import { httpGet, httpPut } from '@/core/api/verbs';
 import { reloading } from '../reducer';
 import { change, question } from './cloud';
 import { untilAnswered } from './inquiry';

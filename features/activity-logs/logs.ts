@@ -1,6 +1,6 @@
 // The log of an organisation or of one sensor, page by page.
 import { due, list, number, record, recordOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import { formatDate } from '@/core/utils/formatDate';

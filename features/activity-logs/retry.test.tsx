@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { VTButton } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { newsMissed } from '@/core/channels/missedNews';
 import { renderInApp } from '@/test/render';
 import { ActivityLogsActions as Actions } from './logs';

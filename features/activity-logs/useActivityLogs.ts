@@ -2,7 +2,8 @@
 // and both stay mounted: only the one that the user looks at asks for anything.
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useDebouncedEffect, useRefState } from '@/components/hooks';
+import { useDebouncedEffect } from '@/components/hooks/useDebouncedEffect';
+import { useRefState } from '@/components/hooks/useRefState';
 import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';

@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { DeviceImagesScreen, PDFViewerScreen } from '@/components/component';
+import { DeviceImagesScreen } from '@/components/kit/Viewers/DeviceImagesScreen';
+import { PDFViewerScreen } from '@/components/kit/Viewers/PDFViewerScreen';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { slidingStack } from '@/components/theme/slidingStack';

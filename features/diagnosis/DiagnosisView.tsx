@@ -2,17 +2,16 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTDialogTitleStrip, VTNoRecords } from '@/components/component';
-import {
-  VTCollapsible,
-  VTExpandCollapseArrow,
-  VTHStack,
-  VTImage,
-  VTProgress,
-  VTScrollView,
-  VTText,
-  VTView,
-} from '@/components/core';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { deviceHeight, isTablet } from '@/components/theme/metrics';
 

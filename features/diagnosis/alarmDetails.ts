@@ -1,6 +1,6 @@
 // One alarm with its diagnosis.
 import { resultsOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { type AlarmRecord, allAlarmStatusTypes } from '@/core/records/alarm';
 import { alarmShape } from '@/core/records/shapes';
 import { question } from '@/core/sagas/cloud';

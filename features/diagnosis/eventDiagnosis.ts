@@ -1,6 +1,7 @@
 // What analysts and the service think of one event.
 import { listOf, text } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 

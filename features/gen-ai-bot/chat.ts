@@ -1,7 +1,8 @@
 // The conversation with the assistant.
 import type { ChatMessage } from '@/components/kit/Chat/types';
 import { list, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpPost } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpPost } from '@/core/api/verbs';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { question } from '@/core/sagas/cloud';

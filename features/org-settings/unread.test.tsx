@@ -1,7 +1,7 @@
 // Lists that could not be read are asked for again where they are missing.
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceAndGroupListActions, MergedAssetListActions } from '@/features/device/assets/public';
-import { VTButton } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { newsMissed } from '@/core/channels/missedNews';
 import { reloading } from '@/core/reducer';
 import { renderInApp } from '@/test/render';

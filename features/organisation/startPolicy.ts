@@ -1,4 +1,4 @@
-import type { RetryOptions } from '@/core/http';
+import type { RetryOptions } from '@/core/api/retry';
 
 /**
  * Short limits, because the whole app waits for these answers: the user learns after one minute that a service doesn't

@@ -46,7 +46,7 @@ export const breakLines = (pieces: Piece[], room: number): Line[] => {
     line.height = Math.max(line.height, piece.height);
     let rest = piece.width;
     // A single word too wide for the line is broken anywhere, a single letter or icon nowhere.
-    while (isWord && room > 0 && [...(piece.word ?? '')].length > 1 && isTooWide(rest)) {
+    while (isWord && room > 0 && !/^.?$/su.test(piece.word ?? '') && isTooWide(rest)) {
       line.width = room;
       end();
       line.height = piece.height;

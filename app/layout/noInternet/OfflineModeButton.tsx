@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { VTText, VTTouchableRipple } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 

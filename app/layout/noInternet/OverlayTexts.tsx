@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTImage, VTText, VTView } from '@/components/core';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 
 export const OverlayTexts = () => (
   <VTView>

@@ -1,6 +1,6 @@
 // When the overlay covers the app: offline, not sent away by the user, and no field flow open.
 import { useEffect, useState } from 'react';
-import { useInternetStatus } from '@/components/hooks';
+import { useInternetStatus } from '@/components/hooks/useInternetStatus';
 import { eventDisableOfflineModeOverlay, eventHideNoInternetOverlay, nativeEventEmitter } from '@/core/config/events';
 
 export const useNoInternetOverlay = () => {

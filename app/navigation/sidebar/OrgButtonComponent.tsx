@@ -2,7 +2,12 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { isTablet, VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple, VTView } from '@/components/core';
+import { isTablet } from '@/components/theme/metrics';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { convertToUpperCaseAndReplace } from '@/components/utility';

@@ -1,6 +1,7 @@
 // Tells which organisation the selected sub-organisation belongs to.
 import { StyleSheet } from 'react-native';
-import { VTText, VTView } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { zIndexLevels } from '@/core/config/constants';
 

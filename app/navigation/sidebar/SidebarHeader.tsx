@@ -2,7 +2,11 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isTablet, VTHStack, VTIconButton, VTText, VTView } from '@/components/core';
+import { isTablet } from '@/components/theme/metrics';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { unreachable, unreachableOnceGone } from '@/components/theme/unreachable';
 import { useDrawerState } from '@/core/drawerState';

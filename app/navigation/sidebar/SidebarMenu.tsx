@@ -1,6 +1,6 @@
 // The places that the user may enter, in their order.
 import { pictures } from '@/assets/pictures';
-import { useIsGenAIFeatureEnabled } from '@/components/hooks';
+import { useIsGenAIFeatureEnabled } from '@/components/hooks/useIsGenAIFeatureEnabled';
 import type { StackDetails } from '@/components/hooks/stackDetails';
 import { SidebarItem } from '@/components/kit/SidebarItem/SidebarItem';
 import { eventAssetsOptionInSidebarPressed, nativeEventEmitter } from '@/core/config/events';

@@ -1,6 +1,9 @@
 // Who is signed in.
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { VTHStack, VTText, VTTooltip, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { getUserInitials } from '@/core/utils/text';

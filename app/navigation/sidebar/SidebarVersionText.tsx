@@ -2,7 +2,8 @@
 import { type RefObject, useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { VTText, VTView } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { FileLogControlsHandle } from '@/components/kit/FileLogControls/FileLogControls';
 import { Colors } from '@/components/theme/Colors';
 import { companyName } from '@/core/config/constants';

@@ -1,5 +1,6 @@
 // The sheet that leads to another organisation. It stays up to date while it is open.
-import { BottomSheetIDs, bottomSheetRef } from '@/components/component';
+import { BottomSheetIDs } from '@/components/kit/VTBottomSheet/types';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { useAppSelector } from '@/core/store';
 import { selectOrgs } from '@/features/organisation/public';
 import { OrgSelectionCustomComponent } from '@/features/organisation/views';

@@ -1,7 +1,7 @@
 // Carries out the choice that the user made in the switch sheet.
 import { DrawerActions } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { bottomSheetRef } from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { useSlugContext } from '@/core/contexts';
 import { globalNavigationRef } from '@/core/navigationRef';
 import { useAppDispatch } from '@/core/store';

@@ -1,5 +1,6 @@
 // What every dialog looks like, top to bottom.
-import { VTScrollView, VTText } from '@/components/core';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
 import type { DialogButton, DialogRecord } from '@/core/feedback/dialogs';
 import { styles } from './dialogStyles';
 import { VTDialogButtons } from './VTDialogButtons';

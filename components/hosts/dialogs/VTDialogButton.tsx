@@ -1,4 +1,6 @@
-import { VTText, VTTouchableRipple, VTView } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { type IconFamily, VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { Colors } from '@/components/theme/Colors';
 import type { DialogButton } from '@/core/feedback/dialogs';

@@ -1,4 +1,4 @@
-import { VTView } from '@/components/core';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { DialogButton } from '@/core/feedback/dialogs';
 import { styles } from './dialogStyles';
 import { VTDialogButton } from './VTDialogButton';

@@ -1,6 +1,6 @@
 // The app-wide modal: the top dialog, else the spinner of running operations, else nothing.
 import { useCallback, useEffect } from 'react';
-import { VTModal } from '@/components/core';
+import { VTModal } from '@/components/kit/VTModal/VTModal';
 import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
 import { VTProgressBar } from '@/components/kit/VTProgressBar/VTProgressBar';
 import { dismissDialog, type DialogRecord } from '@/core/feedback/dialogs';

@@ -2,7 +2,8 @@
 import { type ReactNode, useContext } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { isSmallDevice, isTablet, VTView } from '@/components/core';
+import { isSmallDevice, isTablet } from '@/components/theme/metrics';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTKeyboardAvoidingView } from '@/components/kit/VTKeyboardAvoidingView/VTKeyboardAvoidingView';
 import { Colors } from '@/components/theme/Colors';

@@ -9,7 +9,11 @@ import {
   type ImageStyle,
 } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { getFontFamily, getFontSize, isTablet, VTImage, VTText, VTView } from '@/components/core';
+import { getFontFamily, getFontSize } from '@/components/theme/fonts';
+import { isTablet } from '@/components/theme/metrics';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';

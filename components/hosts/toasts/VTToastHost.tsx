@@ -2,7 +2,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Toast, { type ToastConfig, type ToastConfigParams } from 'react-native-toast-message';
-import { VTView } from '@/components/core';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { ToastVariant } from '@/core/feedback/toasts';
 import { type BaseToastProps, HEIGHT } from './BaseToast';
 import { ErrorToast, InfoToast, MessageToast, SuccessToast } from './looks';

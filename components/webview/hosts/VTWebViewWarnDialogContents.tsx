@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTText, VTView } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { styles as dialogStyles } from '@/components/hosts/dialogs/dialogStyles';
 import { VTDialogButton } from '@/components/hosts/dialogs/VTDialogButton';
 import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';

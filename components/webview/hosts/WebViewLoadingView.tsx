@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { VTScrollView, VTView } from '@/components/layout';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
 import { Colors } from '@/components/theme/Colors';
 

@@ -1,6 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCard, VTCollapsible, VTHStack, VTText, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { deepEqual } from '@/core/utils/deep';
 import type { ActivityLogRecord } from '../types';

@@ -1,8 +1,10 @@
 // The period of the shown logs and their order.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ListSortArrow, VTDateTimeField, VTDateTimePickerDialog } from '@/components/component';
-import { VTHStack } from '@/components/core';
+import { ListSortArrow } from '@/components/kit/ListSortArrow/ListSortArrow';
+import { VTDateTimeField } from '@/components/kit/VTDateTime/VTDateTimeField';
+import { VTDateTimePickerDialog } from '@/components/kit/VTDateTime/VTDateTimePickerDialog';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { isSmallDevice } from '@/components/theme/metrics';
 import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
 import { daysToMilliseconds } from '@/core/utils/dates';

@@ -1,8 +1,11 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { PaginatedListFooter, VTNoRecords } from '@/components/component';
-import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
+import { PaginatedListFooter } from '@/components/screen-state/ListFooters';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { FetchStatus } from '@/core/reducer';
 import { safeScrollTo } from '@/core/utils/scroll';

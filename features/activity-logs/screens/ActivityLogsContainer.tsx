@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { SearchableHeader, VTSearchButton } from '@/components/component';
-import { VTSafeAreaView, VTView } from '@/components/core';
+import { SearchableHeader } from '@/components/screen-state/SearchableHeader';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { ScreenProps } from '@/core/navigation';
 import { ACTIVITY_LOGS } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';

@@ -1,8 +1,11 @@
 // The log of one sensor, among its details.
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { SearchableScreenBackHandler, VTSearchBar, VTSearchButton } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
+import { SearchableScreenBackHandler } from '@/components/screen-state/SearchableScreenBackHandler';
+import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { useSearchBar } from '@/components/hooks/useSearchBar';
 import { Colors } from '@/components/theme/Colors';

@@ -2,8 +2,12 @@
 import { memo, useCallback, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTCard, VTHStack, VTText, VTTooltipButton, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import {
   type AlarmPhase,

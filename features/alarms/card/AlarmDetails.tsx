@@ -1,8 +1,11 @@
 // The lower part of an open card.
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { defaultTooltipButtonSize, VTHStack, VTText, VTView } from '@/components/core';
-import { useByMinute } from '@/components/hooks';
+import { defaultTooltipButtonSize } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useByMinute } from '@/components/hooks/useByMinute';
 import { useSlugContext } from '@/core/contexts';
 import type { AlarmStatus } from '@/core/records/alarm';
 import { getShortUnitText } from '@/core/signal/units';

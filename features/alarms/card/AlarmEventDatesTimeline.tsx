@@ -1,8 +1,10 @@
 // The first and the latest time that an alarm was seen, joined by a line.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type TimeLineData, TimelineStep } from '@/components/component';
-import { VTText, VTView } from '@/components/core';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { getAlarmFormattedDateTimeString } from '@/core/utils/dates';

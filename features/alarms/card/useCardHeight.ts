@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { alarmTopCardHeight, expandAnimationDelay } from './cardSizes';
 

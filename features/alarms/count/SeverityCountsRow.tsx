@@ -1,6 +1,6 @@
 // How many open alarms there are. The cloud counts them: filters of the list change nothing here.
 import { StyleSheet } from 'react-native';
-import { VTHStack } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { defaultSeverityMap, severityTypeTextMap, shownSeverities } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
 import { severityColor } from '../looks';

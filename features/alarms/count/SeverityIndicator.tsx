@@ -1,5 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTSpinner, VTText, VTView } from '@/components/core';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { VTHapticFeedback } from '@/components/theme/haptics';

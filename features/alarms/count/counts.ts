@@ -2,7 +2,7 @@
 import { buffers } from 'redux-saga';
 import { actionChannel, all, call, put, take } from 'typed-redux-saga';
 import { listOf, number } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { type AlarmTypeKey, shownSeverities } from '@/core/records/alarm';
 import { reloading, type StoreAction } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';

@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { VTDateTimeField, VTDateTimePickerDialog, VTFieldLabelText } from '@/components/component';
-import { VTView } from '@/components/core';
+import { VTDateTimeField } from '@/components/kit/VTDateTime/VTDateTimeField';
+import { VTDateTimePickerDialog } from '@/components/kit/VTDateTime/VTDateTimePickerDialog';
+import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
 import { getYesterdayFrom } from '@/core/utils/dates';
 import { ExportAlarmsTestIDs } from '../testIds';

@@ -1,8 +1,12 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type SheetMethods, VTHeader, VTToggleButton } from '@/components/component';
-import { VTButton, VTSafeAreaView, VTView } from '@/components/core';
-import { useToggleBottomSheet } from '@/components/hooks';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { AlarmsExportType } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';

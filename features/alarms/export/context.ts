@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
-import type { SheetData } from '@/components/component';
-import type { SheetAction } from '@/components/hooks';
+import type { SheetData } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import type { SheetAction } from '@/components/hooks/useToggleBottomSheet';
 
 export const ExportAlarmBottomSheetSettingTypes = { N_A: '', EMAIL_LIST: 'Select email ids' } as const;
 

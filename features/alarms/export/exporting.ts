@@ -1,7 +1,7 @@
 // Asks the cloud for a file of alarms. It is made later: a mail or a message brings it.
 import { recordOf, text } from '@/core/api/shape';
 import { TOAST_ALARM_EXPORT_DOWNLOAD } from '@/core/feedback/toastIds';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { AlarmTypeKey } from '@/core/records/alarm';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';

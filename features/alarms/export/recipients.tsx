@@ -1,13 +1,10 @@
 // Who gets the file: a field and the sheet that it opens.
 import { memo, type RefObject } from 'react';
-import {
-  SelectBottomSheetItem,
-  SelectionType,
-  type SheetData,
-  type SheetMethods,
-  VTBottomSheet,
-  VTBottomSheetField,
-} from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import type { SheetData } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
 import { deepEqual } from '@/core/utils/deep';
 import { useUsers } from '@/features/org-settings/views';
 import { SearchableRows } from '../sheets/SearchableRows';

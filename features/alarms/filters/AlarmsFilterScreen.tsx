@@ -1,7 +1,11 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { AppBarRightButton, VTHeader } from '@/components/component';
-import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';

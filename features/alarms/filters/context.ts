@@ -1,7 +1,7 @@
 // What the fields and sheets of the filter screen share.
 import { createContext, useContext } from 'react';
-import type { SheetData } from '@/components/component';
-import type { SheetAction } from '@/components/hooks';
+import type { SheetData } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import type { SheetAction } from '@/components/hooks/useToggleBottomSheet';
 import type { AlarmFilterChange } from '../list/filters';
 
 /** The sheets of the filter screen; the values are their titles. */

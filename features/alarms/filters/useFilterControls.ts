@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
-import type { SheetMethods } from '@/components/component';
-import { useToggleBottomSheet } from '@/components/hooks';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useAppDispatch } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
 import { AlarmsListActions } from '../list/actions';

@@ -1,6 +1,6 @@
 // Asks for the alarms of one kind and phase.
 import { resultsOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { AlarmRecord } from '@/core/records/alarm';
 import { alarmShape } from '@/core/records/shapes';
 import { reasonOf } from '@/core/sagas/apiErrorToast';

@@ -1,4 +1,4 @@
-import type { CheckboxValue } from '@/components/component';
+import type { CheckboxValue } from '@/components/kit/VTCheckbox/VTCheckbox';
 import type { AlarmRecord, AlarmStatus } from '@/core/records/alarm';
 
 export interface SelectionSummary {

@@ -1,7 +1,8 @@
 // Keeps the alarms of one kind and phase read, with their counts, for whoever shows them. All share one list.
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useIsSuperAdmin, useLatestRef } from '@/components/hooks';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useSlugContext } from '@/core/contexts';
 import { type AlarmPhase, type AlarmTypeKey, shownSeverities, statusesOfPhase } from '@/core/records/alarm';

@@ -1,6 +1,8 @@
 // What people write about one alarm, among what happened to it.
-import { type ChatMessage, VTChat, VTChatBubble } from '@/components/component';
-import { VTSafeAreaView } from '@/components/core';
+import type { ChatMessage } from '@/components/kit/Chat/types';
+import { VTChat } from '@/components/kit/Chat/VTChat';
+import { VTChatBubble } from '@/components/kit/Chat/VTChatBubble';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase } from '@/core/records/alarm';

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '@/components/component';
+import type { ChatMessage } from '@/components/kit/Chat/types';
 import { formatDate } from '@/core/utils/formatDate';
 
 const decoded = (name: string) => {

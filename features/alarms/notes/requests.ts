@@ -1,5 +1,6 @@
 import { due, list, listOf, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, fileUploadPut, httpGet, httpPost } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { fileUploadPut, httpGet, httpPost } from '@/core/api/verbs';
 import type { AlarmNoteRecord, AlarmTimeline } from './types';
 
 // By its path alone a request for notes would go to the organisation service.

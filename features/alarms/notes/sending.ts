@@ -1,6 +1,6 @@
 // Sends a note, then its file. Whoever closes the chat meanwhile still gets the note sent.
 import { holdMediaCache, uriToBlob } from '@/core/documents/files';
-import { serverMessage } from '@/core/http';
+import { serverMessage } from '@/core/utils/serverMessage';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { change } from '@/core/sagas/cloud';
 import { formattedErrorMessage } from '@/core/utils/errors';

@@ -1,7 +1,8 @@
 // Reads and writes the notes of the alarm on screen.
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { ChatAttachment, ChatDraft } from '@/components/component';
-import { useLatestRef, usePreviousState } from '@/components/hooks';
+import type { ChatAttachment, ChatDraft } from '@/components/kit/Chat/types';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { usePreviousState } from '@/components/hooks/usePreviousState';
 import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { VTHapticFeedback } from '@/components/theme/haptics';

@@ -2,7 +2,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase, type AlarmTypeKey, defaultAlarmStateFilters } from '@/core/records/alarm';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { VTText } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { renderInApp } from '@/test/render';
 import { SearchableRows } from './SearchableRows';
 

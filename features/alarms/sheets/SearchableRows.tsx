@@ -1,8 +1,11 @@
 // A sheet's list of choices that can be searched, and ticked as far as the search leaves them visible.
 import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { sheetScrollComponent, VTNoRecords, VTSearchBarBottomSheet } from '@/components/component';
-import { VTFlashList, VTView } from '@/components/core';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTView } from '@/components/kit/VTView/VTView';
 
 interface SearchableRowsProps<Item> {
   items: readonly Item[];

@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
-import { VTIcon, VTTooltip, VTView } from '@/components/core';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import { type AlarmStatus, displayableAlarmStatusFullNameMap } from '@/core/records/alarm';

@@ -1,8 +1,8 @@
 // Buttons that fan out beside the select-all box while alarms are selected.
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { VTView } from '@/components/core';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { hasAnimationThread } from '@/components/theme/animation';
 import type { AlarmStatus } from '@/core/records/alarm';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';

@@ -1,5 +1,5 @@
 // Moves alarms to another status. The list isn't touched: the cloud announces what really changed.
-import { httpPut } from '@/core/http';
+import { httpPut } from '@/core/api/verbs';
 import type { AlarmStatus } from '@/core/records/alarm';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { isSmallDevice, VTText } from '@/components/core';
+import { isSmallDevice } from '@/components/theme/metrics';
+import { VTText } from '@/components/kit/VTText/VTText';
 
 /** The centred title of a sign-in card. */
 export const AuthHeader = ({ title }: { title: string }) => (

@@ -2,7 +2,8 @@ import type { ReactNode, Ref } from 'react';
 import { View, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VTLogo } from '@/components/kit/VTLogo/VTLogo';
-import { VTKeyboardAvoidingScrollView, VTSafeAreaView } from '@/components/core';
+import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { authCommonStyles } from './authCommonStyles';
 import { AuthHeader } from './AuthHeader';
 

@@ -2,8 +2,10 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useForm, type UseFormReturn } from 'react-hook-form';
-import { VTButton, VTForm, VTTextInput, type VTTextInputRef } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTForm } from '@/components/kit/VTForm/VTForm';
+import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { setNativeText } from '@/components/kit/VTTextInput/setNativeText';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';

@@ -1,6 +1,6 @@
 // The one look of the cards for signing in, resetting a password and accepting an invitation.
 import { Platform, StyleSheet } from 'react-native';
-import { isTablet } from '@/components/core';
+import { isTablet } from '@/components/theme/metrics';
 import { Colors } from '@/components/theme/Colors';
 
 export const authCommonStyles = StyleSheet.create({

@@ -1,7 +1,10 @@
 // Nothing can sign in before an organisation's identity settings are fetched and applied.
 import { all, call, put, takeLatest } from 'typed-redux-saga';
 import { recordOf } from '@/core/api/shape';
-import { APIServices, AuthService, httpGet, toast } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { AuthService } from '@/core/identity/AuthService';
+import { httpGet } from '@/core/api/verbs';
+import { toast } from '@/core/feedback/toasts';
 import type { AuthConfiguration } from '@/core/identity/types';
 import { configureActions } from './actions';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, type ScrollViewInstance } from 'react-native';
-import { VTTextInput } from '@/components/core';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { AuthPage } from '../components/AuthPage';
 import { ResetPasswordForm } from '../resetPassword/ResetPasswordForm';
 import { ResetPasswordType } from '../resetPassword/types';

@@ -1,7 +1,7 @@
 // Brings up the invitation's screen when its link has arrived and the user may act on it.
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { UL_ACCEPT_INVITE } from '@/core/config/constants';
 import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';

@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { VTButton, VTImage, VTSpinner, VTText } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { pictures } from '@/assets/pictures';
 import { Colors } from '@/components/theme/Colors';
 

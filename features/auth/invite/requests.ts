@@ -1,7 +1,8 @@
 // What the organisation service is asked about invitations. Each call names its service: else the client picks
 // one by the words in the path, and slugs and passcodes may hold any word.
 import { flag, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpGet, httpPost } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpGet, httpPost } from '@/core/api/verbs';
 import type { FederatedInvitation, Invitation } from './types';
 
 interface PasscodeAnswer {

@@ -1,7 +1,10 @@
 // From an invitation's link to a membership: with a password of its own, signed in, or at a provider.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { RedirectionMode } from '@/core/config/enums';
-import { AuthService, removeProgressFor, serverErrorCode, serverMessage, showProgressFor, toast } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { serverErrorCode, serverMessage } from '@/core/utils/serverMessage';
+import { toast } from '@/core/feedback/toasts';
 import type { IdentityRefusal } from '@/core/identity/identityError';
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';

@@ -1,4 +1,4 @@
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import type { LoginState } from '../login/types';
 
 /** After a federated sign-in or an accepted invitation the store holds no token: the identity client knows. */

@@ -1,13 +1,13 @@
 // Takes the user from an invitation's link to the accepted invitation, one step for each answer.
 import { useEffect, useState } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import {
   DL_IN_APP_BROWSER_ACCEPT_INVITE_ERROR_REDIRECT,
   DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT,
   REDIRECT_ACCEPT_INVITE_URL,
 } from '@/core/config/constants';
 import { TOAST_INVITE_SUCCESS, TOAST_SSO_AUTH_ERROR, toast } from '@/core/feedback/toasts';
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';

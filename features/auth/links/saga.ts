@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { buffers, eventChannel, type EventChannel } from 'redux-saga';
 import { all, call, fork, put, take, takeEvery } from 'typed-redux-saga';
 import { IGNORE_UL_LIST } from '@/core/config/constants';
-import { waitms } from '@/core/http';
+import { waitms } from '@/core/api/waitms';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { listenToLinks, readInitialLink } from '@/core/phone/links';

@@ -1,4 +1,4 @@
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { describeError } from '@/core/logging/describeError';
 
 /** Nobody waits for it: without the policy only live data stays away, and the next sign-in tries again. */

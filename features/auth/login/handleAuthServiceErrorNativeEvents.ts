@@ -13,7 +13,8 @@ import {
   nativeEventEmitter,
 } from '@/core/config/events';
 import { DIALOG_WEBVIEW_WARN, showDialog } from '@/core/feedback/dialogs';
-import { TOAST_SSO_AUTH_ERROR, toast } from '@/core/http';
+import { TOAST_SSO_AUTH_ERROR } from '@/core/feedback/toastIds';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { openLink } from '@/core/phone/links';
 import { acceptInviteActions } from '../invite/actions';

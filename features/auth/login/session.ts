@@ -1,6 +1,7 @@
 // Checks the session that an earlier run has stored, and ends the session at a log-out.
 import { call, put } from 'typed-redux-saga';
-import { AuthService, toast } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { toast } from '@/core/feedback/toasts';
 import { type IdentityRefusal, isUnanswered } from '@/core/identity/identityError';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { sessionEndedText } from '../logout/actions';

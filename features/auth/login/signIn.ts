@@ -1,6 +1,9 @@
 // Password sign-in: what the identity client answers becomes a result action, or a toast that says what is wrong.
 import { call, put } from 'typed-redux-saga';
-import { AuthService, LOGIN_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { LOGIN_ACTION_PROGRESS_ID } from '@/core/feedback/processIds';
+import { removeProgressFor } from '@/core/feedback/progress';
+import { toast } from '@/core/feedback/toasts';
 import { isUnanswered, type IdentityRefusal } from '@/core/identity/identityError';
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';

@@ -1,9 +1,9 @@
 // What follows once it is known who signs in the typed address.
 import { useEffect } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { DL_IN_APP_BROWSER_ACCEPT_INVITE_REDIRECT, UL_ACCEPT_INVITE } from '@/core/config/constants';
 import { RedirectionMode } from '@/core/config/enums';
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { AuthProviderActions } from '../provider/actions';
 import { PROVIDER_STATUS } from '../provider/reducer';

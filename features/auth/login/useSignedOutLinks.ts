@@ -8,14 +8,11 @@ import {
   UL_FORGOT_PASSWORD,
   UL_VERIFY_EMAIL,
 } from '@/core/config/constants';
-import {
-  AuthService,
-  removeProgressFor,
-  showProgressFor,
-  UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID,
-  waitms,
-} from '@/core/http';
-import { useLatestRef } from '@/components/hooks';
+import { AuthService } from '@/core/identity/AuthService';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { UNIVERSAL_LINKING_NAVIGATION_PROGRESS_PROCESS_ID } from '@/core/feedback/processIds';
+import { waitms } from '@/core/api/waitms';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,6 +1,6 @@
 // Stands behind the app-wide log-out handle while somebody is signed in; draws nothing.
 import { type Ref, useEffect, useImperativeHandle } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { eventSessionEnded, nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import type { LogoutHandle } from '@/core/identity/logoutRef';

@@ -4,14 +4,10 @@ import { call, delay, put, race, take, takeLeading } from 'typed-redux-saga';
 import { deleteFCMTokenAction, deleteFCMTokenFailure, deleteFCMTokenSuccess } from '@/core/channels/pushToken/actions';
 import { keysToClearOnLogout } from '@/core/config/storageKeys';
 import sessionStore from '@/core/feedback/sessionStore';
-import {
-  AuthService,
-  closeAllToasts,
-  DELETE_FCM_TOKEN_ACTION_PROCESS_ID,
-  removeProgressFor,
-  showProgressFor,
-  toast,
-} from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { closeAllToasts, toast } from '@/core/feedback/toasts';
+import { DELETE_FCM_TOKEN_ACTION_PROCESS_ID } from '@/core/feedback/processIds';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';

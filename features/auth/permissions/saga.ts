@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 import { list, recordOf } from '@/core/api/shape';
-import { AuthService, httpPost } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { httpPost } from '@/core/api/verbs';
 import { rbacPermissionActions } from './actions';
 
 const readPermissions = async (token: string) => {

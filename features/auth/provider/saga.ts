@@ -1,7 +1,10 @@
 // Asks the organisation service who signs in the addresses of a domain.
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { recordOf, text } from '@/core/api/shape';
-import { APIServices, failureText, httpGet, serverErrorCode, toast } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { failureText, serverErrorCode } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { AuthProviderActions } from './actions';
 import { noteLookedUpDomain } from './lookedUpDomain';

@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
-import { VTButton, VTForm, VTText, VTTextInput, VTTouchableRipple } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTForm } from '@/components/kit/VTForm/VTForm';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
 import { authCommonStyles } from '../components/authCommonStyles';

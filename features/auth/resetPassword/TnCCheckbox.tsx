@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { VTCheckbox } from '@/components/component';
-import { VTHStack, VTText, VTTouchableRipple } from '@/components/core';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { Colors } from '@/components/theme/Colors';
 import { tncURL } from '@/core/config/constants';
 import { globalNavigationRef } from '@/core/navigationRef';

@@ -1,13 +1,10 @@
 // Forgotten passwords: a mailed link, and the new password that its code allows.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import {
-  AuthService,
-  FORGOTTEN_PASSWORD_PROCESS_ID,
-  removeProgressFor,
-  safeSaga,
-  showProgressFor,
-  toast,
-} from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { FORGOTTEN_PASSWORD_PROCESS_ID } from '@/core/feedback/processIds';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from '../login/actions';
 import { ForgotPasswordSubmitActions as Actions } from './actions';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { VTTextInputRef } from '@/components/core';
+import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 
 /** The spinner that covers the way to this form holds the focus until it has faded. */
 const spinnerFadeMs = 400;

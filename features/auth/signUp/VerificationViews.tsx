@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { VTButton, VTText } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useIsRunning } from '@/components/hooks/useIsRunning';
 import { EMAIL_VARIFICATION_ACTION_PROGRESS_ID } from '@/core/feedback/progress';
 import { useAppDispatch } from '@/core/store';

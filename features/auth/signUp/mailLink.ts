@@ -1,6 +1,9 @@
 // Sends the link that confirms a sign-up once more.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { AuthService, EMAIL_VARIFICATION_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { EMAIL_VARIFICATION_ACTION_PROGRESS_ID } from '@/core/feedback/processIds';
+import { removeProgressFor } from '@/core/feedback/progress';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { underProgress } from '@/core/sagas/underProgress';
 import { UniversalLinkingActions } from '../links/actions';

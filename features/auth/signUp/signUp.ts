@@ -1,6 +1,9 @@
 // Sign-up, and its confirmation with the mailed code.
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { AuthService, REGISTER_ACTION_PROGRESS_ID, removeProgressFor, toast } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
+import { REGISTER_ACTION_PROGRESS_ID } from '@/core/feedback/processIds';
+import { removeProgressFor } from '@/core/feedback/progress';
+import { toast } from '@/core/feedback/toasts';
 import type { IdentityRefusal } from '@/core/identity/identityError';
 import { describeError } from '@/core/logging/describeError';
 import { UniversalLinkingActions } from '../links/actions';

@@ -1,6 +1,9 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { recordOf } from '@/core/api/shape';
-import { failureText, httpPost, removeProgressFor, showProgressFor, toast } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpPost } from '@/core/api/verbs';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { toast } from '@/core/feedback/toasts';
 import { verificationEmailAction, type VerificationEmailRequest } from './actions';
 
 const postVerification = async ({ slug, device_id, params }: VerificationEmailRequest) =>

@@ -1,7 +1,10 @@
 // What the map says about one sensor, and the way to its alarms.
 import type { Dispatch } from 'redux';
 import { StyleSheet } from 'react-native';
-import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { MapBubble } from '@/components/webview/contracts/dashboard';
 import { DIALOG_MAP_CHART_ALARM_INFO, dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import type { OpensScreens } from '@/core/navigation';

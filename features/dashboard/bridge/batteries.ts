@@ -1,7 +1,7 @@
 // What can be done with the list of batteries: one was replaced, or the list is wanted as a file.
 import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
-import { toast } from '@/core/http';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { saveDataInCSVFile } from '@/core/documents/csvFiles';
 import { getTimeSuffix } from '@/core/utils/dates';

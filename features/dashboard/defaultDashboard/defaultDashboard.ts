@@ -1,6 +1,6 @@
 // Makes a dashboard the one that opens first for this user.
 import { put, takeEvery } from 'typed-redux-saga';
-import { httpPost } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
 import { change } from '@/core/sagas/cloud';
 import { action, type ActionOf, madeBy } from '@/core/sagas/operation';
 import { DashboardListActions } from '../list/dashboardList';

@@ -1,6 +1,6 @@
 // Creating, changing and deleting whole dashboards, alone or with their items.
 import { recordOf, text } from '@/core/api/shape';
-import { httpDelete, httpPost, httpPut } from '@/core/http';
+import { httpDelete, httpPost, httpPut } from '@/core/api/verbs';
 import type { DashboardItemRecord } from '../types';
 import { DeletionStatus, editSlice, EditStatus, typesOf } from './editSlice';
 

@@ -1,5 +1,5 @@
 // Creating, changing and deleting the items of a dashboard.
-import { httpDelete, httpGet, httpPost, httpPut } from '@/core/http';
+import { httpDelete, httpGet, httpPost, httpPut } from '@/core/api/verbs';
 import { DeletionStatus, editSlice, EditStatus, typesOf } from './editSlice';
 
 interface OfItem {

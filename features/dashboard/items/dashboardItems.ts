@@ -1,6 +1,6 @@
 // The widgets of one dashboard.
 import { due, dueRecord, list, record, recordOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import { deepEqual } from '@/core/utils/deep';

@@ -1,6 +1,6 @@
 // The dashboards of the user's role, and which of them is chosen.
 import { due, list, listOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';

@@ -1,6 +1,6 @@
 import type { Query } from '@cubejs-client/core';
 import { createContext, useCallback, useContext } from 'react';
-import { askAnalytics, type getAnalyticsApi } from '@/core/http';
+import { askAnalytics, type getAnalyticsApi } from '@/core/api/analytics';
 import { withGaps } from './gaps';
 import { useAnswer } from './useAnswer';
 

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { BatteryStatusRecord } from '@/components/webview/contracts/dashboard';
 import { id, listOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { useAnswer } from './useAnswer';
 
 export interface BatteryWidgetQuery {

@@ -1,7 +1,8 @@
 // Figures about all machines, which the device service counts by itself.
 import { useCallback } from 'react';
 import { due, listOf, number, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpGet } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpGet } from '@/core/api/verbs';
 import type { HealthTrendRow } from '../chartOptions/plantHealth';
 import { useAnswer } from './useAnswer';
 

@@ -1,6 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTCard, VTFlashList, VTHStack, VTIconButton, VTSafeAreaView, VTText, VTView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';

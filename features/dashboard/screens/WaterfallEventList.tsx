@@ -1,8 +1,15 @@
 // Which events a waterfall shows; told when the sheet closes.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTSearchBarBottomSheet } from '@/components/component';
-import { VTCheckboxFlashList, type VTCheckboxFlashListHandle, VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import {
+  VTCheckboxFlashList,
+  type VTCheckboxFlashListHandle,
+} from '@/components/kit/VTCheckboxFlashList/VTCheckboxFlashList';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { eventDashboardWaterfallEventIdsUpdate, nativeEventEmitter } from '@/core/config/events';
 import { defaultMaxWaterfallEventCount } from '@/features/workflow/va/public';
 

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CircleChartButton } from '@/components/component';
-import { VTIcon, VTView } from '@/components/core';
+import { CircleChartButton } from '@/components/kit/ChartButtons/CircleChartButton';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { isTablet } from '@/components/theme/metrics';
 import { Colors } from '@/components/theme/Colors';
 import { DashboardScreenTestIDs as Ids } from '../testIds';

@@ -1,5 +1,5 @@
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import { bottomSheetRef } from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { recordsIn } from '@/core/utils/records';
 import type { WaterfallWidgetResult } from '../queries/waterfall/types';
 import { DashboardWaterfallEventsListCustomComponent } from './WaterfallEventList';

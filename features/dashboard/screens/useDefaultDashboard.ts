@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { toast } from '@/core/http';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import { DashboardListActions } from '../list/dashboardList';
 import { useFeatureConfigRestrictedDashboardList } from '../selection/useFeatureConfigRestrictedDashboardList';

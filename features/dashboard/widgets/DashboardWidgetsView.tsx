@@ -1,7 +1,7 @@
 // The widgets of one dashboard, all drawn by one chart page.
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { pictures } from '@/assets/pictures';
-import { VTNoRecordsWithImage } from '@/components/component';
+import { VTNoRecordsWithImage } from '@/components/screen-state/VTNoRecordsWithImage';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';

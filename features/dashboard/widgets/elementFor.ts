@@ -1,6 +1,7 @@
 // What stands in a widget's place, whatever has become of its query.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import { isSilence, serverMessage } from '@/core/http';
+import { isSilence } from '@/core/api/failures';
+import { serverMessage } from '@/core/utils/serverMessage';
 import { chartOptionsFor } from '../chartOptions/chartOptionsFor';
 import type { WidgetQueryOutput } from '../queries/useAnswer';
 import { DashboardItemType, type QueryMap } from './types';

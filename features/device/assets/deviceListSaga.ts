@@ -1,6 +1,8 @@
 import { delay, put } from 'typed-redux-saga';
 import { resultsOf } from '@/core/api/shape';
-import { httpGet, removeProgressFor, showProgressFor, toast } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';

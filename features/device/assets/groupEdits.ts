@@ -2,7 +2,8 @@
 // outcome, for the screen that started it.
 import { all, call } from 'typed-redux-saga';
 import { due, id, list, recordOf, text } from '@/core/api/shape';
-import { failureText, httpDelete, httpPatch, httpPost, serverMessage } from '@/core/http';
+import { failureText, serverMessage } from '@/core/utils/serverMessage';
+import { httpDelete, httpPatch, httpPost } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { type ActionOf, madeBy } from '@/core/sagas/operation';

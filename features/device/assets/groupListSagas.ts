@@ -2,7 +2,9 @@
 import { cancelled, put } from 'typed-redux-saga';
 import { resultsOf } from '@/core/api/shape';
 import type { fewNewsMissed } from '@/core/channels/missedNews';
-import { httpGet, removeProgressFor, safeSaga, showProgressFor } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from './actionTypes';
 import { deepestGroupLevel } from '@/core/records/groupPaths';

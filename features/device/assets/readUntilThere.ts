@@ -1,6 +1,6 @@
 // The asset list is made of several answers, so no single question asks for it until it is there.
 import { put, take } from 'typed-redux-saga';
-import { isPassing } from '@/core/http';
+import { isPassing } from '@/core/api/failures';
 import { reloading } from '@/core/reducer';
 import { growingPauses } from '@/core/sagas/inquiry';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';

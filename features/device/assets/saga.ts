@@ -1,6 +1,6 @@
 import { all, call, put, takeLatest } from 'typed-redux-saga';
 import { fewNewsMissed } from '@/core/channels/missedNews';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { isReload, reloading } from '@/core/reducer';
 import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
 import { getDeviceListSaga } from './deviceListSaga';

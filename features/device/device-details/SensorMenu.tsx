@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { AppBarRightButton, VTMenu } from '@/components/component';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { openTestMode } from './openTestMode';

@@ -1,6 +1,6 @@
 // Sends what waits on the phone whenever it comes online. Mounted while somebody is signed in; draws nothing.
 import { useEffect } from 'react';
-import { useInternetStatus } from '@/components/hooks';
+import { useInternetStatus } from '@/components/hooks/useInternetStatus';
 import { useSlugContext } from '@/core/contexts';
 import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';

@@ -2,7 +2,7 @@
 // come during a run, one more run follows it.
 import { buffers, type TakeableChannel } from 'redux-saga';
 import { actionChannel, call, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { isUploading, type UploadQueue } from './selectors';

@@ -1,6 +1,6 @@
 // Sends rows one after another for as long as that is possible and any is left.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { failureKind, isPassing } from '@/core/http';
+import { failureKind, isPassing } from '@/core/api/failures';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { canSend } from './canSend';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { VTIcon } from '@/components/core';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';
 

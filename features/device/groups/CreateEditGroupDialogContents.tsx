@@ -1,11 +1,14 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { VTDialogHeader } from '@/components/component';
-import { VTForm, VTProgress, VTTextInput, VTView } from '@/components/core';
+import { VTDialogHeader } from '@/components/kit/VTDateTime/VTDialogHeader';
+import { VTForm } from '@/components/kit/VTForm/VTForm';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, dismissDialog } from '@/core/feedback/dialogs';
-import { useUnsavedText } from '@/components/hooks';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useAppDispatch } from '@/core/store';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
 import { useGroupNaming } from './useGroupNaming';

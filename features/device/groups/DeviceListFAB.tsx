@@ -1,6 +1,6 @@
 import { createContext, memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { VTFab } from '@/components/core';
+import { VTFab } from '@/components/kit/VTFab/VTFab';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { Colors } from '@/components/theme/Colors';

@@ -1,14 +1,16 @@
 // The form field that asks for a place in the asset tree.
 import { useMemo } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
-import {
-  bottomSheetRef,
-  sheetScrollComponent,
-  VTBottomSheetField,
-  VTNoRecords,
-  VTTreeList,
-} from '@/components/component';
-import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { selectAssetList, selectAssetListStatus } from '@/features/device/assets/public';

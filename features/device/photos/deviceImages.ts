@@ -1,7 +1,7 @@
 // The photos of several sensors at once, as the gallery takes them.
-import type { GalleryImageEntry } from '@/components/component';
+import type { GalleryImageEntry } from '@/components/kit/VTImageGallery/VTImageGallery';
 import { due, listOf, recordOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { devicePhotoTextMap, type PhotoType } from './photoTypes';
 
 export interface SharedPhotoMeta {

@@ -1,5 +1,5 @@
 // A sensor's photos as the gallery takes them: those that are there, one after another.
-import type { GalleryImageEntry } from '@/components/component';
+import type { GalleryImageEntry } from '@/components/kit/VTImageGallery/VTImageGallery';
 import { getHighestPriorityURI, isImageEmpty, photoChanges, type PhotosData } from './photoSet';
 import { devicePhotoTextMap, photoTypeToDBType, type PhotoTypeWithIndex } from './photoTypes';
 

@@ -1,4 +1,4 @@
-import { useIsSuperAdmin } from '@/components/hooks';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { useAppSelector } from '@/core/store';
 import { selectMode } from './selectors';
 

@@ -2,8 +2,15 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { openPDFViewer, VTChat, VTChatBubble, VTChatEmptyChatViewBase, VTChatImageView } from '@/components/component';
-import { VTImage, VTMarkdownText, VTText, VTView } from '@/components/core';
+import { openPDFViewer } from '@/components/kit/Chat/pdfActions';
+import { VTChat } from '@/components/kit/Chat/VTChat';
+import { VTChatBubble } from '@/components/kit/Chat/VTChatBubble';
+import { VTChatEmptyChatViewBase } from '@/components/kit/Chat/VTChatEmptyChatViewBase';
+import { VTChatImageView } from '@/components/kit/Chat/VTChatImageView';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTMarkdownText } from '@/components/kit/VTMarkdownText/VTMarkdownText';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
 import type { ChatMessage } from '@/components/kit/Chat/types';
 import { Colors } from '@/components/theme/Colors';

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { VTHorizontalPDFView } from '@/components/component';
-import { VTCollapsible, VTExpandCollapseArrow, VTText, VTView } from '@/components/core';
+import { VTHorizontalPDFView } from '@/components/kit/Chat/VTHorizontalPDFView';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { ChatMessage } from '@/components/kit/Chat/types';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';

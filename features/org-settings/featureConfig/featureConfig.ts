@@ -1,6 +1,7 @@
 // Which optional features are on, for the organisation and each of its sub-organisations.
 import { list, listOf, record, text } from '@/core/api/shape';
-import { APIServices, httpGet } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 

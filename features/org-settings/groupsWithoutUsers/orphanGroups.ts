@@ -1,5 +1,7 @@
 import { id, listOf } from '@/core/api/shape';
-import { APIServices, failureText, httpGet, httpPost } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet, httpPost } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';
 import { OrphanGroupActions, SetUserToGroupActions, type OrphanGroupRecord } from './actions';

@@ -1,5 +1,5 @@
 import { put, takeEvery } from 'typed-redux-saga';
-import { httpPost } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
 import { change } from '@/core/sagas/cloud';
 import { FetchUsersActions, RemoveUserFromSubOrgActions } from '../users/actions';
 import { InviteUserActions } from './actions';

@@ -1,4 +1,5 @@
-import { failureText, httpPost } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpPost } from '@/core/api/verbs';
 import { change } from '@/core/sagas/cloud';
 import { FetchUsersActions } from '../users/actions';
 import { UpdateAlertBillingActions } from './actions';

@@ -1,6 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { list, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpGet, httpPut } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpGet, httpPut } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';
 import { OrgListActions } from '@/features/organisation/public';

@@ -1,17 +1,14 @@
 // What the sheets hold in which a user's organisations or groups are ticked.
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  BottomSheetHeaderDivider,
-  sheetScrollComponent,
-  useTreeSearch,
-  type TreeListHandle,
-  VTDoneCancelBottomSheetButton,
-  VTNoRecords,
-  VTSearchBarBottomSheet,
-  VTTreeList,
-} from '@/components/component';
-import { VTView } from '@/components/core';
+import { BottomSheetHeaderDivider } from '@/components/kit/VTBottomSheet/BottomSheetHeaderDivider';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { useTreeSearch } from '@/components/kit/Tree/useTreeSearch';
+import { type TreeListHandle, VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { VTDoneCancelBottomSheetButton } from '@/components/kit/VTBottomSheet/VTDoneCancelBottomSheetButton';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useSheetSubject } from '@/components/hooks/useSheetSubject';
 import type { RootState } from '@/core/store';
 import type { UserMembership } from '../types';

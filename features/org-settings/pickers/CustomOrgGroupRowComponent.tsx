@@ -1,7 +1,10 @@
 import { createContext, useContext } from 'react';
 import { StyleSheet } from 'react-native';
-import { DerivedTreeCheckbox, TreeRowCaret, type TreeRowProps } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
+import { DerivedTreeCheckbox } from '@/components/kit/DerivedTreeCheckbox/DerivedTreeCheckbox';
+import { TreeRowCaret } from '@/components/kit/Tree/TreeRowCaret';
+import type { TreeRowProps } from '@/components/kit/Tree/VTTreeList';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { UserMembership } from '../types';

@@ -1,4 +1,4 @@
-import { bottomSheetRef } from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import {
   CustomOrgGroupBottomSheetComponent,
   type CustomOrgGroupBottomSheetProps,

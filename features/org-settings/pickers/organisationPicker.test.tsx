@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { renderInApp } from '@/test/render';
-import { bottomSheetRef } from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { OrgSubOrgList } from '../invitations/components/OrgSubOrgList';
 import { isUserThere } from '../selectors';
 import { sampleUser } from '../testing/sampleUser';

@@ -1,7 +1,7 @@
 // All places of an organisation one by one are not yet the organisation as a whole: who is in the whole of it will also be
 // in places that come later.
 import { type RefObject, useState } from 'react';
-import type { TreeListHandle } from '@/components/component';
+import type { TreeListHandle } from '@/components/kit/Tree/VTTreeList';
 import { dummySubOrgSlug } from '@/core/utils/orgs';
 import type { PickerNode } from './CustomOrgGroupRowComponent';
 

@@ -1,4 +1,4 @@
-import { removeProgressFor } from '@/core/http';
+import { removeProgressFor } from '@/core/feedback/progress';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { roleActions, rolesActionsOrg, rolesUpdateActions } from './actions';

@@ -1,6 +1,6 @@
 import { put, takeEvery } from 'typed-redux-saga';
 import { listOf, text } from '@/core/api/shape';
-import { httpGet, httpPut } from '@/core/http';
+import { httpGet, httpPut } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { roleActions, rolesActionsOrg, rolesDetailsActions, rolesUpdateActions } from './actions';
 import type { OrgActionRecord, RoleActionGrant } from './types';

@@ -1,4 +1,4 @@
-import { removeProgressFor, showProgressFor } from '@/core/http';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { roleIdOf, roleNameOf } from './names';

@@ -1,6 +1,6 @@
 // The roles of the current organisation, in the order of the service.
 import { listOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import type { RoleRecord } from '../types';

@@ -1,6 +1,8 @@
 // Which groups of sensors each user belongs to.
 import { id as anyId, resultsOf } from '@/core/api/shape';
-import { APIServices, failureText, httpGet, httpPost } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet, httpPost } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';

@@ -1,7 +1,7 @@
 // The users of the current organisation. What messages tell of them while they are read is newer, and laid over them.
 import { put, takeEvery } from 'typed-redux-saga';
 import { resultsOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import type { OrgUserRecord } from '../types';
 import { userShape } from '../userShape';

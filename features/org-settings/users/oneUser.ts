@@ -1,5 +1,6 @@
 // What an administrator does to one user.
-import { failureText, httpDelete, httpPost } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpDelete, httpPost } from '@/core/api/verbs';
 import { change } from '@/core/sagas/cloud';
 import {
   BlockUserActions,

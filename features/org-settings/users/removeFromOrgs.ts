@@ -1,5 +1,6 @@
 import { put, takeEvery } from 'typed-redux-saga';
-import { APIServices, httpDelete } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpDelete } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { InviteUserActions } from '../invitations/actions';

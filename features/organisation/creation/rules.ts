@@ -1,6 +1,6 @@
 // What a form for a new sub-organisation checks.
 import { flag, recordOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 
 const slugPattern = /^[a-zA-Z0-9_]+$/;
 

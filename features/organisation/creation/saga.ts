@@ -1,4 +1,4 @@
-import { httpPost } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { OrgListActions } from '../orgList/actions';

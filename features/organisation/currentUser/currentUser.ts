@@ -1,5 +1,5 @@
 import { list, record, recordOf, text } from '@/core/api/shape';
-import { httpGet, httpPatch } from '@/core/http';
+import { httpGet, httpPatch } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { startPolicy } from '../startPolicy';
 import { UserSelfActions, UserUpdateActions } from './actions';

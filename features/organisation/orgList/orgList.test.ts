@@ -1,5 +1,5 @@
 import { settings } from '@/core/config/settings';
-import { removeProgressFor, showProgressFor } from '@/core/http';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { organisationLeft } from '@/core/sagas/resetTypes';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';

@@ -1,7 +1,7 @@
 // Asks for the user's organisations. They belong to him, whichever of them he works in.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { list, record, resultsOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';

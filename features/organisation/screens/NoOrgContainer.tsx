@@ -1,8 +1,11 @@
 // For a signed-in user who belongs to no organisation: how to get into one, and the way out.
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { VTLogo } from '@/components/component';
-import { VTButton, VTSafeAreaView, VTScrollView, VTText } from '@/components/core';
+import { VTLogo } from '@/components/kit/VTLogo/VTLogo';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { Colors } from '@/components/theme/Colors';
 import { settings } from '@/core/config/settings';

@@ -1,7 +1,8 @@
 // Stands in for the first screen while the user's rights are unknown.
 import { StyleSheet } from 'react-native';
-import { RetryPage, VTNoRecords } from '@/components/component';
-import { VTSpinner } from '@/components/core';
+import { RetryPage } from '@/components/screen-state/RetryPage';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserSelfActions } from '../currentUser/actions';

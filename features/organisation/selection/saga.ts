@@ -1,6 +1,6 @@
 // Tells the service where the user works now, so that the same place opens next time. Only the latest choice counts, and
 // it is told until the service has heard it.
-import { httpPost } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import type { OrgEntry } from '../types';

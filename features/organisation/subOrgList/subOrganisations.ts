@@ -1,7 +1,7 @@
 // The sub-organisations of the current slug, as other records name them.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { resultsOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';

@@ -1,6 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTExpandCollapseArrow, VTHStack, VTText, VTTouchableRipple } from '@/components/core';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { Colors } from '@/components/theme/Colors';
 import type { OrgSection } from './choice';
 import { headerHeight } from './rowLayout';

@@ -2,9 +2,10 @@
 import { BottomSheetSectionList } from '@gorhom/bottom-sheet';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTView } from '@/components/core';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTHapticFeedback } from '@/components/utility';
-import { TOAST_SWITCHED_ORG, toast } from '@/core/http';
+import { TOAST_SWITCHED_ORG } from '@/core/feedback/toastIds';
+import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import type { OrganizationRecord } from '../types';
 import type { OrgChoice, OrgSection, SubOrgRow } from './choice';

@@ -1,7 +1,10 @@
 import { memo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 
 interface Props {

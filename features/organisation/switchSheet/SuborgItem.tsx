@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTText, VTTouchableRipple } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
 import { Colors } from '@/components/theme/Colors';
 import type { SubOrgRow } from './choice';
 import { rowHeight } from './rowLayout';

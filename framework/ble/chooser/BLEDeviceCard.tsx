@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCard, VTText, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { getDeviceNameWithSrNo, getDeviceType } from '../identity/sensorIdentity';
 import { WinkComponent } from './WinkComponent';

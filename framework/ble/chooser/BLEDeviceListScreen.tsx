@@ -1,8 +1,12 @@
 // Several sensors are in range: the user picks one, and can make one blink to tell which is which.
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { VTHeader, VTNoRecords } from '@/components/component';
-import { VTFlashList, VTPadder, VTSafeAreaView, VTView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { Colors } from '@/components/theme/Colors';

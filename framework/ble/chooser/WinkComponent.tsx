@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTHStack, VTIconButton, VTImage, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useWinkLight } from './useWinkLight';
 

@@ -1,7 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTHStack, VTImage, VTSpinner, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { VTHapticFeedback } from '@/components/theme/haptics';

@@ -1,7 +1,7 @@
 // Says what keeps the phone from finding a sensor; when nothing does, shows what the caller has to say.
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { VTView } from '@/components/core';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { readPhoneSystem } from '@/core/phone/phoneSystem';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ScanningHandlerActions, ScanStatus } from '../scan/actions';

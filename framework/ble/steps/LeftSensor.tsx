@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { VTButton, VTText } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ConnectionManagerActions } from '../connection/actions';

@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { type TimeLineData, TimelineStep } from '@/components/component';
-import { VTHStack, VTImage, VTText } from '@/components/core';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 
 interface PressBlueButtonInfoProps {

@@ -1,5 +1,7 @@
-import { VTIcon, VTSpinner, VTView } from '@/components/core';
-import { timelineStyles } from '@/components/component';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { styles as timelineStyles } from '@/components/kit/TimelineStep/styles';
 import { Colors } from '@/components/theme/Colors';
 
 /** The circle of a step that runs. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { VTButton } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { BLELocationErrorCard } from './BLELocationErrorCard';
 
 interface WarningCardWithButtonProps {

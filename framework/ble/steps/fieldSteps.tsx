@@ -1,7 +1,9 @@
 // The steps with which every field screen finds and connects a sensor.
 import type { Dispatch, SetStateAction } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { type TimeLineData, TimelineStep, timelineStyles } from '@/components/component';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
+import { styles as timelineStyles } from '@/components/kit/TimelineStep/styles';
 import { useAppSelector } from '@/core/store';
 import { selectConnection, selectIsConnecting, selectIsLinkReady } from '../selectors';
 import { getConnectionStepTitle } from './connectionStepTitle';

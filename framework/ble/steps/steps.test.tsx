@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import type { TimeLineData } from '@/components/component';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
 import { BLELocationActions, LocationStateTypes } from '../checks/actions';

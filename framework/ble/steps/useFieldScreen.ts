@@ -1,6 +1,6 @@
 // What every screen does on which somebody works beside a machine, with or without network.
 import { useEffect } from 'react';
-import { useFieldFlow } from '@/components/hooks';
+import { useFieldFlow } from '@/components/hooks/useFieldFlow';
 import { allowSleep, keepAwake } from '@/core/phone/keepAwake';
 import { useAppDispatch } from '@/core/store';
 import { BleMasterControllerWrapperActions } from '../master/actions';

@@ -1,6 +1,6 @@
 import type { Dispatch, SetStateAction } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { getUpdatedTimeLineVisibility, type TimeLineData } from '@/components/component';
+import { getUpdatedTimeLineVisibility, type TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
 import { BLELocationErrorHandlerView } from './BLELocationErrorHandlerView';
 import { type BLEPurpose, hintTextFor } from './hintText';
 import { PressBlueButtonInfo } from './PressBlueButtonInfo';

@@ -1,8 +1,13 @@
 // Drives the whole Bluetooth framework by hand and shows its bare state, for developers.
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTButton, VTCard, VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,5 +1,7 @@
 import { memo, type ReactElement, type RefObject } from 'react';
-import { type SheetData, type SheetMethods, VTBottomSheet } from '@/components/component';
+import type { SheetData } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
 import { useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTCollapsible, VTHStack, VTText } from '@/components/core';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTFieldLabelText, VTNumberInput } from '@/components/component';
-import { VTView } from '@/components/core';
+import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useAppSelector } from '@/core/store';
 import { selectAlarmList } from '../../selectors';
 import { AlarmsFilterScreenComponentsTestIDs } from '../../testIds';

@@ -1,4 +1,4 @@
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { AlarmsFilterScreenComponentsTestIDs } from '../../testIds';
 import { useAlarmFilterContext } from '../context';

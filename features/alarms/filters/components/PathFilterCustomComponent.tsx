@@ -1,19 +1,16 @@
 // Chooses sensors by where they sit. The choice counts when the sheet closes.
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  DerivedTreeCheckbox,
-  sheetScrollComponent,
-  type TreeListHandle,
-  TreeRowCaret,
-  type TreeRowProps,
-  useTreeSearch,
-  VTNoRecords,
-  VTSearchBarBottomSheet,
-  VTTreeList,
-} from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { DerivedTreeCheckbox } from '@/components/kit/DerivedTreeCheckbox/DerivedTreeCheckbox';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { type TreeListHandle, type TreeRowProps, VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { TreeRowCaret } from '@/components/kit/Tree/TreeRowCaret';
+import { useTreeSearch } from '@/components/kit/Tree/useTreeSearch';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
 import type { AssetTreeNode } from '@/features/device/assets/public';

@@ -1,8 +1,9 @@
 // The fields of the filter screen. Each says what is chosen and opens its sheet.
 import { useMemo } from 'react';
-import { type SheetData, VTBottomSheetField } from '@/components/component';
-import { VTView } from '@/components/core';
-import { useIsSuperAdmin } from '@/components/hooks';
+import type { SheetData } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { useSlugContext } from '@/core/contexts';
 import { AlarmPhase } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';

@@ -1,7 +1,10 @@
 // Between search and list: what can be done with the selected alarms, search and order.
 import { StyleSheet } from 'react-native';
-import { ListSortArrow, VTCheckbox, VTSearchButton } from '@/components/component';
-import { VTBadge, VTHStack } from '@/components/core';
+import { ListSortArrow } from '@/components/kit/ListSortArrow/ListSortArrow';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
+import { VTBadge } from '@/components/kit/VTBadge/VTBadge';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { Colors } from '@/components/theme/Colors';
 import { AlarmPhase } from '@/core/records/alarm';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';

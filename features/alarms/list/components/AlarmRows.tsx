@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTFlashList, VTRefreshControl, VTView } from '@/components/core';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { type AlarmPhase, type AlarmRecord, type AlarmTypeKey } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';
 import { AlarmCard } from '../../card/AlarmCard';

@@ -1,7 +1,7 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
-import { VTSearchBar } from '@/components/component';
-import { VTCollapsible } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,8 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { AppBarRightIconButton, VTHeader, VTToggleButton } from '@/components/component';
-import { VTSpinner, VTView } from '@/components/core';
+import { AppBarRightIconButton } from '@/components/kit/AppBarRightButton/AppBarRightIconButton';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase, AlarmType, type AlarmTypeKey } from '@/core/records/alarm';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTNoRecordsWithImageAndButton } from '@/components/component';
-import { VTSpinner } from '@/components/core';
+import { VTNoRecordsWithImageAndButton } from '@/components/screen-state/VTNoRecordsWithImageAndButton';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { useAppSelector } from '@/core/store';
 import { getAlarmCountMap } from '../../count/countMap';
 import { selectAlarmCounts, selectAlarmList } from '../../selectors';

@@ -1,8 +1,9 @@
 // The alarms of the organisation: those of its machines or those of its sensors, open or solved.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { SearchableScreenBackHandler } from '@/components/component';
-import { VTSafeAreaView, VTView } from '@/components/core';
+import { SearchableScreenBackHandler } from '@/components/screen-state/SearchableScreenBackHandler';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';

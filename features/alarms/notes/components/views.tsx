@@ -1,12 +1,11 @@
 // How the chat of an alarm differs from other chats.
 import { StyleSheet } from 'react-native';
-import {
-  type ChatBubbleProps,
-  type ChatMessage,
-  VTChatEmptyChatViewBase,
-  VTChatImageView,
-} from '@/components/component';
-import { VTSpinner, VTText, VTView } from '@/components/core';
+import type { ChatBubbleProps, ChatMessage } from '@/components/kit/Chat/types';
+import { VTChatEmptyChatViewBase } from '@/components/kit/Chat/VTChatEmptyChatViewBase';
+import { VTChatImageView } from '@/components/kit/Chat/VTChatImageView';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';

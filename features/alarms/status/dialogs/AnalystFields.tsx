@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, type ScrollViewInstance } from 'react-native';
-import { VTButton, VTScrollView, VTView } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { AlarmListTopControlsTestIDs as Ids } from '../../testIds';
 import { InputField } from './InputField';

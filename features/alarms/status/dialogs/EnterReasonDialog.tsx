@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTButton, VTTextInput, VTView } from '@/components/core';
-import { useUnsavedText } from '@/components/hooks';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
 import type { AlarmRecord, AlarmStatus } from '@/core/records/alarm';

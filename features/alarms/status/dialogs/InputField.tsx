@@ -1,9 +1,10 @@
 import { type Ref, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type TextInputProps } from 'react-native';
-import { VTTextInput, VTView } from '@/components/core';
-import { useLatestRef, useUnsavedText } from '@/components/hooks';
-import { VTFieldLabelText } from '@/components/component';
-import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
+import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
 import { Colors } from '@/components/theme/Colors';
 import { longTextProps, textBox } from './textBox';
 

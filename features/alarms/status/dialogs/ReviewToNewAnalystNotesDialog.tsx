@@ -1,7 +1,9 @@
 // Releases alarms from review, with what an analyst has to say about them.
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTProgress, VTText, VTView } from '@/components/core';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
 import { type AlarmRecord, type AlarmStatus, allowedStatusToNewTransition } from '@/core/records/alarm';

@@ -1,5 +1,6 @@
-import { VTDialogHeader } from '@/components/component';
-import { VTHStack, VTText } from '@/components/core';
+import { VTDialogHeader } from '@/components/kit/VTDateTime/VTDialogHeader';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { type AlarmStatus, displayableAlarmStatusFullNameMap } from '@/core/records/alarm';
 import { AlarmStatusMarkButton } from '../AlarmStatusMarkButton';
 

@@ -1,6 +1,6 @@
 // A dialog may stand open for minutes. What somebody else does with its alarms meanwhile isn't written over.
 import { useMemo } from 'react';
-import { VTText } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { type AlarmRecord, displayableAlarmStatusFullNameMap, systemUserName } from '@/core/records/alarm';
 import { useAppSelector } from '@/core/store';

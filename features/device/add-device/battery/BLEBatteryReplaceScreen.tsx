@@ -1,8 +1,12 @@
 // Logs that the sensor at hand got a new battery, with or without network.
 import { useEffect, useState } from 'react';
-import { type TimeLineData, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
-import { useInternetStatus, useUnsavedWork } from '@/components/hooks';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useInternetStatus } from '@/components/hooks/useInternetStatus';
+import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {

@@ -1,7 +1,7 @@
 // Notes that a sensor got a new battery, once the installer has seen which sensor it is.
 import type { Dispatch } from 'redux';
 import { DIALOG_BATTERY_REPLACE_CONFIRM, showDialog } from '@/core/feedback/dialogs';
-import { isPassing } from '@/core/http';
+import { isPassing } from '@/core/api/failures';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { getDeviceDetails } from '@/features/device/records/public';

@@ -1,7 +1,8 @@
 // What a set-up asks of the device service. Each call returns the answer or ends its step.
 import { call } from 'typed-redux-saga';
 import { flag, id, recordOf, text } from '@/core/api/shape';
-import { failureText, httpDelete, httpGet, httpPatch, httpPost, httpPut } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpDelete, httpGet, httpPatch, httpPost, httpPut } from '@/core/api/verbs';
 import { describeError } from '@/core/logging/describeError';
 import type { StoreAction } from '@/core/reducer';
 import { SetUpFailure, step } from '../step';

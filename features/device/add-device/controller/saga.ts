@@ -1,5 +1,5 @@
 import { all, call, put, takeLatest } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { WiFiSubmoduleActions } from '../wifi/actions';
 import { watchWiFiSubmoduleSaga } from '../wifi/saga';
 import { ProvisionMasterControllerActions as actions } from './actions';

@@ -1,8 +1,14 @@
 // The installer shows how the sensor sits on the machine, by turning a picture of it.
 import { useRef, useState } from 'react';
 import { StyleSheet, type ScrollViewInstance } from 'react-native';
-import { type TimeLineData, TimelineStep, VTHeader } from '@/components/component';
-import { VTButton, VTSafeAreaView, VTScrollView, VTText, VTView } from '@/components/core';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import type { ScreenProps } from '@/core/navigation';
 import { type MachineType, machineTypes, type SensorOrientation } from '@/core/records/orientation';

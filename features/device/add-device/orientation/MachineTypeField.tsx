@@ -1,11 +1,8 @@
 import { useMemo } from 'react';
-import {
-  bottomSheetRef,
-  SelectBottomSheetItem,
-  SelectionType,
-  useVTBottomSheetReactiveFlatList,
-  VTBottomSheetField,
-} from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { useVTBottomSheetReactiveFlatList } from '@/components/kit/VTBottomSheet/useVTBottomSheetReactiveFlatList';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
 import { type MachineType, machineTypes } from '@/core/records/orientation';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { DeviceOrientationTestIDs } from './testIds';

@@ -1,7 +1,9 @@
 // Which of the sensor's axes points along the machine's shaft, across it and upwards.
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { VTHStack, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { getOrientationMapFromId } from '@/core/records/orientation';
 import { axisColours } from './axisColours';

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { isSmallDevice, isTablet } from '@/components/theme/metrics';

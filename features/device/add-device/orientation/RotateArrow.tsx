@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTImage } from '@/components/core';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { Colors } from '@/components/theme/Colors';
 import type { Direction } from './orientationTable';
 

@@ -1,7 +1,12 @@
 // Restarts a sensor from beside the machine, outside its busy times.
 import { useEffect, useRef, useState } from 'react';
-import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
+import { styles as timelineStyles } from '@/components/kit/TimelineStep/styles';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { toast } from '@/core/feedback/toasts';

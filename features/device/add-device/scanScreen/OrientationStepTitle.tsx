@@ -1,5 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTIcon, VTIconButton, VTText } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { getOrientationStepTitle, type SensorOrientation } from '@/core/records/orientation';
 

@@ -2,9 +2,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { type TimeLineData, TimelineStep, timelineStyles, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTKeyboardAvoidingScrollView, VTView } from '@/components/core';
-import { useUnsavedWork } from '@/components/hooks';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
+import { styles as timelineStyles } from '@/components/kit/TimelineStep/styles';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import { Colors } from '@/components/theme/Colors';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';

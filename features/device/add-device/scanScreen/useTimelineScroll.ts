@@ -1,7 +1,7 @@
 // Brings the step that runs into view, and the photos back when somebody may change them.
 import { useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import type { TimeLineData } from '@/components/component';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useAppSelector } from '@/core/store';
 import { selectIsConnecting } from '@/framework/ble/public';

@@ -1,9 +1,10 @@
 // The password of the chosen network. With a wrong one the sensor is set up but never comes online.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTTextInput } from '@/components/button';
-import { VTCheckbox } from '@/components/component';
-import { VTButton, VTView } from '@/components/core';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { DIALOG_WIFI_WITHOUT_PASSWORD, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';

@@ -1,8 +1,12 @@
 // The networks that the sensor sees: the installer picks one and gives its password.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTRadioButton } from '@/components/component';
-import { VTButton, VTHStack, VTSpinner, VTText, VTView } from '@/components/core';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { useAppDispatch, useAppSelector } from '@/core/store';

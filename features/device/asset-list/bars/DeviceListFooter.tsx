@@ -1,4 +1,4 @@
-import { PaginatedListFooter } from '@/components/component';
+import { PaginatedListFooter } from '@/components/screen-state/ListFooters';
 import { useAppSelector } from '@/core/store';
 import {
   selectAssetListStatus,

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { VTButton, VTView } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { SelectionPanel } from './SelectionPanel';
 
 interface MoveHereProps {

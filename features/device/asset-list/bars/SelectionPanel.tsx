@@ -1,7 +1,8 @@
 // The dark panel that says which asset is selected, with what can be done with it.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { VTHStack, VTText } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { hasAnimationThread } from '@/components/theme/animation';
 import { Colors } from '@/components/theme/Colors';

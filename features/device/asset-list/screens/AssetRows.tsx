@@ -1,8 +1,10 @@
 // The level on screen as a recycling list.
 import type { FlashListRef } from '@shopify/flash-list';
 import { memo, type Ref, useCallback, useMemo } from 'react';
-import { VTNoRecords } from '@/components/component';
-import { VTFlashList, VTPadder, VTRefreshControl } from '@/components/core';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
 import { useSlugContext } from '@/core/contexts';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';

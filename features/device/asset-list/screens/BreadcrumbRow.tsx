@@ -1,6 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { VTBreadcrumb } from '@/components/component';
+import { VTBreadcrumb } from '@/components/kit/VTBreadcrumb/VTBreadcrumb';
 import { expandCollapseAnimationDuration } from '@/core/config/constants';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
 

@@ -1,8 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTTextInput, VTView } from '@/components/core';
-import { useUnsavedText } from '@/components/hooks';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';

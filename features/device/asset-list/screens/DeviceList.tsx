@@ -1,7 +1,8 @@
 // The first screen after sign-in: the organisation's machines and sensors, one level at a time.
 import { useCallback } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { VTSafeAreaView, VTView } from '@/components/core';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { closeApp } from '@/core/phone/backKey';

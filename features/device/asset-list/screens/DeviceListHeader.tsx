@@ -1,5 +1,8 @@
 import { memo } from 'react';
-import { type HeaderNavigation, VTAppBarButton, VTHeader, VTSearchBar, VTSearchButton } from '@/components/component';
+import { type HeaderNavigation, VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTAppBarButton } from '@/components/kit/VTAppBarButton/VTAppBarButton';
+import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import type { OpensScreens } from '@/core/navigation';
 import { _SensorMenu } from '@/features/device/device-details/views';

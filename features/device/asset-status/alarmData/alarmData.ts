@@ -1,6 +1,7 @@
 // What the picture of a machine needs of the dashboards: its alarms.
 import { id, list, record, recordOf, text } from '@/core/api/shape';
-import { failureText, httpGet, serverMessage } from '@/core/http';
+import { failureText, serverMessage } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
 

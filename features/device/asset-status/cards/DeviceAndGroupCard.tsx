@@ -1,7 +1,8 @@
 // One row of the device list.
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCard, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
 import type { OpensScreens } from '@/core/navigation';

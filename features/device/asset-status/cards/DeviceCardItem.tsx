@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTText, VTView } from '@/components/core';
-import { useByMinute } from '@/components/hooks';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useByMinute } from '@/components/hooks/useByMinute';
 import { Colors } from '@/components/theme/Colors';
 import { lastContactText } from '@/core/records/lastContact';
 import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';

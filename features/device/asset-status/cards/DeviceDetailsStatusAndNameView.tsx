@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTText } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { AlertKey } from '@/core/records/alertKeys';
 import type { DeviceRecord } from '@/core/records/device';
 import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';

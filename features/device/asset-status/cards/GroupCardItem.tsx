@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTIcon, VTText } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { AssetStatusIndicator } from '../indicators/AssetStatusIndicator';
 import type { GroupNode } from '@/features/device/assets/public';

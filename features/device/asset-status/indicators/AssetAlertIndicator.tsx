@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTSkeleton } from '@/components/component';
-import { VTIcon, VTView } from '@/components/core';
+import { VTSkeleton } from '@/components/kit/VTSkeleton/VTSkeleton';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import type { AlertLevel } from '@/core/records/device';
 import {

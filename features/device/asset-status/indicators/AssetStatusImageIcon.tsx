@@ -1,8 +1,10 @@
 // The picture of a sensor that has no alert level of its own yet: where its provisioning stands.
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { SpinningImage, VTSkeleton } from '@/components/component';
-import { VTImage, VTView } from '@/components/core';
+import { SpinningImage } from '@/components/kit/SpinningImage/SpinningImage';
+import { VTSkeleton } from '@/components/kit/VTSkeleton/VTSkeleton';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { assetStatusIndicatorSize as size } from './severity';
 

@@ -1,7 +1,7 @@
 // A press on the severity dot says in words what its colours say, and leads to the alarms behind them.
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTMenu } from '@/components/component';
+import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import type { OpensScreens } from '@/core/navigation';

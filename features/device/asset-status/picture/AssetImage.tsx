@@ -1,7 +1,10 @@
 // The picture of a machine with its sensors, above the sensors of the group.
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTImage, VTSpinner, VTText, VTView } from '@/components/core';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import type { OpensScreens } from '@/core/navigation';

@@ -1,5 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { DIALOG_ASSET_IMAGE_STATUS, dismissDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
 import { lastContactText } from '@/core/records/lastContact';

@@ -1,7 +1,7 @@
 // The marker of one sensor on the picture of its machine.
 import { type DimensionValue, StyleSheet, TouchableOpacity } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTImage } from '@/components/core';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import type { OpensScreens } from '@/core/navigation';

@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { bottomSheetRef, SelectBottomSheetItem, SelectionType, VTBottomSheetField } from '@/components/component';
-import { VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { dateRanges, type DateRangeText } from './dateRanges';
 

@@ -1,7 +1,7 @@
 // The "Dashboard" tab of a sensor: its latest readings and alarms at a glance.
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTView } from '@/components/core';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';

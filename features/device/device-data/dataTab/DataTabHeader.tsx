@@ -1,8 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { bottomSheetRef, VTDateTimeField, VTDateTimePickerDialog, VTToggleButton } from '@/components/component';
-import { VTHStack, VTTooltipButton, VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { VTDateTimeField } from '@/components/kit/VTDateTime/VTDateTimeField';
+import { VTDateTimePickerDialog } from '@/components/kit/VTDateTime/VTDateTimePickerDialog';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { isSmallDevice } from '@/components/theme/metrics';
 import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
 import { ChartType } from '@/core/config/enums';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { SelectBottomSheetItem, SelectionType, VTSelectAllClearAllButtons } from '@/components/component';
-import { VTView } from '@/components/core';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { VTSelectAllClearAllButtons } from '@/components/kit/VTSearch/VTSelectAllClearAllButtons';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { allGroups, type DatapointGroup } from './groups';

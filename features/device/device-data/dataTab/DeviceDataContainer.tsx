@@ -1,8 +1,10 @@
 // The "Data" tab of a sensor: one chart a datapoint, live or over a chosen time.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTNoRecords } from '@/components/component';
-import { VTRefreshControl, VTScrollView, VTView } from '@/components/core';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import type { FrameScroll } from '@/components/webview/frame/types';
 import { DEVICE } from '@/core/identity/rightNames';

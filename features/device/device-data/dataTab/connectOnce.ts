@@ -1,5 +1,5 @@
 import { keyMQTTConnectionKey } from '@/core/config/storageKeys';
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { keyValue } from '@/core/phone/keyValue';
 
 /** Registers the broker unless that was done since the app's start and the sign-in: both remove the marker. */

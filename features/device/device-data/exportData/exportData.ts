@@ -1,6 +1,6 @@
 // What an export form asks the cloud for: the export itself, events to choose from, and who may get it by mail.
 import { recordOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { madeBy } from '@/core/sagas/operation';
 import { exportDataActions as Actions } from './actions';

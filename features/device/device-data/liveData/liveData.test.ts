@@ -1,5 +1,5 @@
 import type { TopicObserver } from '@/core/identity/broker';
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { startWorkflow } from '@/test/workflow';
 import { liveDataActions as Actions } from './actions';
 import { liveData } from './reducer';

@@ -1,5 +1,5 @@
 import { takeEvery } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { liveDataActions as Actions } from './actions';
 import { initiateLiveDataSubscription, subscriptionFailed } from './subscribe';
 

@@ -1,6 +1,6 @@
 import { buffers, END, eventChannel } from 'redux-saga';
 import { call, fork, put, take } from 'typed-redux-saga';
-import { AuthService } from '@/core/http';
+import { AuthService } from '@/core/identity/AuthService';
 import { liveDataActions as Actions } from './actions';
 
 type Topics = ReturnType<typeof Actions.initialiseDeviceDataSaga>['payload'];

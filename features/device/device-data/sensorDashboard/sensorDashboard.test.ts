@@ -1,4 +1,4 @@
-import { waitms } from '@/core/http';
+import { waitms } from '@/core/api/waitms';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { GetSensorDashboardActions as Dashboard, GetWidgetDataActions as Widget } from './sensorDashboard';

@@ -1,6 +1,7 @@
 // The dashboard of the sensor's type, and what its widgets show of this sensor.
 import { due, id, list, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpGet } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import { action, type ActionOf, madeBy } from '@/core/sagas/operation';

@@ -1,7 +1,10 @@
 // Where the sensor stands, on a map. Its marker can be moved, and the new place kept or given up.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTIconButton, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import { MapPane } from '@/core/phone/map';

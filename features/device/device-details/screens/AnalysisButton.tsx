@@ -1,5 +1,5 @@
 import { pictures } from '@/assets/pictures';
-import { AppBarRightIconButton } from '@/components/component';
+import { AppBarRightIconButton } from '@/components/kit/AppBarRightButton/AppBarRightIconButton';
 import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
 import { useSlugContext } from '@/core/contexts';

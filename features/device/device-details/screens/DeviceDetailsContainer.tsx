@@ -1,6 +1,7 @@
 import { useDeferredValue, useState } from 'react';
-import { VTHeader } from '@/components/component';
-import { VTPane, VTSafeAreaView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTPane } from '@/components/kit/VTPane/VTPane';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';

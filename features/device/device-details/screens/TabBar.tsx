@@ -1,6 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTImage, VTView } from '@/components/core';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { DeviceDetailsTestIDs } from '../testIds';

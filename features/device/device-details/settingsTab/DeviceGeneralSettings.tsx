@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { VTForm, VTTextInput, VTView } from '@/components/core';
-import { useUnsavedText } from '@/components/hooks';
+import { VTForm } from '@/components/kit/VTForm/VTForm';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useSlugContext } from '@/core/contexts';
 import type { DeviceRecord } from '@/core/records/device';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,6 +1,10 @@
 // The Settings tab of a sensor's details.
 import { useState } from 'react';
-import { VTButton, VTCard, VTIcon, VTKeyboardAvoidingScrollView, VTText } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useCanProvisionDevice } from '@/components/hooks/useCanProvisionDevice';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';

@@ -1,7 +1,7 @@
 // What is known of a sensor, in sections of which at most one is open.
 import { useState } from 'react';
-import { VTToggleButton } from '@/components/component';
-import { VTAccordion } from '@/components/core';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTAccordion } from '@/components/kit/VTAccordion/VTAccordion';
 import { SIMSlotType } from '@/core/config/enums';
 import type { AppNavigation } from '@/core/navigation';
 import { DevicePhotos } from '@/features/device/photos/views';

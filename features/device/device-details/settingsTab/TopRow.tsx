@@ -1,5 +1,6 @@
 import { pictures } from '@/assets/pictures';
-import { VTTooltipButton, VTView } from '@/components/core';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DEVICE } from '@/core/identity/rightNames';

@@ -1,5 +1,5 @@
 // What a sensor may be called.
-import type { FormRules } from '@/components/core';
+import type { FormRules } from '@/components/kit/VTTextInput/VTTextInput';
 
 // Lookbehind is missing in some phones' engines, so the last character is asked for by itself.
 const plainText = /^(?! )[A-Za-z0-9 _,-]{0,63}[A-Za-z0-9_,-]$/;

@@ -1,6 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCard, VTCollapsible, VTExpandCollapseArrow, VTHStack, VTText, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { nbAlertLevelMap } from '../options/choices';
 import type { NarrowbandConfig } from '@/features/device/records/public';

@@ -1,6 +1,7 @@
 // The bands that are watched on a sensor, to read.
 import { useCallback, useEffect } from 'react';
-import { VTFlashList, VTView } from '@/components/core';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';

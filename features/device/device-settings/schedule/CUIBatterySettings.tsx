@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCheckbox, VTTimePicker } from '@/components/component';
-import { VTHStack, VTText } from '@/components/core';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTTimePicker } from '@/components/kit/VTDateTime/VTTimePicker';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
 import { toSafeNumber } from '@/core/utils/numbers';
 import { sameAsPower } from '../options/choices';

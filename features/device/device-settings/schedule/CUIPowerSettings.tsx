@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { VTCheckbox, VTPicker } from '@/components/component';
-import { VTHStack, VTText } from '@/components/core';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTPicker } from '@/components/kit/VTPicker/VTPicker';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { sameAsBattery } from '../options/choices';
 import { time1to24Hrs } from '../options/intervals';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { sheetScrollComponent as SheetScrollView } from '@/components/component';
-import { VTButton } from '@/components/core';
+import { sheetScrollComponent as SheetScrollView } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { daysOfWeek } from '@/core/records/weekdays';
 import { useAppDispatch } from '@/core/store';
 import { sameAsBattery } from '../options/choices';

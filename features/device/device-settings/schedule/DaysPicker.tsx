@@ -1,7 +1,10 @@
 // Seven round buttons, one for each day of the week.
 import { memo, useCallback } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { VTErrorText, VTHStack, VTText, VTView } from '@/components/core';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
 import { daysOfWeek } from '@/core/records/weekdays';

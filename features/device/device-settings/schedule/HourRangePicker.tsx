@@ -1,7 +1,10 @@
 // From which hour to which: two wheels.
 import { StyleSheet } from 'react-native';
-import { VTPicker } from '@/components/component';
-import { VTErrorText, VTHStack, VTText, VTView } from '@/components/core';
+import { VTPicker } from '@/components/kit/VTPicker/VTPicker';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { hoursFrom, hoursTo } from '../options/choices';
 
 interface HourRangePickerProps {

@@ -1,7 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { sheetScrollComponent as SheetScrollView } from '@/components/component';
-import { VTButton, VTText } from '@/components/core';
+import { sheetScrollComponent as SheetScrollView } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { daysOfWeek } from '@/core/records/weekdays';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { CurrentNewSensorSettingsActions as Actions, SensorSettingsModules } from '../workingCopy/actions';

@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { VTBottomSheetField } from '@/components/component';
-import { VTScrollView, VTText, VTView } from '@/components/core';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { useMayUpdateProfile } from '../sensorPages/rights';

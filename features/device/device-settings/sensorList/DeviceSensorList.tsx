@@ -1,5 +1,8 @@
-import { VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTSpinner, VTView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import type { AppNavigation, ScreenProps } from '@/core/navigation';

@@ -1,6 +1,9 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { VTCard, VTIcon, VTSwitch, VTText } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTSwitch } from '@/components/kit/VTSwitch/VTSwitch';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppSelector, useAppStore } from '@/core/store';

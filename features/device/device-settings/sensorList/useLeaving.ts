@@ -1,7 +1,8 @@
 // Leaving the sensor list gives up what wasn't saved, so the user is asked first.
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
-import { useLatestRef, useUnsavedWork } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { DIALOG_SENSOR_SETTINGS_CHANGED, showDialog } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,7 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTBottomSheetField, VTCheckbox } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { noOfODRReading } from '../options/choices';
 import { SensorSettingsBottomSheetTypes } from '../options/sheets';

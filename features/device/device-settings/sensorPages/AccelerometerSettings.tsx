@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { VTBottomSheetField } from '@/components/component';
-import { getFontSize, VTHStack, VTScrollView, VTText, VTView } from '@/components/core';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { getFontSize } from '@/components/theme/fonts';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { AppNavigation } from '@/core/navigation';
 import { getOrientationStepTitle } from '@/core/records/orientation';
 import { useAppSelector } from '@/core/store';

@@ -1,4 +1,4 @@
-import { VTButton } from '@/components/core';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { useIsRunning } from '@/components/hooks/useIsRunning';
 import { UPLOAD_DEVICE_PROFILE_PROCESS_ID } from '@/core/feedback/progress';
 import { useAppSelector } from '@/core/store';

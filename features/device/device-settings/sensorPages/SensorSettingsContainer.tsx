@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
-import { type SheetMethods, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTView } from '@/components/core';
-import { useToggleBottomSheet } from '@/components/hooks';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';

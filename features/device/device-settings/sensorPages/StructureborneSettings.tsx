@@ -1,5 +1,6 @@
-import { VTBottomSheetField } from '@/components/component';
-import { VTScrollView, VTView } from '@/components/core';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import { useAppSelector } from '@/core/store';
 import { defaultODR, defaultSampleCountStructureborne, odrOptions, sampleCountOptions } from '../options/choices';

@@ -1,5 +1,5 @@
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { type DeviceProfileRecord, getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { DeviceSensorTestIDs } from '../testIds';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
-import { VTText } from '@/components/core';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { sameAsPower } from '../options/choices';
 import { selectProfileDownload } from '@/features/device/records/public';

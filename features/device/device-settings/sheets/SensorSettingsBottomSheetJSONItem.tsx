@@ -1,5 +1,5 @@
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import type { IntervalOption } from '../options/choices';

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
-import { type SheetMethods, VTBottomSheet } from '@/components/component';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
 import { sheetTitle } from '../options/sheets';
 import { DeviceSensorTestIDs } from '../testIds';
 import { type SensorSettingsBottomSheetData, useSensorSettingBottomSheetControlContext } from './control';

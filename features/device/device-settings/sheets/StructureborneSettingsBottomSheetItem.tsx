@@ -1,4 +1,4 @@
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { getCurrentSensorDataFromProfile, SensorTypes } from '@/core/records/profile';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { CurrentNewSensorSettingsActions as Actions, type MicrophoneKey } from '../workingCopy/actions';

@@ -1,7 +1,7 @@
 // The one sheet of a settings page: what it shows, and how the page's fields open it.
 import { createContext, useContext } from 'react';
-import type { SnapPoints } from '@/components/component';
-import type { SheetAction } from '@/components/hooks';
+import type { SnapPoints } from '@/components/kit/VTBottomSheet/types';
+import type { SheetAction } from '@/components/hooks/useToggleBottomSheet';
 import type { IntervalOption } from '../options/choices';
 import { type SheetId, SensorSettingsBottomSheetTypes } from '../options/sheets';
 

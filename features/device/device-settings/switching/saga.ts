@@ -1,5 +1,7 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
-import { failureText, safeSaga, toast } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import { toast } from '@/core/feedback/toasts';
 import { isCurrentSensorIsAvailbleInProfile } from '@/core/records/profile';
 import { selectState } from '@/core/store';
 import {

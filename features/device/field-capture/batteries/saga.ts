@@ -1,7 +1,8 @@
 // Tells the cloud that a battery was replaced: the use it has counted so far starts from zero.
 import { call } from 'typed-redux-saga';
 import { id, listOf } from '@/core/api/shape';
-import { httpGet, toast } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { callResetDatapointAPI } from '@/features/device/records/public';
 import {

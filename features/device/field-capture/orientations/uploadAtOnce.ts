@@ -1,6 +1,6 @@
 // For a sensor that is being set up, which waits for its orientation.
 import { call, put } from 'typed-redux-saga';
-import { isPassing } from '@/core/http';
+import { isPassing } from '@/core/api/failures';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { deleteOrientation, insertDeviceOrientation } from '@/framework/offline/orientations';
 import { passedOver } from '../passedOver';

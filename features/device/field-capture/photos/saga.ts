@@ -1,7 +1,8 @@
 // Sends the photos that wait on the phone, three sensors at a time.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
-import { safeSaga, toast } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { handOverPhotos, photosWait, removeForUser } from '@/features/device/photos/public';

@@ -1,6 +1,6 @@
 // Sends one sensor's waiting photos.
 import { call } from 'typed-redux-saga';
-import { isPassing } from '@/core/http';
+import { isPassing } from '@/core/api/failures';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import {

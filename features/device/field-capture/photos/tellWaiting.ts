@@ -1,6 +1,7 @@
 // Says in words that photos stay on the phone although it is online, and of which sensors.
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { toast, TOAST_PHOTOS_WAIT } from '@/core/http';
+import { toast } from '@/core/feedback/toasts';
+import { TOAST_PHOTOS_WAIT } from '@/core/feedback/toastIds';
 import type { RootState } from '@/core/store';
 import { selectCachedDevices } from '@/features/device/assets/public';
 import { selectSelectedOrg } from '@/features/organisation/public';

@@ -1,9 +1,12 @@
 // What the connected sensor reads, as it comes.
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTFragmentHeader } from '@/components/component';
-import { VTHStack, VTSafeAreaView, VTView } from '@/components/core';
-import { useLatestRef, useOrientation } from '@/components/hooks';
+import { VTFragmentHeader } from '@/components/kit/VTHeader/VTFragmentHeader';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';

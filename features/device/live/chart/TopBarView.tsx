@@ -1,7 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ChartRotateButton, CircleChartButton } from '@/components/component';
-import { VTButton, VTIcon, VTText, VTView } from '@/components/core';
+import { ChartRotateButton } from '@/components/kit/ChartButtons/ChartButtons';
+import { CircleChartButton } from '@/components/kit/ChartButtons/CircleChartButton';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { eventPollingAllowRetry, eventRestartPolling, nativeEventEmitter } from '@/core/config/events';
 

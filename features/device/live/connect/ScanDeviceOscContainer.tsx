@@ -1,7 +1,10 @@
 // Connects the sensor at hand and prepares it to be read live.
 import { useEffect, useRef, useState } from 'react';
-import { type TimeLineData, VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
+import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,4 +1,4 @@
-import { VTIconButton } from '@/components/core';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
 import { companyName } from '@/core/config/constants';
 import { tempCSVFilePath, tempSaveDataInCSVFile } from '@/core/documents/csvFiles';

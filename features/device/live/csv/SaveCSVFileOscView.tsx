@@ -1,4 +1,4 @@
-import { VTIconButton } from '@/components/core';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
 import { Colors } from '@/components/theme/Colors';
 import { saveDataInCSVFile } from '@/core/documents/csvFiles';
 import { DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, showDialog } from '@/core/feedback/dialogs';

@@ -1,6 +1,8 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { VTForm, VTTextInput, VTView } from '@/components/core';
+import { VTForm } from '@/components/kit/VTForm/VTForm';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { DIALOG_ENTER_CSV_NAME_IN_LIVE_MODE, dismissDialog } from '@/core/feedback/dialogs';
 import { files } from '@/core/phone/files';

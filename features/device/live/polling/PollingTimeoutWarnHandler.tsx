@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTText, VTView } from '@/components/core';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import {

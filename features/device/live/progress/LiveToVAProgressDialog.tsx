@@ -1,8 +1,12 @@
 import { memo, type Ref, useImperativeHandle } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { SpinningImage, VTDialogTitleStrip } from '@/components/component';
-import { VTIcon, VTProgress, VTText, VTView } from '@/components/core';
+import { SpinningImage } from '@/components/kit/SpinningImage/SpinningImage';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { getFormatTimeDuration } from '@/core/utils/durations';
 import type { Live2VAProgressStep, StepId, StepStatus } from './steps';

@@ -2,7 +2,7 @@
 import { buffers, type Task } from 'redux-saga';
 import { actionChannel, call, cancel, fork, put, type SagaGenerator, take } from 'typed-redux-saga';
 import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/core/feedback/progress';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import type { ActionOf } from '@/core/sagas/operation';
 import { type LiveReadingRequest, PrepareLive2VaActions as actions } from './actions';
 import { endFailedRead, ReadFailure } from './readFailure';

@@ -1,5 +1,5 @@
 // Sends what was read beside the machine to the cloud, as if the sensor had sent it itself.
-import { httpPost } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
 import type { LiveModeTVEData } from '../energy/liveEnergy';
 import { liveDataIngestionRetries, liveDataIngestionRetryDelay, liveDataIngestionTimeout } from './constants';
 import type { ResolvedReading } from './readings';

@@ -1,7 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { CopyTextWithAck } from '@/components/component';
-import { VTCollapsible, VTExpandCollapseArrow, VTText, VTTooltipButton, VTView } from '@/components/core';
+import { CopyTextWithAck } from '@/components/kit/Chat/CopyTextWithAck';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { DIALOG_NO_FW_VERSION_IN_DEV_INFO, showDialog } from '@/core/feedback/dialogs';

@@ -1,6 +1,9 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCard, VTIcon, VTText, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import type { SensorListItem } from './extractSensorListFromProfile';

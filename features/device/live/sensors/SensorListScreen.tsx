@@ -1,9 +1,12 @@
 // Everything that the connected sensor can be asked for, and the way from an answer to its chart or its analysis.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
-import { useLatestRef, useUnsavedWork } from '@/components/hooks';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';

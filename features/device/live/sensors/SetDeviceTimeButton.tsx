@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { VTAppBarButton, VTDateTimePickerDialog } from '@/components/component';
+import { VTAppBarButton } from '@/components/kit/VTAppBarButton/VTAppBarButton';
+import { VTDateTimePickerDialog } from '@/components/kit/VTDateTime/VTDateTimePickerDialog';
 import { useAppDispatch } from '@/core/store';
 import { setDeviceTime } from '../setup/setDeviceTime';
 

@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SmartBoldText, VTDialogTitleStrip } from '@/components/component';
-import { VTProgress, VTView } from '@/components/core';
+import { SmartBoldText } from '@/components/kit/SmartBoldText/SmartBoldText';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTView } from '@/components/kit/VTView/VTView';
 
 interface Named {
   name: string;

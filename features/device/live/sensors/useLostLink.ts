@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { DIALOG_LIVE_TO_VA_TIMER, DIALOG_PROV_DISCONNECT, dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/core/feedback/progress';

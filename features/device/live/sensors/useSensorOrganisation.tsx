@@ -1,6 +1,7 @@
 // Readings reach the cloud only online, signed in, and in the sensor's own organisation: this sees to all three.
 import { useEffect, useRef } from 'react';
-import { useInternetStatus, useLatestRef } from '@/components/hooks';
+import { useInternetStatus } from '@/components/hooks/useInternetStatus';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { useSlugContext } from '@/core/contexts';
 import {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectIsLinkReady } from '@/framework/ble/public';
 import { SensorSetupActions, type SetupListener } from './actions';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { toast, TOAST_UNPROV_DEVICE_NOT_DISCOVERED_LIVE_MODE } from '@/core/feedback/toasts';
 import type { BLEDevice } from '@/core/phone/bluetooth.types';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import {
   ConnectionManagerActions,
   ConnectionStateType,

@@ -1,5 +1,5 @@
 import { takeLatest } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { SensorSetupActions } from './actions';
 import { prepareSensor } from './prepareSensor';
 

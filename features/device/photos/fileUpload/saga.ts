@@ -1,6 +1,8 @@
 import { call, put } from 'typed-redux-saga';
 import { uriToBlob } from '@/core/documents/files';
-import { fileUploadPut, kindOfStatus, toast } from '@/core/http';
+import { fileUploadPut } from '@/core/api/verbs';
+import { kindOfStatus } from '@/core/api/failures';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import { type BlobUploadRequest, type BlobUploadResult, UploadPhotoBlobActions as Actions } from './actions';

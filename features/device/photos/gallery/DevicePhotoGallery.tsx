@@ -1,7 +1,8 @@
 // A sensor's photos one at a time. Staff may crop one, which then replaces the cloud's.
 import { useMemo, useState } from 'react';
-import { VTImageGallery } from '@/components/component';
-import { useIsSuperAdmin, useUnsavedWork } from '@/components/hooks';
+import { VTImageGallery } from '@/components/kit/VTImageGallery/VTImageGallery';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
+import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';

@@ -2,8 +2,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { VTFragmentHeader } from '@/components/component';
-import { VTButton, VTFastImage, VTHStack, VTIcon, VTModal, VTText, VTView } from '@/components/core';
+import { VTFragmentHeader } from '@/components/kit/VTHeader/VTFragmentHeader';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTFastImage } from '@/components/kit/VTFastImage/VTFastImage';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTModal } from '@/components/kit/VTModal/VTModal';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { DevicePhotosTestIDs } from '../testIds';
 

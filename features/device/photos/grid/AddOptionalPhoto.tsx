@@ -1,6 +1,9 @@
 // Ways to add an optional photo: a tile in the settings, a bar in the field.
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTHStack, VTIcon, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { DevicePhotosTestIDs } from '../testIds';

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { isTablet, VTIcon, VTView } from '@/components/core';
+import { isTablet } from '@/components/theme/metrics';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 
 const side = isTablet ? 150 : 72;

@@ -1,8 +1,8 @@
 // The photos in a sensor's settings: every change goes to the cloud at once.
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { nativeEventEmitter } from '@/core/config/events';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';

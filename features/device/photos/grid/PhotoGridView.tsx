@@ -1,8 +1,12 @@
 // A sensor's photos as tiles, in the settings and in the field: taken, replaced, removed and sent again.
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTProgress, VTSpinner, VTText, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { maxAdditionalPhotoCount } from '@/core/config/constants';

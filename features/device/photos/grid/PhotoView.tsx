@@ -1,8 +1,13 @@
 // One photo with its name: a press shows or replaces it, the small cross removes it.
 import { memo, type RefObject, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { isTablet, VTFastImage, VTIcon, VTSpinner, VTText, VTView } from '@/components/core';
-import { VTSkeleton } from '@/components/component';
+import { isTablet } from '@/components/theme/metrics';
+import { VTFastImage } from '@/components/kit/VTFastImage/VTFastImage';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { VTSkeleton } from '@/components/kit/VTSkeleton/VTSkeleton';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { deepEqual } from '@/core/utils/deep';

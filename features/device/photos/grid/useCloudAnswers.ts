@@ -1,6 +1,6 @@
 // Tells the set what became of uploads and deletions of its sensor.
 import { useEffect, useState } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { describeError } from '@/core/logging/describeError';
 import { useAppSelector } from '@/core/store';

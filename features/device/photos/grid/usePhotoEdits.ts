@@ -1,7 +1,8 @@
 // What the user does to the photos: each change goes into the set and then to the screen around it.
 import { useCallback, useEffect, useState } from 'react';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useLatestRef, useUnsavedWork } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_DELETE_IMAGE_DB, showDialog } from '@/core/feedback/dialogs';
 import { toast, TOAST_DEVICE_PHOTO_NOT_PERMITTED } from '@/core/feedback/toasts';

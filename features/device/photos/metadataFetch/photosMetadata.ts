@@ -1,5 +1,5 @@
 // Which photos of a sensor the cloud has.
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import { madeBy } from '@/core/sagas/operation';

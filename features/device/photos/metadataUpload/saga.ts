@@ -1,5 +1,7 @@
 import { call, put } from 'typed-redux-saga';
-import { httpPost, isPassing, toast } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
+import { isPassing } from '@/core/api/failures';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { readPhotosAnswer } from '../metadataFetch/readAnswer';
 import { type MetadataUploadRequest, UploadPhotoMetaDataActions as Actions } from './actions';

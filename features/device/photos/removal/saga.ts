@@ -1,5 +1,6 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { httpDelete, toast } from '@/core/http';
+import { httpDelete } from '@/core/api/verbs';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { removeDevicePhotosActions as Actions, type RemoveDevicePhotoRequest } from './actions';
 

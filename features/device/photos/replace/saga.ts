@@ -1,6 +1,9 @@
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { holdMediaCache } from '@/core/documents/files';
-import { REPLACE_PHOTO_PROCESS_ID, removeProgressFor, safeSaga, showProgressFor, toast } from '@/core/http';
+import { REPLACE_PHOTO_PROCESS_ID } from '@/core/feedback/processIds';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { releasePhotos } from '@/framework/offline/photoUploads';
 import { photosWait, ReplacePhotoHandlerActions as Actions, type ReplacePhotoRequest } from './actions';

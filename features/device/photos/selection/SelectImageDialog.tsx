@@ -1,7 +1,14 @@
 // Where does a photo come from: the camera or the phone's library?
 import { Pressable, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
-import { VTDialogTitleStrip, VTFragmentHeader } from '@/components/component';
-import { isTablet, VTHStack, VTIcon, VTImage, VTModal, VTText, VTView } from '@/components/core';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTFragmentHeader } from '@/components/kit/VTHeader/VTFragmentHeader';
+import { isTablet } from '@/components/theme/metrics';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTModal } from '@/components/kit/VTModal/VTModal';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import type { AppNavigation } from '@/core/navigation';
 import { getPhotoMetaData } from '../photoHints';

@@ -1,4 +1,5 @@
-import { removeProgressFor, showProgressFor, TOAST_POWERTRAIN_JOB } from '@/core/http';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { TOAST_POWERTRAIN_JOB } from '@/core/feedback/toastIds';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';
 import { toastTexts } from '@/test/toasts';

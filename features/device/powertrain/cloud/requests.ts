@@ -1,5 +1,6 @@
 // What is asked of the cloud about powertrains. Changes are only accepted here: a message tells later how they went.
-import { httpDelete, httpGet, httpPatch, httpPost, TOAST_POWERTRAIN_JOB } from '@/core/http';
+import { httpDelete, httpGet, httpPatch, httpPost } from '@/core/api/verbs';
+import { TOAST_POWERTRAIN_JOB } from '@/core/feedback/toastIds';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';
 import { type ActionOf, madeBy } from '@/core/sagas/operation';

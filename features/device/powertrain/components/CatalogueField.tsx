@@ -1,6 +1,7 @@
-import { VTBottomSheetField } from '@/components/component';
-import { VTErrorText, VTView } from '@/components/core';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { useAppSelector, useAppStore } from '@/core/store';
 import { selectCatalogue, selectComponent, selectMode } from '../selectors';
 import { useOpenSheet } from '../sheet/control';

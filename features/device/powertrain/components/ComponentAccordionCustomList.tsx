@@ -1,7 +1,9 @@
 // The chain of components, of which one card is open at most.
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { VTIcon, VTText, VTView } from '@/components/core';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/utility';
 import { useAppDispatch, useAppSelector } from '@/core/store';

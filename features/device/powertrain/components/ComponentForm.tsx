@@ -1,8 +1,11 @@
 // One component of the chain: a card that unfolds into its fields.
 import { memo, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { VTCollapsible, VTExpandCollapseArrow, VTText, VTTextInput, VTView } from '@/components/core';
-import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';

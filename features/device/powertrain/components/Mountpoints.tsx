@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTCheckbox } from '@/components/component';
-import { VTHStack } from '@/components/core';
-import { useIsSuperAdmin } from '@/components/hooks';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { PowertrainActions } from '../form/actions';
 import { selectComponent, selectMode } from '../selectors';

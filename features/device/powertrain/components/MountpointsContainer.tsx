@@ -1,4 +1,6 @@
-import { VTErrorText, VTText, VTView } from '@/components/core';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { selectComponent, selectMode } from '../selectors';

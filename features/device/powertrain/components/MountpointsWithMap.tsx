@@ -1,6 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { VTCheckbox } from '@/components/component';
-import { VTHStack, VTIcon, VTText, VTView } from '@/components/core';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { PowertrainActions } from '../form/actions';

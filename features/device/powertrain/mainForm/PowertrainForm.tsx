@@ -1,9 +1,11 @@
 // What belongs to the whole powertrain: its group, name, speed range and speed source.
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTRadioButton } from '@/components/component';
-import { VTHStack, VTText, VTTextInput, VTView } from '@/components/core';
-import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';

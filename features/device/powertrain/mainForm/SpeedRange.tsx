@@ -1,7 +1,8 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTNumberInput } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { PowertrainActions } from '../form/actions';

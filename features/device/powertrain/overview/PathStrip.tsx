@@ -1,6 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { VTScrollView, VTText, VTView } from '@/components/core';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 
 const fadeLength = 50;

@@ -10,8 +10,11 @@ import {
 } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTHStack, VTIcon, type VTIconProps, VTPane, VTText } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon, type VTIconProps } from '@/components/kit/VTIcon/VTIcon';
+import { VTPane } from '@/components/kit/VTPane/VTPane';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { isTablet } from '@/components/theme/metrics';

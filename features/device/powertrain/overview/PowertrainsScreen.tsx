@@ -1,8 +1,11 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { AppBarRightButton, VTHeader, VTRightDrawer, VTRightDrawerContext } from '@/components/component';
-import { VTSafeAreaView } from '@/components/core';
-import { useIsSuperAdmin, useOrientation } from '@/components/hooks';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTRightDrawer, VTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { useIsSuperAdmin } from '@/components/hooks/useIsSuperAdmin';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { isTablet } from '@/components/theme/metrics';
 import { useSlugContext } from '@/core/contexts';

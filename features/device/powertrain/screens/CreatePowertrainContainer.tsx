@@ -1,9 +1,14 @@
 // One screen to make a powertrain, to make one like another, and to change one.
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type SheetMethods, VTHeader } from '@/components/component';
-import { VTAccordion, VTButton, VTKeyboardAvoidingScrollView, VTSafeAreaView, VTView } from '@/components/core';
-import { useToggleBottomSheet } from '@/components/hooks';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTAccordion } from '@/components/kit/VTAccordion/VTAccordion';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { closeScreen, useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useUnsavedText } from '@/components/hooks';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useAppSelector, useAppStore } from '@/core/store';
 import type { PowertrainState } from '../form/state';
 import { selectPowertrainForm } from '../selectors';

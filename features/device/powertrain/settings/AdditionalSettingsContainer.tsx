@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VTBottomSheetField } from '@/components/component';
-import { VTText, VTView } from '@/components/core';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import { useAppSelector, useAppStore } from '@/core/store';

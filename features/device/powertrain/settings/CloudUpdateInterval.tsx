@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { sheetScrollComponent as SheetScrollView, VTTimePicker } from '@/components/component';
-import { VTHStack, VTText } from '@/components/core';
+import { sheetScrollComponent as SheetScrollView } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTTimePicker } from '@/components/kit/VTDateTime/VTTimePicker';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { PowertrainActions } from '../form/actions';
 import { selectSettings } from '../selectors';

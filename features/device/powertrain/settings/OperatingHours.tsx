@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { sheetScrollComponent as SheetScrollView } from '@/components/component';
-import { VTText } from '@/components/core';
+import { sheetScrollComponent as SheetScrollView } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { HourRangePicker } from '@/features/device/device-settings/views';
 import { PowertrainActions } from '../form/actions';

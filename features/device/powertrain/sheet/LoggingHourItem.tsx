@@ -1,4 +1,4 @@
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { PowertrainActions } from '../form/actions';

@@ -1,4 +1,4 @@
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { selectPowertrainForm } from '../selectors';

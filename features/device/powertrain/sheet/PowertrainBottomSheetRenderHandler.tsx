@@ -1,5 +1,7 @@
 import type { ReactElement, RefObject } from 'react';
-import { type SheetMethods, VTBottomSheet, VTNoRecords } from '@/components/component';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
 import { useAppSelector } from '@/core/store';
 import { selectSettings } from '../selectors';
 import { CloudUpdateInterval } from '../settings/CloudUpdateInterval';

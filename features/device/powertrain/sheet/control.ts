@@ -1,7 +1,7 @@
 // The editor's one sheet: what it shows, and how the editor's fields open it.
 import { createContext, useContext } from 'react';
-import type { SnapPoints } from '@/components/component';
-import type { SheetAction } from '@/components/hooks';
+import type { SnapPoints } from '@/components/kit/VTBottomSheet/types';
+import type { SheetAction } from '@/components/hooks/useToggleBottomSheet';
 import type { CatalogueKey } from '../form/actions';
 
 /** Each value is also the sheet's title. */

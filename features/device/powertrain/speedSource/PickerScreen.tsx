@@ -1,7 +1,10 @@
 // A whole screen of names, of which one is chosen.
 import { Pressable, StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTFlashList, VTIcon, VTSafeAreaView, VTText } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
 

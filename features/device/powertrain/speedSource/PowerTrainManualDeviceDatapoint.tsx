@@ -1,9 +1,12 @@
 // Where the speed comes from when it isn't detected: typed by hand, or a datapoint of a sensor.
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTBottomSheetField, VTNumberInput, VTRadioButton } from '@/components/component';
-import { VTErrorText, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';

@@ -1,5 +1,5 @@
 // Sets a value that the cloud computes, such as the used battery charge, back to a given one.
-import { httpPatch } from '@/core/http';
+import { httpPatch } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { action, type ActionOf, madeBy } from '@/core/sagas/operation';

@@ -1,6 +1,6 @@
 // How the chart of a datapoint is drawn.
 import { due, id, recordOf } from '@/core/api/shape';
-import { httpGet, httpPost } from '@/core/http';
+import { httpGet, httpPost } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { type ActionOf, madeBy } from '@/core/sagas/operation';
 import { datapointActions as Actions } from './actions';

@@ -1,6 +1,6 @@
 // The datapoints of the open sensor, each with its place and its widget. Widgets that the cloud lacks are created.
 import { due, dueRecord, list, listOf, record, recordOf } from '@/core/api/shape';
-import { httpGet, httpPut } from '@/core/http';
+import { httpGet, httpPut } from '@/core/api/verbs';
 import type { DatapointRecord, DeviceWidgetSetting } from '@/core/records/datapoint';
 import { datapointShape } from '@/core/records/shapes';
 import { question } from '@/core/sagas/cloud';

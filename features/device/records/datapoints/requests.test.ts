@@ -1,5 +1,5 @@
 // What is asked of the cloud, and sent to sensors, for single datapoints.
-import { removeProgressFor, showProgressFor } from '@/core/http';
+import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';

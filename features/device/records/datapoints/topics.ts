@@ -1,5 +1,5 @@
 import { table, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { madeBy } from '@/core/sagas/operation';
 import { datapointActions as Actions } from './actions';

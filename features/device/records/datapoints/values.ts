@@ -1,6 +1,6 @@
 // Readings of one datapoint, and values that are sent to the sensor.
 import { recordOf } from '@/core/api/shape';
-import { httpGet, httpPost } from '@/core/http';
+import { httpGet, httpPost } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { type ActionOf, madeBy } from '@/core/sagas/operation';
 import { datapointActions as Actions } from './actions';

@@ -1,4 +1,4 @@
-import { httpDelete } from '@/core/http';
+import { httpDelete } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';

@@ -1,6 +1,6 @@
 // The record of the sensor on screen.
 import { recordOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { DeviceRecord } from '@/core/records/device';
 import { deviceShape } from '@/core/records/shapes';
 import { reasonOf } from '@/core/sagas/apiErrorToast';

@@ -1,6 +1,7 @@
 // The types of sensors that the organisation may use.
 import { resultsOf } from '@/core/api/shape';
-import { httpGet, serverMessage } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
+import { serverMessage } from '@/core/utils/serverMessage';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import { formattedErrorMessage } from '@/core/utils/errors';

@@ -1,6 +1,6 @@
 // The firmware images of the organisation, and which of them a sensor is to run.
 import { dueRecord, resultsOf } from '@/core/api/shape';
-import { httpGet, httpPost } from '@/core/http';
+import { httpGet, httpPost } from '@/core/api/verbs';
 import { reducerOf } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change, question } from '@/core/sagas/cloud';

@@ -1,6 +1,7 @@
 // What a sensor has reported: read back for charts, and the newest readings kept for the Data tab.
 import { recordOf } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import type { HistoricalDataResponse } from '@/core/records/datapoint';
 import { readingsShape } from '@/core/records/shapes';
 import type { FetchStatus } from '@/core/reducer';

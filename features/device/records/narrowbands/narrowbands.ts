@@ -1,6 +1,8 @@
 // Bands of frequencies that are watched on their own, with their four alert levels.
 import { due, list, listOf, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, FETCHING_DEVICE_NARROWBAND_LIST_PROCESS_ID, httpGet } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { FETCHING_DEVICE_NARROWBAND_LIST_PROCESS_ID } from '@/core/feedback/processIds';
+import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
 

@@ -1,6 +1,6 @@
 // A profile with its times in the phone's zone.
 import { recordOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
 import { question } from '@/core/sagas/cloud';

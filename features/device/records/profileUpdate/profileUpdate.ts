@@ -1,7 +1,8 @@
 // Saves the settings of a sensor: its whole profile, in which nothing is taken back that others changed meanwhile.
 import { put, takeEvery } from 'typed-redux-saga';
 import { recordOf } from '@/core/api/shape';
-import { httpPut, UPLOAD_DEVICE_PROFILE_PROCESS_ID } from '@/core/http';
+import { httpPut } from '@/core/api/verbs';
+import { UPLOAD_DEVICE_PROFILE_PROCESS_ID } from '@/core/feedback/processIds';
 import {
   type DeviceProfileRecord,
   type DeviceProfileUpdateObject,

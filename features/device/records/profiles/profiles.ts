@@ -1,6 +1,7 @@
 // The profiles that suit a type of sensor, and the saved profile of the sensor on screen.
 import { recordOf, resultsOf } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import { type DeviceProfileRecord, holdsSettings } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
 import { question } from '@/core/sagas/cloud';

@@ -1,4 +1,4 @@
-import { waitms } from '@/core/http';
+import { waitms } from '@/core/api/waitms';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startWorkflow } from '@/test/workflow';

@@ -1,5 +1,6 @@
 import { due, list, listOf, record, recordOf } from '@/core/api/shape';
-import { httpGet, statusOf } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
+import { statusOf } from '@/core/api/failures';
 import { datapointShape } from '@/core/records/shapes';
 import type { DeviceDatapoints, RawDeviceDatapointsAPIResponse } from './types';
 

@@ -1,4 +1,4 @@
-import { httpPost } from '@/core/http';
+import { httpPost } from '@/core/api/verbs';
 import { change } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
 

@@ -1,6 +1,7 @@
 // What an optional sensor of a device is set to when it is switched on for the first time.
 import { due, recordOf, text } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import type { SensorConfigurationEntry } from '@/core/records/profile';
 import { sensorSettingsShape } from '@/core/records/shapes';
 import { question } from '@/core/sagas/cloud';

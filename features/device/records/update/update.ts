@@ -1,7 +1,7 @@
 // Changes of a sensor's record, and of single parts of its profile. Each is sent as soon as it is confirmed.
 import { call, put, takeEvery } from 'typed-redux-saga';
 import { recordOf, text } from '@/core/api/shape';
-import { httpPatch, httpPut } from '@/core/http';
+import { httpPatch, httpPut } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { change } from '@/core/sagas/cloud';
 import { type ActionOf, madeBy } from '@/core/sagas/operation';

@@ -1,6 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { bottomSheetRef, TreeRowCaret, type TreeRowProps, VTBottomSheetField } from '@/components/component';
-import { VTHStack, VTText, VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { TreeRowCaret } from '@/components/kit/Tree/TreeRowCaret';
+import type { TreeRowProps } from '@/components/kit/Tree/VTTreeList';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
 import { useAppSelector } from '@/core/store';

@@ -1,17 +1,16 @@
 // The sheet in which users are picked for a group that has none.
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  BottomSheetHeaderDivider,
-  bottomSheetRef,
-  SelectBottomSheetItem,
-  SelectionType,
-  sheetScrollComponent,
-  VTDoneCancelBottomSheetButton,
-  VTNoRecords,
-  VTSearchBarBottomSheet,
-} from '@/components/component';
-import { VTFlashList, VTPadder, VTView } from '@/components/core';
+import { BottomSheetHeaderDivider } from '@/components/kit/VTBottomSheet/BottomSheetHeaderDivider';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTDoneCancelBottomSheetButton } from '@/components/kit/VTBottomSheet/VTDoneCancelBottomSheetButton';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { settings } from '@/core/config/settings';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch } from '@/core/store';

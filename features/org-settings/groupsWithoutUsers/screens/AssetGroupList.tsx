@@ -1,14 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useEffect, useRef } from 'react';
-import {
-  SearchableHeader,
-  type TreeListHandle,
-  useTreeSearch,
-  VTNoRecords,
-  VTSearchButton,
-  VTTreeList,
-} from '@/components/component';
-import { VTPadder, VTSafeAreaView } from '@/components/core';
+import { SearchableHeader } from '@/components/screen-state/SearchableHeader';
+import { type TreeListHandle, VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { useTreeSearch } from '@/components/kit/Tree/useTreeSearch';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { ORGANISATION } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';

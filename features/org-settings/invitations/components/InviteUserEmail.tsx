@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { VTTextInput, type VTTextInputRef } from '@/components/button';
+import { VTTextInput, type VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { InviteUserTestIDs } from '../testIds';
 
 interface InviteUserEmailProps {

@@ -1,13 +1,10 @@
 import { useMemo } from 'react';
-import {
-  bottomSheetRef,
-  SelectBottomSheetItem,
-  SelectionType,
-  useVTBottomSheetReactiveFlatList,
-  VTBottomSheetField,
-} from '@/components/component';
-import { VTErrorText } from '@/components/button';
-import { VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { useVTBottomSheetReactiveFlatList } from '@/components/kit/VTBottomSheet/useVTBottomSheetReactiveFlatList';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTErrorText } from '@/components/kit/VTErrorText/VTErrorText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { selectRoles } from '../../selectors';

@@ -1,4 +1,4 @@
-import { VTTextInput } from '@/components/button';
+import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { InviteUserTestIDs } from '../testIds';
 
 interface InviteUserUsernameProps {

@@ -1,15 +1,12 @@
 // The organisation and its sub-organisations as a tree that is ticked in the invitation's sheet.
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  sheetScrollComponent,
-  type TreeListHandle,
-  useTreeSearch,
-  VTNoRecords,
-  VTSearchBarBottomSheet,
-  VTTreeList,
-} from '@/components/component';
-import { VTView } from '@/components/core';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { type TreeListHandle, VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { useTreeSearch } from '@/components/kit/Tree/useTreeSearch';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { CustomOrgGroupRowComponent, type PickerNode } from '../../pickers/CustomOrgGroupRowComponent';
 import { expandSheet } from '../../pickers/expandSheet';
 import type { OrgNode } from '../../pickers/orgChoices';

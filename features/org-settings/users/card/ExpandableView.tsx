@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useBottomSheetControlContext } from '@/components/component';
-import { VTView } from '@/components/core';
+import { useBottomSheetControlContext } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius } from '@/components/theme/commonStyles';
 import { useAppSelector } from '@/core/store';

@@ -1,6 +1,8 @@
 // The sheet in which a user's notices and role are chosen. Presses change the open card only; closing sends them.
 import { type RefObject, useEffect, useMemo } from 'react';
-import { type SheetData, type SheetMethods, useBottomSheetControlContext, VTBottomSheet } from '@/components/component';
+import { type SheetData, useBottomSheetControlContext } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UserManagementBottomSheetSettingTypes as Settings } from '../../notices/constants';

@@ -1,5 +1,5 @@
 // The rows of the sheet in which a user's notices and role are chosen.
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { VTMenu } from '@/components/component';
+import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { useSlugContext } from '@/core/contexts';
 import {
   DIALOG_USER_MGMT_BLOCK_USER,

@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTFlashList } from '@/components/core';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectShownUsers } from '../../selectors';

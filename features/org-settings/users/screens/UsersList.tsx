@@ -1,14 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import {
-  AppBarRightButton,
-  BottomSheetControlContext,
-  bottomSheetRef,
-  SearchableHeader,
-  type SheetMethods,
-  VTSearchButton,
-} from '@/components/component';
-import { VTSafeAreaView } from '@/components/core';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { BottomSheetControlContext } from '@/components/kit/VTBottomSheet/BottomSheetControlContext';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { SearchableHeader } from '@/components/screen-state/SearchableHeader';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
 import { useReadAgain } from '@/components/hooks/useReadAgain';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';

@@ -1,4 +1,4 @@
-import { VTTooltipButton } from '@/components/core';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
 import { pictures } from '@/assets/pictures';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_VA_DIAGNOSIS, showDialog } from '@/core/feedback/dialogs';

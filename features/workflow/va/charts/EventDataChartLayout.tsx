@@ -1,9 +1,12 @@
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { ChartSettingButton, CircleChartButton, VTToggleButton } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { ChartSettingButton } from '@/components/kit/ChartButtons/ChartButtons';
+import { CircleChartButton } from '@/components/kit/ChartButtons/CircleChartButton';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { isTablet } from '@/components/theme/metrics';
 import { DomainType } from '@/core/config/enums';
 import { DIALOG_KURTOSIS_CREST_FACTOR, dismissDialog, showDialog } from '@/core/feedback/dialogs';

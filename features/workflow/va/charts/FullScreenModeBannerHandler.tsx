@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ChartRotateButton } from '@/components/component';
-import { VTBanner } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { ChartRotateButton } from '@/components/kit/ChartButtons/ChartButtons';
+import { VTBanner } from '@/components/kit/VTBanner/VTBanner';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { DomainType } from '@/core/config/enums';
 import { eventSlidingWindowConfig, nativeEventEmitter } from '@/core/config/events';

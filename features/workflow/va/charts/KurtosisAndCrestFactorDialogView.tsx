@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { VTDialogTitleStrip } from '@/components/component';
-import { VTProgress, VTText, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { getVAMasterControllerState } from '../selectors';

@@ -1,5 +1,8 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTHStack, VTIcon, VTText, VTTooltip } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 

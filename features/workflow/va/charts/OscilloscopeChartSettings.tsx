@@ -1,9 +1,12 @@
 // The row of analysis tools under the event chart; on a phone's side it lies in the chart's top row.
 import { memo, type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCheckbox, VTNumberInput } from '@/components/component';
-import { VTHStack, VTScrollView, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import * as types from '@/components/webview/chartPage/messages';
 import type { AnalysisToPage, TellAnalysisPage } from '@/components/webview/contracts/analysis';

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { ChartSettingButton } from '@/components/component';
-import { VTHStack, VTText, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { ChartSettingButton } from '@/components/kit/ChartButtons/ChartButtons';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { useAppSelector } from '@/core/store';

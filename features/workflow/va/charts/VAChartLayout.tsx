@@ -1,9 +1,11 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, type ViewStyle, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppBarRightButton, VTHeader } from '@/components/component';
-import { VTScrollView, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { isTablet } from '@/components/theme/metrics';
 import { EventDataChartLayout } from './EventDataChartLayout';
 import { FullScreenModeBannerHandler } from './FullScreenModeBannerHandler';

@@ -1,9 +1,11 @@
 // Vibration analysis: the trendline of the chosen sensors, and the spectrum or waveform of one of its events.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useVTRightDrawerContext } from '@/components/component';
-import { VTText, VTView } from '@/components/core';
-import { useOrientation, useWebviewScreenRotation } from '@/components/hooks';
+import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
 import { Colors } from '@/components/theme/Colors';
 import { typeSelectedChartSeriesSensorKeys } from '@/components/webview/chartPage/messages';
 import { useSlugContext } from '@/core/contexts';

@@ -2,8 +2,11 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions, type ViewStyle, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useVTRightDrawerContext } from '@/components/component';
-import { useKeyboard, useLatestRef, useOrientation, waitTillKeyboardShow } from '@/components/hooks';
+import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { useKeyboard } from '@/components/hooks/useKeyboard';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { waitTillKeyboardShow } from '@/components/hooks/waitTillKeyboard';
 import { isTablet } from '@/components/theme/metrics';
 
 const useSingleChartStyle = (headerHeight: number): ViewStyle => {

@@ -1,6 +1,6 @@
 // The chart page of the event data: what it is told, and what it reports.
 import { useEffect, useMemo, useRef } from 'react';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import * as types from '@/components/webview/chartPage/messages';
 import { useChartPageChannel } from '@/components/webview/chartPage/useChartPageChannel';
 import { settleMs, usePageLoad } from '@/components/webview/chartPage/usePageLoad';

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { useDeepCompareEffect, usePreviousState } from '@/components/hooks';
+import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
+import { usePreviousState } from '@/components/hooks/usePreviousState';
 import { useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { getVAAppliedSettingsState } from '../selectors';

@@ -1,5 +1,5 @@
 // Units, the running speed and marked bands reach the charts without new data.
-import { useDeepCompareEffect } from '@/components/hooks';
+import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import * as types from '@/components/webview/chartPage/messages';
 import type { TellAnalysisPage } from '@/components/webview/contracts/analysis';
 import type { TrendlineMessage, TrendlineToPage } from '@/components/webview/contracts/trendline';

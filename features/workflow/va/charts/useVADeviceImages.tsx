@@ -1,4 +1,4 @@
-import { DeviceImagesButton } from '@/components/component';
+import { DeviceImagesButton } from '@/components/kit/ChartButtons/ChartButtons';
 import type { AppNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { useShowDeviceImages } from '@/features/device/photos/public';

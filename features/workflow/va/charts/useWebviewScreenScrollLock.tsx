@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { ScrollLockButton } from '@/components/component';
+import { ScrollLockButton } from '@/components/kit/ChartButtons/ChartButtons';
 import type { GestureStatus } from '@/components/webview/contracts/trendline';
 
 /** Two fingers on a chart zoom it, so the screen behind must hold still; the user can also hold it by a button. */

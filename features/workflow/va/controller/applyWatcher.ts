@@ -3,7 +3,7 @@
 // the same state: actions of their handlers are only dispatched after the last watcher has compared.
 import type { Task } from 'redux-saga';
 import { actionChannel, call, cancel, fork, put, take, type SagaGenerator } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { isReload, reloading } from '@/core/reducer';
 import { growingPauses, inquire } from '@/core/sagas/inquiry';
 import { selectState } from '@/core/store';

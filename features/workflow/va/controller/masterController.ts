@@ -1,7 +1,8 @@
 // Starts and ends analyses: each source has the watchers of its own charts.
 import type { Task } from 'redux-saga';
 import { actionChannel, call, cancel, fork, put, take } from 'typed-redux-saga';
-import { safeSaga, toast } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import { toast } from '@/core/feedback/toasts';
 import { selectState } from '@/core/store';
 import { watchLatestVAApplyEventDataSettingsAction } from '../eventData/cloudWatcher';
 import { watchLatestVALiveUnprovEventDataSettingsAction } from '../eventData/liveWatcher';

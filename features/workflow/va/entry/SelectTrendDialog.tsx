@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTDialogTitleStrip, VTRadioButton } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { DIALOG_SELECT_TREND, dismissDialog } from '@/core/feedback/dialogs';
 import type { AppNavigation } from '@/core/navigation';

@@ -1,7 +1,7 @@
 // The frame of every analysis visit: the screens of one analysis, and its settings in a drawer beside them.
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
-import { VTRightDrawer, VTRightDrawerContext } from '@/components/component';
+import { VTRightDrawer, VTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
 import { onDemand } from '@/components/screen-state/onDemand';
 import { slidingStack } from '@/components/theme/slidingStack';
 import type { ScreenProps } from '@/core/navigation';

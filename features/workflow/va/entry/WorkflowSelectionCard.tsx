@@ -1,5 +1,8 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
-import { VTCard, VTImage, VTText, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 
 interface WorkflowSelectionCardProps {

@@ -1,6 +1,6 @@
 import { pictures } from '@/assets/pictures';
-import { VTHeader } from '@/components/component';
-import { VTSafeAreaView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { DIALOG_SELECT_TREND, showDialog } from '@/core/feedback/dialogs';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useOrientation } from '@/components/hooks';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { deviceHeight, deviceWidth } from '@/components/theme/metrics';
 

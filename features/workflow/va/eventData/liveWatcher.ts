@@ -2,7 +2,7 @@
 import type { Task } from 'redux-saga';
 import { actionChannel, cancel, delay, fork, put, take } from 'typed-redux-saga';
 import { DomainType } from '@/core/config/enums';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { VAMasterControllerActions } from '../controller/actions';
 import { readSettingsChange } from '../controller/applyWatcher';
 import { handleErrorAndWarning } from '../controller/errorPresenter';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { VTTooltipButton } from '@/components/core';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,8 +1,12 @@
 // Shows while a link, an alarm or live mode opens an analysis, until its settings are in place.
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHeader } from '@/components/component';
-import { VTPadder, VTSafeAreaView, VTSpinner, VTText, VTView } from '@/components/core';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { VANavigationSource } from '@/core/config/enums';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,9 +1,15 @@
 // Trend analysis: how a shaft moves in its bearings at one event, chosen on the trendline.
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
-import { AppBarRightButton, useVTRightDrawerContext, VTHeader, VTToggleButton } from '@/components/component';
-import { VTHStack, VTSafeAreaView, VTScrollView, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { deviceHeight, deviceWidth, isTablet } from '@/components/theme/metrics';
 import { typeSelectedChartSeriesSensorKeys } from '@/components/webview/chartPage/messages';

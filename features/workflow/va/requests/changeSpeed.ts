@@ -1,5 +1,6 @@
 // Corrects the speed at which a machine ran during an event.
-import { failureText, httpPost } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpPost } from '@/core/api/verbs';
 import { change } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
 import { requestPrefix } from '../constants';

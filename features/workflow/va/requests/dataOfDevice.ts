@@ -1,7 +1,7 @@
 // Spectra, waveforms, narrowbands and their histories are asked for alike: a request names datapoints of one device,
 // and several devices are asked side by side.
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { failureText } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
 import { question } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
 import { requestPrefix } from '../constants';

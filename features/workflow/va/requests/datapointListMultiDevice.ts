@@ -1,5 +1,5 @@
 // The datapoints of many devices that take part in the analysis.
-import { failureText } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import { chunkArray } from '@/core/utils/lists';

@@ -1,6 +1,7 @@
 // The datapoints of one device, for the settings of trend analysis.
 import { listOf } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { datapointShape } from '@/core/records/shapes';
 import { type FetchStatus, reducerOf } from '@/core/reducer';

@@ -1,6 +1,7 @@
 // The measurements of the chosen sensors in a window of time.
 import { due, list, number, record, recordOf } from '@/core/api/shape';
-import { failureText, httpPost } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpPost } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import type { VADeviceDpidMap, VADeviceEvent } from '../types';

@@ -1,5 +1,5 @@
 // The spectra of one device at one event.
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { LooseId } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
 import { type EventSeries, eventSeriesOf } from './eventSeries';

@@ -1,6 +1,6 @@
 // The amplitudes of one device's narrowbands over a window of time.
 import { due, list, record, recordOf, table } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { LooseId } from '../types';
 import { dataOfDevice } from './dataOfDevice';
 

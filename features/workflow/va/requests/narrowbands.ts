@@ -1,6 +1,6 @@
 // The narrowbands of one device at one event. Their peaks come in the unit that the cloud keeps for the user.
 import { due, list, number, record, recordOf, text } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { LooseId, VANarrowband } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
 

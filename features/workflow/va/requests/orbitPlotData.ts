@@ -1,6 +1,6 @@
 // The orbits of a shaft at one event, one for each pair of axes.
 import { record, recordOf } from '@/core/api/shape';
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';

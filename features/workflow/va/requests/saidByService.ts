@@ -1,4 +1,4 @@
-import { serverMessage } from '@/core/http';
+import { serverMessage } from '@/core/utils/serverMessage';
 import type { StoreAction } from '@/core/reducer';
 import { type Creator, madeBy } from '@/core/sagas/operation';
 

@@ -1,5 +1,5 @@
 // The waveforms of one device at one event. They come in the unit that the cloud keeps for the user.
-import { httpGet } from '@/core/http';
+import { httpGet } from '@/core/api/verbs';
 import type { LooseId } from '../types';
 import { dataOfDevice, type EventOfDevice } from './dataOfDevice';
 import { type EventSeries, eventSeriesOf } from './eventSeries';

@@ -1,6 +1,8 @@
 // Keeps a new amplitude unit for the user in the cloud.
 import { call, cancelled, put, race, type SagaGenerator, take } from 'typed-redux-saga';
-import { failureText, httpPut, waitms } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpPut } from '@/core/api/verbs';
+import { waitms } from '@/core/api/waitms';
 import { change, type Outcome } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
 import type { StoreAction } from '@/core/reducer';

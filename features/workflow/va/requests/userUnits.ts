@@ -1,7 +1,8 @@
 // The amplitude units that the user may choose from, and the one that the cloud keeps for them.
 import { call, put } from 'typed-redux-saga';
 import { due, list, recordOf, text } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import { describeError } from '@/core/logging/describeError';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { question } from '@/core/sagas/cloud';

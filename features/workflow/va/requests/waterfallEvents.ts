@@ -1,6 +1,7 @@
 // The events of one device whose spectra a waterfall can stack.
 import { due, id, listOf, text } from '@/core/api/shape';
-import { failureText, httpGet } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { httpGet } from '@/core/api/verbs';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { VTRadioButton } from '@/components/component';
-import { VTCollapsible, VTProgress, VTText, VTView } from '@/components/core';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { VTProgress } from '@/components/kit/VTProgress/VTProgress';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,5 +1,8 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { VTIcon, VTSpinner, VTText, VTView } from '@/components/core';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { VANavigationSource } from '@/core/config/enums';
 import { useAppSelector } from '@/core/store';

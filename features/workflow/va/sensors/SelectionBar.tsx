@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { VTSearchBar, VTSearchButton } from '@/components/component';
-import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { maxSensorNum } from '../constants';

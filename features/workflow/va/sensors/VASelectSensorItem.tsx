@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCheckbox, VTRadioButton } from '@/components/component';
-import { VTText, VTView } from '@/components/core';
-import { useOrientation } from '@/components/hooks';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import { useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
-import { VTHeader, type VTHeaderProps } from '@/components/component';
+import { VTHeader, type VTHeaderProps } from '@/components/kit/VTHeader/VTHeader';
 
 interface VTCollapsibleHeaderProps extends VTHeaderProps {
   /** How far the list below has scrolled. */

@@ -1,6 +1,6 @@
 // The sensors that an organisation can analyse, from its devices and their datapoints.
 import { call, put, takeLatest } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { untilAnswered } from '@/core/sagas/inquiry';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { DeviceRecord } from '@/core/records/device';

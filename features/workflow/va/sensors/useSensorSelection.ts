@@ -1,7 +1,7 @@
 // The choice of sensors: what "Next" starts, and what "back" puts back.
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { type RootState, useAppDispatch } from '@/core/store';

@@ -1,4 +1,6 @@
-import { VTHStack, VTText, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { getShortUnitText, shownFrequencyUnit } from '@/core/signal/units';
 import { useAppSelector } from '@/core/store';
 import { getVAMasterControllerState, getVANarrowbandListState, getVAQSettingsState } from '../selectors';

@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type RefObject } from 'react';
-import { type SheetMethods, VTBottomSheet } from '@/components/component';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
 import { isTablet } from '@/components/theme/metrics';
 import { deepEqual } from '@/core/utils/deep';
 import { AddTraceCustomComponent } from '../traces/AddTraceCustomComponent';

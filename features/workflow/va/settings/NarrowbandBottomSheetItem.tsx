@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { VTCheckbox, VTRadioButton } from '@/components/component';
-import { VTHStack, VTText, VTView } from '@/components/core';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTRadioButton } from '@/components/kit/VTRadioButton/VTRadioButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { useState } from 'react';
-import { VTRightDrawerContext } from '@/components/component';
+import { VTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
 import { renderInApp } from '@/test/render';
 import { startVAMasterController, VAMasterControllerActions as Controller } from '../controller/actions';
 import { VASource } from '../vaSource';

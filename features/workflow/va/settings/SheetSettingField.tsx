@@ -1,4 +1,5 @@
-import { type SnapPoints, VTBottomSheetField } from '@/components/component';
+import type { SnapPoints } from '@/components/kit/VTBottomSheet/types';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
 import { disabledVASettingOpacity } from '../constants';
 import { useOpenSheet, type VASheetData } from './sheet';
 

@@ -1,4 +1,4 @@
-import { SelectBottomSheetItem, SelectionType } from '@/components/component';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
 import { isRecord } from '@/core/utils/records';

@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import { VTDateTimeField, VTDateTimePickerDialog, VTFieldLabelText } from '@/components/component';
+import { VTDateTimeField } from '@/components/kit/VTDateTime/VTDateTimeField';
+import { VTDateTimePickerDialog } from '@/components/kit/VTDateTime/VTDateTimePickerDialog';
+import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
 import { isSmallDevice } from '@/components/theme/metrics';
 import { MIN_DATE_FOR_DATE_PICKER } from '@/core/config/constants';
 import { useAppDispatch, useAppSelector } from '@/core/store';

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { VTFieldLabelText, VTNumberInput } from '@/components/component';
+import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
 import { getConvertedFreqValue } from '@/core/signal/units';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { toSafeNumber } from '@/core/utils/numbers';

@@ -1,7 +1,8 @@
 // The spacing that all settings forms share.
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTView } from '@/components/core';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
 
 export const vaSmallPadding = 4;
 export const vaNormalPadding = 10;

@@ -1,6 +1,6 @@
 // Settings that act as soon as they are chosen, before any apply.
 import { call, put, spawn, takeEvery } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import {
   keyLastSetVAFrequencyUnit,
   keyLastSetVAValueType,

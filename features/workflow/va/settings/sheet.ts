@@ -1,7 +1,7 @@
 // The one sheet that all fields of the settings drawer share. It is the drawer's own: the kit's context has the same
 // names, but stands for the sheet of a whole screen.
 import { createContext, useContext } from 'react';
-import type { SnapPoints } from '@/components/component';
+import type { SnapPoints } from '@/components/kit/VTBottomSheet/types';
 
 /** Each is at once the title of the sheet and the label of the field that opens it. */
 export const VABottomSheetSettingTypes = {

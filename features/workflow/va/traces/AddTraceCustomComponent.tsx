@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSheetHeaderDivider, sheetScrollComponent, VTCheckbox, VTNoRecords } from '@/components/component';
-import {
-  VTFlashList,
-  VTHStack,
-  VTIcon,
-  VTIconButton,
-  VTPadder,
-  VTText,
-  VTTouchableRipple,
-  VTView,
-} from '@/components/core';
+import { BottomSheetHeaderDivider } from '@/components/kit/VTBottomSheet/BottomSheetHeaderDivider';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTouchableRipple } from '@/components/kit/VTTouchableRipple/VTTouchableRipple';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { deviceHeight } from '@/components/theme/metrics';

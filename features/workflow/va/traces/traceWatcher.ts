@@ -1,6 +1,7 @@
 // Draws the histories of picked datapoints, such as temperatures, over the trendline.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { failureText, isPassing } from '@/core/http';
+import { failureText } from '@/core/utils/serverMessage';
+import { isPassing } from '@/core/api/failures';
 import { noteSilence } from '@/core/sagas/inquiry';
 import { getHistoricalDataWithoutSampling } from '@/features/device/records/public';
 import type { VATraceSeries } from '../chartTypes';

@@ -1,7 +1,7 @@
 // A live reading has no history: its trendline is one point, the energy that the phone computed from it.
 import type { Task } from 'redux-saga';
 import { actionChannel, cancel, delay, fork, put, take } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { getVASeriesColor } from '@/core/signal/seriesColours';
 import type { VATrendlineSeries } from '../chartTypes';

@@ -1,7 +1,7 @@
 // Draws the chosen narrowband's amplitudes over time, for every selected device.
 import type { Task } from 'redux-saga';
 import { all, call, delay, join, put, spawn, type SagaGenerator } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { defaultOrbitPlotTVEYAxisUnit } from '@/core/signal/sensorTables';
 import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback } from 'react';
-import { useDeepCompareEffect } from '@/components/hooks';
+import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useBridgeEnvelopes } from '@/components/webview/bridge/bridgeHooks';
 import * as types from '@/components/webview/chartPage/messages';

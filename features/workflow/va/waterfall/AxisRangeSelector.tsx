@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { VTNumberInput } from '@/components/component';
-import { type TextInputComponent, VTHStack, VTText, VTTooltipButton, VTView } from '@/components/core';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
+import type { TextInputComponent } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import type { NumberRange } from '@/core/utils/ranges';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';

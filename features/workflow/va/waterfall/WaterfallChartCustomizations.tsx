@@ -1,8 +1,14 @@
 import { type ComponentType, memo, type Ref, useEffect, useRef } from 'react';
 import { type ScrollViewProps, StyleSheet, type ScrollViewInstance } from 'react-native';
-import { VTCheckbox, VTSlider } from '@/components/component';
-import { type TextInputComponent, VTButton, VTScrollView, VTText, VTView } from '@/components/core';
-import { useKeyboard, useOrientation } from '@/components/hooks';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTSlider } from '@/components/kit/VTSlider/VTSlider';
+import type { TextInputComponent } from '@/components/kit/VTTextInput/VTTextInput';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useKeyboard } from '@/components/hooks/useKeyboard';
+import { useOrientation } from '@/components/hooks/useOrientation';
 import { Colors } from '@/components/theme/Colors';
 import { useBridgeField } from '@/components/webview/bridge/bridgeHooks';
 import { useAppSelector } from '@/core/store';

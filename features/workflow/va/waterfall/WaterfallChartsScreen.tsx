@@ -2,20 +2,23 @@
 import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import {
-  AppBarRightButton,
-  ChartSettingButton,
-  CircleChartButton,
-  ScrollLockButton,
-  type SheetMethods,
-  SheetTextInput,
-  sheetScrollComponent,
-  useVTRightDrawerContext,
-  VTBottomSheet,
-  VTHeader,
-} from '@/components/component';
-import { VTHStack, VTIcon, VTScrollView, VTTooltipButton, VTView } from '@/components/core';
-import { useKeyboard, useOrientation, useWebviewScreenRotation } from '@/components/hooks';
+import { AppBarRightButton } from '@/components/kit/AppBarRightButton/AppBarRightButton';
+import { ChartSettingButton, ScrollLockButton } from '@/components/kit/ChartButtons/ChartButtons';
+import { CircleChartButton } from '@/components/kit/ChartButtons/CircleChartButton';
+import type { SheetMethods } from '@/components/kit/VTBottomSheet/types';
+import { SheetTextInput } from '@/components/kit/VTBottomSheet/SheetTextInput';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { VTBottomSheet } from '@/components/kit/VTBottomSheet/VTBottomSheet';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useKeyboard } from '@/components/hooks/useKeyboard';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { useBridgeField } from '@/components/webview/bridge/bridgeHooks';

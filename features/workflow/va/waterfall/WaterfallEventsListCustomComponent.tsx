@@ -1,7 +1,14 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { sheetScrollComponent, VTNoRecords, VTSearchBarBottomSheet } from '@/components/component';
-import { VTCheckboxFlashList, type VTCheckboxFlashListHandle, VTPadder, VTView } from '@/components/core';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import {
+  VTCheckboxFlashList,
+  type VTCheckboxFlashListHandle,
+} from '@/components/kit/VTCheckboxFlashList/VTCheckboxFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { debounce } from '@/core/utils/debounce';
 import { VAMasterControllerActions } from '../controller/actions';

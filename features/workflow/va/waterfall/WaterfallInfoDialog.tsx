@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { VTDialogTitleStrip } from '@/components/component';
-import { VTHStack, VTIcon, VTText, VTView } from '@/components/core';
+import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { VTDialogButtons } from '@/components/hosts/dialogs/VTDialogButtons';
 import { Colors } from '@/components/theme/Colors';
 import { DIALOG_WATERFALL_INFO, dismissDialog } from '@/core/feedback/dialogs';

@@ -1,6 +1,6 @@
 // A changed window, count or filter chooses other events at once; the chart follows at the next apply.
 import { call, takeEvery } from 'typed-redux-saga';
-import { safeSaga } from '@/core/http';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { getTAWaterfallEventListState, getVAQSettingsState } from '../selectors';

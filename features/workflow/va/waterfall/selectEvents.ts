@@ -1,6 +1,6 @@
 // Which events a waterfall stacks: the last ones that fit the chosen datapoint.
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { serverMessage } from '@/core/http';
+import { serverMessage } from '@/core/utils/serverMessage';
 import type { DatapointRecord } from '@/core/records/datapoint';
 import { selectState } from '@/core/store';
 import { getLastNElements } from '@/core/utils/lists';

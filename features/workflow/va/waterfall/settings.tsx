@@ -1,6 +1,8 @@
 // The settings of a waterfall.
 import { useMemo, useState } from 'react';
-import { VTCheckbox, VTFieldLabelText, VTNumberInput } from '@/components/component';
+import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
+import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
+import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   defaultMaxWaterfallEventCount,

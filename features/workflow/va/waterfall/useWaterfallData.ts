@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useDeepCompareEffect } from '@/components/hooks';
+import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { useAppSelector } from '@/core/store';
 import { getVAMasterControllerState } from '../selectors';
 import { chartReadyData } from './chartReadyData';

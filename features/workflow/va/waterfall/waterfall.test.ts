@@ -1,5 +1,5 @@
 import { all, call } from 'typed-redux-saga';
-import type { showToast } from '@/core/http';
+import type { showToast } from '@/core/feedback/toasts';
 import { fakeCloud } from '@/test/fakeCloud';
 import { startVAWorkflow } from '@/test/vaWorkflow';
 import type { ChartPoint } from '../chartTypes';

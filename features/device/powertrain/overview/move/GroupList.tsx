@@ -1,8 +1,14 @@
 // Moves a group or powertrain: what, from where, and the groups that may take it in.
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { bottomSheetRef, sheetScrollComponent, VTNoRecords, VTTreeList } from '@/components/component';
-import { VTButton, VTHStack, VTText, VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { useSheetSubject } from '@/components/hooks/useSheetSubject';
 import { Colors } from '@/components/theme/Colors';
 import { useSlugContext } from '@/core/contexts';

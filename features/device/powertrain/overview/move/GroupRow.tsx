@@ -1,7 +1,9 @@
 import { createContext, useContext } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { TreeRowCaret, type TreeRowProps } from '@/components/component';
-import { VTHStack, VTText } from '@/components/core';
+import { TreeRowCaret } from '@/components/kit/Tree/TreeRowCaret';
+import type { TreeRowProps } from '@/components/kit/Tree/VTTreeList';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { defaultTreeViewIndentationMultiplier } from '@/components/theme/commonStyles';
 import { dummySubOrgSlug } from '@/core/utils/orgs';

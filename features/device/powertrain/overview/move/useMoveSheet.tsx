@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { bottomSheetRef } from '@/components/component';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import type { RootState } from '@/core/store';
 import { type GroupNode, MergedAssetListActions, selectAssetList } from '@/features/device/assets/public';
 import { GroupList } from './GroupList';

@@ -2,8 +2,11 @@
 import { useState } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { BatteryLevelIcon, getBatteryLevelFromPercent, VTMenu } from '@/components/component';
-import { VTHStack, VTSpinner, VTText } from '@/components/core';
+import { BatteryLevelIcon, getBatteryLevelFromPercent } from '@/components/kit/BatteryLevelIcon/BatteryLevelIcon';
+import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
 import type { OpensScreens } from '@/core/navigation';

@@ -2,8 +2,13 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { VTNoRecordsWithImageAndButton } from '@/components/component';
-import { VTButton, VTFlashList, VTPadder, VTRefreshControl, VTSpinner, VTView } from '@/components/core';
+import { VTNoRecordsWithImageAndButton } from '@/components/screen-state/VTNoRecordsWithImageAndButton';
+import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { commonStyles } from '@/components/theme/commonStyles';
 import type { OpensScreens } from '@/core/navigation';

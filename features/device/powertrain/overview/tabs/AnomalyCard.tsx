@@ -1,6 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTCard, VTHStack, VTText, VTView } from '@/components/core';
+import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { AlarmEventCountBox, AlarmEventCountBoxDivider } from '@/features/alarms/views';
 import { AssetCardBadgeTextComponent, useOwnerName } from '@/features/device/asset-status/views';
 

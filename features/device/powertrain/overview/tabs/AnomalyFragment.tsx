@@ -1,10 +1,15 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTNoRecords, VTSearchBar } from '@/components/component';
-import { VTFlashList, VTPadder, VTSpinner, VTView } from '@/components/core';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { due, list, record, recordOf, text } from '@/core/api/shape';
-import { APIServices, httpGet } from '@/core/http';
+import { APIServices } from '@/core/api/services';
+import { httpGet } from '@/core/api/verbs';
 import { useSelectedDeviceIds } from '../selection/useSelectedPowertrain';
 import { PowertrainsScreenTestIDs } from '../testIds';
 import { AnomalyCard, type DerivedExpression } from './AnomalyCard';

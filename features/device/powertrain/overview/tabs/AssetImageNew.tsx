@@ -1,8 +1,11 @@
 // A powertrain's picture with a marker at each sensor, never larger than it was taken.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTNoRecords, VTProgressBar } from '@/components/component';
-import { VTImage, VTScrollView, VTView } from '@/components/core';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTProgressBar } from '@/components/kit/VTProgressBar/VTProgressBar';
+import { VTImage } from '@/components/kit/VTImage/VTImage';
+import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import type { OpensScreens } from '@/core/navigation';

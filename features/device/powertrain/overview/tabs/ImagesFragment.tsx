@@ -2,8 +2,15 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
-import { GalleryImage, GalleryPager, VTNoRecords, VTToggleButton } from '@/components/component';
-import { VTHStack, VTIconButton, VTSpinner, VTText, VTView } from '@/components/core';
+import { GalleryImage } from '@/components/kit/VTImageGallery/GalleryImage';
+import { GalleryPager } from '@/components/kit/VTImageGallery/GalleryPager';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTToggleButton } from '@/components/kit/VTToggleButton/VTToggleButton';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTIconButton } from '@/components/kit/VTIconButton/VTIconButton';
+import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { Colors } from '@/components/theme/Colors';
 import { downloadAndSaveImageToGallery } from '@/components/utility';

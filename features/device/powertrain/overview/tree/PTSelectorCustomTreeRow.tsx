@@ -1,8 +1,11 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { type TreeRowProps, VTMenu } from '@/components/component';
-import { VTExpandCollapseArrow, VTText, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import type { TreeRowProps } from '@/components/kit/Tree/VTTreeList';
+import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
+import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';

@@ -1,16 +1,14 @@
 // The tree from which the powertrain of all tabs is chosen.
 import { memo, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  ListFooterDot,
-  type TreeListHandle,
-  useTreeSearch,
-  useVTRightDrawerContext,
-  VTNoRecords,
-  VTTreeList,
-} from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
-import { useLatestRef } from '@/components/hooks';
+import { ListFooterDot } from '@/components/screen-state/ListFooters';
+import { type TreeListHandle, VTTreeList } from '@/components/kit/Tree/VTTreeList';
+import { useTreeSearch } from '@/components/kit/Tree/useTreeSearch';
+import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { Colors } from '@/components/theme/Colors';
 import type { OpensScreens } from '@/core/navigation';
 import { severityTypeTextMap } from '@/core/records/alarm';

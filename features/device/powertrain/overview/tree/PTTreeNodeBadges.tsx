@@ -1,8 +1,11 @@
 // What a row of the tree tells of its sensors. A long press on a badge says more.
 import { memo, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { VTHStack, VTRichTooltip, VTText, VTView } from '@/components/core';
-import { useByMinute } from '@/components/hooks';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTRichTooltip } from '@/components/kit/VTRichTooltip/VTRichTooltip';
+import { VTText } from '@/components/kit/VTText/VTText';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useByMinute } from '@/components/hooks/useByMinute';
 import { Colors } from '@/components/theme/Colors';
 import { lastContactText } from '@/core/records/lastContact';
 import { timeDifference } from '@/core/utils/durations';

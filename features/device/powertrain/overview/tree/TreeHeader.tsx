@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import { VTHeader, VTSearchBar, VTSearchButton } from '@/components/component';
+import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
+import { VTSearchBar } from '@/components/kit/VTSearch/VTSearchBar';
+import { VTSearchButton } from '@/components/kit/VTSearch/VTSearchButton';
 import { PowertrainsScreenTestIDs } from '../testIds';
 
 interface TreeHeaderProps {

@@ -1,6 +1,6 @@
 // What every row of the tree needs of the screen around it; rows themselves are used again for other nodes.
 import { createContext, useContext } from 'react';
-import type { VTMenuItem } from '@/components/component';
+import type { VTMenuItem } from '@/components/kit/VTMenu/VTMenu';
 import type { OpensScreens } from '@/core/navigation';
 import { type SensorFacts, sensorFacts } from './sensorFacts';
 import type { PowertrainTreeNode } from './treeData';

@@ -1,7 +1,7 @@
 // Nobody should stand before empty tabs: the first powertrain is chosen until the user chooses another.
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useLatestRef } from '@/components/hooks';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { type RootState, useAppDispatch } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';

@@ -1,5 +1,5 @@
 // What can be done with a group or powertrain from its row.
-import type { VTMenuItem } from '@/components/component';
+import type { VTMenuItem } from '@/components/kit/VTMenu/VTMenu';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import { useSlugContext } from '@/core/contexts';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';

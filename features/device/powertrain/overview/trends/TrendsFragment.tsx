@@ -2,9 +2,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useVTRightDrawerContext, VTBottomSheetField } from '@/components/component';
-import { VTHStack, VTView } from '@/components/core';
-import { useLatestRef, useOrientation, useWebviewScreenRotation } from '@/components/hooks';
+import { useVTRightDrawerContext } from '@/components/kit/VTRightDrawer/VTRightDrawer';
+import { VTBottomSheetField } from '@/components/kit/VTBottomSheetField/VTBottomSheetField';
+import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
+import { VTView } from '@/components/kit/VTView/VTView';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useOrientation } from '@/components/hooks/useOrientation';
+import { useWebviewScreenRotation } from '@/components/hooks/useWebviewScreenRotation';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { isTablet } from '@/components/theme/metrics';

@@ -1,15 +1,14 @@
 // The two sheets in which the chart's content is chosen.
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  bottomSheetRef,
-  SelectBottomSheetItem,
-  SelectionType,
-  sheetScrollComponent,
-  VTNoRecords,
-  VTSearchBarBottomSheet,
-} from '@/components/component';
-import { VTFlashList, VTPadder, VTView } from '@/components/core';
+import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
+import { SelectBottomSheetItem, SelectionType } from '@/components/kit/SelectBottomSheetItem/SelectBottomSheetItem';
+import { sheetScrollComponent } from '@/components/kit/VTBottomSheet/sheetScrollComponent';
+import { VTNoRecords } from '@/components/screen-state/VTNoRecords';
+import { VTSearchBarBottomSheet } from '@/components/kit/VTSearch/VTSearchBarBottomSheet';
+import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
+import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
+import { VTView } from '@/components/kit/VTView/VTView';
 import type { MergedDatapoint } from '@/features/device/records/public';
 import { TrendsDuration } from './durations';
 
