@@ -42,6 +42,7 @@ function anyMessage(): WebSocketMessage {
       action,
       payload: { users: [{ id: `user-${id}`, name, suborgs: [{ slug: pick('a', 'b') }] }] },
     },
+    { module: 'device-list', action, payload: { devices: [{ name }, sampleDevice(id)] } },
     { module: 'weather', payload: { devices: [{ id }] } },
     { module: 'device-list', action: 'delete' },
   );
@@ -86,6 +87,7 @@ it('leaves the same records in fewer steps', async () => {
     const messages = Array.from({ length: 100 }, anyMessage);
     const [single, gathered] = [await outcome(messages), await outcome(gatherMessages(messages))];
     expect(gathered.content).toEqual(single.content);
+    expect(gathered.content.devices).not.toHaveProperty('undefined');
     fewer += single.length - gathered.length;
   }
   expect(fewer).toBeGreaterThan(3000);

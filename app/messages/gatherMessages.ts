@@ -20,9 +20,10 @@ interface Gathered {
   records?: unknown[];
 }
 
-const recordsOf = ({ module, payload }: WebSocketMessage): Record<string, unknown>[] | undefined => {
+/** With whatever odd entries stand among them: whoever takes the message leaves those out. */
+const recordsOf = ({ module, payload }: WebSocketMessage): unknown[] | undefined => {
   const list = isRecord(payload) ? payload[listModules[module]?.field ?? ''] : undefined;
-  return Array.isArray(list) && list.length > 0 && list.every(isRecord) ? list : undefined;
+  return Array.isArray(list) && list.some(isRecord) ? list : undefined;
 };
 
 /**
@@ -69,7 +70,7 @@ export function gatherMessages(messages: readonly WebSocketMessage[]): WebSocket
       continue;
     }
     const { module, action = '' } = message;
-    const keys = records.map(record => String(listModules[module]!.keyOf(record)));
+    const keys = records.filter(isRecord).map(record => String(listModules[module]!.keyOf(record)));
     const history = histories.get(module) ?? new ModuleHistory();
     histories.set(module, history);
 

@@ -67,6 +67,26 @@ it.each<[string, WebSocketMessage[], string[]]>([
     ['DELETE_GROUP_FROM_ASSET_LIST 9', 'UPDATE_GROUP_IN_ASSET_LIST 6', 'DELETE_GROUP_FROM_ASSET_LIST 5.6'],
   ],
   [
+    'odd records cost no other, told with them or just before',
+    [
+      device('update', 1),
+      { module: 'device-list', action: 'update', payload: { devices: [null, { name: 'no id' }, { id: 2 }] } },
+      alarm('add', 1),
+      alarm('add', undefined),
+      { module: 'alarms-list', action: 'add', payload: { alarms: [null, { alarm_id: 2, name: 'A', status: 'NEW' }] } },
+      alarm('add', 3),
+      { module: 'users-list', action: 'add', payload: { users: [{ name: 'no id' }, { id: 'ada' }] } },
+      group('update', '8', { name: 'no id' }),
+      group('update', '9', { id: 9 }),
+    ],
+    [
+      'UPDATE_DEVICE_IN_ASSET_LIST 1 2',
+      'ADD_ALARMS_TO_LIST 1 2 3',
+      'ADD_USER_IN_USER_LIST ada',
+      'UPDATE_GROUP_IN_ASSET_LIST 9',
+    ],
+  ],
+  [
     'lists do not wait for each other',
     [device('update', 1), alarm('add', 1), device('update', 2), alarm('add', 2)],
     ['UPDATE_DEVICE_IN_ASSET_LIST 1 2', 'ADD_ALARMS_TO_LIST 1 2'],

@@ -3,13 +3,20 @@ import { call, put } from 'typed-redux-saga';
 import type { WebSocketMessage } from '@/core/channels/websocket/actions';
 import { toast, TOAST_POWERTRAIN_JOB } from '@/core/feedback/toasts';
 import { requestAlarmDownload } from './alarmDownloads';
-import { listOf } from '@/core/api/shape';
+import { type Fields, listOf } from '@/core/api/shape';
 import { VTBugsnag } from '@/core/logging/bugsnag';
-import { type AlarmRecord, isArrayofAlarms } from '@/core/records/alarm';
+import { type AlarmRecord, isAlarm } from '@/core/records/alarm';
 import { AlarmsListActions } from '@/features/alarms/public';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import type { DeviceGroupRecord } from '@/core/records/group';
-import { alarmShape, deviceShape, groupShape, listedDeviceShape, listedGroupShape } from '@/core/records/shapes';
+import {
+  alarmShape,
+  deviceShape,
+  goneGroupShape,
+  groupShape,
+  listedDeviceShape,
+  listedGroupShape,
+} from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
 import {
   addUserInUserList,
@@ -31,8 +38,8 @@ function* deviceGroupListWebsocketMessageHandler(
   action: string | undefined,
   payload: { device_groups?: unknown } | undefined,
 ) {
-  const shape = action === 'add' ? listedGroupShape : groupShape;
-  const groups = listOf<DeviceGroupRecord>(payload?.device_groups, shape);
+  const shapes: Record<string, Fields> = { add: listedGroupShape, delete: goneGroupShape };
+  const groups = listOf<DeviceGroupRecord>(payload?.device_groups, shapes[action ?? ''] ?? groupShape);
   if (action === 'add') yield* put(MergedAssetListActions.addGroupToListAction(groups));
   if (action === 'update') yield* put(MergedAssetListActions.updateGroupInList(groups));
   if (action === 'delete') yield* put(MergedAssetListActions.deleteGroupFromList(groups));
@@ -59,10 +66,11 @@ const sizeOf = (payload: unknown) => `${JSON.stringify(payload)?.length ?? 0} ch
 const reportAlarms = (message: string) => VTBugsnag.notify(`Error caught in alarmListWebsocketHandler: ${message}`);
 
 function* alarmListWebsocketHandler(action: string | undefined, payload: { alarms?: unknown }) {
-  const alarms = payload?.alarms;
-  if (!isArrayofAlarms(alarms) || alarms.length === 0) {
-    return reportAlarms(`Incorrect alarm array received from websocket for ${action} action, ${sizeOf(payload)}`);
-  }
+  const told = Array.isArray(payload?.alarms) ? payload.alarms : [];
+  const alarms = told.filter(isAlarm);
+  if (alarms.length === 0 || alarms.length < told.length)
+    reportAlarms(`Incorrect alarm array received from websocket for ${action} action, ${sizeOf(payload)}`);
+  if (alarms.length === 0) return;
   const create = alarmCreators.get(action ?? '');
   if (!create)
     return reportAlarms(`Unhandled websocket action type: ${action} for alarms-list module, ${sizeOf(payload)}`);

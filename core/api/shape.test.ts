@@ -1,10 +1,11 @@
-import { flag, id, list, listOf, record, recordOf, resultsOf, text } from './shape';
+import { flag, id, key, list, listOf, record, recordOf, resultsOf, text } from './shape';
 
-const org = { name: text, slug: text, is_invited: flag, suborgs: list(record({ name: text, slug: text })) };
+const org = { name: text, slug: key(text), is_invited: flag, suborgs: list(record({ name: text, slug: key(text) })) };
 
 test.each([
   ['a name that is no text', [{ name: 7, slug: 'a' }], [{ slug: 'a' }]],
   ['a null among the records', [null, { slug: 'a' }, 'b'], [{ slug: 'a' }]],
+  ['a record without its key', [{ name: 'A' }, { slug: 'b', suborgs: [{ slug: 7 }] }], [{ slug: 'b', suborgs: [] }]],
   ['a record where a list is due', { 0: { slug: 'a' } }, []],
   ['no answer at all', undefined, []],
   [
@@ -21,6 +22,8 @@ test('what is in order stays the same one', () => {
   const answer = [self];
   expect(listOf(answer, { groups: list(id) })).toBe(answer);
   expect(recordOf('no', { id })).toEqual({});
+  // Whoever asks for one record knows which it is.
+  expect(recordOf({ name: 'Ada' }, { id: key(id) })).toEqual({ name: 'Ada' });
 });
 
 test('an answer that lacks its list is no empty list', () => {

@@ -4,12 +4,21 @@ import { isRecord } from '@/core/utils/records';
 import { RequestError } from './requestError';
 
 /** The value, or nothing when it is of another kind. */
-export type Shape = (value: unknown) => unknown;
+export interface Shape {
+  (value: unknown): unknown;
+  isKey?: true;
+}
 
 export const text: Shape = value => (typeof value === 'string' ? value : undefined);
 export const flag: Shape = value => (typeof value === 'boolean' ? value : undefined);
 export const number: Shape = value => (typeof value === 'number' ? value : undefined);
 export const id: Shape = value => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
+
+/**
+ * By this a record is known. One without it is left out of its list: two unknown ones would pass for the same, and what
+ * is asked or changed of them would meet others.
+ */
+export const key = (shape: Shape): Shape => Object.assign((value: unknown) => shape(value), { isKey: true as const });
 
 /** For what is always there: something stands in for it where the answer lacks it. */
 export const due =
@@ -27,13 +36,16 @@ export const list =
     return isInOrder ? value : taken.filter(one => one !== undefined);
   };
 
-export const record = (fields: Readonly<Record<string, Shape>>): Shape => {
+export type Fields = Readonly<Record<string, Shape>>;
+
+const fieldsOf = (fields: Fields, areKeysDue: boolean): Shape => {
   const entries = Object.entries(fields);
   return value => {
     if (!isRecord(value)) return undefined;
     let taken = value;
     for (const [name, shape] of entries) {
       const field = shape(value[name]);
+      if (field === undefined && shape.isKey && areKeysDue) return undefined;
       if (field === value[name]) continue;
       if (taken === value) taken = { ...value };
       if (field === undefined) delete taken[name];
@@ -42,6 +54,8 @@ export const record = (fields: Readonly<Record<string, Shape>>): Shape => {
     return taken;
   };
 };
+
+export const record = (fields: Fields): Shape => fieldsOf(fields, true);
 
 /** A record by ids or names: each of its values is of one kind, and those that aren't are missing. */
 export const table =
@@ -52,25 +66,24 @@ export const table =
     return Object.fromEntries(taken.filter(([, field]) => field !== undefined));
   };
 
-/** A record that is always there, at the least with the fields that are due. */
-export const dueRecord = (fields: Readonly<Record<string, Shape>>): Shape => {
-  const take = record(fields);
+/** A record that is always there, at the least with the fields that are due: who asks for one knows which it is. */
+export const dueRecord = (fields: Fields): Shape => {
+  const take = fieldsOf(fields, false);
   return value => take(value) ?? take({});
 };
 
 /** A list of such records; empty when the answer holds none. */
-export const listOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry[] =>
+export const listOf = <Entry>(value: unknown, fields: Fields): Entry[] =>
   (list(record(fields))(value) ?? []) as Entry[];
 
 /**
  * The cloud wraps most of its lists. An answer without one isn't taken for an empty list: whoever only reads again would
  * lose what he has.
  */
-export const resultsOf = <Entry>(answer: unknown, fields: Readonly<Record<string, Shape>>): Entry[] => {
+export const resultsOf = <Entry>(answer: unknown, fields: Fields): Entry[] => {
   if (!isRecord(answer) || answer.results === undefined) throw new RequestError('The answer holds no list');
   return listOf<Entry>(answer.results, fields);
 };
 
 /** One such record; without an answer only what is due. */
-export const recordOf = <Entry>(value: unknown, fields: Readonly<Record<string, Shape>>): Entry =>
-  dueRecord(fields)(value) as Entry;
+export const recordOf = <Entry>(value: unknown, fields: Fields): Entry => dueRecord(fields)(value) as Entry;

@@ -77,13 +77,11 @@ export interface AlarmRecord {
   closed_reason?: string | null;
 }
 
-const isAlarm = (value: unknown): value is AlarmRecord =>
+export const isAlarm = (value: unknown): value is AlarmRecord =>
   isRecord(value) &&
   typeof value.name === 'string' &&
   typeof value.alarm_id === 'number' &&
   typeof value.status === 'string';
-
-export const isArrayofAlarms = (list: unknown): list is AlarmRecord[] => Array.isArray(list) && list.every(isAlarm);
 
 /** The statuses that everybody sees. Alarms in review are added for super admins only, by `statusesOfPhase`. */
 export const defaultAlarmStateFilters: Record<AlarmPhase, readonly AlarmStatus[]> = {

@@ -1,9 +1,9 @@
 // What may be counted on in the records that everybody reads, wherever they come from.
-import { due, dueRecord, flag, id, list, record, type Shape, table, text } from '@/core/api/shape';
+import { due, dueRecord, flag, id, key, list, record, type Shape, table, text } from '@/core/api/shape';
 import { isRecord } from '@/core/utils/records';
 
 const asset = {
-  id,
+  id: key(id),
   name: text,
   fq_dg_path: text,
   alert_level: text,
@@ -22,12 +22,15 @@ export const deviceShape = {
   network_details: record({ cellular_section: record({ SIMS: list(record({})) }) }),
 };
 export const datapointShape = {
+  dpid: key(id),
   dp_name: due(text, ''),
   datapoint_type: due(text, ''),
   sensor_type: due(text, ''),
   unit: text,
 };
 export const groupShape = { ...asset, device_ids: list(id), is_powertrain: flag, is_asset: flag };
+/** A deletion may name a group by its path alone. */
+export const goneGroupShape = { fq_dg_path: key(text) };
 
 // By name and path the asset list is ordered, searched and nested. A message about a known record may leave them out.
 const listed = { name: due(text, ''), fq_dg_path: due(text, '') };
@@ -35,6 +38,7 @@ export const listedDeviceShape = { ...deviceShape, ...listed };
 export const listedGroupShape = { ...groupShape, ...listed };
 
 export const alarmShape = {
+  alarm_id: key(id),
   name: due(text, ''),
   severity: due(text, ''),
   device_ids: due(list(id), []),

@@ -1,4 +1,4 @@
-// Which rows a reader wants. What is absent, empty or 0 makes no condition; an empty list fits no row.
+// Which rows a reader wants. What isn't asked for makes no condition; an empty list fits no row.
 import type { SqlValue } from '@/core/phone/sql';
 import type { DeviceId } from './devices';
 import { DeviceTableKeys as Devices } from './tableKeys';
@@ -25,11 +25,15 @@ export const isNoneOf = (column: string, values: readonly SqlValue[]): Condition
   ...values,
 ];
 
-export const ofDevice = ({ deviceId, slug, priority }: DeviceQuery): Condition[] => [
-  ...(deviceId ? [[`${Devices.DEVICE_ID} = ?`, Number(deviceId)] as Condition] : []),
-  ...(slug ? [[`${Devices.SLUG} = ?`, slug] as Condition] : []),
-  ...(priority ? [[`${Devices.PRIORITY} = ?`, priority] as Condition] : []),
-];
+/** Whoever asks for one sensor and doesn't know which must not get another one's rows. */
+export const ofDevice = (query: DeviceQuery): Condition[] => {
+  const { deviceId, slug, priority } = query;
+  return [
+    ...('deviceId' in query ? [isOneOf(Devices.DEVICE_ID, deviceId ? [Number(deviceId)] : [])] : []),
+    ...('slug' in query ? [isOneOf(Devices.SLUG, slug ? [slug] : [])] : []),
+    ...(priority ? [isOneOf(Devices.PRIORITY, [priority])] : []),
+  ];
+};
 
 /** All of them together, and their values in the same order. */
 export const joinConditions = (conditions: readonly Condition[]): { where: string; values: SqlValue[] } => ({

@@ -73,6 +73,7 @@ describe('the photos to send', () => {
     ['by tries', { failureRetryCountCondition: '<3', deviceId: 11 }, { 11: ['name_plate'] }],
     ['by status', { status: ['BLOB_UPLOAD_FAILURE' as const] }, { 11: ['install'] }],
     ['of no status', { status: [] }, {}],
+    ['of a sensor that nobody knows', { deviceId: undefined, slug }, {}],
     ['of some sensors', { priority: 'NORMAL' as const, limit: 2 }, { 11: ['install', 'name_plate'], 12: ['install'] }],
   ])('are found %s', async (_, query, expected) => {
     const found = await getPhotos(query);

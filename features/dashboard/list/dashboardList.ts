@@ -1,5 +1,5 @@
 // The dashboards of the user's role, and which of them is chosen.
-import { due, list, listOf, text } from '@/core/api/shape';
+import { due, key, list, listOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
@@ -35,7 +35,7 @@ export const DashboardListActionTypes = {
   DASHBOARD_LIST_UPDATE_SELECTED_DASHBOARD_UUID: Actions.updateSelectedDashboardUUID.type,
 } as const;
 
-const dashboard = { name: due(text, '--'), role_uuids: list(text) };
+const dashboard = { dashboard_uuid: key(text), name: due(text, '--'), role_uuids: list(text) };
 
 export const getDashboards = async ({ slug, role_uuid }: { slug: string; role_uuid: string }) =>
   listOf<DashboardRecord>(await httpGet(`orgs/${slug}/dashboard/dashboard_type/${role_uuid}`), dashboard);

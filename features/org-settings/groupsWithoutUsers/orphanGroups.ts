@@ -1,4 +1,4 @@
-import { id, listOf } from '@/core/api/shape';
+import { id, key, listOf } from '@/core/api/shape';
 import { APIServices } from '@/core/api/services';
 import { failureText } from '@/core/utils/serverMessage';
 import { httpGet, httpPost } from '@/core/api/verbs';
@@ -12,7 +12,7 @@ const groups = question({
   fails: OrphanGroupActions.orphanGroupListFailure,
   forgets: OrphanGroupActions.resetOrphanGroupList,
   send: async ({ slug }) =>
-    listOf<OrphanGroupRecord>(await httpGet(`orgs/${slug}/device_groups/check-orphan-associations`), { id }),
+    listOf<OrphanGroupRecord>(await httpGet(`orgs/${slug}/device_groups/check-orphan-associations`), { id: key(id) }),
   tells: error => failureText(error, 'fetching the orphan group list'),
 });
 

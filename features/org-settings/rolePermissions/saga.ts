@@ -1,11 +1,11 @@
 import { put, takeEvery } from 'typed-redux-saga';
-import { listOf, text } from '@/core/api/shape';
+import { key, listOf, text } from '@/core/api/shape';
 import { httpGet, httpPut } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
 import { roleActions, rolesActionsOrg, rolesDetailsActions, rolesUpdateActions } from './actions';
 import type { OrgActionRecord, RoleActionGrant } from './types';
 
-const orgAction = { name: text, uuid: text, display_name: text, action_type: text, resource_type: text };
+const orgAction = { name: text, uuid: key(text), display_name: text, action_type: text, resource_type: text };
 
 const details = question({
   asks: rolesDetailsActions.fetchRolesDetails,
@@ -31,7 +31,7 @@ const ofRole = question({
   fails: roleActions.fetchRolesActionsFailure,
   forgets: roleActions.resetRolesActions,
   send: async ({ payload: { slug, roleId } }) =>
-    listOf<RoleActionGrant>(await httpGet(`orgs/${slug}/role-actions/${roleId}`), { action_uuid: text }),
+    listOf<RoleActionGrant>(await httpGet(`orgs/${slug}/role-actions/${roleId}`), { action_uuid: key(text) }),
   spinner: () => 'ROLE_ACTIONS_LIST',
   done: () => 'Actions for the role fetched successfully!',
   tells: () => 'Actions for the role could not be fetched!',

@@ -1,5 +1,5 @@
 // The roles of the current organisation, in the order of the service.
-import { listOf, text } from '@/core/api/shape';
+import { key, listOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
 import { action } from '@/core/sagas/operation';
@@ -27,7 +27,7 @@ const roles = question({
   fails: RoleListActions.fetchRolesFailure,
   forgets: RoleListActions.resetState,
   send: async ({ payload: slug }) =>
-    listOf<RoleRecord>(await httpGet(`orgs/${slug}/roles`), { role_id: text, display_name: text }),
+    listOf<RoleRecord>(await httpGet(`orgs/${slug}/roles`), { role_id: key(text), display_name: text }),
   spinner: () => 'ROLES_LIST',
 });
 

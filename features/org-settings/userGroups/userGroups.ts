@@ -1,5 +1,5 @@
 // Which groups of sensors each user belongs to.
-import { id as anyId, resultsOf } from '@/core/api/shape';
+import { id as anyId, key, resultsOf } from '@/core/api/shape';
 import { APIServices } from '@/core/api/services';
 import { failureText } from '@/core/utils/serverMessage';
 import { httpGet, httpPost } from '@/core/api/verbs';
@@ -57,7 +57,7 @@ const groups = question({
   forgets: UserGroupListActions.resetUserGroupList,
   send: async ({ slug }) =>
     resultsOf<UserGroupAssociation>(await httpGet(`orgs/${slug}/user_group`, null, undefined, APIServices.DEVICE), {
-      asset_id: anyId,
+      asset_id: key(anyId),
     }),
   spinner: () => UserGroupListActions.getUserGroupList.type,
   tells: error => failureText(error, 'fetching the user group list'),

@@ -1,6 +1,6 @@
 // Asks for the user's organisations. They belong to him, whichever of them he works in.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
-import { list, record, resultsOf, text } from '@/core/api/shape';
+import { key, list, record, resultsOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
@@ -12,7 +12,7 @@ import { OrgListActions } from './actions';
 import { postProcessOrgsAndSuborgs } from './prepareOrgList';
 
 // `last_switched_to` isn't listed here: it is kept as it comes, and any true value counts.
-const entry = { name: text, slug: text };
+const entry = { name: text, slug: key(text) };
 const organisation = { ...entry, org_uuid: text, suborgs: list(record(entry)) };
 
 const organisations = question({

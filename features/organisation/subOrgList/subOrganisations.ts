@@ -1,6 +1,6 @@
 // The sub-organisations of the current slug, as other records name them.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
-import { resultsOf, text } from '@/core/api/shape';
+import { key, resultsOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
@@ -9,7 +9,7 @@ import { OrgSelectActions } from '../selection/actions';
 import type { SubOrganization } from '../types';
 import { SubOrgListActions } from './actions';
 
-const subOrganisation = { uuid: text, name: text, slug: text };
+const subOrganisation = { uuid: key(text), name: text, slug: text };
 const policy = { count: 3, delay: 1000 };
 
 const subOrganisations = question({

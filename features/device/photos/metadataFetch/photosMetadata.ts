@@ -14,6 +14,7 @@ export const getPhotosMetadata = async ({ slug, deviceId }: { slug: string; devi
       delay: 1000,
       timeoutMs: 30_000,
     }),
+    true,
   );
 
 type Request = ReturnType<typeof Actions.fetchDevicePhotoMetadata>;

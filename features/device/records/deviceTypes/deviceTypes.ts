@@ -1,5 +1,5 @@
 // The types of sensors that the organisation may use.
-import { resultsOf } from '@/core/api/shape';
+import { key, resultsOf, text } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import { serverMessage } from '@/core/utils/serverMessage';
 import { question } from '@/core/sagas/cloud';
@@ -48,7 +48,7 @@ const deviceTypes = question({
   fails: Actions.deviceTypeFailure,
   forgets: Actions.resetDeviceTypeState,
   send: async ({ slug }) => ({
-    results: resultsOf<DeviceTypeRecord>(await httpGet(`orgs/${slug}/device_type`, null, policy), {}),
+    results: resultsOf<DeviceTypeRecord>(await httpGet(`orgs/${slug}/device_type`, null, policy), { uuid: key(text) }),
   }),
   spinner: () => Actions.getDeviceTypes.type,
   tells: error => ({ title: 'Device types fetching failed', message: failureTextOf(error) }),

@@ -1,5 +1,5 @@
 // The firmware images of the organisation, and which of them a sensor is to run.
-import { dueRecord, resultsOf } from '@/core/api/shape';
+import { dueRecord, key, resultsOf, text } from '@/core/api/shape';
 import { httpGet, httpPost } from '@/core/api/verbs';
 import { reducerOf } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
@@ -38,7 +38,10 @@ const firmwares = question({
   fails: List.fetchFirmwareListFailure,
   forgets: List.resetFetchFirmware,
   send: async ({ payload: { slug } }) =>
-    resultsOf<FirmwareRecord>(await httpGet(`orgs/${slug}/firmwares`), { versions: dueRecord({}) }),
+    resultsOf<FirmwareRecord>(await httpGet(`orgs/${slug}/firmwares`), {
+      uuid: key(text),
+      versions: dueRecord({}),
+    }),
   spinner: () => List.fetchFirmwareList.type,
   tells: reasonOf,
 });

@@ -1,5 +1,5 @@
 // The measurements of the chosen sensors in a window of time.
-import { due, list, number, record, recordOf } from '@/core/api/shape';
+import { due, id, key, list, number, record, recordOf } from '@/core/api/shape';
 import { failureText } from '@/core/utils/serverMessage';
 import { httpPost } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
@@ -30,7 +30,7 @@ export const FetchVADeviceEventsActions = {
 };
 const Actions = FetchVADeviceEventsActions;
 
-const found = { events: due(list(record({ dpids: due(list(number), []) })), []) };
+const found = { events: due(list(record({ event_id: key(id), dpids: due(list(number), []) })), []) };
 
 const { ask } = question({
   asks: Actions.fetchVADeviceEvents,

@@ -1,5 +1,5 @@
 // The events of one device whose spectra a waterfall can stack.
-import { due, id, listOf, text } from '@/core/api/shape';
+import { due, id, key, listOf, text } from '@/core/api/shape';
 import { failureText } from '@/core/utils/serverMessage';
 import { httpGet } from '@/core/api/verbs';
 import { type FetchStatus, reducerOf } from '@/core/reducer';
@@ -44,7 +44,7 @@ export const taWaterfallEventsReducer = reducerOf(initial, on => {
   on(Actions.resetFetchTAWaterfallEvents, () => initial);
 });
 
-const event = { event_id: id, event_name: text, event_date: due(text, ''), event_time: due(text, '') };
+const event = { event_id: key(id), event_name: text, event_date: due(text, ''), event_time: due(text, '') };
 
 /** For callers without a workflow: a failure is theirs to tell. */
 export const getTaWaterfallEvents = async (
