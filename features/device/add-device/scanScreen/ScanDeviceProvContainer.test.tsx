@@ -225,6 +225,26 @@ it('takes no password that no network has, and asks when there is none', async (
   expect(joined()).toEqual([WiFiSubmoduleActions.submitWiFiConfig({ ssid: 'Guests', passwd: '' }, false)]);
 });
 
+it('uses a password that the phone remembers, but shows it to nobody', async () => {
+  const { send, dispatched } = open();
+  await captureAll();
+  const plant = { SSID: 'Plant floor', saved_password: 'floor-pass' };
+  send(connectDevice(sensor), ...linkUp, WiFiSubmoduleActions.ssidListReceived([plant]));
+  fireEvent.press(screen.getByTestId(`${WiFiPickerTestIDs.NETWORK}/${plant.SSID}`));
+  expect(JSON.stringify(screen.toJSON()).includes(plant.saved_password)).toBe(false);
+  const join = () => fireEvent.press(screen.getByTestId(WiFiPickerTestIDs.BTN_JOIN));
+  join();
+  const { submitWiFiConfig } = WiFiSubmoduleActions;
+  expect(dispatched).toContainEqual(submitWiFiConfig({ ssid: plant.SSID, passwd: 'floor-pass' }, true));
+  send(WiFiSubmoduleActions.ssidListReceived([plant]));
+  fireEvent.press(screen.getByTestId(`${WiFiPickerTestIDs.NETWORK}/${plant.SSID}`));
+  fireEvent.press(screen.getByTestId(WiFiPickerTestIDs.BTN_OTHER_PASSWORD));
+  expect(screen.getByTestId(WiFiPickerTestIDs.INPUT_PASSWORD).props.value ?? '').toBe('');
+  fireEvent.changeText(screen.getByTestId(WiFiPickerTestIDs.INPUT_PASSWORD), 'other-pass');
+  join();
+  expect(dispatched).toContainEqual(submitWiFiConfig({ ssid: plant.SSID, passwd: 'other-pass' }, true));
+});
+
 it('looks for no sensor once it has gone, also when the question about the position is answered later', async () => {
   const { phonePermissions } = globalThis as unknown as { phonePermissions: { location?: string } };
   phonePermissions.location = 'denied';

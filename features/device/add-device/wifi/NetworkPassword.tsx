@@ -4,7 +4,9 @@ import { StyleSheet } from 'react-native';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
 import { VTButton } from '@/components/kit/VTButton/VTButton';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { DIALOG_WIFI_WITHOUT_PASSWORD, showDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
@@ -25,11 +27,25 @@ const askWhetherOpen = (ssid: string, join: () => void) =>
     ],
   });
 
+/**
+ * Stands in place of the field, since the phone may be in other hands than those that gave the password: in a field,
+ * everybody could read it.
+ */
+const RememberedPassword = ({ onChange }: { onChange: () => void }) => (
+  <VTView style={styles.password}>
+    <VTText>The password that this phone remembers is used.</VTText>
+    <VTButton mode="outlined" onPress={onChange} style={styles.start} testID={WiFiPickerTestIDs.BTN_OTHER_PASSWORD}>
+      <VTText color={Colors.primary}>Enter another password</VTText>
+    </VTButton>
+  </VTView>
+);
+
 export const NetworkPassword = ({ network, onJoin }: { network: SeenNetwork; onJoin: () => void }) => {
   const dispatch = useAppDispatch();
-  const known = network.saved_password ?? '';
-  const [passwd, setPasswd] = useState(known);
-  const [isRemembered, setIsRemembered] = useState(known !== '');
+  const remembered = network.saved_password ?? '';
+  const [passwd, setPasswd] = useState(remembered);
+  const [isTyped, setIsTyped] = useState(remembered === '');
+  const [isRemembered, setIsRemembered] = useState(remembered !== '');
   const [error, setError] = useState<string>();
   useOwnDialog(DIALOG_WIFI_WITHOUT_PASSWORD);
   const type = (text: string) => {
@@ -45,16 +61,23 @@ export const NetworkPassword = ({ network, onJoin }: { network: SeenNetwork; onJ
     else if (passwd.length < shortestPassword) setError(`It has at least ${shortestPassword} characters`);
     else join();
   };
+  const typeAnother = () => {
+    type('');
+    setIsTyped(true);
+  };
   return (
     <VTView style={styles.password}>
-      <VTTextInput
-        label="Password"
-        type="password"
-        defaultValue={known}
-        onChangeText={type}
-        formLessError={error}
-        testID={WiFiPickerTestIDs.INPUT_PASSWORD}
-      />
+      {isTyped ? (
+        <VTTextInput
+          label="Password"
+          type="password"
+          onChangeText={type}
+          formLessError={error}
+          testID={WiFiPickerTestIDs.INPUT_PASSWORD}
+        />
+      ) : (
+        <RememberedPassword onChange={typeAnother} />
+      )}
       <VTCheckbox
         text="Remember on this phone"
         value={isRemembered}
