@@ -138,6 +138,8 @@ const photosInCloud = () => {
   return { shown, captures: [...contents].sort() };
 };
 
+const isInstall = (name: string) => name.includes('install');
+
 const orientationInCloud = () => app.getOrientationIdFromProfile(profileOf(sensor()) as never);
 
 const everyCapture = ['picture of first', 'picture of install', 'picture of second'];
@@ -166,6 +168,7 @@ describe.each(failures)('%s', (_, failure) => {
     await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
     expect(photosInCloud().captures).toEqual(everyCapture);
     expect(photosInCloud().shown).toEqual(expect.arrayContaining(untouched));
+    expect(photosInCloud().shown.filter(isInstall)).toHaveLength(1);
   });
 
   it.each([
@@ -200,6 +203,16 @@ describe.each(failures)('%s', (_, failure) => {
     await eventually(hasSentOthers);
     expect(isJustReplaced(sensor())).toBe(true);
   });
+});
+
+it('a photo that replaces one that a colleague has removed meanwhile counts as sent', async () => {
+  await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
+  const additional_photo = [{ ...(await picture('first')), toBeDeletedImageNames: ['gone'] }];
+  await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), additional_photo }, deviceId, slug);
+  addFault({ method: 'DELETE', path: 'device_photos_meta', status: 404 });
+  await comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  expect(loggedRequests().filter(({ method }) => method === 'DELETE')).toHaveLength(1);
 });
 
 it('a file that arrives after the phone gave it up is not kept twice', async () => {
@@ -472,6 +485,19 @@ describe('a photo of the settings', () => {
     await eventually(() => toastTitles().includes('Photo not uploaded yet'));
     await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
     expect(photosInCloud().captures).toEqual(['picture of install']);
+  });
+
+  it.each([
+    ['removes nothing', { method: 'DELETE', times: 2, status: 503 }],
+    ['does not tell its photos', { method: 'GET', times: 4, status: 503 }],
+  ])('is not done before the old one has gone, also while the cloud %s', async (_, fault) => {
+    addFault({ path: 'device_photos_meta', ...fault });
+    await sendFromSettings('install');
+    await eventually(() => photosInCloud().captures.length > 0);
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+    expect(photosInCloud()).toMatchObject({ captures: ['picture of install'] });
+    expect(photosInCloud().shown.filter(isInstall)).toHaveLength(1);
+    expect(toastTitles()).not.toContain('Photo not uploaded yet');
   });
 
   it('that is removed again goes, whether it got through or not, and takes no other along', async () => {

@@ -41,3 +41,17 @@ export const notePredecessors = (key: number, names: readonly string[]): Promise
     if (rows.length > 0) await addPredecessors(runner, key, names);
     return rows.length > 0;
   }, 'db error notePredecessors: ');
+
+/** What its row names from now on is only what it replaces. */
+export const notePhotoArrived = (key: number, ownName: string): Promise<void> =>
+  changeTogether(async runner => {
+    await runner.run(`UPDATE ${TABLE_NAME} SET ${STATUS} = ? WHERE ${DEVICE_PHOTOS_PK_ID} = ?`, [
+      OfflinePhotoUploadStatus.ARRIVED,
+      key,
+    ]);
+    await runner.run(
+      `DELETE FROM ${Predecessors.TABLE_NAME}
+       WHERE ${Predecessors.DEVICE_PHOTOS_PK_ID} = ? AND ${Predecessors.CLOUD_NAME} = ?`,
+      [key, ownName],
+    );
+  }, 'db error notePhotoArrived: ');

@@ -6,13 +6,18 @@ import { type OfflinePhotoUploadStatus, waitingPhotoStatuses } from './vocabular
 
 const { TABLE_NAME, DEVICE_PHOTOS_PK_ID, DEVICE_PK_ID, STATUS, FAILURE_RETRY_COUNT } = Photos;
 
-/** By their keys: a photo taken while an older one of its place was sent must still go. */
+/**
+ * By their keys: a photo taken while an older one of its place was sent must still go. What has arrived is never sent
+ * again, whatever fails afterwards.
+ */
 export const updatePhotosStatus = async (keys: readonly number[], status: OfflinePhotoUploadStatus): Promise<void> => {
+  const isDone = status === 'COMPLETED';
   const statement = `UPDATE ${TABLE_NAME}
-    SET ${STATUS} = ?, ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ?
+    SET ${STATUS} = CASE WHEN ${STATUS} = 'ARRIVED' AND ? THEN ${STATUS} ELSE ? END,
+      ${FAILURE_RETRY_COUNT} = ${FAILURE_RETRY_COUNT} + ?
     WHERE ${DEVICE_PHOTOS_PK_ID} IN (${marks(keys)})`;
   console.info('queryToUpdatePhotosStatus: ', statement);
-  await changeOfflineData(statement, [status, status === 'COMPLETED' ? 0 : 1, ...keys], {
+  await changeOfflineData(statement, [Number(!isDone), status, Number(!isDone), ...keys], {
     failure: 'db error updatePhotosStatus: ',
   });
 };

@@ -8,6 +8,8 @@ export const OfflinePhotoUploadStatus = {
   INIT: 'INIT',
   /** On its way from the sensor's settings: the queue leaves it alone. */
   SENDING: 'SENDING',
+  /** The cloud has it, and still those that it replaces. */
+  ARRIVED: 'ARRIVED',
   COMPLETED: 'COMPLETED',
   BLOB_UPLOAD_FAILURE: 'BLOB_UPLOAD_FAILURE',
   BLOB_FILE_NOT_FOUND: 'BLOB_FILE_NOT_FOUND',
@@ -17,9 +19,10 @@ export const OfflinePhotoUploadStatus = {
 } as const;
 export type OfflinePhotoUploadStatus = keyof typeof OfflinePhotoUploadStatus;
 
-/** Photos that are still to be sent. One whose file is gone can't be. */
+/** Photos that the cloud doesn't have as it should. One whose file is gone can't be sent. */
 export const waitingPhotoStatuses: readonly OfflinePhotoUploadStatus[] = [
   'INIT',
+  'ARRIVED',
   'BLOB_UPLOAD_FAILURE',
   'METADATA_FETCH_FAILURE',
   'METADATA_UPLOAD_FAILURE',

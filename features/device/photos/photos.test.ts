@@ -3,7 +3,7 @@ import { files } from '@/core/phone/files';
 import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
-import { notePredecessors } from '@/framework/offline/photoNames';
+import { notePhotoArrived, notePredecessors } from '@/framework/offline/photoNames';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
 import { readTakenPhotos } from '@/framework/offline/takenPhotos';
@@ -237,6 +237,17 @@ describe('photos saved on the phone', () => {
       slug,
     );
     expect([await read('additional_photo_0.jpg'), await read('additional_photo_1.jpg')]).toEqual(['refused', 'third']);
+  });
+
+  it('that have arrived hide the one that they replace, until that has gone, too', async () => {
+    const additional_photo = [{ ...(await take('new')), toBeDeletedImageNames: ['old'] }];
+    await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), additional_photo }, 7, slug);
+    const [saved] = await getPhotos({ slug, deviceId: 7 });
+    const key = saved!.dbPhotoTypeWithKey.additional_photo_0!;
+    await notePredecessors(key, ['new']);
+    await notePhotoArrived(key, 'new');
+    const photos = await load(['old', 'other', 'new'].map(name => inCloud(name, 'additional_photo')));
+    expect(photos.additional_photo.map(({ fetchedImageName }) => fetchedImageName)).toEqual(['new', 'other']);
   });
 
   it('of another visit leave those that still wait', async () => {

@@ -8,9 +8,11 @@ export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } fr
 export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken, type PhotosData } from './photoSet';
 export { removeForUser } from './removal/saga';
 export { photosWait } from './replace/actions';
+export type { ArrivedPhoto } from './replace/removeReplaced';
 export { replacePhotos } from './replace/replacePhotos';
 export { getUploadDeletePhotoData } from './replaceRequest';
 export { loadDBPhotosInPhotosData } from './savedPhotos';
+export { dBTypeToPhotoTypeWithIndex } from './photoTypes';
 export { DevicePhotosTestIDs } from './testIds';
 export { useShowDeviceImages } from './showDeviceImages';
 export { newVisit, offerLeftVisit } from './visits';

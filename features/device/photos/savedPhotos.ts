@@ -11,11 +11,13 @@ const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
 
 type SavedPhoto = PhotoDetails & { dbPhotoType: string };
 
+const hasArrived = (status?: string) => status === 'COMPLETED' || status === 'ARRIVED';
+
 /** Nothing for a photo that has arrived, or whose file is gone. */
 const findSaved = async (saved: UploadOfflinePhotosProps, dbPhotoType: string): Promise<SavedPhoto[]> => {
   const dbPhotoStatus = saved.dbPhotoTypeWithStatus[dbPhotoType];
   const path = withoutScheme(saved.dbPhotoTypeWithURI[dbPhotoType] ?? '');
-  if (dbPhotoStatus === 'COMPLETED' || !(await files.exists(path))) return [];
+  if (hasArrived(dbPhotoStatus) || !(await files.exists(path))) return [];
   const photo = {
     locallySelectedUri: await files.viewUri(path),
     toBeDeletedImageNames: saved.dbPhotoTypeWithPredecessors[dbPhotoType],
@@ -49,6 +51,13 @@ const withOptional = (inCloud: readonly PhotoDetails[], waiting: readonly SavedP
   return [...photos, ...others.slice(0, Math.max(0, maxAdditionalPhotoCount - photos.length))];
 };
 
+/** The cloud's photos but for those that are about to go, since others have taken their place. */
+const withoutReplaced = ({ additional_photo }: PhotosData, saved: UploadOfflinePhotosProps): PhotoDetails[] => {
+  const { dbPhotoTypeWithStatus: statuses, dbPhotoTypeWithPredecessors: predecessors } = saved;
+  const leaving = Object.keys(statuses).flatMap(type => (statuses[type] === 'ARRIVED' && predecessors[type]) || []);
+  return additional_photo.filter(({ fetchedImageName = '' }) => !leaving.includes(fetchedImageName));
+};
+
 /** With every saved photo that is still to be sent. */
 export const loadDBPhotosInPhotosData = async (
   photos: PhotosData,
@@ -63,7 +72,7 @@ export const loadDBPhotosInPhotosData = async (
     .reduce<PhotosData>(
       (set, { photo, place }) =>
         withPhoto(set, { photoTypeWithIndex: place, photoDetails: over(getCurrentPhotoDetails(set, place), photo) }),
-      { ...photos, additional_photo: withOptional(photos.additional_photo, optional) },
+      { ...photos, additional_photo: withOptional(withoutReplaced(photos, saved), optional) },
     );
 };
 

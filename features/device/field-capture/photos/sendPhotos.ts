@@ -4,7 +4,9 @@ import { isPassing } from '@/core/api/failures';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import {
+  type ArrivedPhoto,
   countStoredNames,
+  dBTypeToPhotoTypeWithIndex,
   getPhotosMetadata,
   getUploadDeletePhotoData,
   loadDBPhotosInPhotosData,
@@ -26,15 +28,28 @@ function* noteUnreadList(sensor: UploadOfflinePhotosProps, error: unknown) {
   return 'recorded';
 }
 
+/** Photos that were sent before, and still stand in the cloud beside those that they replace. */
+const arrivedIn = (sensor: UploadOfflinePhotosProps): ArrivedPhoto[] =>
+  Object.entries(sensor.dbPhotoTypeWithStatus)
+    .filter(([, status]) => status === 'ARRIVED')
+    .map(([dbType]) => ({
+      view: dBTypeToPhotoTypeWithIndex(dbType).type,
+      replaces: sensor.dbPhotoTypeWithPredecessors[dbType] ?? [],
+      dbPhotoKey: sensor.dbPhotoTypeWithKey[dbType],
+      replacesItsKind: true,
+    }));
+
 function* replaceIn(cloudPhotos: PhotosData, sensor: UploadOfflinePhotosProps) {
   const { slug, deviceId, deviceSerialNumber: serialNumber } = sensor;
+  const arrived = arrivedIn(sensor);
   const photos = yield* call(loadDBPhotosInPhotosData, cloudPhotos, sensor);
   const uploadDeletePhotoData = getUploadDeletePhotoData(photos, { serialNumber, slug, deviceId });
-  const found = new Set(uploadDeletePhotoData.uploads.map(({ dbPhotoKey }) => dbPhotoKey));
+  const found = new Set([...uploadDeletePhotoData.uploads, ...arrived].map(({ dbPhotoKey }) => dbPhotoKey));
   const lost = keysOf(sensor).filter(key => !found.has(key));
   if (lost.length > 0) yield* call(() => updatePhotosStatus(lost, 'BLOB_FILE_NOT_FOUND'));
-  const outcomes = yield* replacePhotos({ uploadDeletePhotoData, deviceId, slug, isFromDeviceSettings: false });
-  return outcomes.includes('unjudged') ? 'unjudged' : 'recorded';
+  const request = { uploadDeletePhotoData, arrived, deviceId, slug, isFromDeviceSettings: false };
+  const outcomes = yield* replacePhotos(request);
+  return outcomes.some(outcome => outcome === 'unjudged' || outcome === 'unremoved') ? 'unjudged' : 'recorded';
 }
 
 function* send(sensor: UploadOfflinePhotosProps) {

@@ -1,9 +1,12 @@
 // Brings a sensor's photos in the cloud in line with what was chosen in its settings.
 import { action } from '@/core/sagas/operation';
 import type { UploadDeletePhotoData } from '../replaceRequest';
+import type { ArrivedPhoto } from './removeReplaced';
 
 export interface ReplacePhotoRequest {
   uploadDeletePhotoData: UploadDeletePhotoData;
+  /** Photos that the cloud has already, next to those that they replace. */
+  arrived?: readonly ArrivedPhoto[];
   deviceId: number | string;
   slug: string;
   /** The user is watching in the sensor's settings, so failures are shown as toasts. */

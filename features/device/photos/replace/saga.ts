@@ -18,13 +18,16 @@ const keptOr = (request: ReplacePhotoRequest) =>
     return request;
   });
 
+/** The cloud has the photo, and the user need not know that it still has the old one, too. */
+const hasArrived = (outcome: string) => ['COMPLETED', 'ARRIVED', 'unremoved'].includes(outcome);
+
 /** Whatever ends the upload, the queue goes on with what is left of it. */
 function* sendOrLeave(request: ReplacePhotoRequest) {
   const kept = yield* call(keptOr, request);
   const keys = kept.uploadDeletePhotoData.uploads.flatMap(({ dbPhotoKey }) => dbPhotoKey ?? []);
   try {
     const outcomes = yield* replacePhotos(kept);
-    return kept.isKept === true && outcomes.some(outcome => outcome !== 'COMPLETED');
+    return kept.isKept ? outcomes : [];
   } finally {
     yield* call(releasePhotos, keys);
   }
@@ -36,9 +39,10 @@ function* replaceForUser({ payload }: ReturnType<typeof Actions.handleUploadAndR
   running += 1;
   try {
     yield* put(showProgressFor(REPLACE_PHOTO_PROCESS_ID));
-    if (!(yield* sendOrLeave(payload))) return;
+    const outcomes = yield* sendOrLeave(payload);
+    if (outcomes.every(outcome => outcome === 'COMPLETED')) return;
     const message = 'It waits on this phone, and is sent as soon as the cloud takes it.';
-    yield* put(toast({ title: 'Photo not uploaded yet', message, kind: 'info' }));
+    if (!outcomes.every(hasArrived)) yield* put(toast({ title: 'Photo not uploaded yet', message, kind: 'info' }));
     yield* put(photosWait());
   } finally {
     releaseCache();
