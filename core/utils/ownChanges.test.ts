@@ -19,6 +19,13 @@ it.each([
     [sensor('A'), sensor('B', 8)],
     [sensor('B', 8)],
   ],
+  [
+    'no hour is set between an own one and theirs',
+    { start: 8, end: 20, days: ['Mon'] },
+    { start: 8, end: 18, days: ['Mon'] },
+    { start: 20, end: 23, days: ['Sun'] },
+    { start: 8, end: 18, days: ['Sun'] },
+  ],
   ['plain lists count as a whole', ['Mon'], ['Tue'], ['Mon', 'Sun'], ['Tue']],
 ])('%s', (_, before, edited, fresh, sent) =>
   expect(withOwnChanges<unknown>(before, edited, fresh, ['port'])).toEqual(sent),
@@ -38,3 +45,7 @@ it.each([
 ])('two who change %s: contested %#', (_, edited, fresh, expected) =>
   expect(isContested([sensor('A')], edited, fresh, ['port'])).toBe(expected),
 );
+
+it('two who change one half of a pair each have changed the same', () => {
+  expect(isContested({ start: 8, end: 20 }, { start: 8, end: 18 }, { start: 9, end: 20 })).toBe(true);
+});

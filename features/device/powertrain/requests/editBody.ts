@@ -32,40 +32,20 @@ const isSourceUnchanged = (form: PowertrainState, record: PowertrainResponse): b
   );
 };
 
-const speedChanges = (form: PowertrainState, record: PowertrainResponse): PowertrainChanges => {
-  const { overrideCPM: isOverridden, isManual, defaultCPM } = form;
+/** A source is sent whole: beside half of another one, which somebody else may have saved, it would mean something else. */
+const sourceChanges = (form: PowertrainState, record: PowertrainResponse): PowertrainChanges => {
   const { typed, deviceId, dpid } = speedSourceOf(form);
-  const fromDevice = { override_cpm: true, cpm_device_id: deviceId, cpm_global_dpid: dpid };
-  const byHand = { override_cpm: true, default_cpm: typed };
-  const hadDevice = isSource(record.cpm_device_id) && isSource(record.cpm_global_dpid);
-
-  if (!record.override_cpm && isOverridden) return isManual ? byHand : fromDevice;
-  if (isOverridden && isManual && hadDevice) return byHand;
-  if (isOverridden && !isManual && !hadDevice) return fromDevice;
-  if (record.override_cpm && !isOverridden) return { override_cpm: false };
-  const speed = defaultCPM.value ?? undefined;
-  return speed !== undefined && !isSameSpeed(record.default_cpm, speed) ? { default_cpm: speed } : {};
-};
-
-/** The cloud takes a changed sensor or datapoint only together with the override. */
-const deviceChanges = (form: PowertrainState, record: PowertrainResponse): PowertrainChanges => {
-  const { deviceId, dpid } = speedSourceOf(form);
-  const isChanged = record.cpm_device_id !== deviceId || record.cpm_global_dpid !== dpid;
-  return {
-    ...(isChanged && { override_cpm: form.overrideCPM }),
-    ...(record.cpm_device_id !== deviceId && { cpm_device_id: deviceId }),
-    ...(record.cpm_global_dpid !== dpid && { cpm_global_dpid: dpid }),
-  };
+  const override_cpm = form.overrideCPM;
+  if (isSourceUnchanged(form, record)) return deviceId === undefined ? { override_cpm } : {};
+  return { override_cpm, default_cpm: typed, cpm_device_id: deviceId, cpm_global_dpid: dpid };
 };
 
 const getPowertrainForm = (form: PowertrainState, record: PowertrainResponse): PowertrainChanges => {
   const [min, max] = [Number(form.rpmMin.value), Number(form.rpmMax.value)];
   const changes: PowertrainChanges = {
     ...(record.name !== form.name.value && { name: form.name.value }),
-    ...(record.rpm_min !== min && { rpm_min: min }),
-    ...(record.rpm_max !== max && { rpm_max: max }),
-    ...speedChanges(form, record),
-    ...deviceChanges(form, record),
+    ...((record.rpm_min !== min || record.rpm_max !== max) && { rpm_min: min, rpm_max: max }),
+    ...sourceChanges(form, record),
   };
   return Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
 };

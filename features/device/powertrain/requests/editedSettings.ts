@@ -22,17 +22,20 @@ export const getAdditionalSettings = (
   const update = cloudUpdateOf(form);
   const { operating_hours: savedOperating, cloud_update_interval_bat_fe: savedUpdate } = saved;
 
+  const isLoggingChanged = listsDiffer(logging, [saved.logging_interval_bat_fe].flat());
+  const areHoursChanged =
+    savedOperating.start !== operating.start ||
+    savedOperating.end !== operating.end ||
+    daysDiffer(savedOperating.days, operating.days);
+
   const changes = {
     acc_g_range: String(saved.acc_g_range) !== gRange.value && Number(gRange.value),
-    logging_interval_bat_fe: listsDiffer(logging, [saved.logging_interval_bat_fe].flat()) && logging,
+    // Sensors log while their machine runs: neither goes without the other, which somebody else may have changed.
+    logging_interval_bat_fe: hasOwnLists && (isLoggingChanged || areHoursChanged) && logging,
     sampling_interval_bat_fe:
       saved.sampling_interval_bat_fe !== samplingIntervalBattery.value && samplingIntervalBattery.value,
     firmware_uuid: form.firmwareUUID !== firmware.value && firmware.value,
-    operating_hours:
-      (savedOperating.start !== operating.start ||
-        savedOperating.end !== operating.end ||
-        daysDiffer(savedOperating.days, operating.days)) &&
-      operating,
+    operating_hours: (isLoggingChanged || areHoursChanged) && operating,
     cloud_update_interval_bat_fe:
       (updateHourOf(saved) !== update.hour ||
         savedUpdate.minute !== update.minute ||

@@ -1,4 +1,5 @@
 // An edit was made on the record as the editor opened it. Others may have saved the same powertrain since.
+import { logsWithin } from '@/core/records/loggingHours';
 import { isContested, withOwnChanges } from '@/core/utils/ownChanges';
 import type { EditPowertrainRequestObject, EditPTAsset, PowertrainResponse } from '../types';
 
@@ -19,6 +20,14 @@ const componentsOver = (edited: readonly EditPTAsset[], before: PowertrainRespon
   });
 };
 
+type Settings = EditPowertrainRequestObject['additional_configs'];
+
+/** Hours at which the sensors log and the machine doesn't run come of two people's choices: then the own ones count. */
+const withOwnHours = (mixed: Settings, { operating_hours, logging_interval_bat_fe }: Settings): Settings =>
+  logsWithin(mixed.operating_hours, mixed.logging_interval_bat_fe)
+    ? mixed
+    : { ...mixed, operating_hours, logging_interval_bat_fe };
+
 /**
  * The edit as it has to be sent now, so that it takes back nothing of theirs. `isReplaced` tells that they had changed
  * the very same thing.
@@ -35,12 +44,13 @@ export const overNewest = (
   const own = { machine, settings: data.additional_configs };
   const now = { machine: only(machine, newest), settings: settingsOf(newest) };
   const merged = withOwnChanges<Record<keyof typeof own, Part>>(was, own, now);
+  const settings = withOwnHours(merged.settings, data.additional_configs);
   return {
     data: {
       ...data,
       powertrain: { ...merged.machine, assets: componentsOver(assets, before, newest) },
-      additional_configs: merged.settings,
+      additional_configs: settings,
     },
-    isReplaced: isContested(was, own, now),
+    isReplaced: settings !== merged.settings || isContested(was, own, now),
   };
 };

@@ -88,11 +88,14 @@ it.each<[string, StoreAction[], object]>([
     { powertrain: { override_cpm: true, assets: idsOnly }, additional_configs: { acc_g_range: 32 } },
   ],
   [
-    'the logging hours that are left',
+    'the logging hours that are left, with the hours at which the machine runs',
     [Actions.updateLoggingTimeBattery('16')],
     {
       powertrain: { override_cpm: true, assets: idsOnly },
-      additional_configs: { logging_interval_bat_fe: ['08:00'] },
+      additional_configs: {
+        logging_interval_bat_fe: ['08:00'],
+        operating_hours: { start: 6, end: 22, days: ['Mon', 'Tue'] },
+      },
     },
   ],
   [
@@ -107,6 +110,11 @@ it.each<[string, StoreAction[], object]>([
     'the typed speed',
     [Actions.updateDefaultCPM('900')],
     { powertrain: { override_cpm: true, default_cpm: '900', assets: idsOnly }, additional_configs: {} },
+  ],
+  [
+    'both ends of the range of speeds',
+    [Actions.modifyPowertrainFormValues('rpmMin', '900')],
+    { powertrain: { override_cpm: true, rpm_min: 900, rpm_max: 3000, assets: idsOnly }, additional_configs: {} },
   ],
   [
     'a detected speed',
@@ -243,9 +251,34 @@ describe('an edit of a powertrain that somebody else has saved meanwhile', () =>
     const start = Actions.updateOperatingHoursAndCUI('operatingHours', 'startHour', 7);
     const { data, isReplaced } = overTheirs(theirs, rename, start);
     expect(data.powertrain).toMatchObject({ name: 'Mine', override_cpm: false });
-    expect(data.additional_configs).toEqual({ operating_hours: { start: 7, end: 20, days: ['Sat'] } });
+    expect(data.additional_configs).toEqual({
+      operating_hours: { start: 7, end: 22, days: ['Sat'] },
+      logging_interval_bat_fe: ['08:00', '16:00'],
+    });
     expect(isReplaced).toBe(true);
     expect(overTheirs({ override_cpm: false }, rename).isReplaced).toBe(false);
+  });
+
+  it('mixes no two choices', () => {
+    const source = { default_cpm: null, cpm_device_id: 4, cpm_global_dpid: 401 };
+    const other = overNewest(
+      bodyOf(source, Actions.updateCPMGlobalDPID(402))!,
+      { ...savedPowertrain, ...source },
+      { ...savedPowertrain, ...source, cpm_device_id: 9, cpm_global_dpid: 901 },
+    );
+    expect(other.data.powertrain).toMatchObject({ override_cpm: true, cpm_device_id: 4, cpm_global_dpid: 402 });
+
+    const slower = overTheirs({ rpm_max: 800 }, Actions.modifyPowertrainFormValues('rpmMin', '900'));
+    expect(slower.data.powertrain).toMatchObject({ rpm_min: 900, rpm_max: 3000 });
+
+    const theirHours = { ...profile, logging_interval_bat_fe: ['21:00'] };
+    const evening = Actions.updateOperatingHoursAndCUI('operatingHours', 'endMinute', 18);
+    const day = overTheirs({ profile_config_json: theirHours }, evening);
+    expect(day.data.additional_configs).toEqual({
+      operating_hours: { start: 6, end: 18, days: ['Mon', 'Tue'] },
+      logging_interval_bat_fe: ['08:00', '16:00'],
+    });
+    expect([other, slower, day].map(({ isReplaced }) => isReplaced)).toEqual([true, true, true]);
   });
 
   it('puts a new component behind the one that they have added', () => {

@@ -1,0 +1,11 @@
+// Sensors on battery log at hours at which their machine may run.
+import type { OperatingHours, SensorCommonProperties } from './profile';
+
+type LoggingHours = SensorCommonProperties['logging_interval_bat_fe'];
+
+/** The whole day where nobody has said when the machine runs. What follows another schedule fits any hours. */
+export const logsWithin = (machine: Partial<OperatingHours> | undefined, hours: LoggingHours): boolean => {
+  const [start, end] = [Number(machine?.start ?? 0), Number(machine?.end ?? 23)];
+  const fits = (hour: number) => Number.isNaN(hour) || (hour >= start && hour <= end);
+  return !Array.isArray(hours) || hours.every(text => fits(Number.parseInt(text, 10)));
+};
