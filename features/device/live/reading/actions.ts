@@ -21,6 +21,7 @@ export interface LiveReadingRequest {
   /** Empty where the sensor belongs to none of the user's organisations. */
   deviceSlug: string;
   deviceId?: number | string;
+  serialNo?: string;
   provisionState?: string;
   cachedDeviceList?: readonly DeviceRecord[];
   isInternetAvailable: boolean;

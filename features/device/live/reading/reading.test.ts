@@ -47,7 +47,7 @@ const profile = profileOf(3200);
 
 /** The cloud analyses only sensors of modelled machines. */
 const deviceOf = (isModelled: boolean) =>
-  ({ id: 7, provisioning_status: 'PROVISIONED', is_in_powertrain: isModelled }) as DeviceRecord;
+  ({ id: 7, provisioning_status: 'PROVISIONED', is_in_powertrain: isModelled, serial_number: '1001' }) as DeviceRecord;
 
 const open = async (...faults: Partial<Switch>[]) => {
   const flow = startWorkflow(
@@ -69,6 +69,7 @@ const open = async (...faults: Partial<Switch>[]) => {
         isUserLoggedIn: true,
         deviceSlug: 'acme',
         deviceId: 7,
+        serialNo: '1001',
         provisionState: 'provisioned',
         cachedDeviceList: [deviceOf(true)],
         isInternetAvailable: true,
@@ -134,6 +135,21 @@ test.each([
   await flow.pass(60_000);
   expect(flow.state.read).toMatchObject({ status, stepId: 'cloud_post' });
   expect(JSON.stringify(await flow.actions())).toContain('Failed to upload live mode data to the cloud for VA');
+});
+
+test.each([
+  ['a unit that was replaced', '1000', [deviceOf(true)], 0],
+  ['a replaced unit whose sensor is not listed yet', '1000', [], 0],
+  ['a unit whose sensor is not listed yet', '1001', [], 3],
+])('%s: what it reads is analysed, and sent only to its own machine', async (_, serialNo, cachedDeviceList, sent) => {
+  fakeCloud.answers(upload, {});
+  fakeCloud.answers('GET orgs/acme/devices/7', { id: 7, serial_number: '1001' });
+  const { flow, press } = await open();
+  press('Accelerometer', { serialNo, cachedDeviceList });
+  await flow.pass(8000);
+  expect(flow.state.read.status).toBe('ALL_BULK_FETCH_SUCCESS');
+  expect(fakeCloud.requests().filter(({ method }) => method === 'POST')).toHaveLength(sent);
+  expect(JSON.stringify(await flow.actions()).includes('another unit')).toBe(sent === 0);
 });
 
 test.each([

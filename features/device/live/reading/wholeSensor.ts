@@ -1,6 +1,6 @@
 // Reads all recordings of a sensor one after another, and hands them to the analysis.
 import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
-import { TOAST_LIVE_MODE_OTHER_ERROR } from '@/core/feedback/toasts';
+import { toast, TOAST_LIVE_MODE_OTHER_ERROR } from '@/core/feedback/toasts';
 import { selectState } from '@/core/store';
 import { formattedErrorMessage } from '@/core/utils/errors';
 import { VAMasterControllerActions } from '@/features/workflow/va/public';
@@ -10,18 +10,33 @@ import { type LiveReadingRequest, PrepareLive2VaActions } from './actions';
 import { backToBackFetchingRWCooldownTimeMs, LastLive2VAStepType } from './constants';
 import { handOver } from './handOver';
 import { readRecording } from './readDatapoint';
+import { isOwnUnit } from './ownUnit';
 import { ReadFailure } from './readFailure';
 import type { Reading } from './readings';
 import { getBulkDatapoints, isWithoutODR } from './readPlan';
 import { handleInitVAMasterController } from './sourceChoice';
 
+const otherUnit = {
+  title: 'Live data only',
+  message: 'The cloud knows another unit for this sensor, so this reading is not added to its history.',
+  kind: 'info',
+} as const;
+
 const refusal = (message: string) =>
   new ReadFailure({ title: 'Error', message, toastId: TOAST_LIVE_MODE_OTHER_ERROR, cause: new Error(message) });
+
+function* chooseSource(request: LiveReadingRequest) {
+  const choice = handleInitVAMasterController(request);
+  if (choice.lastLive2VAStepType !== LastLive2VAStepType.DATA_INGESTION || (yield* call(isOwnUnit, request)))
+    return choice;
+  yield* put(toast(otherUnit));
+  return handleInitVAMasterController({ ...request, deviceSlug: '' });
+}
 
 /** Tells the analysis where its data will come from, and gives how the read ends. */
 function* prepareAnalysis(request: LiveReadingRequest) {
   yield* put(VAMasterControllerActions.resetVAMasterController());
-  const { initVAMasterControllerAction, lastLive2VAStepType } = handleInitVAMasterController(request);
+  const { initVAMasterControllerAction, lastLive2VAStepType } = yield* call(chooseSource, request);
   if (!initVAMasterControllerAction)
     throw refusal(formattedErrorMessage(undefined, 'something went wrong', 'fetching Live mode data from the sensor'));
   yield* put(initVAMasterControllerAction);

@@ -139,7 +139,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   const latest = useLatestRef((card: SensorListItem) => {
     pressed.current = card;
     const { isUserLoggedIn, isInternetAvailable = false, deviceSlug } = organisation.current;
-    const { provisionState, deviceId } = devInfoData;
+    const { provisionState, deviceId, serialNo } = devInfoData;
     dispatch(
       PrepareLive2VaActions.liveSensorDataGetInit({
         profile,
@@ -149,6 +149,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
         deviceSlug,
         provisionState,
         deviceId,
+        serialNo,
         cachedDeviceList: selectCachedDevices(store.getState()),
         isInternetAvailable,
         isTestMode,
