@@ -1,74 +1,32 @@
 import { act } from '@testing-library/react-native';
-import { keyCapturesOwner } from '@/core/config/storageKeys';
-import { logoutRef } from '@/core/identity/logoutRef';
-import { keyValue } from '@/core/phone/keyValue';
+import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
-import { clearTheWay } from '../links/clearTheWay';
-import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { renderInApp } from '@/test/render';
+import { signInAs } from '@/test/signInAs';
+import { clearTheWay } from '../links/clearTheWay';
 import { CaptureUploads } from './CaptureUploads';
 
-jest.mock('@/core/identity/storedSession', () => ({ lastUser: () => 'ada' }));
-jest.mock('@/features/device/field-capture/views', () => ({
-  OfflineDataUploadHandler: () => {
-    const { Text } = jest.requireActual<typeof import('react-native')>('react-native');
-    return <Text>Uploads run</Text>;
-  },
-}));
+jest.mock('@/features/device/field-capture/views', () => ({ OfflineDataUploadHandler: () => null }));
 
-const open = async (owner: string, hasWork: boolean) => {
-  await keyValue.setItem(keyCapturesOwner, owner);
-  if (hasWork) await insertBatteryReplacementDevice(7, 'acme');
+/** What an account reads as the app opens, and still reads once a link has cleared its way. */
+const openAs = async (account: string) => {
+  signInAs(account);
   const drawn = renderInApp(<CaptureUploads />);
   await act(() => new Promise(resolve => setTimeout(resolve, 50)));
-  const dialog = drawn.state().framework.dialog.at(-1);
-  const press = (text: string) =>
-    act(async () => {
-      dialog?.buttons?.find(button => button.text === text)?.onPress();
-      await new Promise(resolve => setTimeout(resolve, 50));
-    });
-  /** What is still asked once a link has cleared its way. */
-  const follow = () => {
-    act(() => clearTheWay(drawn.state().framework.dialog, drawn.dispatch as never));
-    return drawn.state().framework.dialog;
-  };
-  return { dialog, press, follow, isRunning: () => drawn.queryByText('Uploads run') !== null };
+  act(() => clearTheWay(drawn.state().framework.dialog, drawn.dispatch as never));
+  const texts = drawn.state().framework.dialog.map(({ buttons = [] }) => buttons.map(({ text }) => text));
+  drawn.unmount();
+  return texts;
 };
 
-const waits = async () => (await readWaitingCaptures()).hasOthers;
-
 afterEach(async () => {
-  logoutRef.current = null;
+  signInAs('ada');
   await clearAllOfflineDataTables();
 });
 
-it.each([
-  ['nobody before', '', true],
-  ['the same account', 'ada', true],
-  ['another account that left nothing', 'bob', false],
-])('uploads run at once after %s', async (_, owner, hasWork) => {
-  const { dialog, isRunning } = await open(owner, hasWork);
-  expect([dialog, isRunning(), await waits()]).toEqual([undefined, true, hasWork]);
-  expect(await keyValue.getItem(keyCapturesOwner)).toBe('ada');
-});
-
-it('captures of another account wait for an answer, and go when the user says so', async () => {
-  const { dialog, press, isRunning } = await open('bob', true);
-  expect([dialog?.isDismissible, isRunning(), await waits()]).toEqual([false, false, true]);
-  await press('Delete');
-  expect([isRunning(), await waits(), await keyValue.getItem(keyCapturesOwner)]).toEqual([true, false, 'ada']);
-});
-
-it('a link that comes with the sign-in leaves the question standing', async () => {
-  const { dialog, follow } = await open('bob', true);
-  expect(follow()).toEqual([dialog]);
-});
-
-it('captures of another account stay for it when the user makes room', async () => {
-  const leave = jest.fn();
-  logoutRef.current = { initLogout: jest.fn(), leave };
-  const { press, isRunning } = await open('bob', true);
-  await press('Log out');
-  expect(leave).toHaveBeenCalledTimes(1);
-  expect([isRunning(), await waits(), await keyValue.getItem(keyCapturesOwner)]).toEqual([false, true, 'bob']);
+it('tells the next account once that captures of another one wait, and offers nothing that could lose them', async () => {
+  expect(await openAs('ada')).toEqual([]);
+  await insertBatteryReplacementDevice(7, 'acme');
+  expect([await openAs('ada'), await openAs('bob'), await openAs('bob')]).toEqual([[], [['Ok']], []]);
+  expect([await openAs('ada'), await openAs('bob')]).toEqual([[], [['Ok']]]);
 });

@@ -4,6 +4,7 @@ import { insertDevice } from '@/framework/offline/devices';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { insertDevicePhotos } from '@/framework/offline/photos';
 import { quieten } from '@/test/quietConsole';
+import { signInAs } from '@/test/signInAs';
 import { readLossWarning } from './lossWarning';
 
 quieten('info');
@@ -17,6 +18,7 @@ const savePhoto = async () => {
 };
 const nothing = async () => undefined;
 
+beforeAll(() => signInAs('ada'));
 afterEach(clearAllOfflineDataTables);
 
 test.each([

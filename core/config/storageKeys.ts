@@ -10,8 +10,12 @@ export const keyMQTTConnectionKey = 'MQTT_CONNECTION_KEY';
 export const keyAllOdrEnabledVevurUduzuProfile = 'DEFAULT_ALL_ODR_ENABLED_PROFILE';
 export const keyIsWebViewUpdateWarnIgnored = 'IS_WEBVIEW_UPDATE_WARN_IGNORED';
 export const keyOfflineOrgList = 'OFFLINE_ORG_LIST';
-/** The account whose captures wait for their upload: it outlives a log-out that left them there. */
+/** The account whose captures lie where those of all accounts once did. */
 export const keyCapturesOwner = 'CAPTURES_OWNER';
+/** An account's id follows; "true" while captures of it wait for their upload. */
+export const keyCapturesWaitPrefix = 'CAPTURES_WAIT:';
+/** The account that was last told whether captures of others wait. */
+export const keyOtherCapturesToldTo = 'OTHER_CAPTURES_TOLD_TO';
 export const keyInAppUpdateAlertCounter = 'IN_APP_UPDATE_ALERT_COUNTER';
 export const keyInAppUpdateLatestStoreVersion = 'IN_APP_UPDATE_LATEST_STORE_VERSION';
 export const keyIsOrgPresent = 'IS_ORG_PRESENT';

@@ -1,4 +1,5 @@
-// The database of what was captured in the field and waits for its upload. Nothing else opens its file.
+// The databases of what was captured in the field and waits for its upload, one for each account. Nothing else opens their
+// files.
 import {
   openDatabase,
   type SqlChange,
@@ -8,13 +9,15 @@ import {
   type SqlValue,
 } from '@/core/phone/sql';
 import { describeError } from '@/core/logging/describeError';
+import { ownAccount } from './account';
+import { placeOf } from './places';
 import { createTables } from './tables';
+import { noteWaiting } from './waiting';
 
-const fileName = 'veltrane_sync_photos_location.db';
+const opened = new Map<string, Promise<SqlDatabase>>();
 
-let opened: Promise<SqlDatabase> | undefined;
-
-const open = async (): Promise<SqlDatabase> => {
+const open = async (account: string): Promise<SqlDatabase> => {
+  const { fileName } = await placeOf(account);
   const database = await openDatabase(fileName);
   console.info('Foreign keys turned on for offline sync db');
   try {
@@ -23,26 +26,39 @@ const open = async (): Promise<SqlDatabase> => {
     await database.close();
     throw error;
   }
+  await noteWaiting(account, database);
   return database;
 };
 
 /** Whoever comes first opens it, so that nobody finds a table missing; after a failure the next one tries again. */
-const offlineSyncDatabase = (): Promise<SqlDatabase> => {
-  opened ??= open().catch((error: unknown) => {
-    opened = undefined;
+export const databaseOf = (account: string): Promise<SqlDatabase> => {
+  const known = opened.get(account);
+  if (known) return known;
+  const opening = open(account).catch((error: unknown) => {
+    opened.delete(account);
     throw error;
   });
-  return opened;
+  opened.set(account, opening);
+  return opening;
 };
 
 export const createAllOfflineDatabaseTables = async (): Promise<void> => {
-  await offlineSyncDatabase();
+  await databaseOf(await ownAccount());
+};
+
+const change = async <T>(work: (database: SqlDatabase) => Promise<T>): Promise<T> => {
+  const account = await ownAccount();
+  const database = await databaseOf(account);
+  const result = await work(database);
+  await noteWaiting(account, database);
+  return result;
 };
 
 /** Reads rows. Whatever comes from outside is a value, never a part of the statement, and so stays out of the log. */
 export const runOfflineDBQuery = async <Row = SqlRow>(statement: string, values: SqlValue[] = []): Promise<Row[]> => {
   console.debug('runOfflineDBQuery query: ', statement);
-  const rows = await (await offlineSyncDatabase()).all<Row>(statement, values);
+  const database = await databaseOf(await ownAccount());
+  const rows = await database.all<Row>(statement, values);
   console.debug('runOfflineDBQuery results: ', rows.length);
   return rows;
 };
@@ -59,9 +75,9 @@ export const changeOfflineData = async (
   { failure, success }: ChangeTexts,
 ): Promise<SqlChange> => {
   try {
-    const change = await (await offlineSyncDatabase()).run(statement, values);
+    const result = await change(database => database.run(statement, values));
     if (success) console.debug(success);
-    return change;
+    return result;
   } catch (error) {
     console.error(failure, describeError(error));
     throw error;
@@ -71,7 +87,7 @@ export const changeOfflineData = async (
 /** All statements of the work or none. */
 export const changeTogether = async <T>(work: (runner: SqlRunner) => Promise<T>, failure: string): Promise<T> => {
   try {
-    return await (await offlineSyncDatabase()).transaction(work);
+    return await change(database => database.transaction(work));
   } catch (error) {
     console.error(failure, describeError(error));
     throw error;

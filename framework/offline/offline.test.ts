@@ -4,10 +4,13 @@ import { clearAllOfflineDataTables, deleteCompletedEntriesFromOfflineTables, rea
 import { getDevice, insertDevice } from './devices';
 import { deleteLocation, getLocation, insertDeviceLocation } from './locations';
 import { getOrientation, insertDeviceOrientation } from './orientations';
-import { currentPhotoPath, getPhotoPath } from './photoFolder';
+import { currentPhotoPath, findPhotoFolder, getPhotoPath } from './photoFolder';
 import { notePredecessors } from './photoNames';
 import { updatePhotosStatus } from './photoUploads';
 import { deletePhotos, getPhotos, insertDevicePhotos } from './photos';
+import { signInAs } from '@/test/signInAs';
+
+beforeAll(() => signInAs('ada'));
 
 const slug = 'acme';
 const save = async (deviceId: number, ...types: string[]) => {
@@ -88,8 +91,8 @@ describe('the photos to send', () => {
 });
 
 it('deletes a photo with its file, and the sensor only when nothing else waits', async () => {
-  const path = getPhotoPath(slug, 7, 'install.jpg');
-  const other = getPhotoPath(slug, 8, 'install.jpg');
+  const path = await getPhotoPath(slug, 7, 'install.jpg');
+  const other = await getPhotoPath(slug, 8, 'install.jpg');
   await insertDevice(7, 'SN7', 'u1', slug, 'NORMAL');
   await Promise.all([path, other].map(name => files.writeText(name, 'picture')));
   await insertDevicePhotos(7, slug, [{ type: 'install', path }]);
@@ -121,9 +124,9 @@ it('leaves a photo that has arrived alone when the next one is taken', async () 
   ]);
 });
 
-it('finds a photo where the phone keeps its files now', () => {
+it('finds a photo where the phone keeps its files now', async () => {
   const before = '/var/Application/OLD/Library/SyncPhotos/acme/device_7/install.jpg';
-  expect(currentPhotoPath(before)).toBe(getPhotoPath('acme', 7, 'install.jpg'));
+  expect(currentPhotoPath(await findPhotoFolder(), before)).toBe(await getPhotoPath('acme', 7, 'install.jpg'));
 });
 
 it('marks the newest replaced battery first and forgets everything at a log-out', async () => {

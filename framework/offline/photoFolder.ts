@@ -1,36 +1,44 @@
-// Where photos wait for their upload: a folder for each organisation, and in it one for each sensor.
+// Where an account's photos wait for their upload: a folder for each organisation, and in it one for each sensor.
 import { Platform } from 'react-native';
-import { OFFLINE_SYNC_PHOTOS_DIRECTORY } from '@/core/config/constants';
 import { files } from '@/core/phone/files';
+import { ownAccount } from './account';
+import { placeOf } from './places';
 
-export const photoFolder = (): string => {
+/** Ends in "/". */
+export const findPhotoFolder = async (): Promise<string> => {
+  const { folderName } = await placeOf(await ownAccount());
   const home = Platform.OS === 'android' ? files.folders.documents : files.folders.library;
-  return `${home}${OFFLINE_SYNC_PHOTOS_DIRECTORY}/`;
+  return `${home}${folderName}/`;
 };
 
-const deviceFolder = (slug: string, deviceId: number | string) => `${photoFolder()}${slug}/device_${deviceId}`;
+const findDeviceFolder = async (slug: string, deviceId: number | string): Promise<string> =>
+  `${await findPhotoFolder()}${slug}/device_${deviceId}`;
 
-export const getPhotoPath = (slug: string, deviceId: number | string, fileName: string): string =>
-  `${deviceFolder(slug, deviceId)}/${fileName}`;
+export const getPhotoPath = async (slug: string, deviceId: number | string, fileName: string): Promise<string> =>
+  `${await findDeviceFolder(slug, deviceId)}/${fileName}`;
 
-/** iOS moves the app's folders at each update: only what follows the root of a stored path holds for ever. */
-export const currentPhotoPath = (storedPath: string): string => {
-  const mark = `/${OFFLINE_SYNC_PHOTOS_DIRECTORY}/`;
+/** iOS moves the app's folders at each update: only what follows the photo folder's name holds for ever. */
+export const currentPhotoPath = (photoFolder: string, storedPath: string): string => {
+  const mark = photoFolder.slice(photoFolder.lastIndexOf('/', photoFolder.length - 2));
   const place = storedPath.indexOf(mark);
-  return place < 0 ? storedPath : photoFolder() + storedPath.slice(place + mark.length);
+  return place < 0 ? storedPath : photoFolder + storedPath.slice(place + mark.length);
 };
 
-export const createSyncPhotosDirectory = (): Promise<void> => {
+export const createSyncPhotosDirectory = async (): Promise<void> => {
   console.debug('inside createSyncPhotosDirectory');
-  return files.makeFolder(photoFolder());
+  await files.makeFolder(await findPhotoFolder());
 };
 
-export const createSyncPhotosOrgDirectory = (slug: string): Promise<void> => {
+export const createSyncPhotosOrgDirectory = async (slug: string): Promise<void> => {
   console.debug('inside createSyncPhotosOrgDirectory >> ', slug);
-  return files.makeFolder(photoFolder() + slug);
+  await files.makeFolder((await findPhotoFolder()) + slug);
 };
 
-export const createSyncPhotosDeviceDirectory = (slug: string, deviceId: number | string): Promise<void> =>
-  files.makeFolder(deviceFolder(slug, deviceId));
+/** Answers with its path. */
+export const createSyncPhotosDeviceDirectory = async (slug: string, deviceId: number | string): Promise<string> => {
+  const folder = await findDeviceFolder(slug, deviceId);
+  await files.makeFolder(folder);
+  return folder;
+};
 
-export const deleteSyncPhotosDir = (): Promise<void> => files.remove(photoFolder());
+export const deleteSyncPhotosDir = async (): Promise<void> => files.remove(await findPhotoFolder());

@@ -1,9 +1,10 @@
 // The rows of photos that wait for their upload. A row's type names the photo's place: "install", "additional_photo_1".
 import { files } from '@/core/phone/files';
+import { bindAccount } from './account';
 import { type Condition, type DeviceQuery, isNoneOf, isOneOf, joinConditions, ofDevice } from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devices';
-import { currentPhotoPath } from './photoFolder';
+import { currentPhotoPath, findPhotoFolder } from './photoFolder';
 import { addPredecessors, readLeftovers } from './photoNames';
 import { putCapture } from './replaceCapture';
 import { dropTakenPhotos } from './takenPhotos';
@@ -77,7 +78,7 @@ const conditionsOf = (query: Omit<PhotoQuery, 'limit'>): Condition[] => {
   ];
 };
 
-const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
+const toSensor = (rows: readonly PhotoRow[], photoFolder: string): UploadOfflinePhotosProps => {
   const { slug, device_id, org_uuid, serial_number, priority } = rows[0]!;
   const byType = <T>(read: (row: PhotoRow) => T) => Object.fromEntries(rows.map(row => [row.type, read(row)]));
   return {
@@ -86,7 +87,7 @@ const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
     orgUUID: org_uuid,
     deviceSerialNumber: serial_number,
     priority,
-    dbPhotoTypeWithURI: byType(({ path }) => `file://${currentPhotoPath(path)}`),
+    dbPhotoTypeWithURI: byType(({ path }) => `file://${currentPhotoPath(photoFolder, path)}`),
     dbPhotoTypeWithStatus: byType(({ status }) => status),
     dbPhotoTypeWithFailureRetryCount: byType(row => row.failure_retry_count),
     dbPhotoTypeWithKey: byType(row => row.device_photos_pk_id),
@@ -97,7 +98,7 @@ const toSensor = (rows: readonly PhotoRow[]): UploadOfflinePhotosProps => {
 /** One entry for each sensor that has photos of this kind. */
 export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<UploadOfflinePhotosProps[]> => {
   const { where, values } = joinConditions(conditionsOf(query));
-  const rows = await runOfflineDBQuery<PhotoRow>(
+  const reading = runOfflineDBQuery<PhotoRow>(
     `WITH found AS (
        SELECT *, (SELECT group_concat(${Predecessors.CLOUD_NAME}, char(10)) FROM ${Predecessors.TABLE_NAME} old
                   WHERE old.${Predecessors.DEVICE_PHOTOS_PK_ID} = ${TABLE_NAME}.${DEVICE_PHOTOS_PK_ID}) AS cloud_names
@@ -106,8 +107,14 @@ export const getPhotos = async ({ limit, ...query }: PhotoQuery): Promise<Upload
      ORDER BY ${DEVICE_PK_ID}, ${DEVICE_PHOTOS_PK_ID}`,
     [...values, limit || -1],
   );
+  const [rows, photoFolder] = await Promise.all([reading, findPhotoFolder()]);
   const keys = new Set(rows.map(row => row.device_pk_id));
-  return [...keys].map(key => toSensor(rows.filter(row => row.device_pk_id === key)));
+  return [...keys].map(key =>
+    toSensor(
+      rows.filter(row => row.device_pk_id === key),
+      photoFolder,
+    ),
+  );
 };
 
 export interface NewPhoto {
@@ -148,16 +155,18 @@ export const insertDevicePhotos = (
 
 /** Deletes a saved photo for good, with its file. */
 export const deletePhotos = async (deviceId: DeviceId, slug: string, type: string): Promise<void> => {
+  const asOwner = bindAccount();
   const values = [Number(deviceId), slug, type];
   const where = `${whereDevice} AND ${TYPE} = ?`;
-  const rows = await runOfflineDBQuery<{ path: string }>(
-    `SELECT ${PATH} AS path FROM ${TABLE_NAME} WHERE ${where}`,
-    values,
-  );
+  const [rows, photoFolder] = await Promise.all([
+    runOfflineDBQuery<{ path: string }>(`SELECT ${PATH} AS path FROM ${TABLE_NAME} WHERE ${where}`, values),
+    findPhotoFolder(),
+  ]);
   console.debug('results findDeletePhotoFile: ', rows.length);
-  await changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${where}`, values, { failure: 'db error deletePhotos: ' });
-  await Promise.allSettled(rows.map(({ path }) => files.remove(currentPhotoPath(path))));
-  await deleteDeviceWithoutCaptures(deviceId, slug);
+  const failure = 'db error deletePhotos: ';
+  await asOwner(() => changeOfflineData(`DELETE FROM ${TABLE_NAME} WHERE ${where}`, values, { failure }));
+  await Promise.allSettled(rows.map(({ path }) => files.remove(currentPhotoPath(photoFolder, path))));
+  await asOwner(() => deleteDeviceWithoutCaptures(deviceId, slug));
 };
 
 export const deleteCompletedDevicesPhotos = async (): Promise<void> => {

@@ -2,6 +2,7 @@
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
+import { bindAccount } from './account';
 import { createSyncPhotosDirectory, createSyncPhotosOrgDirectory } from './photoFolder';
 
 const onlyForTheOnlineList = new Set([
@@ -19,8 +20,9 @@ const trimmed = (org: object) =>
   Object.fromEntries(Object.entries(org).filter(([name]) => !onlyForTheOnlineList.has(name)));
 
 const makePhotoFolders = async (slugs: readonly string[]) => {
+  const asOwner = bindAccount();
   await createSyncPhotosDirectory();
-  await Promise.all(slugs.map(createSyncPhotosOrgDirectory));
+  await Promise.all(slugs.map(slug => asOwner(() => createSyncPhotosOrgDirectory(slug))));
 };
 
 /** Nobody waits for it: the next load of the list tries again. */

@@ -2,6 +2,7 @@
 // apart from those to send, and outlive the screen, the session and the app.
 import { files } from '@/core/phone/files';
 import type { SqlRunner } from '@/core/phone/sql';
+import { bindAccount } from './account';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import type { DeviceId } from './devices';
 import { getPhotoPath } from './photoFolder';
@@ -30,10 +31,10 @@ export const sensorUnknown = '-';
 
 const { TABLE_NAME, DEVICE_ID, SLUG, PHOTOS } = Taken;
 
-const folder = (slug: string, deviceId: DeviceId): string => getPhotoPath(slug, deviceId, 'taken');
+const findFolder = (slug: string, deviceId: DeviceId): Promise<string> => getPhotoPath(slug, deviceId, 'taken');
 
-export const takenPhotoPath = (slug: string, deviceId: DeviceId, type: string): string =>
-  `${folder(slug, deviceId)}/${type}.jpg`;
+export const takenPhotoPath = async (slug: string, deviceId: DeviceId, type: string): Promise<string> =>
+  `${await findFolder(slug, deviceId)}/${type}.jpg`;
 
 /** All of them at once, in place of those that were noted before. */
 export const noteTakenPhotos = async (
@@ -60,6 +61,7 @@ export const dropTakenPhotos = (runner: SqlRunner, deviceId: DeviceId, slug: str
   runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} = ?`, [Number(deviceId), slug]);
 
 export const forgetTakenPhotos = async (deviceId: DeviceId, slug: string): Promise<void> => {
+  const asOwner = bindAccount();
   await changeTogether(runner => dropTakenPhotos(runner, deviceId, slug), 'db error forgetTakenPhotos: ');
-  await files.remove(folder(slug, deviceId));
+  await files.remove(await asOwner(() => findFolder(slug, deviceId)));
 };

@@ -23,7 +23,6 @@ export const LogoutHandler = ({ ref, readLossWarning, clearWork }: LogoutHandler
   const { setPermissions } = usePermissionContext();
   const latest = useLatestRef({
     readLossWarning,
-    leave: () => void dispatch(startLogout({ slug, setSlug, setPermissions })),
     leaveUnasked: () => void dispatch(startLogout({ slug, setSlug, setPermissions, farewell: sessionEndedText })),
     leaveForGood: () => void dispatch(startLogout({ slug, setSlug, setPermissions, clearWork })),
   });
@@ -33,7 +32,6 @@ export const LogoutHandler = ({ ref, readLossWarning, clearWork }: LogoutHandler
     () => ({
       initLogout: skipConfirm =>
         initLogout(dispatch, latest.current.readLossWarning, () => latest.current.leaveForGood(), skipConfirm),
-      leave: () => latest.current.leave(),
     }),
     [dispatch, latest],
   );

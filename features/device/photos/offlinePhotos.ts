@@ -1,8 +1,8 @@
 // Keeps a sensor's photos on the phone until the cloud can be reached.
 import { files } from '@/core/phone/files';
 import { holdMediaCache } from '@/core/documents/files';
-import { takeTurns } from '@/core/phone/turns';
-import { createSyncPhotosDeviceDirectory, getPhotoPath } from '@/framework/offline/photoFolder';
+import { takeBoundTurns } from '@/framework/offline/account';
+import { createSyncPhotosDeviceDirectory } from '@/framework/offline/photoFolder';
 import { getPhotos, insertDevicePhotos, type StoreOptions } from '@/framework/offline/photos';
 import { unsentPhotoStatuses } from '@/framework/offline/vocabulary';
 import { type PhotoChange, photoChanges, type PhotosData } from './photoSet';
@@ -21,7 +21,11 @@ interface Picture {
 }
 
 /** Photos that are already stored keep their rows. New optional photos never take the row of one that still waits. */
-const picturesIn = async (changes: readonly PhotoChange[], { slug, deviceId }: PhotoOwner): Promise<Picture[]> => {
+const picturesIn = async (
+  changes: readonly PhotoChange[],
+  { slug, deviceId }: PhotoOwner,
+  folder: string,
+): Promise<Picture[]> => {
   const [waiting] = await getPhotos({ deviceId, slug, status: unsentPhotoStatuses });
   const taken = new Set([
     ...changes.map(({ photoDetails }) => photoDetails.dbPhotoType),
@@ -36,7 +40,7 @@ const picturesIn = async (changes: readonly PhotoChange[], { slug, deviceId }: P
     const { locallySelectedUri: uri, dbPhotoType, toBeDeletedImageNames: replaces = [] } = photoDetails;
     if (!uri) return [];
     const dbType = dbPhotoType ?? (type === 'additional_photo' ? takeFreeRow() : type);
-    return [{ uri, dbType, path: getPhotoPath(slug, deviceId, `${dbType}.jpg`), replaces }];
+    return [{ uri, dbType, path: `${folder}/${dbType}.jpg`, replaces }];
   });
 };
 
@@ -53,7 +57,7 @@ const withoutSaved = async (pictures: readonly Picture[]): Promise<Picture[]> =>
 };
 
 /** One save after another: two at once would take the same free row. */
-const inTurn = takeTurns();
+const inTurn = takeBoundTurns();
 
 /** Stores the pictures that aren't yet, and answers with them and the keys of their rows. */
 export const storePictures = (
@@ -61,13 +65,13 @@ export const storePictures = (
   owner: PhotoOwner,
   options?: StoreOptions,
 ): Promise<(Picture & { key: number })[]> =>
-  inTurn(async () => {
+  inTurn(async asOwner => {
     const { slug, deviceId } = owner;
-    await createSyncPhotosDeviceDirectory(slug, deviceId);
-    const pictures = await withoutSaved(await picturesIn(changes, owner));
+    const folder = await createSyncPhotosDeviceDirectory(slug, deviceId);
+    const pictures = await withoutSaved(await asOwner(() => picturesIn(changes, owner, folder)));
     await Promise.all(pictures.map(({ uri, path }) => files.copy(uri, path)));
     const rows = pictures.map(({ dbType: type, path, replaces }) => ({ type, path, replaces }));
-    const keys = await insertDevicePhotos(deviceId, slug, rows, options);
+    const keys = await asOwner(() => insertDevicePhotos(deviceId, slug, rows, options));
     return pictures.map((picture, place) => ({ ...picture, key: keys[place]! }));
   });
 

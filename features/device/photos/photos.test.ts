@@ -8,6 +8,7 @@ import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
 import { readTakenPhotos } from '@/framework/offline/takenPhotos';
 import { fakeCloud } from '@/test/fakeCloud';
+import { signInAs } from '@/test/signInAs';
 import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
 import { onDevicePhotoEditDone } from './gallery/applyEdit';
@@ -28,6 +29,8 @@ import { replacePhotos } from './replace/replacePhotos';
 import { getUploadDeletePhotoData } from './replaceRequest';
 import { loadDBPhotosInPhotosData } from './savedPhotos';
 import { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
+
+beforeAll(() => signInAs('ada'));
 
 const optional = (additionalPhotoIndex: number) => ({ type: 'additional_photo' as const, additionalPhotoIndex });
 const inCloud = (name: string, view: string) => ({ name, view: view as 'install', get_object_url: `https://${name}` });
@@ -189,7 +192,7 @@ describe('photos saved on the phone', () => {
     await files.writeText(path, name);
     return { locallySelectedUri: path };
   };
-  const read = (fileName: string) => files.readText(getPhotoPath(slug, 7, fileName));
+  const read = (fileName: string) => getPhotoPath(slug, 7, fileName).then(files.readText);
   const load = async (list: readonly ReturnType<typeof inCloud>[] = []) =>
     loadDBPhotosInPhotosData(loadDownloadedPhotos(list), (await getPhotos({ slug, deviceId: 7 }))[0]!);
 
@@ -306,7 +309,7 @@ describe('photos saved on the phone', () => {
 
   it('whose files are gone leave the place to the cloud', async () => {
     await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), install: await take('install') }, 7, slug);
-    await files.remove(getPhotoPath(slug, 7, 'install.jpg'));
+    await files.remove(await getPhotoPath(slug, 7, 'install.jpg'));
     expect((await load()).install).toEqual({});
   });
 });

@@ -3,7 +3,7 @@
 import { holdMediaCache } from '@/core/documents/files';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
-import { takeTurns } from '@/core/phone/turns';
+import { takeBoundTurns } from '@/framework/offline/account';
 import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
 import {
@@ -19,21 +19,25 @@ import { getInitialPhotoData, type PhotoChange, photoChanges, type PhotosData, w
 import { dBTypeToPhotoTypeWithIndex, photoTypeToDBType } from './photoTypes';
 
 /** What is noted, handed over and given up follows each other, whoever asks. */
-const turns = takeTurns();
-const inTurn = <T>(work: () => Promise<T>): Promise<T> => turns(work).finally(holdMediaCache());
+const turns = takeBoundTurns();
+const inTurn: typeof turns = work => turns(work).finally(holdMediaCache());
 
 const copyPicture = async ({ photoTypeWithIndex, photoDetails }: PhotoChange, { deviceId, slug }: PhotoOwner) => {
   const { locallySelectedUri: uri, toBeDeletedImageNames: replaces = [], dbPhotoType } = photoDetails;
   const type = photoTypeToDBType(photoTypeWithIndex);
-  if (!uri || (await isStoredAt(getPhotoPath(slug, deviceId, `${dbPhotoType ?? type}.jpg`), uri))) return [];
-  await files.copy(uri, takenPhotoPath(slug, deviceId, type));
+  const [waiting, taken] = await Promise.all([
+    getPhotoPath(slug, deviceId, `${dbPhotoType ?? type}.jpg`),
+    takenPhotoPath(slug, deviceId, type),
+  ]);
+  if (!uri || (await isStoredAt(waiting, uri))) return [];
+  await files.copy(uri, taken);
   return [{ type, dbPhotoType, replaces }];
 };
 
 export const keepTakenPhotos = (photos: PhotosData, owner: PhotoOwner): Promise<void> =>
-  inTurn(async () => {
+  inTurn(async asOwner => {
     const copied = await Promise.all(photoChanges(photos).map(change => copyPicture(change, owner)));
-    await noteTakenPhotos(owner.deviceId, owner.slug, copied.flat());
+    await asOwner(() => noteTakenPhotos(owner.deviceId, owner.slug, copied.flat()));
   }).catch((error: unknown) => VTBugsnag.notify('Photos could not be written down as they were taken', error));
 
 /** The installer doesn't want them any more. */
@@ -44,29 +48,34 @@ export const giveUpTakenPhotos = ({ deviceId, slug }: PhotoOwner): Promise<void>
 
 /** From now on they wait for their upload. Answers like `saveOfflineModePhotosToDB`. */
 export const handOverPhotos = (photos: PhotosData, { deviceId, slug }: PhotoOwner): Promise<readonly string[]> =>
-  inTurn(async () => {
+  inTurn(async asOwner => {
     // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
     await insertDevice(deviceId, 'unknown', '', slug, 'HIGH');
-    const removedNames = await saveOfflineModePhotosToDB(photos, deviceId, slug, { areHandedOver: true });
-    await forgetTakenPhotos(deviceId, slug);
+    const save = () => saveOfflineModePhotosToDB(photos, deviceId, slug, { areHandedOver: true });
+    const removedNames = await asOwner(save);
+    await asOwner(() => forgetTakenPhotos(deviceId, slug));
     return removedNames;
   });
 
-const toPhotosData = (taken: readonly TakenPhoto[], { deviceId, slug }: PhotoOwner): PhotosData =>
-  taken.reduce<PhotosData>((photos, { type, dbPhotoType, replaces }) => {
-    const locallySelectedUri = takenPhotoPath(slug, deviceId, type);
-    const photoDetails = { locallySelectedUri, dbPhotoType, toBeDeletedImageNames: replaces };
+const toPhotosData = async (taken: readonly TakenPhoto[], { deviceId, slug }: PhotoOwner): Promise<PhotosData> => {
+  const paths = await Promise.all(taken.map(({ type }) => takenPhotoPath(slug, deviceId, type)));
+  return taken.reduce<PhotosData>((photos, { type, dbPhotoType, replaces }, place) => {
+    const photoDetails = { locallySelectedUri: paths[place], dbPhotoType, toBeDeletedImageNames: replaces };
     return withPhoto(photos, { photoTypeWithIndex: dBTypeToPhotoTypeWithIndex(type), photoDetails });
   }, getInitialPhotoData());
+};
 
 export type LeftPhotos = PhotoOwner & { photosData: PhotosData };
 
 const readLeft = (isWanted: (owner: PhotoOwner) => boolean): Promise<LeftPhotos[]> =>
-  inTurn(async () =>
-    (await readTakenPhotos())
-      .filter(isWanted)
-      .map(({ photos, ...owner }) => ({ ...owner, photosData: toPhotosData(photos, owner) })),
-  );
+  inTurn(async asOwner => {
+    const left = (await readTakenPhotos()).filter(isWanted);
+    const load = async ({ photos, ...owner }: (typeof left)[number]) => {
+      const photosData = await asOwner(() => toPhotosData(photos, owner));
+      return { ...owner, photosData };
+    };
+    return Promise.all(left.map(load));
+  });
 
 /** Those of screens that ended with their app or their session. */
 export const readLeftPhotos = () => readLeft(({ slug }) => slug !== sensorUnknown);

@@ -20,7 +20,7 @@ it.each([
 
 it('logs out without a question', () => {
   const initLogout = jest.fn();
-  logoutRef.current = { initLogout, leave: jest.fn() };
+  logoutRef.current = { initLogout };
   renderInApp(<NoOrgContainer />);
   fireEvent.press(screen.getByText('OK'));
   expect(initLogout).toHaveBeenCalledWith(true);

@@ -1,6 +1,9 @@
 import { getLastInsertedBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { fakeCloud } from '@/test/fakeCloud';
+import { signInAs } from '@/test/signInAs';
 import { saveOfflineBatteryReplaceData } from './saveOfflineBatteryReplaceData';
+
+beforeAll(() => signInAs('ada'));
 
 const answering =
   (answer: string) =>

@@ -6,6 +6,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { getDeviceDetails } from '@/features/device/records/public';
 import { getBatteryStatus } from '@/features/device/field-capture/public';
+import { bindAccount } from '@/framework/offline/account';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { ValidationProgressState } from '../offlineInfo/types';
 
@@ -61,10 +62,11 @@ export const saveOfflineBatteryReplaceData = async (
   setState: (state: ValidationProgressState) => void,
   dispatch: Dispatch<StoreAction>,
 ): Promise<boolean> => {
+  const asOwner = bindAccount();
   setState(ValidationProgressState.IN_PROGRESS);
   const asked = isOffline ? offlineQuestion(deviceId, orgName) : await questionFor(deviceId, slug, orgName);
   if (!(await ask(dispatch, asked))) return false;
   setState(ValidationProgressState.SAVING);
-  await insertBatteryReplacementDevice(deviceId, slug);
+  await asOwner(() => insertBatteryReplacementDevice(deviceId, slug));
   return true;
 };

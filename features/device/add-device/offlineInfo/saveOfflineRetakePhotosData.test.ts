@@ -4,12 +4,15 @@ import { getInitialPhotoData } from '@/features/device/photos/public';
 import { getLocation } from '@/framework/offline/locations';
 import { getOrientation } from '@/framework/offline/orientations';
 import { getPhotos } from '@/framework/offline/photos';
+import { signInAs } from '@/test/signInAs';
 import { saveOfflineRetakePhotosData } from './saveOfflineRetakePhotosData';
 
 let mockFind: (position: Position) => void;
 jest.mock('@/core/phone/position', () => ({
   readPosition: () => new Promise<Position>(resolve => (mockFind = resolve)),
 }));
+
+beforeEach(() => signInAs('ada'));
 
 it('keeps photos and orientation while the phone still looks for its position, which follows', async () => {
   await files.writeText('/caches/taken.jpg', 'picture');
@@ -20,9 +23,13 @@ it('keeps photos and orientation while the phone still looks for its position, w
   expect(await getOrientation({})).toMatchObject([{ deviceId: 7, orientationId: '2.1' }]);
   expect([await getLocation({}), dispatch.mock.calls]).toEqual([[], []]);
 
+  // Somebody else signs in before the position is found.
+  signInAs('bob');
   const isSent = new Promise<void>(resolve => dispatch.mockImplementation(() => resolve()));
   mockFind({ coords: { latitude: 51.5, longitude: 4.25 } } as Position);
   await isSent;
+  expect(await getLocation({})).toEqual([]);
+  signInAs('ada');
   expect(await getLocation({})).toMatchObject([{ location: { lat: 51.5, long: 4.25 } }]);
 });
 

@@ -6,6 +6,7 @@ import type { SensorOrientation } from '@/core/records/orientation';
 import type { StoreAction } from '@/core/reducer';
 import { startUploads } from '@/features/device/field-capture/public';
 import { type PhotosData, saveOfflineModePhotosToDB } from '@/features/device/photos/public';
+import { bindAccount } from '@/framework/offline/account';
 import { insertDevice } from '@/framework/offline/devices';
 import { insertDeviceLocation } from '@/framework/offline/locations';
 import { insertDeviceOrientation } from '@/framework/offline/orientations';
@@ -30,10 +31,11 @@ const findPosition = async (): Promise<Position | undefined> => {
 };
 
 const keepPosition = async (deviceId: number, slug: string, dispatch: Dispatch<StoreAction>): Promise<void> => {
+  const asOwner = bindAccount();
   const position = await findPosition();
   if (!position) return;
   const { latitude, longitude } = position.coords;
-  await insertDeviceLocation(deviceId, slug, String(latitude), String(longitude), '');
+  await asOwner(() => insertDeviceLocation(deviceId, slug, String(latitude), String(longitude), ''));
   console.info('Saved Offline Mode Location to DB');
   startUploads(dispatch);
 };
@@ -53,13 +55,15 @@ export const saveOfflineRetakePhotosData = async (
 ): Promise<void> => {
   console.info('Offline Photo Sync: Device validation done - All Good!');
   console.debug('Device Serial Number ', serialNumber, 'Device ID ', deviceId, 'Device Slug ', slug);
+  const asOwner = bindAccount();
+  const orientationId = deviceOrientation?.id;
   await insertDevice(deviceId, serialNumber, orgUUID, slug, 'NORMAL');
-  if (deviceOrientation?.id) await insertDeviceOrientation(deviceId, slug, deviceOrientation.id);
+  if (orientationId) await asOwner(() => insertDeviceOrientation(deviceId, slug, orientationId));
   else VTBugsnag.notify('Device Orientation is undefined!');
   // Last, as it takes the pictures away from the screen, which could not save them a second time.
-  await saveOfflineModePhotosToDB(photosData, deviceId, slug);
+  await asOwner(() => saveOfflineModePhotosToDB(photosData, deviceId, slug));
   console.info('Saved Offline Mode Photos to DB');
-  keepPosition(deviceId, slug, dispatch).catch((error: unknown) =>
+  asOwner(() => keepPosition(deviceId, slug, dispatch)).catch((error: unknown) =>
     VTBugsnag.notify('The position of a sensor could not be kept', error),
   );
 };

@@ -26,6 +26,7 @@ import {
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
 import { sampleProfile } from '@/test/sampleProfile';
+import { signInAs } from '@/test/signInAs';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { forgetGivenCode, noteGivenCode } from '../givenCode';
@@ -54,6 +55,7 @@ jest.mock('../offlineInfo/saveOfflineRetakePhotosData', () => ({
 }));
 
 quieten('warn', 'error');
+beforeAll(() => signInAs('ada'));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

@@ -2,6 +2,7 @@
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { getEditedProfileObj, getMainOrientationNumber, getOrientationIdFromProfile } from '@/core/records/orientation';
 import type { DeviceProfileRecord } from '@/core/records/profile';
+import { bindAccount } from '@/framework/offline/account';
 import { noteFormerOrientation } from '@/framework/offline/orientations';
 import { getDeviceDetails, getDeviceProfileByProfileUUID, updateProfile } from '@/features/device/records/public';
 
@@ -48,6 +49,7 @@ const readProfile = async (upload: OrientationUpload, profile_uuid: string): Pro
 
 /** Fails when the cloud doesn't have it. */
 export const uploadOrientation = async (upload: OrientationUpload): Promise<void> => {
+  const asOwner = bindAccount();
   const uuid = await readProfileUuid(upload);
   const profile = await readProfile(upload, uuid);
   const current = getOrientationIdFromProfile(profile);
@@ -56,7 +58,8 @@ export const uploadOrientation = async (upload: OrientationUpload): Promise<void
     return console.info('Orientation in the profile is the same as user selected orientation, skipping upload');
   if (upload.formerId && !isCurrent(upload.formerId))
     return console.info('Somebody has chosen another orientation since the last try, skipping upload');
-  if (upload.orientationKey !== undefined) await noteFormerOrientation(upload.orientationKey, current);
+  const key = upload.orientationKey;
+  if (key !== undefined) await asOwner(() => noteFormerOrientation(key, current));
   await updateProfile(upload.slug, getEditedProfileObj(profile, upload.orientationId), uuid);
   return console.info('Orientation upload successful!');
 };

@@ -3,11 +3,14 @@ import { act, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { fakeCloud } from '@/test/fakeCloud';
 import { renderInApp } from '@/test/render';
+import { signInAs } from '@/test/signInAs';
 import { UploadPhotoBlobActions } from '../fileUpload/actions';
 import { getInitialPhotoData, photoChanges, type PhotosData } from '../photoSet';
 import type { PhotoType } from '../photoTypes';
 import { removeDevicePhotosActions } from '../removal/actions';
 import { useCloudAnswers } from './useCloudAnswers';
+
+beforeAll(() => signInAs('ada'));
 
 const sensor = { slug: 'acme', deviceId: 7 };
 const list = 'GET orgs/acme/devices/7/device_photos_meta';

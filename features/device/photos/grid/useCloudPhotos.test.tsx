@@ -2,9 +2,12 @@ import { useEffect, useState } from 'react';
 import { act, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { renderInApp } from '@/test/render';
+import { signInAs } from '@/test/signInAs';
 import { FetchDevicePhotosMetadataActions as Actions } from '../metadataFetch/actions';
 import { getInitialPhotoData, photoChanges, type PhotosData } from '../photoSet';
 import { useCloudPhotos } from './useCloudPhotos';
+
+beforeAll(() => signInAs('ada'));
 
 const ignore = () => {};
 let choose: (photos: Partial<PhotosData>) => void;

@@ -1,5 +1,5 @@
 // What a sensor's settings send is stored first, like every other capture: the line may be bad, and the app may end.
-import { takeTurns } from '@/core/phone/turns';
+import { bindAccount, takeBoundTurns } from '@/framework/offline/account';
 import { insertDevice } from '@/framework/offline/devices';
 import { deletePhotos, getPhotos } from '@/framework/offline/photos';
 import { storePictures } from '../offlinePhotos';
@@ -22,14 +22,12 @@ const rowOf = async (
 
 const keep = async (upload: PhotoUpload, request: ReplacePhotoRequest): Promise<PhotoUpload> => {
   const { slug, deviceId } = request;
+  const asOwner = bindAccount();
   const { photoTypeWithIndex, uri, meta, replaces } = upload;
   const dbPhotoType = (await rowOf(replaces, request)) ?? upload.dbPhotoType;
   const photoDetails = { locallySelectedUri: uri, dbPhotoType, toBeDeletedImageNames: [meta.name, ...replaces] };
-  const [stored] = await storePictures(
-    [{ photoTypeWithIndex, photoDetails }],
-    { slug, deviceId },
-    { status: 'SENDING' },
-  );
+  const changes = [{ photoTypeWithIndex, photoDetails }];
+  const [stored] = await asOwner(() => storePictures(changes, { slug, deviceId }, { status: 'SENDING' }));
   // A photo that waits already, and that the user sends himself.
   if (!stored) return upload;
   rows.set(meta.name, stored);
@@ -37,18 +35,19 @@ const keep = async (upload: PhotoUpload, request: ReplacePhotoRequest): Promise<
 };
 
 const keepAll = async (request: ReplacePhotoRequest): Promise<ReplacePhotoRequest> => {
+  const asOwner = bindAccount();
   const { slug, deviceId, uploadDeletePhotoData } = request;
   const { uploads, deletions } = uploadDeletePhotoData;
   const removed = await rowOf(deletions, request);
-  if (removed) await deletePhotos(deviceId, slug, removed);
-  if (uploads.length > 0) await insertDevice(deviceId, 'unknown', '', slug, 'HIGH');
+  if (removed) await asOwner(() => deletePhotos(deviceId, slug, removed));
+  if (uploads.length > 0) await asOwner(() => insertDevice(deviceId, 'unknown', '', slug, 'HIGH'));
   const kept: PhotoUpload[] = [];
-  for (const upload of uploads) kept.push(await keep(upload, request));
+  for (const upload of uploads) kept.push(await asOwner(() => keep(upload, request)));
   return { ...request, isKept: true, uploadDeletePhotoData: { uploads: kept, deletions } };
 };
 
 /** One after another: the removal of one photo would take away the sensor's row that the next one is about to need. */
-const inTurn = takeTurns();
+const inTurn = takeBoundTurns();
 
 /** The same request, by which its photos are known on the phone. */
 export const keepUploads = (request: ReplacePhotoRequest): Promise<ReplacePhotoRequest> =>
