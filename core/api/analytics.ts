@@ -3,6 +3,7 @@ import '@/core/phone/randomness';
 import cube, { type CubeApi, type Query, type ResultSet } from '@cubejs-client/core';
 import { settings } from '@/core/config/settings';
 import { getCurrentSession } from '@/core/identity/session';
+import { noteUser } from '@/core/identity/storedSession';
 import { RequestError } from './requestError';
 import { generalTimeoutMs, retryableTimedOut } from './timeLimit';
 
@@ -26,15 +27,23 @@ const inOurTerms = (error: unknown): RequestError => {
  * that it computes.
  */
 export const askAnalytics = async (client: CubeApi, query: Query): Promise<ResultSet> => {
+  const isSameUser = noteUser();
+  const ending = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let endInSilence = (_: Error): void => undefined;
   const silence = new Promise<never>((_, reject) => (endInSilence = reject));
+  const end = () => {
+    endInSilence(new Error(retryableTimedOut));
+    ending.abort();
+  };
   const wait = () => {
     clearTimeout(timer);
-    timer = setTimeout(() => endInSilence(new Error(retryableTimedOut)), generalTimeoutMs);
+    // Each report is followed by a further request, with the token of whoever is signed in then.
+    if (isSameUser()) timer = setTimeout(end, generalTimeoutMs);
+    else end();
   };
   wait();
-  const answer = client.load(query, { progressCallback: wait }).catch((error: unknown) => {
+  const answer = client.load(query, { progressCallback: wait, signal: ending.signal }).catch((error: unknown) => {
     throw inOurTerms(error);
   });
   return Promise.race([answer, silence]).finally(() => clearTimeout(timer));

@@ -1,5 +1,6 @@
 // One request to one of the services, with the signed-in user's bearer token.
 import { bearerInsteadOf, currentBearerHeader } from '@/core/identity/session';
+import { noteUser } from '@/core/identity/storedSession';
 import { type ErrorResponse, RequestError } from './requestError';
 import { apiTable } from './services';
 import { isWebPage, pageAnswered } from './webPage';
@@ -12,11 +13,18 @@ interface RestRequest {
   path: string;
   query?: QueryRecord | null;
   body?: unknown;
+  /** Ends it: nobody waits for the answer any more. */
+  signal?: AbortSignal;
 }
+
+/** Steps to other folders, and whatever else makes another path of it. */
+const strayPath = /(^|\/)(\.|%2e){1,2}(?=[/?]|$)|\/\/|[\\#]|\?.*[?/]/i;
 
 const addressOf = ({ apiName, path, query }: RestRequest): string => {
   const base = apiTable.find(({ name }) => name === apiName)?.endpoint;
   if (base === undefined) throw new Error(`API ${apiName} does not exist`);
+  // Names that sensors, links and files bring along stand in paths: none may lead a user's rights elsewhere.
+  if (strayPath.test(path)) throw new Error('The path of a request leads elsewhere');
   const values = Object.entries(query ?? {}).filter(([, value]) => value !== undefined && value !== null);
   if (values.length === 0) return base + path;
   const text = new URLSearchParams(values.map(([key, value]) => [key, String(value)])).toString();
@@ -48,13 +56,18 @@ const unrenewed = (): never => {
 };
 
 const answerToUser = async (request: RestRequest) => {
+  const isSameUser = noteUser();
   const hasBody = request.body !== undefined && request.body !== null;
-  const send = (bearer: { Authorization: string } | undefined) =>
-    answerOf(addressOf(request), {
+  const address = addressOf(request);
+  const send = (bearer: { Authorization: string } | undefined) => {
+    if (request.signal?.aborted || !isSameUser()) throw new RequestError('Nobody waits for this answer any more');
+    return answerOf(address, {
       method: request.method,
+      signal: request.signal,
       headers: { Accept: 'application/json', ...bearer, ...(hasBody && { 'Content-Type': 'application/json' }) },
       body: hasBody ? JSON.stringify(request.body) : undefined,
     });
+  };
   const bearer = await currentBearerHeader().catch(unrenewed);
   const answer = await send(bearer);
   if (!bearer || answer.response.status !== 401) return answer;

@@ -1,4 +1,5 @@
 import { quieten } from '@/test/quietConsole';
+import { RequestError } from './requestError';
 import { withRetryable } from './retry';
 import { APIServices } from './services';
 import { waitms } from './waitms';
@@ -12,9 +13,9 @@ afterEach(() => jest.useRealTimers());
 /** Fails with "no 1", "no 2"... until the given try. */
 const succeedsAt = (good: number) => {
   let tries = 0;
-  return jest.fn(async (_path: string) => {
+  return jest.fn(async (_path: string, _signal: AbortSignal) => {
     tries += 1;
-    if (tries < good) throw new Error(`no ${tries}`);
+    if (tries < good) throw new RequestError(`no ${tries}`);
     return `yes ${tries}`;
   });
 };
@@ -59,6 +60,23 @@ test('a try that takes too long fails as "time-out"', async () => {
   expect(await outcome).toBe('time-out');
 });
 
+test('a try ends with its time: nothing of it holds up those after it', async () => {
+  const signals: AbortSignal[] = [];
+  const swallowed = (signal: AbortSignal) => new Promise(() => signals.push(signal));
+  const outcome = outcomeOf(withRetryable({ count: 1, timeoutMs: 100 }, swallowed));
+  await jest.advanceTimersByTimeAsync(100);
+  expect(signals.map(({ aborted }) => aborted)).toEqual([true, false]);
+  await jest.advanceTimersByTimeAsync(100);
+  expect([signals[1]?.aborted, await outcome]).toEqual([true, 'time-out']);
+});
+
+test('what was refused for good is asked once', async () => {
+  const refusal = new RequestError('No', { status: 403, data: {} });
+  const call = jest.fn(async (_signal: AbortSignal) => Promise.reject(refusal));
+  expect(await outcomeOf(withRetryable({ count: 3 }, call))).toBe('No');
+  expect(call).toHaveBeenCalledTimes(1);
+});
+
 test('a request without a limit of its own ends too', async () => {
   const outcome = outcomeOf(withRetryable({ count: 0 }, () => new Promise(() => undefined)));
   await jest.advanceTimersByTimeAsync(60_000);
@@ -67,7 +85,7 @@ test('a request without a limit of its own ends too', async () => {
 
 test('log lines name the path and never its query or a body', async () => {
   const lines = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const call = async (_path: string, _body: unknown) => Promise.reject(new Error('refused'));
+  const call = async (_path: string, _body: unknown, _signal: AbortSignal) => Promise.reject(new Error('refused'));
   await outcomeOf(withRetryable({ count: 0 }, call, 'orgs/user-invite?passcode=hidden', { password: 'hidden' }));
   await outcomeOf(withRetryable({ count: 0 }, call, 'orgs/acme/devices', APIServices.DEVICE));
   const labels = lines.mock.calls.map(([line]) => /args = (.*)/.exec(String(line))?.[1]).filter(Boolean);

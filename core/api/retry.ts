@@ -1,15 +1,21 @@
 // Runs a request under a policy: a time limit for each try, further tries, a pause between them.
+import { noteUser } from '@/core/identity/storedSession';
 import { describeError } from '@/core/logging/describeError';
+import { isPassing } from './failures';
 import { apiTable } from './services';
 import { withTimeLimit } from './timeLimit';
 import { waitms } from './waitms';
 
-export interface RetryOptions {
+export interface Tries {
   /** Further tries after the first one. */
   readonly count: number;
-  timeoutMs?: number;
-  /** Pause before each further try. */
-  delay?: number;
+  /** Pause before each of them. */
+  readonly delay?: number;
+}
+
+export interface RetryOptions extends Partial<Tries> {
+  /** For each try. */
+  readonly timeoutMs?: number;
 }
 
 // Queries and bodies carry passwords and codes, so a log line names only the path and the service.
@@ -19,21 +25,42 @@ const requestLabel = (args: readonly unknown[]): string => {
   return JSON.stringify([typeof path === 'string' ? path.split('?')[0] : null, service]);
 };
 
+/**
+ * Only what may still succeed is tried again: a refusal would be the same. Tries belong to the user for whom the first
+ * one was sent, so nobody's change goes out in the name of whoever has signed in since.
+ */
+export const tryAgain = async <Result>(
+  { count = 0, delay }: Partial<Tries>,
+  attempt: () => Promise<Result>,
+  label = '',
+): Promise<Result> => {
+  const isSameUser = noteUser();
+  for (let left = count; ; left -= 1) {
+    try {
+      return await attempt();
+    } catch (error) {
+      if (!(left > 0) || !isPassing(error)) throw error;
+      console.warn(`Retries remaining = ${left} for args = ${label}`);
+      if (delay) await waitms(delay);
+      if (!isSameUser()) throw error;
+    }
+  }
+};
+
+/** The call is given a signal behind its arguments, which ends it with its time. */
 export const withRetryable = async <Args extends unknown[], Result>(
   policy: RetryOptions,
-  call: (...args: Args) => Promise<Result>,
+  call: (...args: [...Args, signal: AbortSignal]) => Promise<Result>,
   ...args: Args
 ): Promise<Result> => {
-  try {
-    return await withTimeLimit(call(...args), policy.timeoutMs);
-  } catch (error) {
-    console.error(describeError(error));
-    if (!(policy.count > 0)) {
-      console.error(`withRetryable retries exhausted! for args = ${requestLabel(args)}`);
+  const label = requestLabel(args);
+  const attempt = () =>
+    withTimeLimit(signal => call(...args, signal), policy.timeoutMs).catch((error: unknown) => {
+      console.error(describeError(error));
       throw error;
-    }
-    console.warn(`Retries remaining = ${policy.count} for args = ${requestLabel(args)}`);
-    if (policy.delay) await waitms(policy.delay);
-    return withRetryable({ ...policy, count: policy.count - 1 }, call, ...args);
-  }
+    });
+  return tryAgain(policy, attempt, label).catch((error: unknown) => {
+    console.error(`withRetryable retries exhausted! for args = ${label}`);
+    throw error;
+  });
 };

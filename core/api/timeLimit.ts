@@ -3,10 +3,21 @@ export const retryableTimedOut = 'time-out';
 /** For requests without a limit of their own: a connection that has died unnoticed must not hold a screen for ever. */
 export const generalTimeoutMs = 60_000;
 
-export const withTimeLimit = async <T>(call: Promise<T>, timeoutMs = generalTimeoutMs): Promise<T> => {
+/**
+ * Ends the call with its time: a phone sends few requests to a host at once, so those that nobody waits for any more
+ * would hold up all later ones.
+ */
+export const withTimeLimit = async <T>(
+  call: (signal: AbortSignal) => Promise<T>,
+  timeoutMs = generalTimeoutMs,
+): Promise<T> => {
+  const ending = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(retryableTimedOut)), timeoutMs);
+    timer = setTimeout(() => {
+      reject(new Error(retryableTimedOut));
+      ending.abort();
+    }, timeoutMs);
   });
-  return Promise.race([call, limit]).finally(() => clearTimeout(timer));
+  return Promise.race([call(ending.signal), limit]).finally(() => clearTimeout(timer));
 };

@@ -25,20 +25,20 @@ type Query = QueryRecord | null;
 const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
 
 export class AuthService {
-  GET = (path: string, query: Query, service?: string): Promise<unknown> =>
-    sendRequest({ method: 'GET', apiName: getAPIName(path, service), path, query });
+  GET = (path: string, query: Query, service?: string, signal?: AbortSignal): Promise<unknown> =>
+    sendRequest({ method: 'GET', apiName: getAPIName(path, service), path, query, signal });
 
-  POST = (path: string, body: unknown, query: Query, service?: string): Promise<unknown> =>
-    sendRequest({ method: 'POST', apiName: getAPIName(path, service), path, query, body });
+  POST = (path: string, body: unknown, query: Query, service?: string, signal?: AbortSignal): Promise<unknown> =>
+    sendRequest({ method: 'POST', apiName: getAPIName(path, service), path, query, body, signal });
 
-  PUT = (path: string, body: unknown, service?: string): Promise<unknown> =>
-    sendRequest({ method: 'PUT', apiName: getAPIName(path, service), path, body });
+  PUT = (path: string, body: unknown, service?: string, signal?: AbortSignal): Promise<unknown> =>
+    sendRequest({ method: 'PUT', apiName: getAPIName(path, service), path, body, signal });
 
-  PATCH = (path: string, body: unknown, service?: string): Promise<unknown> =>
-    sendRequest({ method: 'PATCH', apiName: getAPIName(path, service), path, body });
+  PATCH = (path: string, body: unknown, service?: string, signal?: AbortSignal): Promise<unknown> =>
+    sendRequest({ method: 'PATCH', apiName: getAPIName(path, service), path, body, signal });
 
-  DELETE = (path: string, body?: unknown, service?: string): Promise<unknown> =>
-    sendRequest({ method: 'DELETE', apiName: getAPIName(path, service), path, body });
+  DELETE = (path: string, body?: unknown, service?: string, signal?: AbortSignal): Promise<unknown> =>
+    sendRequest({ method: 'DELETE', apiName: getAPIName(path, service), path, body, signal });
 
   /** For pre-signed addresses: resolves with any answer, whatever its status. */
   uploadPUT = putFile;

@@ -13,19 +13,20 @@ const answerOf = async (response: Response): Promise<unknown> => {
   }
 };
 
-const post = async (endpoint: string, target: string, body: object) => {
+const post = async (signal: AbortSignal, endpoint: string, target: string, body: object) => {
   const response = await fetch(endpoint, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-amz-json-1.1', 'X-Amz-Target': target, 'Cache-Control': 'no-store' },
     body: JSON.stringify(body),
+    signal,
   });
   return { response, answer: await answerOf(response) };
 };
 
 /** Every request of the app waits for a renewal of the session, so one that stays without an answer must end. */
-const postInTime = async (...request: Parameters<typeof post>) => {
+const postInTime = async (endpoint: string, target: string, body: object) => {
   try {
-    return await withTimeLimit(post(...request));
+    return await withTimeLimit(signal => post(signal, endpoint, target, body));
   } catch {
     throw new IdentityError('NetworkError', 'Network error');
   }

@@ -65,9 +65,11 @@ const takeSession = (session: IdentitySession, redirectUri: string): void => {
   storeSession(session);
 };
 
-const exchange = async (code: string, { verifier, redirectUri }: StartedSignIn): Promise<void> => {
+const exchange = async (code: string, started: StartedSignIn, signal: AbortSignal): Promise<void> => {
+  const { verifier, redirectUri } = started;
   const response = await fetch(`${hostedPagesOrigin()}/oauth2/token`, {
     method: 'POST',
+    signal,
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     body: new URLSearchParams({
       grant_type: 'authorization_code',
@@ -100,7 +102,7 @@ const finish = async (url: string): Promise<void> => {
   giveUpSignIn();
   const code = query.get('code');
   // The session is asked for only after this, so it must come to an end.
-  if (code) await withTimeLimit(exchange(code, started));
+  if (code) await withTimeLimit(signal => exchange(code, started, signal));
 };
 
 let running: Promise<void> = Promise.resolve();

@@ -190,6 +190,26 @@ test('tokens that only look current, since the clock was put right after the sig
   expect(renewals()).toHaveLength(1);
 });
 
+test.each([
+  ['got no answer', 'Network Error', () => Promise.reject(new TypeError('Network request failed'))],
+  ['was refused with a token that had run out', 'code 401', async () => new Response('{}', { status: 401 })],
+])('a change that %s never goes out in the name of the next user', async (_, failure, answer) => {
+  const { httpPatch } = await import('@/core/api/verbs');
+  await auth.signIn({ email: 'user@acme.test', password });
+  const send = globalThis.fetch;
+  const bearers: (string | null)[] = [];
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+    if (init?.method !== 'PATCH') return send(address, init);
+    bearers.push(new Headers(init.headers).get('Authorization'));
+    await auth.signOutCurrentUser();
+    await auth.signIn({ email: 'admin@acme.test', password });
+    return answer();
+  });
+  await expect(httpPatch('orgs/acme/devices/7', {}, { count: 3 })).rejects.toThrow(failure);
+  fetched.mockRestore();
+  expect(bearers).toHaveLength(1);
+});
+
 test('an app that starts with such tokens stays signed in', async () => {
   const { signInUserSession } = await auth.signIn({ email: 'admin@acme.test', password });
   const refused = signInUserSession!.accessToken.jwtToken;

@@ -4,7 +4,7 @@ import { callUserPoolAsClient } from './configuration';
 import { hostedSignInEnded } from './hostedExchange';
 import { IdentityError } from './identityError';
 import { forgetStoredSession, readStoredSession, storeSession } from './storedSession';
-import { isCurrent, sessionOf, type PoolTokens } from './tokens';
+import { isCurrent, sessionOf, type PoolTokens, usernameOf } from './tokens';
 import type { IdentitySession } from './types';
 import { VTAWSStorage } from './VTAWSStorage';
 
@@ -85,6 +85,8 @@ let renewedAfterRefusal: string | undefined;
  */
 export const sessionInsteadOf = async (refusedToken: string): Promise<IdentitySession | undefined> => {
   const session = await getCurrentSession();
+  // Somebody else has signed in meanwhile, and answers for nothing that was asked before.
+  if (usernameOf(session) !== usernameOf(sessionOf({ IdToken: refusedToken, AccessToken: '' }))) return undefined;
   if (session.idToken.jwtToken !== refusedToken) return session;
   if (refusedToken === renewedAfterRefusal) return undefined;
   const renewed = await renewOnce(session);

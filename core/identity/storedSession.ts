@@ -27,8 +27,17 @@ export const readStoredSession = (): StoredSession | undefined => {
   return { session: sessionOf({ IdToken, AccessToken, RefreshToken }), clockDrift: Number(clockDrift ?? 0) };
 };
 
+let endedStays = 0;
+
+/** Answers later whether this is still the user's stay: what was begun for one must not go on for the next. */
+export const noteUser = (): (() => boolean) => {
+  const stay = endedStays;
+  return () => stay === endedStays;
+};
+
 export const forgetStoredSession = (): void => {
   const username = lastUser();
+  if (username) endedStays += 1;
   if (username) userFields.forEach(field => VTAWSStorage.removeItem(keyOf(username, field)));
   VTAWSStorage.removeItem(lastUserKey());
 };

@@ -14,6 +14,7 @@ import {
   takeEvery,
 } from 'typed-redux-saga';
 import { isPassing } from '../api/failures';
+import { type Tries, tryAgain } from '../api/retry';
 import { type Toast, toast } from '../feedback/toasts';
 import { describeError } from '../logging/describeError';
 import { answerSlice, isReload, reloading, type StoreAction } from '../reducer';
@@ -35,6 +36,8 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
   fails?: Creator<[told: string, request: ReturnType<Ask>, error: unknown]>;
   forgets?: Creator<[]>;
   send: (request: ReturnType<Ask>) => Promise<Answer>;
+  /** For answers that a user waits for: what may pass is tried again so often before he hears of a failure. */
+  tries?: Tries;
   /** While the user waits, a spinner of this id covers the app. */
   spinner?: (request: ReturnType<Ask>) => string | undefined;
   /**
@@ -52,6 +55,8 @@ export type Outcome<Data> =
   | { data: Data; error?: undefined; failure?: undefined }
   | { data?: undefined; error: string; failure: unknown };
 
+const oneTry: Tries = { count: 0 };
+
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
 const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent: Sent<Ask, Answer, Done>) => {
@@ -66,7 +71,9 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
     try {
       // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
       const spinner = isQuiet ? undefined : sent.spinner?.(request);
-      const data = yield* call(underProgress<Answer>, spinner, call(sent.send, request));
+      const tries = (isQuiet ? undefined : sent.tries) ?? oneTry;
+      const send = () => sent.send(request);
+      const data = yield* call(underProgress<Answer>, spinner, call(tryAgain<Answer>, tries, send, request.type));
       if (sent.answers) yield* put(sent.answers(data, request));
       for (const change of yield* flush(told)) yield* put(change);
       const words = sent.done?.(request, data);

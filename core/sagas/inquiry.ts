@@ -36,12 +36,12 @@ export function* inquire<A extends readonly unknown[]>(
 }
 
 /** The pauses between tries grow. The return of the network ends one at once. */
-export const growingPauses = () => {
+export const growingPauses = (longestMs?: number) => {
   let failures = 0;
   return {
     *pause() {
       failures += 1;
-      yield* race([delay(pauseAfterMs(failures)), take(newsMissed.type)]);
+      yield* race([delay(pauseAfterMs(failures, longestMs)), take(newsMissed.type)]);
     },
     restart: () => {
       failures = 0;

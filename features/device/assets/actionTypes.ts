@@ -16,7 +16,7 @@ export const DeviceListActionTypes = {
 
 export const GroupListActionTypes = {
   FETCH_LIST_PROGRESS: DeviceAndGroupListActions.getGroupList.type,
-  REFRESH_LIST_PROGRESS: DeviceAndGroupListActions.refreshDeviceList.type,
+  REFRESH_LIST_PROGRESS: DeviceAndGroupListActions.refreshGroupList.type,
   FETCH_LIST_SUCCESS: DeviceAndGroupListActions.handleGroupListSuccess.type,
   FETCH_LIST_FAILURE: DeviceAndGroupListActions.handleGroupListFailure.type,
   FETCH_LIST_RESET_STATE: DeviceAndGroupListActions.resetGroupState.type,

@@ -75,7 +75,7 @@ export const DeviceAndGroupListActions = {
   getFQDGDeviceListReset: action('FEATURES/DEVICE/FETCH_FQDG_DEVICE_LIST_RESET_STATE'),
 
   getGroupList: action('FEATURES/DEVICE/FETCH_GROUP_LIST_PROGRESS', (slug: string) => ({ slug })),
-  refreshGroupList: action('FEATURES/DEVICE/REFRESH_LIST_PROGRESS', (slug: string) => ({ slug })),
+  refreshGroupList: action('FEATURES/DEVICE/REFRESH_GROUP_LIST_PROGRESS', (slug: string) => ({ slug })),
   handleGroupListSuccess: action(
     'FEATURES/DEVICE/FETCH_GROUP_LIST_SUCCESS',
     (payload: ListAnswer<DeviceGroupRecord>) => ({ payload }),

@@ -1,5 +1,6 @@
 import { delay, put } from 'typed-redux-saga';
 import { resultsOf } from '@/core/api/shape';
+import { type Tries, tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -9,6 +10,7 @@ import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTy
 import { rootInRequests } from '@/core/records/groupPaths';
 import { listedDeviceShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
+import { triesOf } from './groupListSagas';
 import { putSensors } from './news';
 import type { ListAnswer } from './types';
 
@@ -22,8 +24,8 @@ const debounceMs = 1000;
 /** The only failure whose message from the service is useful to the user. */
 const errorWithOwnMessage = '12163';
 
-const fetchDevices = async (path: string): Promise<ListAnswer<DeviceRecord>> => {
-  return { results: resultsOf(await httpGet(path, null, { count: 3 }), listedDeviceShape) };
+const fetchDevices = async (path: string, tries: Tries): Promise<ListAnswer<DeviceRecord>> => {
+  return { results: resultsOf(await tryAgain(tries, () => httpGet(path)), listedDeviceShape) };
 };
 
 function* reportFailure(error: unknown) {
@@ -33,9 +35,10 @@ function* reportFailure(error: unknown) {
   }
 }
 
-function* fetchWholeList(slug: string) {
+function* fetchWholeList(request: ReturnType<typeof Actions.getDeviceList | typeof Actions.refreshDeviceList>) {
+  const fetch = () => fetchDevices(`orgs/${request.slug}/devices`, triesOf(request));
   try {
-    yield* putSensors(async () => Actions.handleDeviceListSuccess(await fetchDevices(`orgs/${slug}/devices`)));
+    yield* putSensors(async () => Actions.handleDeviceListSuccess(await fetch()));
   } catch (error) {
     yield* reportFailure(error);
     yield* put(Actions.handleDeviceListFailure(error));
@@ -48,7 +51,7 @@ function* fetchLevel({ slug, fqDGPath, isDebounced }: ReturnType<typeof Actions.
   try {
     const address = `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`;
     const path = fqDGPath === rootInRequests ? '' : fqDGPath;
-    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(address), path));
+    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(address, { count: 3 }), path));
   } catch (error) {
     yield* reportFailure(error);
     yield* put(Actions.getFQDGDeviceListFailure(error));
@@ -61,7 +64,7 @@ export function* getDeviceListSaga(action: ListRequest) {
   try {
     if (action.type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.deviceList));
     if (action.type === Types.FETCH_FQDG_DEVICE_LIST) yield* fetchLevel(action.payload);
-    else yield* fetchWholeList(action.slug);
+    else yield* fetchWholeList(action);
   } finally {
     // Also after a single level: as soon as the first rows are there, the user can go on.
     yield* put(removeProgressFor(AssetListProgressIds.deviceList));

@@ -2,8 +2,10 @@
 import { cancelled, put } from 'typed-redux-saga';
 import { resultsOf } from '@/core/api/shape';
 import type { fewNewsMissed } from '@/core/channels/missedNews';
+import { tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { isReload, type StoreAction } from '@/core/reducer';
 import { safeSaga } from '@/core/sagas/safeSaga';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from './actionTypes';
@@ -17,9 +19,15 @@ import type { ListAnswer } from './types';
 
 type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
 
-const fetchGroups = async (slug: string, withAlertLevels: boolean): Promise<ListAnswer<DeviceGroupRecord>> => {
+/** Whoever waits is told of a failure after a few tries; one that nobody hears of is followed by others anyway. */
+export const triesOf = (request: StoreAction) => ({ count: isReload(request) ? 0 : 3 });
+
+const fetchGroups = async (
+  request: GroupListRequest,
+  withAlertLevels: boolean,
+): Promise<ListAnswer<DeviceGroupRecord>> => {
   const query = `max_depth=${deepestGroupLevel}&alarm_status=${withAlertLevels}&last_connected=true`;
-  const answer = await httpGet(`orgs/${slug}/device_groups?${query}`, null, { count: 3 });
+  const answer = await tryAgain(triesOf(request), () => httpGet(`orgs/${request.slug}/device_groups?${query}`));
   return { results: resultsOf(answer, listedGroupShape) };
 };
 
@@ -28,10 +36,10 @@ export const outdatedBy = [MergedAssetListActions.assetListReset.type];
 
 const endProgress = () => put(removeProgressFor(AssetListProgressIds.groupList));
 
-function* readPlainList({ type, slug }: GroupListRequest) {
-  if (type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.groupList));
+function* readPlainList(request: GroupListRequest) {
+  if (request.type === Types.FETCH_LIST_PROGRESS) yield* put(showProgressFor(AssetListProgressIds.groupList));
   try {
-    yield* putGroups(async () => Actions.handleGroupListSuccess(await fetchGroups(slug, false)));
+    yield* putGroups(async () => Actions.handleGroupListSuccess(await fetchGroups(request, false)));
     yield* endProgress();
   } finally {
     // When the organisation is left, this run is cancelled, and no other may follow that removes the spinner.
@@ -49,8 +57,8 @@ export const plainGroupListSaga = safeSaga(readPlainList, {
   },
 });
 
-function* readListWithAlertLevels({ slug }: GroupListRequest) {
-  yield* putGroups(async () => Actions.handleGroupListWithExtraDataSuccess(await fetchGroups(slug, true)));
+function* readListWithAlertLevels(request: GroupListRequest) {
+  yield* putGroups(async () => Actions.handleGroupListWithExtraDataSuccess(await fetchGroups(request, true)));
   yield* endProgress();
 }
 

@@ -1,23 +1,34 @@
-// The asset list is made of several answers, so no single question asks for it until it is there.
-import { put, take } from 'typed-redux-saga';
+// The asset list is made of several answers, so no single question asks for it until it is there. Only the part that is
+// missing is asked for again: the list of all sensors is by far the largest.
+import { all, call, put, race, take } from 'typed-redux-saga';
 import { isPassing } from '@/core/api/failures';
-import { reloading } from '@/core/reducer';
+import { reloading, type StoreAction } from '@/core/reducer';
 import { growingPauses } from '@/core/sagas/inquiry';
-import { DeviceAndGroupListActions as Lists, MergedAssetListActions as Merged } from './actions';
+import { DeviceAndGroupListActions as Lists, type MergedAssetListActions as Merged } from './actions';
 
-const outcomes = [Lists.handleDeviceListSuccess, Lists.handleDeviceListFailure, Lists.handleGroupListFailure];
-
-type Outcome = ReturnType<typeof Lists.handleDeviceListSuccess | typeof Lists.handleDeviceListFailure>;
+function* untilRead(succeeded: string, failed: string, ask: StoreAction) {
+  const { pause, restart } = growingPauses();
+  while (true) {
+    const outcome = yield* take<StoreAction & { error?: unknown }>([succeeded, failed]);
+    if (outcome.type === succeeded) restart();
+    else if (isPassing(outcome.error)) {
+      const { isThere } = yield* race({ isThere: take(succeeded), isDue: call(pause) });
+      if (isThere) restart();
+      else yield* put(reloading(ask));
+    }
+  }
+}
 
 /** Runs for as long as the organisation stays the current one. */
 export function* readUntilThere({ slug }: ReturnType<typeof Merged.assetListFetch>) {
-  const { pause, restart } = growingPauses();
-  while (true) {
-    const outcome = yield* take<Outcome>(outcomes.map(({ type }) => type));
-    if (!('error' in outcome)) restart();
-    else if (isPassing(outcome.error)) {
-      yield* pause();
-      yield* put(reloading(Merged.assetListRefresh(slug)));
-    }
-  }
+  const devices = [Lists.handleDeviceListSuccess.type, Lists.handleDeviceListFailure.type] as const;
+  // The groups with their alert levels hold all that the plain answer holds, which only comes earlier.
+  const groups = [
+    Lists.handleGroupListWithExtraDataSuccess.type,
+    Lists.handleGroupListWithExtraDataFailure.type,
+  ] as const;
+  yield* all([
+    call(untilRead, ...devices, Lists.refreshDeviceList(slug)),
+    call(untilRead, ...groups, Lists.refreshGroupList(slug)),
+  ]);
 }

@@ -29,8 +29,8 @@ function* mergedAssetListFetchSaga({ slug }: ReturnType<typeof Merged.assetListF
 }
 
 function* mergedAssetListRefreshSaga(request: ReturnType<typeof Merged.assetListRefresh>) {
-  const refresh = Lists.refreshDeviceList(request.slug);
-  yield* put(isReload(request) ? reloading(refresh) : refresh);
+  for (const refresh of [Lists.refreshDeviceList(request.slug), Lists.refreshGroupList(request.slug)])
+    yield* put(isReload(request) ? reloading(refresh) : refresh);
 }
 
 function* watchMergedAssetListSaga() {

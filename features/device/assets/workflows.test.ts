@@ -120,7 +120,7 @@ test('a refresh asks for all three lists and raises no spinner', async () => {
   const flow = startWorkflow(deviceListRootSaga);
   flow.send(Merged.assetListRefresh('acme'));
   expect(requests.paths()).toHaveLength(3);
-  expect(types(await flow.actions())).toEqual([Lists.refreshDeviceList.type]);
+  expect(types(await flow.actions())).toEqual([Lists.refreshDeviceList.type, Lists.refreshGroupList.type]);
 });
 
 test('once changes are heard, only the alert levels are read again, and only if they were read', async () => {
@@ -220,21 +220,35 @@ describe('a list that could not be read', () => {
     const flow = startWorkflow(deviceListRootSaga);
     flow.send(Merged.assetListFetch('acme'));
     await flow.actions();
+    get.mockClear();
     return flow;
   };
 
   test('is asked for by itself, after growing pauses and without a further word, until it comes', async () => {
     const flow = await start(503);
-    await flow.pass(5000);
-    await flow.pass(9000);
+    await flow.pass(17_000);
     expect(asked()).toBe(2);
     get.mockResolvedValue(answer);
-    await flow.pass(1000);
+    await flow.pass(20_000);
     const put = await flow.actions();
     expect(types(put)).toContain(Lists.handleDeviceListSuccess.type);
     expect(toastTexts(put)).toEqual([]);
     await flow.pass(600_000);
     expect(asked()).toBe(3);
+  });
+
+  test('is the only one that is asked for: groups get their colours without all sensors being read again', async () => {
+    const flow = await start(503);
+    get.mockImplementation(async path => {
+      if (path.includes('alarm_status=true')) throw refusal(503);
+      return answer;
+    });
+    await flow.pass(60_000);
+    expect(asked()).toBe(1);
+    get.mockResolvedValue(answer);
+    await flow.pass(60_000);
+    expect(types(await flow.actions())).toContain(Lists.handleGroupListWithExtraDataSuccess.type);
+    expect(asked()).toBe(1);
   });
 
   test.each([
@@ -245,6 +259,6 @@ describe('a list that could not be read', () => {
     if (happening) flow.send(happening);
     await flow.pass(600_000);
     await flow.actions();
-    expect(asked()).toBe(1);
+    expect(asked()).toBe(0);
   });
 });

@@ -23,16 +23,17 @@ it('drops the last record at once and takes only the newest answer, without a sp
   expect(flow.state).toEqual({ status: 'INIT', self: {} });
 });
 
-it('says so when the record can not be read', async () => {
+it('says at once that the record is refused, and asks no more', async () => {
   fakeCloud.refuses('GET orgs/acme/users/self', 400, 'No access');
   const flow = startWorkflow(watchUserSelfSaga, { reducer: userSelf });
   flow.send(fetchSelf('acme'));
-  await flow.pass(3000);
   expect(await flow.actions()).toMatchObject([
     { notification: { title: 'Error', message: 'Failed to fetch User self' } },
     fetchSelfFailure('Failed to fetch User self'),
   ]);
   expect(flow.state).toEqual({ status: 'ERROR', self: {} });
+  await flow.pass(60_000);
+  expect(fakeCloud.requests()).toHaveLength(1);
 });
 
 const update = UserUpdateActions.updateUser({ slug: 'acme', firstName: 'Anna', lastName: 'B', systemUnit: 'SI' });

@@ -1,7 +1,7 @@
 import { list, record, recordOf, text } from '@/core/api/shape';
 import { httpGet, httpPatch } from '@/core/api/verbs';
 import { change, question } from '@/core/sagas/cloud';
-import { startPolicy } from '../startPolicy';
+import { startPolicy, startTries } from '../startPolicy';
 import { UserSelfActions, UserUpdateActions } from './actions';
 import type { UserSelfRecord } from './types';
 
@@ -20,6 +20,7 @@ const self = question({
   forgets: UserSelfActions.fetchSelfReset,
   send: async ({ slug }) =>
     recordOf<UserSelfRecord>(await httpGet(`orgs/${slug}/users/self`, null, startPolicy), selfShape),
+  tries: startTries,
   tells: () => 'Failed to fetch User self',
 });
 

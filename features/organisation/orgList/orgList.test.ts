@@ -126,7 +126,7 @@ describe('fetching', () => {
     expect(flow.state.orgList.map(({ slug }) => slug)).toEqual(['a']);
   });
 
-  it('gives up after three more tries, a second apart', async () => {
+  it('tells of a failure after three more tries, a second apart, and then asks once a pause', async () => {
     fakeCloud.refuses('GET orgs', 500, 'down');
     const flow = startWorkflow(watchOrganisationListSaga);
     flow.send(fetchOrgList());
@@ -140,6 +140,9 @@ describe('fetching', () => {
       fetchOrgListFailure('Internal Server Error'),
       OrgSelectActions.switchOrgFailure('Internal Server Error'),
     ]);
+    await flow.pass(17_000);
+    expect(fakeCloud.requests()).toHaveLength(2);
+    await flow.actions();
   });
 
   it('takes only the answer to the newest request', async () => {

@@ -6,7 +6,7 @@ import type { FetchStatus } from '@/core/reducer';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
 import { OrgSelectActions } from '../selection/actions';
-import { startPolicy } from '../startPolicy';
+import { startPolicy, startTries } from '../startPolicy';
 import type { OrganizationRecord } from '../types';
 import { OrgListActions } from './actions';
 import { postProcessOrgsAndSuborgs } from './prepareOrgList';
@@ -21,6 +21,7 @@ const organisations = question({
   fails: OrgListActions.fetchOrgListFailure,
   isOfUser: true,
   send: async () => resultsOf<OrganizationRecord>(await httpGet('orgs', null, startPolicy), organisation),
+  tries: startTries,
   spinner: () => OrgListActions.fetchOrgList.type,
   tells: reasonOf,
 });

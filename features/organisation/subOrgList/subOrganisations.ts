@@ -10,7 +10,6 @@ import type { SubOrganization } from '../types';
 import { SubOrgListActions } from './actions';
 
 const subOrganisation = { uuid: key(text), name: text, slug: text };
-const policy = { count: 3, delay: 1000 };
 
 const subOrganisations = question({
   asks: SubOrgListActions.fetchSubOrgList,
@@ -18,7 +17,8 @@ const subOrganisations = question({
   fails: SubOrgListActions.fetchSubOrgListFailure,
   forgets: SubOrgListActions.fetchSubOrgListReset,
   send: async ({ payload: { slug } }) =>
-    resultsOf<SubOrganization>(await httpGet(`orgs/${slug}/suborgs`, null, policy), subOrganisation),
+    resultsOf<SubOrganization>(await httpGet(`orgs/${slug}/suborgs`, null), subOrganisation),
+  tries: { count: 3, delay: 1000 },
   spinner: () => SubOrgListActions.fetchSubOrgList.type,
   tells: reasonOf,
 });

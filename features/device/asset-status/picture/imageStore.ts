@@ -18,8 +18,8 @@ const sizeOf = (address: string) =>
     Image.getSize(address, (width, height) => resolve({ width, ratio: height / width }), reject),
   );
 
-const find = async (address: string): Promise<PictureState> => {
-  const { status } = await fetch(address, { method: 'HEAD' });
+const find = async (address: string, signal: AbortSignal): Promise<PictureState> => {
+  const { status } = await fetch(address, { method: 'HEAD', signal });
   if (status === 200) return { imageStatus: 'exist', address, ...(await sizeOf(address)) };
   return { imageStatus: status < 500 ? 'not_exist' : 'unread', address, width: 0, ratio: 0 };
 };
@@ -27,14 +27,15 @@ const find = async (address: string): Promise<PictureState> => {
 export const readPicture = async (folder: string): Promise<PictureState> => {
   const address = `${folder}/image.jpg`;
   try {
-    return await withTimeLimit(find(address));
+    return await withTimeLimit(signal => find(address, signal));
   } catch (error) {
     console.info('Asset image not read: ', describeError(error));
     return { imageStatus: 'unread', address, width: 0, ratio: 0 };
   }
 };
 
-const readJson = async (address: string): Promise<unknown> => (await fetch(address)).json();
+const readJson = async (address: string, signal: AbortSignal): Promise<unknown> =>
+  (await fetch(address, { signal })).json();
 
 export const readMarkerFile = async (folder: string): Promise<MarkerPlace[]> =>
-  readMarkerPlaces(await withTimeLimit(readJson(`${folder}/data.json`)));
+  readMarkerPlaces(await withTimeLimit(signal => readJson(`${folder}/data.json`, signal)));

@@ -1,4 +1,5 @@
 // Which photos of a sensor the cloud has.
+import { tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
@@ -6,16 +7,24 @@ import { madeBy } from '@/core/sagas/operation';
 import { FetchDevicePhotosMetadataActions as Actions, type PhotosMetadataAnswer } from './actions';
 import { readPhotosAnswer } from './readAnswer';
 
-/** Also for callers that leave the store alone. A try without an answer must not hold up the photos behind it. */
-export const getPhotosMetadata = async ({ slug, deviceId }: { slug: string; deviceId: number | string }) =>
+interface OneSensor {
+  slug: string;
+  deviceId: number | string;
+}
+
+const tries = { count: 3, delay: 1000 };
+
+/** A try without an answer must not hold up the photos behind it. */
+const readPhotosMetadata = async ({ slug, deviceId }: OneSensor) =>
   readPhotosAnswer(
     await httpGet(`orgs/${slug}/devices/${deviceId}/device_photos_meta`, null, {
-      count: 3,
-      delay: 1000,
       timeoutMs: 30_000,
     }),
     true,
   );
+
+/** For callers that leave the store alone. */
+export const getPhotosMetadata = (sensor: OneSensor) => tryAgain(tries, () => readPhotosMetadata(sensor));
 
 type Request = ReturnType<typeof Actions.fetchDevicePhotoMetadata>;
 
@@ -30,7 +39,8 @@ const photos = question({
     Actions.fetchDevicePhotoMetadataFailure(slug, deviceId),
   ),
   forgets: Actions.resetFetchDevicePhotoMetadata,
-  send: ({ payload }) => getPhotosMetadata(payload),
+  send: ({ payload }) => readPhotosMetadata(payload),
+  tries,
   tells: reasonOf,
 });
 

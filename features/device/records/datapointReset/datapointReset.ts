@@ -40,12 +40,7 @@ export const callResetDatapointAPI = (
   deviceId: number | string,
   dpid: number | string,
   reset_value: number,
-) =>
-  httpPatch(
-    `orgs/${slug}/devices/${deviceId}/derived_datapoints/${dpid}`,
-    { reset_value },
-    { count: 3, timeoutMs: 10_000, delay: 1000 },
-  );
+) => httpPatch(`orgs/${slug}/devices/${deviceId}/derived_datapoints/${dpid}`, { reset_value }, { timeoutMs: 10_000 });
 
 const reset = change({
   asks: Actions.resetDatapointProgress,
@@ -57,6 +52,7 @@ const reset = change({
   fails: Actions.resetDatapointFailure,
   forgets: Actions.resetDatapointReset,
   send: ({ payload: { slug, deviceId, dpid, resetValue } }) => callResetDatapointAPI(slug, deviceId, dpid, resetValue),
+  tries: { count: 3, delay: 1000 },
   done: () => 'Battery status updated successfully',
   tells: reasonOf,
   shownBy: ({ payload: { slug, deviceId, isCallFetchDatapointAfterSuccess } }) =>

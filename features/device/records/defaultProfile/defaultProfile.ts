@@ -20,8 +20,8 @@ export const allODREnabledProfileDetailsActions = {
 const Actions = allODREnabledProfileDetailsActions;
 
 /** A public file outside the cloud's services: it is asked for without the user's token. */
-const getPublishedProfile = async (): Promise<object | null> => {
-  const answer = await fetch(settings.ALL_ODR_ENABLED_PROFILE_API_URL).catch((error: unknown) => {
+const getPublishedProfile = async (signal: AbortSignal): Promise<object | null> => {
+  const answer = await fetch(settings.ALL_ODR_ENABLED_PROFILE_API_URL, { signal }).catch((error: unknown) => {
     throw new RequestError(String(error));
   });
   const { status } = answer;
@@ -38,7 +38,7 @@ const published = question({
     Actions.allODREnabledProfileDetailsFailure(error),
   ),
   forgets: Actions.resetState,
-  send: () => withTimeLimit(getPublishedProfile()),
+  send: () => withTimeLimit(getPublishedProfile),
 });
 
 export enum AllODREnabledProfileStatus {

@@ -1,5 +1,6 @@
 // The record of the sensor on screen.
 import { recordOf } from '@/core/api/shape';
+import { tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import type { DeviceRecord } from '@/core/records/device';
 import { deviceShape } from '@/core/records/shapes';
@@ -37,18 +38,23 @@ export const DEVICE_DETAILS_ACTIONS = {
   RESET_DEVICE_DETAILS: Actions.resetDeviceDetails.type,
 } as const;
 
-/** Also for flows that need a fresh record and leave the open details alone. */
-export const getDeviceDetails = async ({ slug, deviceId }: OneSensor) => {
-  const answer = await httpGet(`orgs/${slug}/devices/${deviceId}`, null, { count: 3, timeoutMs: 30_000 });
+const tries = { count: 3 };
+
+const readDetails = async ({ slug, deviceId }: OneSensor) => {
+  const answer = await httpGet(`orgs/${slug}/devices/${deviceId}`, null, { timeoutMs: 30_000 });
   return recordOf<DeviceRecord>(answer, deviceShape);
 };
+
+/** For flows that need a fresh record and leave the open details alone. */
+export const getDeviceDetails = (sensor: OneSensor) => tryAgain(tries, () => readDetails(sensor));
 
 const details = question({
   asks: Actions.fetchDeviceDetails,
   answers: Actions.deviceDetailsSuccess,
   fails: Actions.deviceDetailsFailure,
   forgets: Actions.resetDeviceDetails,
-  send: ({ payload }) => getDeviceDetails(payload),
+  send: ({ payload }) => readDetails(payload),
+  tries,
   spinner: () => Actions.fetchDeviceDetails.type,
   tells: reasonOf,
   news: [Actions.deviceDetailsTold],

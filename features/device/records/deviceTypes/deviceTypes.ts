@@ -32,7 +32,7 @@ export const GetDeviceTypeActionTypes = {
   FETCH_DEVICE_TYPE_RESET_STATE: Actions.resetDeviceTypeState.type,
 } as const;
 
-const policy = { count: 3, timeoutMs: 30_000, delay: 50 };
+const policy = { timeoutMs: 30_000 };
 
 const failureTextOf = (error: unknown) =>
   formattedErrorMessage(
@@ -50,6 +50,7 @@ const deviceTypes = question({
   send: async ({ slug }) => ({
     results: resultsOf<DeviceTypeRecord>(await httpGet(`orgs/${slug}/device_type`, null, policy), { uuid: key(text) }),
   }),
+  tries: { count: 3, delay: 50 },
   spinner: () => Actions.getDeviceTypes.type,
   tells: error => ({ title: 'Device types fetching failed', message: failureTextOf(error) }),
 });

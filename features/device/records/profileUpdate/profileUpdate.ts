@@ -60,7 +60,7 @@ export const ProfileUpdateActionTypes = {
 
 /** Also for flows that write a profile they changed themselves. */
 export const updateProfile = async (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) => {
-  const policy = { count: 3, timeoutMs: 30_000 };
+  const policy = { timeoutMs: 30_000 };
   const answer = await httpPut(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, policy);
   return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : profileObject, profileShape);
 };
@@ -93,6 +93,7 @@ const saving = change({
     Actions.updateProfileFailure(error),
   ),
   send: save,
+  tries: { count: 3 },
   spinner: ({ payload }) => (payload.isSensorSetting ? UPLOAD_DEVICE_PROFILE_PROCESS_ID : undefined),
   done: ({ payload }, { isReplaced }) =>
     payload.isSensorSetting

@@ -1,6 +1,7 @@
 // The profiles that suit a type of sensor, and the saved profile of the sensor on screen.
 import { recordOf, resultsOf } from '@/core/api/shape';
 import { failureText } from '@/core/utils/serverMessage';
+import { tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { type DeviceProfileRecord, holdsSettings } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
@@ -60,15 +61,18 @@ export const GetDeviceProfilesActionTypes = {
 
 export const DeviceProfileDownloadActionTypes = GetDeviceProfilesActionTypes;
 
-const policy = { count: 3, timeoutMs: 30_000 };
+const policy = { timeoutMs: 30_000 };
+const tries = { count: 3 };
 
-/** Also for flows that need a profile and leave the one on screen alone. */
-export const getDeviceProfileByProfileUUID = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
+const readProfile = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
   const path = `orgs/${slug}/device_profiles/${profile_uuid}${isEdit ? '/edit' : ''}`;
   const answer = await httpGet(path, null, policy);
   if (!holdsSettings(answer)) throw new Error('The answer holds no settings');
   return recordOf<DeviceProfileRecord>(answer, profileShape);
 };
+
+/** For flows that need a profile and leave the one on screen alone. */
+export const getDeviceProfileByProfileUUID = (request: ProfileRequest) => tryAgain(tries, () => readProfile(request));
 
 const suitable = question({
   asks: List.getDeviceProfiles,
@@ -81,6 +85,7 @@ const suitable = question({
     const path = `orgs/${slug}/device_profiles?compatible_device_type=${encodeURIComponent(device_type)}`;
     return resultsOf<DeviceProfileRecord>(await httpGet(path, null, policy), profileShape);
   },
+  tries,
 });
 
 const download = question({
@@ -90,7 +95,8 @@ const download = question({
     Download.deviceProfileDownloadFailure(failureText(error, 'downloading the device profile')),
   ),
   forgets: Download.resetDeviceProfileDownloadState,
-  send: ({ payload }) => getDeviceProfileByProfileUUID(payload),
+  send: ({ payload }) => readProfile(payload),
+  tries,
 });
 
 export const watchGetDeviceProfilesSaga = suitable.watch;

@@ -1,6 +1,7 @@
 // Spectra, waveforms, narrowbands and their histories are asked for alike: a request names datapoints of one device,
 // and several devices are asked side by side.
 import { call, type SagaGenerator } from 'typed-redux-saga';
+import type { Tries } from '@/core/api/retry';
 import { failureText } from '@/core/utils/serverMessage';
 import { question } from '@/core/sagas/cloud';
 import { action, madeBy } from '@/core/sagas/operation';
@@ -35,6 +36,7 @@ export const dataOfDevice = <W extends Wanted, Data>(
   name: string,
   activity: string,
   fetch: (slug: string, deviceID: LooseId, wanted: W) => Promise<Data>,
+  tries?: Tries,
 ) => {
   const asks = action(`${requestPrefix}${name}_PROGRESS`, (slug: string, deviceID: LooseId, payload: W) => ({
     slug,
@@ -59,6 +61,7 @@ export const dataOfDevice = <W extends Wanted, Data>(
       failure(reasonOf(error), originOf(request)),
     ),
     send: ({ slug, deviceID, payload }) => fetch(slug, deviceID, payload),
+    tries,
     tells: error => failureText(error, activity),
   });
 

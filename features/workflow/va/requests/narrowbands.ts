@@ -21,7 +21,7 @@ const narrowband = record({
 });
 
 /** A long time limit, since the service may have to compute the narrowbands first. */
-const patience = { timeoutMs: 60_000, count: 3, delay: 1000 };
+const patience = { timeoutMs: 60_000 };
 
 const fetchNarrowbands = async (slug: string, deviceID: LooseId, wanted: EventOfDevice): Promise<NarrowbandsAnswer> => {
   const query = { ...wanted, dpids: wanted.dpids.join(',') };
@@ -33,4 +33,5 @@ export const askForNarrowbands = dataOfDevice(
   'FETCH_VA_NARROWBANDS',
   'fetching device narrowband list',
   fetchNarrowbands,
+  { count: 3, delay: 1000 },
 );
