@@ -30,3 +30,9 @@ test('without a loaded user the last role counts', async () => {
   await answerFor('Installer');
   expect(await answerFor(undefined)).toBe(true);
 });
+
+test('an installer may set up sensors also on a phone that is too full to remember it', async () => {
+  const write = jest.spyOn(keyValue, 'setItem').mockRejectedValue(new Error('database or disk is full'));
+  expect(await answerFor('Installer')).toBe(true);
+  write.mockRestore();
+});

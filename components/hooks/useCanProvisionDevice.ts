@@ -5,9 +5,13 @@ import { keyValue } from '@/core/phone/keyValue';
 import { useAppSelector } from '@/core/store';
 import { selectRoleName } from './account';
 
+const warn = (error: unknown) => console.warn('The last role could not be kept', describeError(error));
+
 const rememberRole = async (roleName: string | undefined): Promise<string | null> => {
-  if (roleName) await keyValue.setItem(keyLastUserRoleNameState, roleName);
-  return roleName || keyValue.getItem(keyLastUserRoleNameState);
+  if (!roleName) return keyValue.getItem(keyLastUserRoleNameState);
+  // A full phone takes no note, but its user may do today what he may.
+  await keyValue.setItem(keyLastUserRoleNameState, roleName).catch(warn);
+  return roleName;
 };
 
 // Null until a role is at hand. Without network the role of the last signed-in user counts, so that field work can start.
@@ -16,10 +20,7 @@ export const useCanProvisionDevice = (): boolean | null => {
   const [known, setKnown] = useState<string | null>(null);
   useEffect(() => {
     let isCurrent = true;
-    rememberRole(roleName).then(
-      role => isCurrent && setKnown(role),
-      error => console.warn('The last role could not be kept', describeError(error)),
-    );
+    rememberRole(roleName).then(role => isCurrent && setKnown(role), warn);
     return () => {
       isCurrent = false;
     };

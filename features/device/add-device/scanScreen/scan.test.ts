@@ -110,6 +110,16 @@ describe('why the app wants the position', () => {
     expect(await start()).toEqual([started]);
   });
 
+  it('holds nobody up on a phone that is too full to note it', async () => {
+    const write = jest.spyOn(keyValue, 'setItem').mockRejectedValue(new Error('database or disk is full'));
+    expect(await start()).toEqual([started]);
+    permissions.location = 'undetermined';
+    const [dialog] = await start();
+    expect(dialog?.type).toBe('FRAMEWORK/DIALOG/SHOW');
+    dialog?.payload.buttons[0]?.onPress();
+    write.mockRestore();
+  });
+
   it('needs no telling where the permission was given, or on iOS', async () => {
     expect(await start()).toEqual([started]);
     expect(await keyValue.getItem(keyIsLocationDisclosureAgreed)).toBe('true');

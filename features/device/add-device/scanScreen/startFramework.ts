@@ -3,15 +3,21 @@ import { keyIsLocationDisclosureAgreed } from '@/core/config/storageKeys';
 import { appManifest } from '@/core/config/manifest';
 import { DIALOG_PROV_LOCATION_DISCLOSURE, showDialog } from '@/core/feedback/dialogs';
 import { keyValue } from '@/core/phone/keyValue';
+import { describeError } from '@/core/logging/describeError';
 import { readPhoneSystem } from '@/core/phone/phoneSystem';
 import type { StoreAction } from '@/core/reducer';
 import { BleMasterControllerWrapperActions, isAndroidLocationPermissionGranted } from '@/framework/ble/public';
 
-const agree = () => keyValue.setItem(keyIsLocationDisclosureAgreed, 'true');
+const warn = (error: unknown) => console.warn('The telling was not noted, or not found:', describeError(error));
+
+/** A full phone takes no note, and the user is told again the next time. */
+const agree = () => keyValue.setItem(keyIsLocationDisclosureAgreed, 'true').catch(warn);
 
 const isAgreed = async () => {
-  if (await isAndroidLocationPermissionGranted()) await agree();
-  return (await keyValue.getItem(keyIsLocationDisclosureAgreed)) === 'true';
+  if (!(await isAndroidLocationPermissionGranted()))
+    return (await keyValue.getItem(keyIsLocationDisclosureAgreed).catch(warn)) === 'true';
+  await agree();
+  return true;
 };
 
 /** Android's store wants people told once, before the system asks them, what their position is for. */
