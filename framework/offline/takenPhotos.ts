@@ -15,6 +15,8 @@ export interface TakenPhoto {
   dbPhotoType?: string;
   /** Names of the cloud's photos that it replaces. */
   replaces: readonly string[];
+  /** The installer has left the screen, and goes on another time or never: nobody else may send it. */
+  isSetAside?: boolean;
 }
 
 interface TakenPhotos {

@@ -4,8 +4,14 @@ export { getPhotosMetadataForMultipleDevices, type SharedPhotoMeta, toGallery } 
 export { countStoredNames } from './givenNames';
 export { getPhotosMetadata } from './metadataFetch/photosMetadata';
 export { type PhotoOwner, saveOfflineModePhotosToDB } from './offlinePhotos';
-export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
-export { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken, type PhotosData } from './photoSet';
+export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos, setAsideTakenPhotos } from './takenPhotos';
+export {
+  getInitialPhotoData,
+  getNotSelectedMandatoryPhotoType,
+  isTaken,
+  type PhotosData,
+  type UpdatePhotos,
+} from './photoSet';
 export { removeForUser } from './removal/saga';
 export { photosWait } from './replace/actions';
 export type { ArrivedPhoto } from './replace/removeReplaced';
@@ -15,4 +21,4 @@ export { loadDBPhotosInPhotosData } from './savedPhotos';
 export { dBTypeToPhotoTypeWithIndex } from './photoTypes';
 export { DevicePhotosTestIDs } from './testIds';
 export { useShowDeviceImages } from './showDeviceImages';
-export { newVisit, offerLeftVisit } from './visits';
+export { newVisit, offerLeftVisit, showSetAside } from './visits';

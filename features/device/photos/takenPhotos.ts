@@ -22,6 +22,11 @@ import { dBTypeToPhotoTypeWithIndex, photoTypeToDBType } from './photoTypes';
 const turns = takeBoundTurns();
 const inTurn: typeof turns = work => turns(work).finally(holdMediaCache());
 
+const isOf =
+  ({ deviceId, slug }: PhotoOwner) =>
+  (row: PhotoOwner) =>
+    row.slug === slug && Number(row.deviceId) === Number(deviceId);
+
 const copyPicture = async ({ photoTypeWithIndex, photoDetails }: PhotoChange, { deviceId, slug }: PhotoOwner) => {
   const { locallySelectedUri: uri, toBeDeletedImageNames: replaces = [], dbPhotoType } = photoDetails;
   const type = photoTypeToDBType(photoTypeWithIndex);
@@ -46,6 +51,16 @@ export const giveUpTakenPhotos = ({ deviceId, slug }: PhotoOwner): Promise<void>
     VTBugsnag.notify('Photos that were given up are still on the phone', error),
   );
 
+/** The installer has gone back, and finds them again when he opens the same sensor. */
+export const setAsideTakenPhotos = ({ deviceId, slug }: PhotoOwner): Promise<void> =>
+  inTurn(async asOwner => {
+    const noted = (await readTakenPhotos()).find(isOf({ deviceId, slug }))?.photos ?? [];
+    const setAside = noted.map(photo => ({ ...photo, isSetAside: true }));
+    await asOwner(() =>
+      noted.length > 0 ? noteTakenPhotos(deviceId, slug, setAside) : forgetTakenPhotos(deviceId, slug),
+    );
+  }).catch((error: unknown) => VTBugsnag.notify('Photos that were left may be sent by themselves', error));
+
 /** From now on they wait for their upload. Answers like `saveOfflineModePhotosToDB`. */
 export const handOverPhotos = (photos: PhotosData, { deviceId, slug }: PhotoOwner): Promise<readonly string[]> =>
   inTurn(async asOwner => {
@@ -67,7 +82,9 @@ const toPhotosData = async (taken: readonly TakenPhoto[], { deviceId, slug }: Ph
 
 export type LeftPhotos = PhotoOwner & { photosData: PhotosData };
 
-const readLeft = (isWanted: (owner: PhotoOwner) => boolean): Promise<LeftPhotos[]> =>
+type Row = PhotoOwner & { photos: readonly TakenPhoto[] };
+
+const readLeft = (isWanted: (row: Row) => boolean): Promise<LeftPhotos[]> =>
   inTurn(async asOwner => {
     const left = (await readTakenPhotos()).filter(isWanted);
     const load = async ({ photos, ...owner }: (typeof left)[number]) => {
@@ -77,8 +94,13 @@ const readLeft = (isWanted: (owner: PhotoOwner) => boolean): Promise<LeftPhotos[
     return Promise.all(left.map(load));
   });
 
+const isSetAside = ({ photos }: Row) => photos.some(photo => photo.isSetAside);
+
 /** Those of screens that ended with their app or their session. */
-export const readLeftPhotos = () => readLeft(({ slug }) => slug !== sensorUnknown);
+export const readLeftPhotos = () => readLeft(row => row.slug !== sensorUnknown && !isSetAside(row));
+
+export const readSetAside = async (sensor: PhotoOwner): Promise<LeftPhotos | undefined> =>
+  (await readLeft(row => isOf(sensor)(row) && isSetAside(row)))[0];
 
 /** The same, but of sensors that nobody knows, the newest first. */
 export const readLeftVisits = async () =>

@@ -1,15 +1,17 @@
-// "Add / Replace Photos" learns only at its end of which sensor its photos are. Until then they are written down under
-// the visit. If the app ends first, the next visit offers them: only the installer knows which machine they show.
+// Photos of a job that was left or cut short are there again at the next visit. "Add / Replace Photos" learns only at its
+// end of which sensor they are: it asks first, since only the installer knows which machine they show.
 import type { Dispatch } from 'redux';
 import { DIALOG_LEFT_PHOTOS, showDialog } from '@/core/feedback/dialogs';
+import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import { epochToReadableTs } from '@/core/utils/dates';
 import { sensorUnknown } from '@/framework/offline/takenPhotos';
 import type { PhotoOwner } from './offlinePhotos';
-import { photoChanges, type PhotosData, withPhoto } from './photoSet';
+import { withOwnChanges } from './grid/photoSetEdits';
+import { photoChanges, type PhotosData, type UpdatePhotos, withPhoto } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
-import { giveUpTakenPhotos, type LeftPhotos, readLeftVisits } from './takenPhotos';
+import { giveUpTakenPhotos, type LeftPhotos, readLeftVisits, readSetAside } from './takenPhotos';
 
 export const newVisit = (): PhotoOwner => ({ deviceId: Math.floor(Date.now() / 1000), slug: sensorUnknown });
 
@@ -27,7 +29,7 @@ const ask = (dispatch: Dispatch, { deviceId, photosData }: LeftPhotos) =>
       showDialog({
         id: DIALOG_LEFT_PHOTOS,
         title: 'Photos of an earlier visit',
-        message: `${what} could not be saved, because the app was closed first. Do you stand at the same machine?`,
+        message: `${what} were never saved for a sensor. Do you stand at the same machine?`,
         isDismissible: false,
         forceButtonsInColumn: true,
         buttons: [answer('Yes, use them', 'use'), answer('No, ask me later', 'later'), answer('Delete them', 'delete')],
@@ -59,4 +61,18 @@ export const offerLeftVisit = async (dispatch: Dispatch): Promise<LeftPhotos | u
     VTBugsnag.notify('Photos of an earlier visit could not be offered', error);
   }
   return undefined;
+};
+
+/** Photos that were taken for this sensor when its set-up was left stand in their places again. */
+export const showSetAside = async (sensor: PhotoOwner, update: UpdatePhotos, dispatch: Dispatch): Promise<void> => {
+  try {
+    const left = await readSetAside(sensor);
+    if (!left) return;
+    const photosData = await takeUp(left);
+    update(now => withOwnChanges(now, photosData));
+    const message = 'Photos that you took for this sensor before are shown again. Take anew what has changed since.';
+    dispatch(toast({ title: 'Your photos are still here', message, kind: 'info' }));
+  } catch (error) {
+    VTBugsnag.notify('Photos that were taken before could not be shown again', error);
+  }
 };

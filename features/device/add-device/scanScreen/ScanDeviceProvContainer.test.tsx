@@ -185,8 +185,31 @@ it.each([
   expect(await readTakenPhotos()).toHaveLength(left);
   send(dismissDialog());
   remove('GO_BACK');
-  // Whoever goes back gives up what he has taken up.
-  await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(areShown ? 0 : left));
+  // Whoever goes back is asked again the next time.
+  await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(left));
+});
+
+it('shows the photos of a set-up that was left when the same sensor is opened again, and sends none by itself', async () => {
+  jest.useRealTimers();
+  URL.createObjectURL = () => 'blob:taken';
+  await clearAllOfflineDataTables();
+  await files.writeText('/caches/taken.jpg', 'picture');
+  const { remove, unmount } = open();
+  act(() =>
+    mockGrid.updatePhotosData({ ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } }),
+  );
+  await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(1));
+  remove('GO_BACK');
+  unmount();
+  await waitFor(async () => expect(await readLeftPhotos()).toEqual([]));
+  const shown = async (id: number) => {
+    const again = open({ ...attach, softDeviceInfo: { id } as DeviceRecord });
+    await act(() => readTakenPhotos());
+    await waitFor(() => expect(again.state().framework.toasts).toHaveLength(id === 7 ? 1 : 0));
+    again.unmount();
+    return mockGrid.photosData.install.locallySelectedUri;
+  };
+  expect([await shown(8), await shown(7)]).toEqual([undefined, 'blob:taken']);
 });
 
 const captureAll = () =>

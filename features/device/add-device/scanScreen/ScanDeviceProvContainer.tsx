@@ -110,7 +110,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
   const { visit, isReady } = useVisit(isOfflinePhotoSync, capture.grid.updatePhotosData);
-  useKeptPhotos(navigation, params, capture.grid.photosData, visit);
+  useKeptPhotos(navigation, params, capture.grid, visit);
   useUnsavedWork(capture.hasCaptured || isBusy);
   // A sensor that has its code may be lost before the set-up has ended, and a failure is to be read first.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);

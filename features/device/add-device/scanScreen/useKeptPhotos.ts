@@ -5,11 +5,13 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import {
-  giveUpTakenPhotos,
   isTaken,
   keepTakenPhotos,
   type PhotoOwner,
   type PhotosData,
+  setAsideTakenPhotos,
+  showSetAside,
+  type UpdatePhotos,
 } from '@/features/device/photos/public';
 import { isCodeGivenFor } from '../givenCode';
 import type { ScanDeviceProvParams } from '../routes';
@@ -25,22 +27,27 @@ const usePhotoOwner = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDe
   return useMemo(() => (deviceId && slug ? { deviceId, slug } : visit), [deviceId, slug, visit]);
 };
 
-/** A user who goes back gives the photos up; links and the end of the session leave by other ways. */
+/** A user who goes back may have opened the wrong sensor; links and the end of the session leave by other ways. */
 const waysBack = ['GO_BACK', 'POP'];
 
 /**
  * Writes the photos down as they are taken. They are uploaded when the screen closes before the set-up has begun, unless
- * the user goes back and the sensor can't be at work. Once the set-up runs, it takes care of them itself.
+ * the user goes back and the sensor can't be at work: then they stay here until he opens it again. Once the set-up runs,
+ * it takes care of them itself.
  */
 export const useKeptPhotos = (
   navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
   params: ScanDeviceProvParams,
-  photosData: PhotosData,
+  { photosData, updatePhotosData }: { photosData: PhotosData; updatePhotosData: UpdatePhotos },
   visit?: PhotoOwner,
 ) => {
   const dispatch = useAppDispatch();
   const owner = usePhotoOwner(params, visit);
   const isRunning = useAppSelector(selectIsSetUpRunning);
+
+  useEffect(() => {
+    if (owner && owner !== visit) void showSetAside(owner, updatePhotosData, dispatch);
+  }, [owner, visit, updatePhotosData, dispatch]);
 
   const areKept = useRef(false);
   useEffect(() => {
@@ -50,7 +57,7 @@ export const useKeptPhotos = (
 
   const close = useLatestRef((way: string) => {
     if (!owner) return;
-    if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void giveUpTakenPhotos(owner);
+    if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void setAsideTakenPhotos(owner);
     else if (!isRunning && !visit) dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
   useEffect(

@@ -74,17 +74,20 @@ export const withoutDeletedNames = (photos: PhotosData, names: readonly string[]
     return withPhoto(set, { photoTypeWithIndex, photoDetails: { ...photoDetails, toBeDeletedImageNames } });
   }, photos);
 
-/** Chosen or removed since the grid was opened, and perhaps still on its way to the cloud. */
+/** Chosen or removed by the user, perhaps still on its way to the cloud, and not stored yet. */
 const isOwnChange = (details: PhotoDetails): boolean =>
   isImageEmpty(details)
     ? cloudNamesOf(details).length > 0
-    : Boolean(details.locallySelectedUri && !details.dbPhotoType);
+    : Boolean(details.locallySelectedUri && details.dbPhotoKey === undefined);
 
 /** Photos that were read again, with the user's own changes over them. */
 export const withOwnChanges = (read: PhotosData, shown: PhotosData): PhotosData => {
   const own = shown.additional_photo.filter(isOwnChange);
   const names = new Set(own.flatMap(cloudNamesOf));
-  const others = read.additional_photo.filter(details => !cloudNamesOf(details).some(name => names.has(name)));
+  const rows = new Set(own.flatMap(({ dbPhotoType }) => dbPhotoType ?? []));
+  const others = read.additional_photo.filter(
+    details => !cloudNamesOf(details).some(name => names.has(name)) && !rows.has(details.dbPhotoType ?? ''),
+  );
   const [removed, pictures] = [own.filter(isImageEmpty), own.filter(details => !isImageEmpty(details))];
   const mandatory = mandatoryPhotoTypes.filter(type => isOwnChange(shown[type])).map(type => [type, shown[type]]);
   return { ...read, ...Object.fromEntries(mandatory), additional_photo: [...others, ...pictures, ...removed] };
