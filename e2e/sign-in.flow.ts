@@ -149,6 +149,13 @@ flow('the answer of a provider signs in although the phone has ended the app mea
 
 const stored = (page: Page) => page.evaluate(() => JSON.stringify(window.localStorage));
 
+/** The cloud must still be told that the session has ended, and needs its token for that. */
+const isOnlyEndLeft = async (page: Page) => {
+  const left = Object.entries(JSON.parse(await stored(page)) as Record<string, string>).map(entry => entry.join(' '));
+  const found = left.filter(entry => /VTAWSStorage|eyJ|LAST_USER_ROLE/.test(entry));
+  return found.length === 1 && found[0]!.includes('endedSessions');
+};
+
 flow('a log-out leaves nothing of the user, also when the cloud is gone', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   const logOut = async () => {
@@ -164,9 +171,10 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
   );
   await logOut();
   if ((await cloud.requests('DELETE', 'notif_token')).length !== 1) throw new Error('The push token stays registered');
-  const left = await stored(page);
-  if (/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(left))
-    throw new Error(`Left in storage: ${left.replace(/eyJ[\w.-]+/g, 'a token')}`);
+  await eventually(
+    'nothing of the user in storage',
+    async () => !/VTAWSStorage|admin@acme|FCM_TOKEN|eyJ/.test(await stored(page)),
+  );
   if (/acme|eyJ/i.test(await storeText(page))) throw new Error('The store still knows the user');
   if ((await loginField(page, 'INPUT_EMAIL').inputValue()) !== '')
     throw new Error('The next user reads the address of the last one');
@@ -176,7 +184,7 @@ flow('a log-out leaves nothing of the user, also when the cloud is gone', async 
   await cloud.fault({ path: 'notif_token', drop: true });
   await cloud.fault({ service: 'userpool', path: '.*', drop: true });
   await logOut();
-  if (/VTAWSStorage|eyJ/.test(await stored(page))) throw new Error('The session of the second user stays stored');
+  await eventually('only the session that is still to be ended', () => isOnlyEndLeft(page));
 });
 
 flow('a log-out ends also when the network drops half-way', async ({ openSignedIn, cloud, picture }) => {
@@ -191,10 +199,11 @@ flow('a log-out ends also when the network drops half-way', async ({ openSignedI
   await cloud.setOnline(false);
   await page.context().setOffline(true);
   await expectText(page, 'No internet connection');
-  await eventually('the session is gone', async () => !/VTAWSStorage|eyJ|LAST_USER_ROLE/.test(await stored(page)));
+  await eventually('the session is gone', () => isOnlyEndLeft(page));
   await expectNoText(page, 'Add / Replace Photos');
   await picture(page, 'auth-log-out-offline');
   await page.context().setOffline(false);
   await cloud.setOnline(true);
   await loginField(page, 'INPUT_EMAIL').waitFor();
+  await eventually('the end of the session', async () => !/VTAWSStorage|eyJ/.test(await stored(page)), 60_000);
 });

@@ -1,5 +1,6 @@
 // Why a request to the cloud failed, as one short list. Whatever follows a failure asks here: another try, a text, a
 // capture that is kept or given up.
+import { isUnanswered } from '@/core/identity/identityError';
 import { RequestError } from './requestError';
 import { retryableTimedOut } from './timeLimit';
 
@@ -27,8 +28,8 @@ export const statusOf = (error: unknown): number | undefined =>
 export const failureKind = (error: unknown): FailureKind => {
   const status = statusOf(error);
   if (status !== undefined) return kindOfStatus(status);
-  const isUnanswered = error instanceof RequestError || (error instanceof Error && error.message === retryableTimedOut);
-  return isUnanswered ? 'silence' : 'fault';
+  const isTimedOut = error instanceof Error && error.message === retryableTimedOut;
+  return error instanceof RequestError || isTimedOut || isUnanswered(error) ? 'silence' : 'fault';
 };
 
 export const isSilence = (error: unknown): boolean => failureKind(error) === 'silence';

@@ -10,6 +10,16 @@ const keep = (event: NotificationEvent) => {
 };
 
 let stopKeeping = (): void => undefined;
+let isDropped = false;
+
+/** The notice was for somebody else than the one who signs in now. */
+export function dropOpeningPress(): void {
+  sessionStore.removeItem(keyOnAppOpenInitialPNData);
+  isDropped = true;
+}
+
+/** Whatever has opened the app is told by the phone for as long as it runs. */
+export const isOpeningDropped = (): boolean => isDropped;
 
 /** Called at start-up and after each log-out. While the app wakes, the press counts as one in the background. */
 export function captureOpeningPress(): void {

@@ -6,6 +6,10 @@ export const authSessionKeyPrefix = '@VTAWSStorage:';
 
 // Persistent.
 export const keyFcmToken = 'FCM_TOKEN';
+/** The account in whose name the cloud knows the phone's push token; empty for a token that it doesn't know. */
+export const keyPushTokenOwner = 'PUSH_TOKEN_OWNER';
+/** Whose preferences and notices lie on this phone. */
+export const keyLastAccount = 'LAST_ACCOUNT';
 export const keyMQTTConnectionKey = 'MQTT_CONNECTION_KEY';
 export const keyAllOdrEnabledVevurUduzuProfile = 'DEFAULT_ALL_ODR_ENABLED_PROFILE';
 export const keyIsWebViewUpdateWarnIgnored = 'IS_WEBVIEW_UPDATE_WARN_IGNORED';

@@ -15,10 +15,10 @@ import { attachIoTPolicy } from './iotPolicy';
 import { listenToRedirects } from './redirects';
 import { bearerHeader, getCurrentSession } from './session';
 import { completeNewPassword, signIn, startAuthenticatorSetup } from './signIn';
-import { signOut } from './signOut';
+import { leavePhone, signOut } from './signOut';
+import { resumeStay } from './stay';
 import type { AuthConfiguration, IdentityResult, IdentitySession, IdentityUser, SignUpRecord } from './types';
 import { uuidv4 } from './uuid';
-import { VTAWSStorage } from './VTAWSStorage';
 
 type Query = QueryRecord | null;
 
@@ -58,10 +58,10 @@ export class AuthService {
   updatePassword = ({ user, newPassword }: { user: IdentityUser; newPassword: string }): Promise<IdentityUser> =>
     completeNewPassword(user, newPassword);
 
-  /** Before a log-out: whoever ends the app meanwhile is signed out all the same. */
-  forgetOnPhone = (): Promise<void> => VTAWSStorage.leave();
+  forgetOnPhone = leavePhone;
   signOutCurrentUser = (): Promise<void> => signOut();
 
+  resumeStay = resumeStay;
   getCurrentSession = (): Promise<IdentitySession> => getCurrentSession();
   getCurrentUser = (): Promise<account.UserInfo> => account.getUserInfo();
   getCurrentUserInfo = (): Promise<account.UserInfo> => account.getUserInfo();

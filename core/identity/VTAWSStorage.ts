@@ -13,6 +13,9 @@ let isLeaving = false;
 /** The offline page asks whether anybody is signed in, and reads no more than that. */
 const isReadable = (key: string): boolean => key.endsWith('.LastAuthUser');
 
+/** What else is kept here outlives the session: it tells what is still to be ended. */
+const isOfSession = (key: string): boolean => key.startsWith('CognitoIdentityServiceProvider.');
+
 const inTurn = takeTurns();
 
 // The app reads the session from the mirror, so a failed write does no harm before the next start, which asks for a new
@@ -40,7 +43,7 @@ const load = async (): Promise<void> => {
 
 export class VTAWSStorage {
   static setItem(key: string, value: string): string {
-    if (!isLeaving) write(key, value);
+    if (!isLeaving || !isOfSession(key)) write(key, value);
     mirror.set(key, value);
     return value;
   }
@@ -81,7 +84,8 @@ export class VTAWSStorage {
    */
   static leave(): Promise<void> {
     isLeaving = true;
-    return inTurn(async () => keyValue.multiRemove(await storedKeys()));
+    const isLeft = (storedKey: string) => isOfSession(storedKey.slice(authSessionKeyPrefix.length));
+    return inTurn(async () => keyValue.multiRemove((await storedKeys()).filter(isLeft)));
   }
 
   static stay(): void {

@@ -19,5 +19,6 @@ export const openAuthPage: AuthBrowser['openAuthPage'] = async (url, redirectUrl
 };
 
 export const openSignOutPage: AuthBrowser['openSignOutPage'] = async (url, redirectUrl) => {
-  await openAuthPage(url, redirectUrl);
+  const outcome = await openAuthPage(url, redirectUrl);
+  return outcome.kind !== 'cancelled' || !outcome.isSure;
 };

@@ -26,4 +26,5 @@ export const openAuthPage: AuthBrowser['openAuthPage'] = async (url, redirectUrl
 // A window opened without a press is blocked, and this page needs no answer from the user.
 export const openSignOutPage: AuthBrowser['openSignOutPage'] = async url => {
   await fetch(url, { mode: 'no-cors', credentials: 'include' });
+  return true;
 };

@@ -11,6 +11,6 @@ export interface AuthBrowser {
   /** The address that the hosted pages must return to for this redirect of the app. */
   pageRedirect(redirectUrl: string): string;
   openAuthPage(url: string, redirectUrl: string): Promise<AuthPageOutcome>;
-  /** Ends the hosted pages' own session. */
-  openSignOutPage(url: string, redirectUrl: string): Promise<void>;
+  /** Ends the hosted pages' own session; false when the user has closed the page before. */
+  openSignOutPage(url: string, redirectUrl: string): Promise<boolean>;
 }

@@ -1,14 +1,16 @@
 // The redirect that ends a hosted sign-in carries a one-time code, which is changed into tokens here.
 import { withTimeLimit } from '@/core/api/timeLimit';
 import { REDIRECT_ACCEPT_INVITE_URL } from '@/core/config/constants';
-import { settings } from '@/core/config/settings';
 import { describeError } from '@/core/logging/describeError';
 import { isEmailEqual } from '@/core/utils/emails';
 import { pageRedirect } from './authBrowser';
 import { configuration } from './configuration';
+import { noteEndedSession } from './endedSessions';
+import { hostedPagesOrigin, noteHostedUser } from './hostedSession';
 import { IdentityError } from './identityError';
-import { readStoredSession, storeSession } from './storedSession';
-import { sessionOf } from './tokens';
+import { beginStay } from './stay';
+import { readStoredSession } from './storedSession';
+import { sessionOf, usernameOf } from './tokens';
 import type { IdentitySession } from './types';
 import { VTAWSStorage } from './VTAWSStorage';
 
@@ -20,14 +22,6 @@ interface StartedSignIn {
 }
 
 const startedKey = 'hostedSignIn.started';
-/** Tells the sign-out that the hosted pages hold a session of their own. */
-const usedKey = 'hostedSignIn.used';
-
-/** Real hosted pages are always https; only this machine's stand-in is not. */
-export const hostedPagesOrigin = (): string => {
-  const isThisMachine = /^(127\.0\.0\.1|localhost)(:|$)/.test(settings.OAUTH_DOMAIN);
-  return `${isThisMachine ? 'http' : 'https'}://${settings.OAUTH_DOMAIN}`;
-};
 
 export const rememberStartedSignIn = (started: StartedSignIn): void =>
   void VTAWSStorage.setItem(startedKey, JSON.stringify(started));
@@ -41,12 +35,6 @@ const startedSignIn = (): StartedSignIn | undefined => {
 export const isSignInOpen = (state: string): boolean => startedSignIn()?.state === state;
 export const giveUpSignIn = (): void => void VTAWSStorage.removeItem(startedKey);
 
-export const takeHostedSession = (): boolean => {
-  const isUsed = VTAWSStorage.getItem(usedKey) !== undefined;
-  if (isUsed) VTAWSStorage.removeItem(usedKey);
-  return isUsed;
-};
-
 interface TokenAnswer {
   id_token: string;
   access_token: string;
@@ -57,12 +45,14 @@ interface TokenAnswer {
  * Somebody who is in may answer his own invitation with another account at the provider. He stays who he is: the app
  * would else work as one person and name the other.
  */
-const takeSession = (session: IdentitySession, redirectUri: string): void => {
+const takeSession = async (session: IdentitySession, redirectUri: string): Promise<void> => {
   const present = readStoredSession()?.session.idToken.payload.email;
   const isInvitation = redirectUri === pageRedirect(REDIRECT_ACCEPT_INVITE_URL);
-  if (isInvitation && present && !isEmailEqual(present, session.idToken.payload.email))
+  if (isInvitation && present && !isEmailEqual(present, session.idToken.payload.email)) {
+    noteEndedSession(session.refreshToken.token);
     throw new IdentityError('OtherUser', 'The provider has signed in somebody else');
-  storeSession(session);
+  }
+  await beginStay(session);
 };
 
 const exchange = async (code: string, started: StartedSignIn, signal: AbortSignal): Promise<void> => {
@@ -82,11 +72,13 @@ const exchange = async (code: string, started: StartedSignIn, signal: AbortSigna
   if (!response.ok)
     throw new IdentityError('CodeRefused', `The sign-in code was refused with status ${response.status}`);
   const tokens = (await response.json()) as TokenAnswer;
-  VTAWSStorage.setItem(usedKey, 'true');
-  takeSession(
-    sessionOf({ IdToken: tokens.id_token, AccessToken: tokens.access_token, RefreshToken: tokens.refresh_token }),
-    redirectUri,
-  );
+  const session = sessionOf({
+    IdToken: tokens.id_token,
+    AccessToken: tokens.access_token,
+    RefreshToken: tokens.refresh_token,
+  });
+  noteHostedUser(usernameOf(session));
+  await takeSession(session, redirectUri);
 };
 
 let answer = '';

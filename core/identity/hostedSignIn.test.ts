@@ -10,7 +10,7 @@ let visit: (url: string) => Promise<AuthPageOutcome>;
 jest.mock('./authBrowser', () => ({
   pageRedirect: (url: string) => url,
   openAuthPage: (url: string) => visit(url),
-  openSignOutPage: jest.fn(async () => undefined),
+  openSignOutPage: jest.fn(async () => true),
 }));
 
 let graceOver: () => void = () => undefined;

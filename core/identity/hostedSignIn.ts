@@ -16,11 +16,13 @@ import {
 import { settings } from '@/core/config/settings';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { openLink } from '@/core/phone/links';
-import { openAuthPage, openSignOutPage, pageRedirect } from './authBrowser';
+import { openAuthPage, pageRedirect } from './authBrowser';
 import { toBase64Url } from './base64Url';
 import { sha256 } from './hash';
-import { giveUpSignIn, hostedPagesOrigin, isSignInOpen, rememberStartedSignIn } from './hostedExchange';
+import { giveUpSignIn, isSignInOpen, rememberStartedSignIn } from './hostedExchange';
+import { closeHostedSession, hostedPagesOrigin } from './hostedSession';
 import { randomBytes } from './random';
+import { lastUser } from './storedSession';
 
 export interface OAuthConfig {
   clientId: string;
@@ -85,11 +87,7 @@ export const openHostedSignIn = (provider: string, config: OAuthConfig): void =>
     code_challenge: toBase64Url(sha256(verifier)),
     code_challenge_method: 'S256',
   });
-  void config.urlOpener(`${hostedPagesOrigin()}/oauth2/authorize?${query.toString()}`, config.redirectSignIn);
-};
-
-/** Without it the next person at this phone would be signed in as the last one, unasked. */
-export const closeHostedSession = async (config: OAuthConfig): Promise<void> => {
-  const query = new URLSearchParams({ client_id: config.clientId, logout_uri: pageRedirect(config.redirectSignOut) });
-  await openSignOutPage(`${hostedPagesOrigin()}/logout?${query.toString()}`, config.redirectSignOut);
+  const openPage = () =>
+    config.urlOpener(`${hostedPagesOrigin()}/oauth2/authorize?${query.toString()}`, config.redirectSignIn);
+  void closeHostedSession(lastUser()).then(openPage, openPage);
 };

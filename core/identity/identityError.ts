@@ -9,9 +9,11 @@ export class IdentityError extends Error {
   }
 }
 
-/** Nothing that the user pool itself has said: no network on the way there, or no service at its end. */
+const unanswered = ['NetworkError', 'UnknownError', 'InternalErrorException', 'TooManyRequestsException'];
+
+/** The user pool has judged nothing: no network on the way there, no service at its end, or one that has fallen over. */
 export const isUnanswered = (error: unknown): boolean =>
-  ['NetworkError', 'UnknownError'].includes((error as { code?: string } | undefined)?.code ?? '');
+  unanswered.includes((error as { code?: string } | undefined)?.code ?? '');
 
 /** What the store keeps of a refusal; a failure on the way there may lack either. */
 export type IdentityRefusal = Partial<Pick<IdentityError, 'code' | 'message'>>;

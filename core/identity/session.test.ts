@@ -50,14 +50,15 @@ test('keeps the session under the names that other parts read, and forgets all o
   await expect(auth.getCurrentSession()).rejects.toThrow('No current user');
 });
 
-test('whoever ends the app in the midst of a log-out finds it signed out; until then its requests have their token', async () => {
+test('in the midst of a log-out the phone has forgotten the session, but its requests have their token', async () => {
   await auth.signIn({ email: 'admin@acme.test', password });
   await auth.forgetOnPhone();
-  expect(await storedKeys()).toEqual([]);
+  const left = [expect.stringContaining('endedSessions')];
+  expect(await storedKeys()).toEqual(left);
   expect((await auth.getCurrentSession()).idToken.payload.email).toBe('admin@acme.test');
   await age(1e7);
   await auth.getCurrentSession();
-  expect(await storedKeys()).toEqual([]);
+  expect(await storedKeys()).toEqual(left);
   await auth.signOutCurrentUser();
   await auth.signIn({ email: 'user@acme.test', password });
   expect(await storedKeys()).not.toEqual([]);

@@ -4,7 +4,7 @@ import { callUserPool, callUserPoolAsClient, configuration } from './configurati
 import { IdentityError } from './identityError';
 import { randomBytes } from './random';
 import { N, g, k, passwordClaim, passwordExponent, powerModN, scrambler, sessionKey } from './srp';
-import { storeSession } from './storedSession';
+import { beginStay } from './stay';
 import { sessionOf, usernameOf, type PoolTokens } from './tokens';
 import type { ChallengeName, IdentityUser } from './types';
 
@@ -27,10 +27,10 @@ const readRecord = (text: string | undefined): Record<string, string> =>
 const requiredNames = (text: string | undefined): string[] =>
   (JSON.parse(text ?? '[]') as string[]).map(name => name.replace('userAttributes.', ''));
 
-const userOf = (answer: AuthAnswer, userId: string): IdentityUser => {
+const userOf = async (answer: AuthAnswer, userId: string): Promise<IdentityUser> => {
   if (answer.AuthenticationResult) {
     const signInUserSession = sessionOf(answer.AuthenticationResult);
-    storeSession(signInUserSession);
+    await beginStay(signInUserSession);
     return { username: usernameOf(signInUserSession), signInUserSession };
   }
   return {

@@ -73,6 +73,7 @@ export const notifications: Notifications = {
   },
   readShownNotifications: async () =>
     (await notifee.getDisplayedNotifications()).map(shown => fromPhone(shown.notification)),
+  removeShown: () => notifee.cancelDisplayedNotifications(),
   readOpeningPress: async () => {
     const isAsked = Platform.OS === 'android' && !(await hasComeBack());
     const initial = isAsked ? await notifee.getInitialNotification() : null;

@@ -27,6 +27,10 @@ export const notifications: Notifications = {
     return note('show', notification);
   },
   readShownNotifications: async () => [...shown],
+  removeShown: () => {
+    shown.splice(0);
+    return note('removeShown');
+  },
   readOpeningPress: async () => undefined,
   listenToForegroundEvents: handler => {
     listeners.add(handler);

@@ -43,6 +43,8 @@ export interface Notifications {
   showNotification(notification: LocalNotification): Promise<void>;
   /** what the phone shows of this app right now */
   readShownNotifications(): Promise<LocalNotification[]>;
+  /** also those that the system has shown for pushes */
+  removeShown(): Promise<void>;
   /** The press that started the app, on Android; told once. On iOS it comes as a foreground event. */
   readOpeningPress(): Promise<NotificationEvent | undefined>;
   listenToForegroundEvents(handler: Handler): () => void;

@@ -10,17 +10,21 @@ interface Persistence {
   longestPauseMs?: number;
   /** Whether the step may succeed later. Else the failure reaches the caller. */
   mayPass?: (error: unknown) => boolean;
+  /** What the user is told meanwhile. */
+  onFailure?: (failures: number) => Generator<unknown, unknown>;
 }
 
-function* repeat<T>(step: () => Promise<T>, { longestPauseMs, mayPass = isPassing }: Persistence): SagaGenerator<T> {
+function* repeat<T>(step: () => Promise<T>, persistence: Persistence): SagaGenerator<T> {
+  const { longestPauseMs, mayPass = isPassing, onFailure } = persistence;
   const { pause } = growingPauses(longestPauseMs);
-  while (true) {
+  for (let failures = 1; ; failures += 1) {
     try {
       return yield* call(step);
     } catch (error) {
       if (!mayPass(error)) throw error;
       console.warn('Asked again later', describeError(error));
     }
+    if (onFailure) yield* call(onFailure, failures);
     yield* pause();
   }
 }

@@ -1,6 +1,6 @@
 // Everything that pushes do while somebody is signed in, from the first to the last moment of that.
 import { Platform } from 'react-native';
-import { captureOpeningPress } from '@/core/channels/openingPress';
+import { captureOpeningPress, isOpeningDropped } from '@/core/channels/openingPress';
 import type { PushMessage } from '@/core/contexts';
 import { PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -25,6 +25,7 @@ function showInForeground(message: PushMessage, publish: Publish): void {
 }
 
 async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promise<void> {
+  if (isOpeningDropped()) return;
   dispatch(showProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
   const initial = await pushMessaging.readInitialPush();
   if (initial && !isOver()) handleTappedPush(dispatch, initial);

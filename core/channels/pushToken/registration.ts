@@ -10,10 +10,13 @@ import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
 import type { StoreAction } from '@/core/reducer';
 import { addFCMTokenAction, deleteFCMTokenAction } from './actions';
+import { claimPushToken } from './tokenOwner';
 
+/** Also makes sure that nobody else's pushes reach the phone. */
 const isUserKnown = async (): Promise<boolean> => {
   try {
-    const { attributes } = await new AuthService().getCurrentUserInfo();
+    const { username, attributes } = await new AuthService().getCurrentUserInfo();
+    await claimPushToken(username);
     return Object.keys(attributes).length > 0;
   } catch (error) {
     console.warn('No push registration without a user:', describeError(error));

@@ -10,6 +10,7 @@ import { loginActions } from './actions';
 export function* authCheckStatus() {
   const auth = new AuthService();
   try {
+    yield* call(auth.resumeStay);
     const session = yield* call(auth.getCurrentSession);
     const { attributes } = yield* call(auth.getCurrentUserInfo);
     yield* put(loginActions.currentSessionAvailable({ ...session, ...attributes }));

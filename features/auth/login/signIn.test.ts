@@ -11,6 +11,7 @@ const auth = {
   setupMFA: jest.fn(async () => ({})),
   attachIoTPolicies: jest.fn(async () => undefined),
   signOutCurrentUser: jest.fn(async () => undefined),
+  resumeStay: jest.fn(async () => undefined),
   getCurrentSession: jest.fn(),
   getCurrentUserInfo: jest.fn(),
 };

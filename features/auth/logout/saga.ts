@@ -2,15 +2,14 @@
 // the drawer goes when the network drops, and a log-out must never stop half-way.
 import { call, delay, put, race, take, takeLeading } from 'typed-redux-saga';
 import { deleteFCMTokenAction, deleteFCMTokenFailure, deleteFCMTokenSuccess } from '@/core/channels/pushToken/actions';
-import { keysToClearOnLogout } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import { giveUpPushToken } from '@/core/channels/pushToken/tokenOwner';
 import { AuthService } from '@/core/identity/AuthService';
+import { forgetPreferences } from '@/core/identity/stay';
 import { closeAllToasts, toast } from '@/core/feedback/toasts';
 import { DELETE_FCM_TOKEN_ACTION_PROCESS_ID } from '@/core/feedback/processIds';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
-import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
 import { loginActions } from '../login/actions';
 import { startLogout, type LeavingUser } from './actions';
@@ -23,17 +22,6 @@ const warn = (what: string) => (error: unknown) => console.warn(what, describeEr
 const readPushToken = (): Promise<string> => pushMessaging.readToken().catch(() => '');
 
 const forgetSession = (): Promise<void> => new AuthService().forgetOnPhone().catch(warn('Session not cleared:'));
-
-const forgetPreferences = async (): Promise<void> => {
-  keysToClearOnLogout.forEach(key => sessionStore.removeItem(key));
-  await keyValue.multiRemove(keysToClearOnLogout).catch(warn('Preferences not cleared:'));
-};
-
-const deletePushToken = (): void => {
-  pushMessaging
-    .deleteToken()
-    .then(() => console.debug('FCM Token successfully deleted from app'), warn('FCM Token not deleted from app:'));
-};
 
 function* removeFromCloud(token: string, slug: string | undefined) {
   if (!token || !slug) return false;
@@ -48,10 +36,9 @@ function* removeFromCloud(token: string, slug: string | undefined) {
 
 function* removePushToken(slug: string | undefined) {
   const token = yield* call(readPushToken);
-  // Before the token is deleted: the phone then makes a new one, and while the old one is stored, the new one would be
-  // registered for the user who leaves.
   yield* call(forgetPreferences);
-  deletePushToken();
+  // Nobody waits: when it fails, the next stay begins with it.
+  giveUpPushToken().catch(warn('FCM Token not deleted from app:'));
   if (yield* removeFromCloud(token, slug)) {
     console.info('Successfully deleted FCM Token from cloud');
     return;
