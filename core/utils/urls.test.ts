@@ -12,7 +12,9 @@ const base = settings.BASE_PATH;
 it.each([
   [`${base}acme/devices/12/data`, 'acme', '12'],
   [`${base}acme/devices`, 'acme', undefined],
-  [`${base}acme/devices//data`, 'acme', ''],
+  [`${base}acme/devices//data`, 'acme', undefined],
+  [`${base}acme/devices/..%2f..%2fusers/data`, 'acme', undefined],
+  [`${base}acme?to=/devices/12`, 'acme', undefined],
   [`${base}acme/alarms/12`, 'acme', undefined],
   [`${base}acme`, 'acme', undefined],
   ['https://elsewhere.test/acme/devices/12', undefined, undefined],

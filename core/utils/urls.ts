@@ -1,5 +1,6 @@
 // What the portal's addresses say.
 import { settings } from '../config/settings';
+import { deviceIdOf } from '../records/sensorIdentity';
 
 /** The first label of the portal's host: the deployment's environment. */
 export const getEnvName = (basePath: string | undefined = settings.BASE_PATH): string =>
@@ -10,14 +11,14 @@ const afterBaseURL = (url: string, basePath = settings.BASE_PATH): string | unde
   return place < 0 ? undefined : url.slice(place + basePath.length);
 };
 
-export const getSlugAfterBaseURL = (url: string): string | undefined => afterBaseURL(url)?.split('/')[0];
+export const getSlugAfterBaseURL = (url: string): string | undefined => afterBaseURL(url)?.split(/[/?#]/)[0];
 
 /** The path segment after the first "devices" below the organisation. */
 export const extractDeviceIdFromURL = (url: string): string | undefined => {
   const slug = getSlugAfterBaseURL(url);
   const segments = afterBaseURL(url)?.split(`${slug}/`)[1]?.split('/') ?? [];
   const place = segments.indexOf('devices');
-  return place < 0 ? undefined : segments[place + 1];
+  return place < 0 ? undefined : deviceIdOf(segments[place + 1])?.toString();
 };
 
 /** The file name of a signed link, or the time when the link names no PDF. */

@@ -2,6 +2,7 @@
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
+import { deviceIdOf, serialNumberOf } from '@/core/records/sensorIdentity';
 import type { D2MResponse } from '@/framework/ble/public';
 
 interface OfflineOrg {
@@ -18,19 +19,12 @@ interface SensorIdentity {
 
 const insufficient = 'Insufficient data received from sensor. Please check firmware and try again.';
 
-const wholeNumber = /^[1-9]\d*$/;
-
-const toDeviceId = (id: unknown): number | undefined => {
-  const text = typeof id === 'number' || typeof id === 'string' ? String(id) : '';
-  return wholeNumber.test(text) && Number.isSafeInteger(Number(text)) ? Number(text) : undefined;
-};
-
 /** The identity, or what the user reads instead. */
 export const readIdentity = (reply: D2MResponse, featureName: string): SensorIdentity | string => {
   if (reply.prov_state !== 'provisioned')
     return `The connected sensor is not provisioned. ${featureName} requires the sensor to be provisioned.\n\nPlease connect to a provisioned sensor.`;
-  const { serial_no: serialNumber, org_uuid: orgUUID } = reply;
-  const deviceId = toDeviceId(reply.device_id);
+  const { org_uuid: orgUUID } = reply;
+  const [serialNumber, deviceId] = [serialNumberOf(reply.serial_no), deviceIdOf(reply.device_id)];
   return serialNumber && orgUUID && deviceId ? { serialNumber, deviceId, orgUUID } : insufficient;
 };
 

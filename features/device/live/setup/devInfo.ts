@@ -1,10 +1,11 @@
 // Who the connected sensor is.
+import { deviceIdOf, serialNumberOf } from '@/core/records/sensorIdentity';
 import type { D2MResponse } from '@/framework/ble/public';
 
 export interface DevInfoData {
   provisionState?: 'provisioned' | 'unprovisioned';
   orgUUID?: string;
-  deviceId?: number | string;
+  deviceId?: number;
   serialNo?: string;
   bleMac?: string;
   primaryMcuFWVersion?: string;
@@ -15,8 +16,8 @@ export interface DevInfoData {
 type Fields = Omit<DevInfoData, 'provisionState' | 'orgUUID'>;
 
 export const readDeviceFields = (reply: D2MResponse): Fields => ({
-  deviceId: reply.device_id,
-  serialNo: reply.serial_no,
+  deviceId: deviceIdOf(reply.device_id),
+  serialNo: serialNumberOf(reply.serial_no),
   bleMac: reply.ble_mac,
   primaryMcuFWVersion: reply.primary_MCU_fw_version,
   secondaryMcuFWVersion: reply.secondary_MCU_fw_version,
