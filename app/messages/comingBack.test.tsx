@@ -89,7 +89,7 @@ describe('changes that were missed are read', () => {
       await flow.pass(1000);
     }
     expect(await flow.actions()).toEqual([]);
-    await flow.pass(4000);
+    await flow.pass(9000);
     expect(await flow.actions()).toEqual([few]);
   });
 

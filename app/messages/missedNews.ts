@@ -5,13 +5,14 @@ import { cameBack, fewNewsMissed, newsMissed } from '@/core/channels/missedNews'
 import { type SocketType, WebSocketActions } from '@/core/channels/websocket/actions';
 import type { StoreAction } from '@/core/reducer';
 import type { ActionOf } from '@/core/sagas/operation';
+import { ownShare } from '@/core/utils/pauses';
 
 const { openAllWebSocket, closeAllWebSocket, webSocketOpened, webSocketClosed } = WebSocketActions;
 
 /** Wait no longer than this for the websockets: if one can't be opened, the lists are read again all the same. */
 const patienceMs = 3000;
-/** One that has stayed open for so long will stay. */
-const steadyAfterMs = 5000;
+/** One that has stayed open for about so long will stay. Phones that it has left together read at times of their own. */
+const steadyAfterMs = 10_000;
 
 const isOpened = (socketType: SocketType) => (action: StoreAction & { socketType?: SocketType }) =>
   action.type === webSocketOpened.type && action.socketType === socketType;
@@ -20,7 +21,10 @@ const isOpened = (socketType: SocketType) => (action: StoreAction & { socketType
 function* announceReopenings(slug: string) {
   while (true) {
     yield* take(webSocketOpened.type);
-    const { isSteady } = yield* race({ isSteady: delay(steadyAfterMs), isClosed: take(webSocketClosed.type) });
+    const { isSteady } = yield* race({
+      isSteady: delay(ownShare(steadyAfterMs)),
+      isClosed: take(webSocketClosed.type),
+    });
     if (isSteady) yield* put(fewNewsMissed(slug));
   }
 }

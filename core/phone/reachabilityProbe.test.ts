@@ -32,6 +32,7 @@ afterEach(() => void jest.useRealTimers());
 it.each<[string, Answer[], boolean, unknown[]]>([
   ['one dropped request is no loss', ['yes', 'dropped', 'yes'], false, [online]],
   ['two in a row are', ['yes', 'dropped', 'dropped', 'yes'], false, [online, unreachable, online]],
+  ['the first counts as long as nothing is known', ['dropped', 'yes'], false, [unreachable, online]],
   ['a plain "no" counts at once', ['yes', 'no', 'yes'], false, [online, unreachable, online]],
   ['without any network the first counts', ['dropped'], true, [cut, online]],
 ])('%s', async (_, answers, isCut, expected) => {

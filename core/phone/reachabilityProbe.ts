@@ -13,10 +13,12 @@ interface Connection {
 
 // A short doubt closes the websockets and has all lists read again, so one slow answer must not count as "offline".
 const probeTimeoutMs = 15_000;
+// Until anything is known the app shows nothing but its logo, and what can be done offline should not wait.
+const firstTimeoutMs = 5000;
 
-const ask = async (): Promise<'yes' | 'no' | 'doubt'> => {
+const ask = async (timeoutMs: number): Promise<'yes' | 'no' | 'doubt'> => {
   const ending = new AbortController();
-  const timer = setTimeout(() => ending.abort(), probeTimeoutMs);
+  const timer = setTimeout(() => ending.abort(), timeoutMs);
   try {
     const { ok } = await fetch(settings.REACHABILITY_URL, { method: 'HEAD', cache: 'no-store', signal: ending.signal });
     return ok ? 'yes' : 'no';
@@ -43,14 +45,15 @@ export const probeReachability = ({ isCut, listen, pauseMs }: Connection): Reach
 
   const probe = async (): Promise<void> => {
     const own = ++last;
-    const answer = await ask();
+    const isAnythingKnown = facts.isInternetReachable !== null;
+    const answer = await ask(isAnythingKnown ? probeTimeoutMs : firstTimeoutMs);
     // One that began before the network changed says nothing of the new one.
     if (own !== last || listeners.size === 0) return;
     const isReachable = answer === 'yes';
     doubts = answer === 'doubt' ? doubts + 1 : 0;
     // A dropped request is believed when it happens twice; a plain "no" at once.
     if (isReachable) tell({ isConnected: true, isInternetReachable: true });
-    else if (doubts !== 1 || isCut()) tell({ isConnected: !isCut(), isInternetReachable: false });
+    else if (doubts !== 1 || !isAnythingKnown || isCut()) tell({ isConnected: !isCut(), isInternetReachable: false });
     plan(isReachable ? pauseMs.reachable : pauseMs.unreachable);
   };
 

@@ -5,6 +5,7 @@ import { buffers, type Task } from 'redux-saga';
 import { actionChannel, call, cancel, delay, fork, put, take, takeEvery } from 'typed-redux-saga';
 import { eventWebsocketsRestarted, nativeEventEmitter } from '@/core/config/events';
 import { settings } from '@/core/config/settings';
+import { ownShare, pauseAfterMs } from '@/core/utils/pauses';
 import { safeSaga } from '@/core/sagas/safeSaga';
 import type { ActionOf } from '@/core/sagas/operation';
 import { WebSocketActions, WebSocketActionTypes as Types, type SocketType } from './actions';
@@ -14,6 +15,8 @@ import { WebSocketMessageTask } from './socketTask';
 interface SocketEntry {
   url: string;
   isOpened: boolean;
+  /** How often it has ended in a row before anything was heard. */
+  failures: number;
   isForceClosed: boolean;
   task?: Task;
 }
@@ -22,7 +25,16 @@ const reopenAfterCloseMs = 2000;
 const reopenAfterErrorMs = 3000;
 const socketTypes: readonly SocketType[] = ['DEVICE', 'ORG'];
 
-const newEntry = (url: string): SocketEntry => ({ url, isOpened: false, isForceClosed: false });
+const newEntry = (url: string, failures = 0): SocketEntry => ({
+  url,
+  isOpened: false,
+  failures,
+  isForceClosed: false,
+});
+
+/** A cloud that starts again must not be met by all phones at once, nor by each every three seconds. */
+const pauseBefore = (firstMs: number, failures: number): number =>
+  failures > 1 ? pauseAfterMs(failures) : ownShare(firstMs);
 
 class SocketManager {
   private readonly sockets: Record<SocketType, SocketEntry> = {
@@ -56,7 +68,7 @@ class SocketManager {
       case Types.WS_FORCE_CLOSE:
         return yield* this.forceClose(action.socketType);
       case Types.WS_OPENED:
-        this.sockets[action.socketType].isOpened = true;
+        Object.assign(this.sockets[action.socketType], { isOpened: true, failures: 0 });
         return;
       case Types.WS_CLOSED:
         return yield* this.closed(action.socketType, action.slug);
@@ -100,15 +112,19 @@ class SocketManager {
   }
 
   private *closed(type: SocketType, slug: string) {
-    const wasForced = this.sockets[type].isForceClosed;
-    this.sockets[type] = newEntry(this.sockets[type].url);
-    if (!wasForced) yield* this.plan(reopenAfterCloseMs, () => put(WebSocketActions.openWebSocket(slug, type)));
+    const { url, isForceClosed, isOpened, failures } = this.sockets[type];
+    this.sockets[type] = newEntry(url, isForceClosed || isOpened ? failures : failures + 1);
+    if (isForceClosed) return;
+    const pauseMs = pauseBefore(reopenAfterCloseMs, this.sockets[type].failures);
+    yield* this.plan(pauseMs, () => put(WebSocketActions.openWebSocket(slug, type)));
   }
 
   /** The other websocket still hears, so it stays. */
   private *failed(type: SocketType, slug: string) {
+    this.sockets[type].failures += 1;
     yield* this.forceClose(type);
-    yield* this.plan(reopenAfterErrorMs, () => put(WebSocketActions.openWebSocket(slug, type)));
+    const pauseMs = pauseBefore(reopenAfterErrorMs, this.sockets[type].failures);
+    yield* this.plan(pauseMs, () => put(WebSocketActions.openWebSocket(slug, type)));
   }
 
   private *plan(milliseconds: number, reopen: () => Generator<unknown, unknown>) {

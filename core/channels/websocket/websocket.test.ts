@@ -14,6 +14,8 @@ const realSocket = globalThis.WebSocket;
 beforeEach(() => {
   FakeSocket.all = [];
   globalThis.WebSocket = FakeSocket as unknown as typeof WebSocket;
+  // Each phone waits its own share of a pause: here all of it.
+  jest.spyOn(Math, 'random').mockReturnValue(1);
   for (const level of ['info', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => undefined);
 });
 afterEach(() => {
@@ -74,6 +76,29 @@ it('opens a refused one again after three seconds, while the other goes on heari
   await flow.pass(1);
   expect(FakeSocket.living()).toEqual(['organisation acme', 'device acme']);
   expect(FakeSocket.all).toHaveLength(3);
+  await flow.actions();
+});
+
+it('opens one that has died without a word again, and leaves the one that hears', async () => {
+  const flow = await connected();
+  for (let minutes = 0; minutes < 10; minutes += 1) {
+    FakeSocket.last('device').onmessage?.({ data: '{"module":"powertrain"}' });
+    await flow.pass(60_000);
+  }
+  await flow.pass(40_000);
+  expect(FakeSocket.all.map(({ isClosedByApp }) => isClosedByApp)).toEqual([false, true, false]);
+  expect(FakeSocket.living()).toEqual(['device acme', 'organisation acme']);
+  await flow.actions();
+});
+
+it('asks a cloud that refuses less and less often', async () => {
+  const flow = startWorkflow(watchAllOpenWebSocketSaga);
+  flow.send(openWebSocket('acme', 'ORG'));
+  for (let seconds = 0; seconds < 120; seconds += 1) {
+    await flow.pass(1000);
+    if (FakeSocket.living().length > 0) FakeSocket.last('organisation').onerror?.({});
+  }
+  expect(FakeSocket.all.length).toBeLessThan(8);
   await flow.actions();
 });
 
