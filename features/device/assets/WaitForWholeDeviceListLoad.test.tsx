@@ -1,30 +1,15 @@
-import { act, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
-import { showProgressFor, WHOLE_DEVICE_LIST_LOADING_PROCESS_ID } from '@/core/feedback/progress';
-import { useAppSelector } from '@/core/store';
+import { act } from '@testing-library/react-native';
+import { coveredScreen } from '@/test/coveredScreen';
 import { renderInApp } from '@/test/render';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { WaitForWholeDeviceListLoad } from './WaitForWholeDeviceListLoad';
 
-const id = WHOLE_DEVICE_LIST_LOADING_PROCESS_ID;
-const Spinner = () => (useAppSelector(state => state.framework.progressBar.includes(id)) ? <Text>Loading</Text> : null);
-const isCovered = () => screen.queryByText('Loading') !== null;
-
-const wait = (showModalProgressSpinner: boolean) => {
+const wait = () => {
   const heard: boolean[] = [];
-  const host = (
-    <WaitForWholeDeviceListLoad
-      showModalProgressSpinner={showModalProgressSpinner}
-      setDeviceListLoaded={isLoaded => void heard.push(isLoaded)}
-    />
+  const host = coveredScreen(
+    <WaitForWholeDeviceListLoad setDeviceListLoaded={isLoaded => void heard.push(isLoaded)} />,
   );
-  const { dispatch } = renderInApp(
-    <>
-      <Spinner />
-      {host}
-    </>,
-    { before: [showProgressFor(id)] },
-  );
+  const { dispatch, state } = renderInApp(host.screen);
   const load = () =>
     act(() => {
       dispatch(Actions.getDeviceList('acme'));
@@ -32,20 +17,25 @@ const wait = (showModalProgressSpinner: boolean) => {
       dispatch(Actions.handleGroupListSuccess({ results: [] }));
       dispatch(Actions.handleDeviceListSuccess({ results: [] }));
     });
-  return { heard, load };
+  return { heard, load, show: host.show, isSpinning: () => state().framework.progressBar.length > 0 };
 };
 
 test('the spinner covers the screen until every sensor is known', () => {
-  const { heard, load } = wait(true);
-  expect(isCovered()).toBe(true);
+  const { heard, load, isSpinning } = wait();
+  expect(isSpinning()).toBe(true);
   load();
-  expect(isCovered()).toBe(false);
+  expect(isSpinning()).toBe(false);
   expect(heard).toEqual([false, true]);
 });
 
-test('a host that shows its own progress is told, and what an earlier screen left goes', () => {
-  const { heard, load } = wait(false);
-  expect(isCovered()).toBe(false);
+test('whoever goes on to another screen meanwhile leaves no spinner behind', () => {
+  const { load, show, isSpinning } = wait();
+  show(false);
+  expect(isSpinning()).toBe(false);
+  show(true);
+  expect(isSpinning()).toBe(true);
+  show(false);
   load();
-  expect(heard).toEqual([false, true]);
+  show(true);
+  expect(isSpinning()).toBe(false);
 });

@@ -1,47 +1,41 @@
 // The native half of Expo's `fetch`.
-import type { NativeAnswer } from '../../world/network/requests';
+import type { NativeHead } from '../../world/network/requests';
 import { fromBase64, toBase64, type Bytes } from '../bytes';
-import { phone } from '../engine';
 import { expoModules, SharedObject } from '../expoModules';
-import { ask, request } from '../wire';
-
-const brokenOff = phone.isAndroid ? 'unexpected end of stream' : 'The network connection was lost.';
+import { ask } from '../wire';
+import { startCall } from './calls';
 
 class NativeResponse extends SharedObject {
-  answer?: NativeAnswer;
-  error?: Error;
+  head?: NativeHead;
+  /** The body, which comes whether anybody reads it or not. */
+  arriving: Promise<string> = Promise.resolve('');
   get status() {
-    return this.answer?.status ?? -1;
+    return this.head?.status ?? -1;
   }
   get statusText() {
-    return this.answer?.statusText ?? '';
+    return this.head?.statusText ?? '';
   }
   get url() {
-    return this.answer?.url ?? '';
+    return this.head?.url ?? '';
   }
   get redirected() {
-    return this.answer?.redirected ?? false;
+    return this.head?.redirected ?? false;
   }
   get bodyUsed() {
     return false;
   }
   get _rawHeaders() {
-    return this.answer?.headers ?? [];
+    return this.head?.headers ?? [];
   }
   startStreaming() {
-    return fromBase64(this.readBody());
+    return this.arriving.then(fromBase64);
   }
   cancelStreaming() {}
   arrayBuffer() {
-    return fromBase64(this.readBody()).buffer;
+    return this.arriving.then(base64 => fromBase64(base64).buffer);
   }
   text() {
-    return ask('decode', this.readBody());
-  }
-  private readBody() {
-    if (this.error) throw this.error;
-    if (this.answer?.isBroken) throw new Error(brokenOff);
-    return this.answer?.base64 ?? '';
+    return this.arriving.then(base64 => ask('decode', base64));
   }
 }
 
@@ -50,26 +44,29 @@ interface Asked {
   headers: [string, string][];
   redirect: string;
 }
+const canceled = 'FetchRequestCanceledException: Fetch request has been canceled';
+
 class NativeRequest extends SharedObject {
-  private refuse?: (error: Error) => void;
+  private end?: () => void;
   constructor(private readonly response: NativeResponse) {
     super();
   }
-  start(url: string, { method, headers, redirect }: Asked, body: Bytes | null) {
+  async start(url: string, { method, headers, redirect }: Asked, body: Bytes | null) {
     const data = body ? { base64: toBase64(body) } : undefined;
-    const answered = request<NativeAnswer>('fetch', { url, method, headers, redirect, body: data });
-    return new Promise<void>((resolve, reject) => {
-      this.refuse = reject;
-      answered.then(answer => {
-        this.response.answer = answer;
-        resolve();
-        this.response.emit('readyForJSFinalization');
-      }, reject);
+    const call = startCall({ client: 'fetch', url, method, headers, redirect, body: data });
+    const ended = new Promise<never>((_, reject) => {
+      this.end = () => {
+        call.end();
+        reject(new Error(canceled));
+      };
     });
+    this.response.head = await Promise.race([call.head, ended]);
+    this.response.arriving = Promise.race([call.readBody(), ended]);
+    const finish = () => this.response.emit('readyForJSFinalization');
+    this.response.arriving.then(finish, finish);
   }
   cancel() {
-    this.response.error = new Error('FetchRequestCanceledException: Fetch request has been canceled');
-    this.refuse?.(this.response.error);
+    this.end?.();
   }
 }
 expoModules.ExpoFetchModule = { NativeResponse, NativeRequest };

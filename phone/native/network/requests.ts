@@ -1,23 +1,25 @@
 // Requests of React Native's own client (XMLHttpRequest).
-import type { NativeAnswer } from '../../world/network/requests';
+import type { FormPart, NativeRequest } from '../../world/network/requests';
 import { soon } from '../tasks';
 import { phone } from '../engine';
 import { fromBase64 } from '../bytes';
 import { modules } from '../modules';
 import { emit } from '../callables';
-import { ask, nextId, request } from '../wire';
+import { ask, nextId } from '../wire';
 import { blobs } from './blobs';
+import { startCall } from './calls';
 
 interface Body {
   string?: string;
   base64?: string;
   blob?: { blobId: string };
-  formData?: object[];
+  formData?: FormPart[];
 }
 type Headers = [string, string][] | Record<string, string>;
 
-const open = new Set<number>();
-const bodyOf = ({ string, base64, blob, formData }: Body) => {
+/** By number: what ends it. */
+const open = new Map<number, () => void>();
+const bodyOf = ({ string, base64, blob, formData }: Body): NativeRequest['body'] => {
   if (string !== undefined) return { text: string };
   if (blob) return { base64: blobs.get(blob.blobId) };
   return formData ? { form: formData } : base64 ? { base64 } : undefined;
@@ -29,30 +31,31 @@ const keepBlob = (id: number, base64: string, type = '') => {
   blobs.set(blobId, base64);
   return { blobId, offset: 0, size: fromBase64(base64).length, type };
 };
-const deliver = (id: number, { status, headers, url, base64 }: NativeAnswer, responseType: string) => {
-  const named = Object.fromEntries(headers);
-  emit('didReceiveNetworkResponse', [id, status, named, url]);
-  const data =
-    responseType === 'blob'
-      ? keepBlob(id, base64, named['content-type'])
-      : responseType === 'base64'
-        ? base64
-        : ask('decode', base64);
-  emit('didReceiveNetworkData', [id, data]);
+const dataOf = (id: number, base64: string, type: string | undefined, responseType: string) => {
+  if (responseType === 'blob') return keepBlob(id, base64, type);
+  return responseType === 'base64' ? base64 : ask('decode', base64);
 };
-const send = (id: number, method: string, url: string, headers: Headers, data: Body | null, responseType: string) => {
-  open.add(id);
-  const finish = (error: string | null) => {
-    if (open.delete(id)) emit('didCompleteNetworkResponse', [id, error, false]);
-  };
+const send = (
+  ...[id, method, url, headers, data, responseType]: [number, string, string, Headers, Body | null, string]
+) => {
   const pairs = Array.isArray(headers) ? headers : Object.entries(headers ?? {});
-  request<NativeAnswer>('fetch', { url, method, headers: pairs, body: bodyOf(data ?? {}) }).then(
-    answer => {
-      if (open.has(id)) deliver(id, answer, responseType);
-      finish(answer.isBroken ? 'unexpected end of stream' : null);
-    },
-    (error: Error) => finish(error.message),
-  );
+  const call = startCall({ client: 'older', url, method, headers: pairs, body: bodyOf(data ?? {}) });
+  open.set(id, call.end);
+  /** Whoever was ended hears nothing more. */
+  const tellApp = (event: string, ...facts: unknown[]) => open.has(id) && emit(event, [id, ...facts]);
+  const finish = (error: string | null) => {
+    tellApp('didCompleteNetworkResponse', error, false);
+    open.delete(id);
+  };
+  const fail = ({ message }: Error) => finish(message);
+  call.head.then(head => {
+    const named = Object.fromEntries(head.headers);
+    tellApp('didReceiveNetworkResponse', head.status, named, head.url);
+    return call.readBody().then(base64 => {
+      tellApp('didReceiveNetworkData', dataOf(id, base64, named['content-type'], responseType));
+      finish(null);
+    }, fail);
+  }, fail);
 };
 
 interface IosRequest {
@@ -73,6 +76,9 @@ const onIos = ({ method, url, headers, data, responseType }: IosRequest, answer:
 };
 modules.Networking = {
   sendRequest: phone.isAndroid ? onAndroid : onIos,
-  abortRequest: (id: number) => void open.delete(id),
+  abortRequest: (id: number) => {
+    open.get(id)?.();
+    open.delete(id);
+  },
   clearCookies: (answer: (hadSome: boolean) => void) => answer(true),
 };

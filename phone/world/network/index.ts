@@ -1,7 +1,8 @@
 // The phone's way to the cloud.
 import type { Files } from '../storage/files';
 import type { Handlers, Tell } from '../wire';
-import { makeSend, type NativeRequest } from './requests';
+import { createCalls, type Sent } from './calls';
+import { makeSend } from './requests';
 import { createSockets } from './sockets';
 
 /** Trusted: the system finds the internet behind it. Android hands that verdict to the app. */
@@ -19,9 +20,8 @@ interface Options {
 
 export const createNetwork = ({ isAndroid, cloudPort, files, tell, log }: Options) => {
   const state: NetworkState = { isOnline: true, isTrusted: true };
-  const send = makeSend(files, log);
+  const calls = createCalls(isAndroid, makeSend(files, log));
   const sockets = createSockets(tell, () => state.isOnline);
-  let pending = 0;
 
   const needNetwork = (url: string) => {
     if (state.isOnline || url.startsWith('file:')) return;
@@ -30,18 +30,21 @@ export const createNetwork = ({ isAndroid, cloudPort, files, tell, log }: Option
       isAndroid ? `Unable to resolve host "${hostname}"` : 'The Internet connection appears to be offline.',
     );
   };
-  const fetch = async (request: NativeRequest) => {
+  const start = (request: Sent) => {
     needNetwork(request.url);
-    pending++;
-    return send(request).finally(() => pending--);
+    return calls.start(request);
   };
-  const handlers: Handlers = { ...sockets.handlers, network: () => state, fetch };
+  const handlers: Handlers = { ...sockets.handlers, ...calls.handlers, 'call.start': start, network: () => state };
   return {
     handlers,
     /** What links begin with. */
     portal: `http://dev.localhost:${cloudPort}`,
-    pending: () => pending,
-    closeAll: sockets.closeAll,
+    pending: calls.pending,
+    /** The app has ended, and with it all that it had open. */
+    closeAll: () => {
+      calls.endAll();
+      sockets.closeAll();
+    },
     change: (facts: NetworkState) => {
       Object.assign(state, facts);
       if (!state.isOnline) sockets.closeAll();

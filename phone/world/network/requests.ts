@@ -1,8 +1,8 @@
 // The app's requests, answered as the system hands answers over.
 import type { Files } from '../storage/files';
-import { exchange } from './exchange';
+import { exchange, type NativeBody } from './exchange';
 
-interface FormPart {
+export interface FormPart {
   fieldName: string;
   string?: string;
   uri?: string;
@@ -16,15 +16,19 @@ export interface NativeRequest {
   redirect?: string;
   body?: { text?: string; base64?: string; form?: FormPart[] };
 }
-export interface NativeAnswer {
+/** What is known of an answer before its body has come. */
+export interface NativeHead {
   status: number;
   statusText: string;
   url: string;
   redirected: boolean;
   headers: [string, string][];
-  base64: string;
-  isBroken: boolean;
 }
+export interface Answer {
+  head: NativeHead;
+  body: Promise<NativeBody>;
+}
+export type Send = (request: NativeRequest, signal: AbortSignal) => Promise<Answer>;
 
 const formOf = async (parts: FormPart[], files: Files) => {
   const form = new FormData();
@@ -35,14 +39,9 @@ const formOf = async (parts: FormPart[], files: Files) => {
   return { bytes: Buffer.from(await whole.arrayBuffer()), type: whole.headers.get('content-type') ?? '' };
 };
 
-const fileAnswer = (url: string, files: Files): NativeAnswer => ({
-  status: 200,
-  statusText: '',
-  url,
-  redirected: false,
-  headers: [],
-  base64: files.read(url).toString('base64'),
-  isBroken: false,
+const fileAnswer = (url: string, files: Files): Answer => ({
+  head: { status: 200, statusText: '', url, redirected: false, headers: [] },
+  body: Promise.resolve({ base64: files.read(url).toString('base64'), isBroken: false }),
 });
 
 const bodyOf = async (body: NativeRequest['body'], files: Files): Promise<{ bytes?: Buffer; type?: string }> => {
@@ -53,21 +52,21 @@ const bodyOf = async (body: NativeRequest['body'], files: Files): Promise<{ byte
 
 const isRedirect = (status: number) => status > 300 && status < 400;
 
-export const makeSend = (files: Files, log: (line: string) => void) => {
-  const send = async (request: NativeRequest, isRedirected = false): Promise<NativeAnswer> => {
+export const makeSend = (files: Files, log: (line: string) => void): Send => {
+  const send = async (request: NativeRequest, signal: AbortSignal, isRedirected = false): Promise<Answer> => {
     const { url, method, headers = [], redirect, body } = request;
     if (url.startsWith('file:')) return fileAnswer(url, files);
     const { bytes, type } = await bodyOf(body, files);
     const given = { ...Object.fromEntries(headers), ...(type && { 'content-type': type }) };
-    const { answer, ...received } = await exchange(url, method, given, bytes);
+    const { answer, body: received } = await exchange(url, { method, headers: given, bytes, signal });
     const { statusCode: status = 0, statusMessage: statusText = '', headers: own } = answer;
     log(`${status} ${method} ${url}`);
     if (isRedirect(status) && own.location && redirect !== 'manual') {
       const next = new URL(own.location, url).href;
-      return send({ ...request, url: next, ...(status !== 307 && { method: 'GET', body: undefined }) }, true);
+      return send({ ...request, url: next, ...(status !== 307 && { method: 'GET', body: undefined }) }, signal, true);
     }
     const pairs = Object.entries(own).map(([name, value]): [string, string] => [name, String(value)]);
-    return { status, statusText, url, redirected: isRedirected, headers: pairs, ...received };
+    return { head: { status, statusText, url, redirected: isRedirected, headers: pairs }, body: received };
   };
   return send;
 };

@@ -99,7 +99,7 @@ export const AlarmsScreen = (props: ScreenProps<'AlarmsScreen'>) => {
 
   return (
     <VTSafeAreaView>
-      <WaitForWholeDeviceListLoad showModalProgressSpinner setDeviceListLoaded={setAssetListLoaded} />
+      <WaitForWholeDeviceListLoad setDeviceListLoaded={setAssetListLoaded} />
       <AlarmRouteParamBasedFilterHandler
         alarmType={alarmType}
         setAlarmPhase={list.setAlarmPhase}

@@ -61,7 +61,7 @@ export const PowertrainsScreen = ({ navigation }: ScreenProps<'PowertrainsScreen
   return (
     <VTRightDrawerContext value={drawer}>
       <VTSafeAreaView style={styles.screen}>
-        <WaitForWholeDeviceListLoad showModalProgressSpinner />
+        <WaitForWholeDeviceListLoad />
         {isPortrait || isTablet ? (
           <>
             <VTHeader

@@ -94,7 +94,7 @@ export const PowerTrainManualDeviceDatapoint = ({ navigation }: { navigation: Ap
   };
   return (
     <VTView style={styles.block}>
-      {needsDevices ? <WaitForWholeDeviceListLoad showModalProgressSpinner /> : null}
+      {needsDevices ? <WaitForWholeDeviceListLoad /> : null}
       <VTRadioButton
         text="Manual (Hz)"
         value={isManual}

@@ -1,7 +1,8 @@
 import { useEffect, useMemo } from 'react';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { FETCHING_DATAPOINTS, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
+import { useProgressWhile } from '@/components/hooks/useProgressWhile';
+import { FETCHING_DATAPOINTS } from '@/core/feedback/progress';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectDatapoints } from '@/features/device/records/public';
@@ -21,15 +22,11 @@ export const SelectDatapointScreen = (screen: ScreenProps<'SelectDatapointScreen
   const goBack = useLatestRef(() => navigation.goBack());
   const { status } = datapoints;
 
+  useProgressWhile(status === 'PROGRESS', FETCHING_DATAPOINTS);
   useEffect(() => {
-    if (status === 'PROGRESS') {
-      dispatch(showProgressFor(FETCHING_DATAPOINTS));
-      return () => void dispatch(removeProgressFor(FETCHING_DATAPOINTS));
-    }
     // Leaves the screen when there is nothing to choose: no sensor was chosen, or its datapoints could not be loaded.
-    if (status !== 'SUCCESS') goBack.current();
-    return undefined;
-  }, [status, dispatch, goBack]);
+    if (status !== 'PROGRESS' && status !== 'SUCCESS') goBack.current();
+  }, [status, goBack]);
 
   const choose = (dpid: number) => {
     dispatch(PowertrainActions.updateCPMGlobalDPID(dpid));

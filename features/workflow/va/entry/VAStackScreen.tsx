@@ -5,7 +5,6 @@ import { VTRightDrawer, VTRightDrawerContext } from '@/components/kit/VTRightDra
 import { onDemand } from '@/components/screen-state/onDemand';
 import { slidingStack } from '@/components/theme/slidingStack';
 import type { ScreenProps } from '@/core/navigation';
-import { WaitForWholeDeviceListLoad } from '@/features/device/assets/views';
 import type { VAStackRoutes } from '../routes';
 import { SettingsSidebar } from '../settings/SettingsSidebar';
 import { useSettingsDrawer } from './useSettingsDrawer';
@@ -43,14 +42,11 @@ export const VAStackScreen = (props: ScreenProps<'VAStackScreen'>) => {
   useVisit(props);
   const { drawer, width } = useSettingsDrawer();
   return (
-    <>
-      <WaitForWholeDeviceListLoad showModalProgressSpinner={false} />
-      <VTRightDrawerContext.Provider value={drawer}>
-        <VAStackScreenContent />
-        <VTRightDrawer isVisible={drawer.isOpen} onClose={drawer.close} maxDrawerWidth={width}>
-          <SettingsSidebar />
-        </VTRightDrawer>
-      </VTRightDrawerContext.Provider>
-    </>
+    <VTRightDrawerContext.Provider value={drawer}>
+      <VAStackScreenContent />
+      <VTRightDrawer isVisible={drawer.isOpen} onClose={drawer.close} maxDrawerWidth={width}>
+        <SettingsSidebar />
+      </VTRightDrawer>
+    </VTRightDrawerContext.Provider>
   );
 };
