@@ -23,6 +23,22 @@ jest.mock('@/core/phone/reachability', () => ({
   },
 }));
 
+/** Without room everything can be read, nothing written. */
+let mockHasRoom = async () => true;
+jest.mock('@/core/phone/sql', () => {
+  const sql = jest.requireActual<typeof import('@/core/phone/sql')>('@/core/phone/sql');
+  const ifRoom = <Work extends (...args: never[]) => Promise<unknown>>(work: Work) =>
+    (async (...args) => {
+      if (await mockHasRoom()) return work(...args);
+      throw new Error('database or disk is full');
+    }) as Work;
+  const openDatabase = async (name: string) => {
+    const database = await sql.openDatabase(name);
+    return { ...database, run: ifRoom(database.run), transaction: ifRoom(database.transaction) };
+  };
+  return { ...sql, openDatabase };
+});
+
 const deviceId = 3;
 const slug = 'acme';
 const sensor = () => assetsOf(slug).devices.get(deviceId)!;
@@ -581,4 +597,21 @@ it('sensors whose photos never get through hold up no other', async () => {
   expect(arrived().map(({ bytes }) => bytes.toString())).toEqual(['picture of 4']);
   clearFaults();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
+});
+
+it('a full phone sends what it holds all the same', async () => {
+  await savePhotos();
+  for (const id of [deviceId, 4]) {
+    await app.insertDevice(id, `SN10000${id}`, 'uuid', slug, 'NORMAL');
+    await app.insertDeviceLocation(id, slug, '37.2628', '-121.9577');
+    await app.insertBatteryReplacementDevice(id, slug);
+  }
+  await app.insertDeviceOrientation(deviceId, slug, '4.2');
+  const before = await files.list(files.folders.library);
+  /** Something of the app's own has to go first. */
+  mockHasRoom = async () => (await files.list(files.folders.library)).length < before.length;
+  await comeOnline();
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
+  mockHasRoom = async () => true;
+  expect([photosInCloud().captures, orientationInCloud()]).toEqual([everyCapture, '4.1']);
 });

@@ -11,6 +11,7 @@ import {
 import { describeError } from '@/core/logging/describeError';
 import { ownAccount } from './account';
 import { placeOf } from './places';
+import { reserveRoom, withRoom } from './reserve';
 import { createTables } from './tables';
 import { noteWaiting } from './waiting';
 
@@ -21,12 +22,13 @@ const open = async (account: string): Promise<SqlDatabase> => {
   const database = await openDatabase(fileName);
   console.info('Foreign keys turned on for offline sync db');
   try {
-    await createTables(database);
+    await withRoom(() => createTables(database));
   } catch (error) {
     await database.close();
     throw error;
   }
   await noteWaiting(account, database);
+  await reserveRoom();
   return database;
 };
 
@@ -49,7 +51,7 @@ export const createAllOfflineDatabaseTables = async (): Promise<void> => {
 const change = async <T>(work: (database: SqlDatabase) => Promise<T>): Promise<T> => {
   const account = await ownAccount();
   const database = await databaseOf(account);
-  const result = await work(database);
+  const result = await withRoom(() => work(database));
   await noteWaiting(account, database);
   return result;
 };
