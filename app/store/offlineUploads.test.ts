@@ -322,6 +322,12 @@ it('of what the cloud refuses for good only an orientation stays on the phone', 
 
 const toastTitles = () => store.getState().framework.toasts.map(({ title }) => title);
 
+/** What somebody else does meanwhile. */
+const chooseElsewhere = (id: string) =>
+  app.changeProfile({ slug, profile_uuid: sensor().device_profile_uuid!, isEdit: true }, async profile =>
+    app.getEditedProfileObj(profile, id),
+  );
+
 it('an orientation that was refused does not go over the one that somebody has chosen since', async () => {
   await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
   await app.insertDeviceOrientation(deviceId, slug, '4.2');
@@ -329,9 +335,7 @@ it('an orientation that was refused does not go over the one that somebody has c
   await comeOnline();
   await eventually(async () => app.passedOver.orientations.size > 0 && atRest());
   clearFaults();
-  const { device_profile_uuid: uuid } = sensor();
-  const profile = await app.getDeviceProfileByProfileUUID({ slug, profile_uuid: uuid!, isEdit: true });
-  await app.updateProfile(slug, app.getEditedProfileObj(profile!, '2.1'), uuid!);
+  await chooseElsewhere('2.1');
   await comeOnline();
   await eventually(hasSentOthers);
   expect(orientationInCloud()).toBe('2.1');
@@ -341,12 +345,7 @@ it.each([
   ['goes up where nobody has made another', undefined, '4.1'],
   ['leaves a newer one alone', '2.1', '2.1'],
 ])('an orientation that an earlier version of the app could not send %s', async (_, chosenSince, expected) => {
-  const { device_profile_uuid: uuid } = sensor();
-  const choose = async (id: string) => {
-    const profile = await app.getDeviceProfileByProfileUUID({ slug, profile_uuid: uuid!, isEdit: true });
-    await app.updateProfile(slug, app.getEditedProfileObj(profile!, id), uuid!);
-  };
-  await choose(chosenSince ?? '1.1');
+  await chooseElsewhere(chosenSince ?? '1.1');
   await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');
   await app.noteFormerOrientation(await app.insertDeviceOrientation(deviceId, slug, '4.2'), 'FAILED');
   await comeOnline();

@@ -42,7 +42,7 @@ export {
   selectProfileDownload,
 } from './profiles/profiles';
 export { withOwnSettings } from './profileUpdate/ownSettings';
-export { ProfileUpdateActions, ProfileUpdateActionTypes, updateProfile } from './profileUpdate/profileUpdate';
+export { ProfileUpdateActions, ProfileUpdateActionTypes, changeProfile } from './profileUpdate/profileUpdate';
 export {
   GetDeviceSensorTemplateActions,
   GetDeviceSensorTemplateActionTypes,

@@ -1,7 +1,6 @@
 import { action } from '@/core/sagas/operation';
 import type { PhotosData } from '@/features/device/photos/public';
 import type { PositionRecord } from '../linkType/actions';
-import type { ProfileDownload } from '../requestProvision/actions';
 import type { ProvisionLinkType } from '@/core/records/provisionLink';
 
 const area = 'DEVICE/PROVISIONING/MASTER_CONTROLLER';
@@ -15,7 +14,6 @@ export interface StartProvMasterControllerParams {
   locationPromise: Promise<PositionRecord>;
   orientationId: string;
   profileUUID?: string;
-  profileDownloadObj?: ProfileDownload;
   photosData: PhotosData;
   /** Only for a new network: the sensor that is meant. */
   serialNumberFromSettingsState?: string;

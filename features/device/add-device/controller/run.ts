@@ -29,24 +29,24 @@ function* noteForUploads(deviceId: number, serialNumber: string, orgUUID: string
 }
 
 function* setUpSensor(params: StartProvMasterControllerParams, sensor: CheckedSensor) {
-  const { slug, orientationId, profileUUID, profileDownloadObj } = params;
+  const { slug, orientationId, profileUUID } = params;
   const { serialNumber, deviceType, deviceNetworkType } = sensor;
   yield* checkRegistration(slug, serialNumber, deviceType);
   const { deviceId, orgUUID, wifiDetails } = yield* linkDevice(params, sensor);
   yield* noteForUploads(deviceId, serialNumber, orgUUID, slug);
   console.info('Initiating 5. Request Provision Device Handler');
   const own = { slug, deviceId, serialNumber, deviceNetworkType, orgUUID, wifiDetails };
-  yield* provisionSensor({ ...own, orientationId, profileUUID, profileDownloadObj });
+  yield* provisionSensor({ ...own, orientationId, profileUUID });
   console.info('Request Provision Device Handler done, proceeding to next module');
   return { deviceId, serialNumber, orgUUID, isAtWork: false };
 }
 
 /** The link of the last try was lost after the sensor had taken its code, and it is at work by now. */
 function* recogniseSensor(params: StartProvMasterControllerParams, given: GivenCode) {
-  const { slug, orientationId, profileUUID, profileDownloadObj } = params;
+  const { slug, orientationId, profileUUID } = params;
   console.info('The last try has set this sensor up already');
   // It may have been chosen anew since.
-  yield* uploadOrientation({ deviceId: given.deviceId, slug, orientationId, profileUUID, profileDownloadObj });
+  yield* uploadOrientation({ deviceId: given.deviceId, slug, orientationId, profileUUID });
   return { ...given, isAtWork: true };
 }
 

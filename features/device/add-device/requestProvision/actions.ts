@@ -1,12 +1,8 @@
-import type { DeviceProfileRecord } from '@/core/records/profile';
 import { action } from '@/core/sagas/operation';
 import type { NetworkType, WiFiDetails } from '../cloud/types';
 import type { FailureTexts } from '../validity/actions';
 
 const area = 'DEVICE/PROVISIONING/REQUEST_PROVISION_DEVICE_HANDLER';
-
-/** A profile, or its download that still runs. */
-export type ProfileDownload = DeviceProfileRecord | Promise<DeviceProfileRecord>;
 
 export interface RequestProvisionParams {
   slug: string;
@@ -17,7 +13,6 @@ export interface RequestProvisionParams {
   wifiDetails?: WiFiDetails;
   orientationId: string;
   profileUUID?: string;
-  profileDownloadObj?: ProfileDownload;
 }
 
 export const RequestProvisionDeviceHandlerActions = {

@@ -10,16 +10,12 @@ import { tellSensor } from '../messages/tellSensor';
 import { SetUpFailure, step } from '../step';
 import { RequestProvisionDeviceHandlerActions as actions, type RequestProvisionParams } from './actions';
 
-type OrientationParams = Pick<
-  RequestProvisionParams,
-  'deviceId' | 'slug' | 'orientationId' | 'profileUUID' | 'profileDownloadObj'
->;
+type OrientationParams = Pick<RequestProvisionParams, 'deviceId' | 'slug' | 'orientationId' | 'profileUUID'>;
 
 /** A failed upload is tried again later; the sensor needn't wait for that. */
 export function* uploadOrientation(params: OrientationParams) {
-  const { deviceId, slug, orientationId, profileUUID, profileDownloadObj } = params;
-  const immediateUploadProfileDetails = { profileUUID, profileDownloadObj };
-  yield* uploadOrientationAtOnce({ deviceId, slug, orientationId, immediateUploadProfileDetails });
+  const { deviceId, slug, orientationId, profileUUID } = params;
+  yield* uploadOrientationAtOnce({ deviceId, slug, orientationId, profileUUID });
   console.info('Orientation settled, proceeding to the next step');
 }
 

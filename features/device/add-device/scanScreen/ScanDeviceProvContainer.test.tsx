@@ -12,7 +12,6 @@ import { UploadOfflinePhotoActions } from '@/features/device/field-capture/publi
 import { getInitialPhotoData, type PhotosData, readLeftPhotos } from '@/features/device/photos/public';
 import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { readTakenPhotos } from '@/framework/offline/takenPhotos';
-import { DeviceProfileDownloadActions } from '@/features/device/records/public';
 import {
   BleMasterControllerWrapperActions,
   ConnectionManagerActions,
@@ -25,7 +24,6 @@ import {
 } from '@/framework/ble/public';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
-import { sampleProfile } from '@/test/sampleProfile';
 import { signInAs } from '@/test/signInAs';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
@@ -107,22 +105,6 @@ it('connects nothing while the installer reads why it failed', () => {
   expect(dispatched.map(({ type }) => type)).not.toContain(Controller.startProvisionMasterController.type);
   send(...linkDown, Controller.resetProvisionMasterController());
   expect(pass(5000)).toEqual([connectDevice.type]);
-});
-
-it.each([
-  ['own', true],
-  ['of-another-sensor', false],
-])('hands on the settings that are open in the app only to the sensor they belong to (%s)', (profile_uuid, isOwn) => {
-  const softDeviceInfo = { id: 7, device_profile_uuid: 'own' } as DeviceRecord;
-  const { send, dispatched } = open({ softDeviceInfo, provisionLinkType: ProvisionLinkType.REPLACE_DEVICE });
-  const { downloadDeviceProfile, deviceProfileDownloadSuccess } = DeviceProfileDownloadActions;
-  const profile = sampleProfile();
-  send(downloadDeviceProfile({ slug: 'acme', profile_uuid }), deviceProfileDownloadSuccess(profile), ...linkUp);
-  const { type } = Controller.startProvisionMasterController;
-  expect(dispatched.find(action => action.type === type)).toMatchObject({
-    profileUUID: 'own',
-    profileDownloadObj: isOwn ? profile : undefined,
-  });
 });
 
 it('connects nothing while a photo is taken, which a set-up that has begun would leave behind', () => {

@@ -8,14 +8,11 @@ import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { SensorOrientation } from '@/core/records/orientation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { deepCopy } from '@/core/utils/deep';
-import { getDeviceProfileByProfileUUID, selectProfileDownload } from '@/features/device/records/public';
 import type { PhotosData } from '@/features/device/photos/public';
 import { ConnectionManagerActions, getDeviceType, selectConnection, selectIsLinkReady } from '@/framework/ble/public';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { selectController } from '../selectors';
 import type { ScanDeviceProvParams } from '../routes';
-import { ProvisionLinkType } from '@/core/records/provisionLink';
 import { getAdaptiveLocation } from './adaptiveLocation';
 import { isAttachOrReplace } from './modes';
 
@@ -28,7 +25,6 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
   const dispatch = useAppDispatch();
   const { slug: currentSlug } = useSlugContext();
   const { device } = useAppSelector(selectConnection);
-  const open = useAppSelector(selectProfileDownload);
   const { softDeviceInfo, provisionLinkType, deviceSlug, isOfflinePhotoSync } = params;
 
   return () => {
@@ -41,15 +37,6 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
       return;
     }
     if (!orientation?.id) VTBugsnag.notify('Orientation is undefined while starting provisioning!');
-    const profileUUID = softDeviceInfo?.device_profile_uuid;
-    const download = () =>
-      profileUUID ? getDeviceProfileByProfileUUID({ slug, profile_uuid: profileUUID, isEdit: true }) : undefined;
-    const isReplacement = provisionLinkType === ProvisionLinkType.REPLACE_DEVICE;
-    // The settings of another sensor may be open in the app: its profile must not overwrite this one's.
-    const openProfile = open.profileUuid === profileUUID ? open.profileDownload : undefined;
-    const profileDownloadObj = isReplacement ? deepCopy(openProfile) : download();
-    // The step that needs the profile handles a failed download. Until then it would count as unhandled.
-    if (profileDownloadObj instanceof Promise) profileDownloadObj.catch(() => undefined);
     console.info('Initiating Provisioning Master controller for sensor', softDeviceInfo?.id);
     dispatch(
       Controller.startProvisionMasterController({
@@ -58,8 +45,7 @@ const useStart = (params: ScanDeviceProvParams, { orientation, photosData }: Cap
         provisionLinkType,
         locationPromise: getAdaptiveLocation(),
         orientationId: orientation?.id ?? defaultDeviceOrientationId,
-        profileUUID,
-        profileDownloadObj,
+        profileUUID: softDeviceInfo?.device_profile_uuid,
         photosData,
         deviceTypeUUIDFromSoftDeviceInfo: softDeviceInfo?.device_type_uuid,
         softDeviceId: softDeviceInfo?.id,

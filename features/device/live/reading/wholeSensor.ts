@@ -18,7 +18,7 @@ import { handleInitVAMasterController } from './sourceChoice';
 
 const otherUnit = {
   title: 'Live data only',
-  message: 'The cloud knows another unit for this sensor, so this reading is not added to its history.',
+  message: 'This unit is not known as the one of its sensor, so what it reads is not added to the history.',
   kind: 'info',
 } as const;
 

@@ -1,6 +1,7 @@
 // Saves the settings of a sensor: its whole profile, in which nothing is taken back that others changed meanwhile.
 import { put, takeEvery } from 'typed-redux-saga';
 import { recordOf } from '@/core/api/shape';
+import { tryAgain } from '@/core/api/retry';
 import { httpPut } from '@/core/api/verbs';
 import { UPLOAD_DEVICE_PROFILE_PROCESS_ID } from '@/core/feedback/processIds';
 import {
@@ -35,7 +36,7 @@ export const ProfileUpdateActions = {
       profileUUID: string,
       isSensorSetting: boolean,
       /** The saved profile that the user has changed. */
-      before?: DeviceProfileRecord,
+      before: DeviceProfileRecord,
     ) => ({ payload: { slug, profileObject, profileUUID, isSensorSetting, before } }),
   ),
   /** `shown` names the profile whose pages show what was saved. */
@@ -58,12 +59,24 @@ export const ProfileUpdateActionTypes = {
   COPY_PROFILE_FOR_SENSOR_SETTINGS: Actions.copyEditedProfileType.type,
 } as const;
 
-/** Also for flows that write a profile they changed themselves. */
-export const updateProfile = async (slug: string, profileObject: DeviceProfileUpdateObject, profileUUID: string) => {
-  const policy = { timeoutMs: 30_000 };
-  const answer = await httpPut(`orgs/${slug}/device_profiles/${profileUUID}`, profileObject, policy);
-  return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : profileObject, profileShape);
+const policy = { timeoutMs: 30_000 };
+const tries = { count: 3 };
+
+/** Only behind a fresh reading, also in each further try: others may have saved since the last one. */
+const send = async ({ slug, profile_uuid }: ProfileRequest, edited: DeviceProfileUpdateObject) => {
+  const answer = await httpPut(`orgs/${slug}/device_profiles/${profile_uuid}`, edited, policy);
+  return recordOf<DeviceProfileRecord>(holdsSettings(answer) ? answer : edited, profileShape);
 };
+
+/** For workflows that change a profile themselves. An edit that finds nothing to change gives nothing to send. */
+export const changeProfile = (
+  request: ProfileRequest,
+  edit: (fresh: DeviceProfileRecord) => Promise<DeviceProfileUpdateObject | undefined>,
+): Promise<void> =>
+  tryAgain(tries, async () => {
+    const edited = await edit(await getDeviceProfileByProfileUUID(request));
+    if (edited) await send(request, edited);
+  });
 
 const profileOf = ({ slug, profileUUID }: { slug: string; profileUUID: string }): ProfileRequest => ({
   slug,
@@ -71,13 +84,12 @@ const profileOf = ({ slug, profileUUID }: { slug: string; profileUUID: string })
 });
 
 const save = async ({ payload }: ActionOf<typeof Actions.updateProfile>) => {
-  const { slug, profileObject: edited, profileUUID, before } = payload;
-  if (!before) return { saved: await updateProfile(slug, edited, profileUUID), isReplaced: false };
-  const fresh = removeNotRequiredKeys(await getDeviceProfileByProfileUUID(profileOf(payload)));
+  const { profileObject: edited, before } = payload;
+  const request = profileOf(payload);
+  const fresh = removeNotRequiredKeys(await getDeviceProfileByProfileUUID(request));
   const known = removeNotRequiredKeys(before);
-  const merged = withOwnSettings(known, edited, fresh);
   return {
-    saved: await updateProfile(slug, merged, profileUUID),
+    saved: await send(request, withOwnSettings(known, edited, fresh)),
     isReplaced: areSettingsContested(known, edited, fresh),
   };
 };
@@ -93,7 +105,7 @@ const saving = change({
     Actions.updateProfileFailure(error),
   ),
   send: save,
-  tries: { count: 3 },
+  tries,
   spinner: ({ payload }) => (payload.isSensorSetting ? UPLOAD_DEVICE_PROFILE_PROCESS_ID : undefined),
   done: ({ payload }, { isReplaced }) =>
     payload.isSensorSetting

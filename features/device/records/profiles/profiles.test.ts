@@ -5,14 +5,16 @@ import { fakeCloud } from '@/test/fakeCloud';
 import { sampleEntry, sampleProfile } from '@/test/sampleProfile';
 import { toastTexts } from '@/test/toasts';
 import { startWorkflow } from '@/test/workflow';
-import { ProfileUpdateActions } from '../profileUpdate/profileUpdate';
-import { watchUpdateProfileSaga } from '../profileUpdate/profileUpdate';
+import { withOwnSettings } from '../profileUpdate/ownSettings';
+import { changeProfile, ProfileUpdateActions, watchUpdateProfileSaga } from '../profileUpdate/profileUpdate';
 import { DeviceProfileDownloadActions, GetDeviceProfilesActions } from './profiles';
 import { deviceProfileDownloadReducer, getDeviceProfilesReducer } from './profiles';
 import { watchDeviceProfileDownloadSaga, watchGetDeviceProfilesSaga } from './profiles';
 
 const { deviceProfileDownloadSuccess, downloadDeviceProfile, resetDeviceProfileDownloadState } =
   DeviceProfileDownloadActions;
+const rangesOf = (...ranges: number[]) =>
+  sampleProfile({ sensors: ranges.map((acc_g_range, place) => sampleEntry(`P${place}`, { acc_g_range })) });
 const profile = (name: string) => ({ ...sampleProfile(), name }) as unknown as DeviceProfileRecord;
 
 describe('the profile on screen', () => {
@@ -61,7 +63,8 @@ describe('a save', () => {
   const saved = profile('saved');
   const shown = { slug: 'acme', profile_uuid: 'a' };
   const save = (isSensorSetting = true) =>
-    ProfileUpdateActions.updateProfile('acme', profile('sent'), 'a', isSensorSetting);
+    ProfileUpdateActions.updateProfile('acme', profile('sent'), 'a', isSensorSetting, profile('before'));
+  beforeEach(() => fakeCloud.answers('GET orgs/acme/device_profiles/a', profile('before')));
   const start = (profileUuid?: string) => {
     const deviceProfileDownload = { status: 'SUCCESS', profileUuid };
     const state = { features: { devices: { deviceProfileDownload } } } as RootState;
@@ -90,7 +93,7 @@ describe('a save', () => {
     const actions = await flow.actions();
     expect(answersIn(actions)).toEqual([updateProfileSuccess(saved, shown), ...copies]);
     expect(toastTexts(actions)).toEqual(['Device Settings updated successfully']);
-    expect(fakeCloud.requests()).toMatchObject([{ body: { name: 'sent' } }]);
+    expect(fakeCloud.requests()).toMatchObject([{ method: 'GET' }, { body: { name: 'sent' } }]);
   });
 
   it.each([
@@ -102,14 +105,28 @@ describe('a save', () => {
       'Device Settings updated successfully. It replaced what somebody else had changed meanwhile.',
     ],
   ])('%s', async (_, theirs, sent, text) => {
-    const of = (ranges: number[]) =>
-      sampleProfile({ sensors: ranges.map((acc_g_range, place) => sampleEntry(`P${place}`, { acc_g_range })) });
-    fakeCloud.answers('GET orgs/acme/device_profiles/a', of(theirs));
+    fakeCloud.answers('GET orgs/acme/device_profiles/a', rangesOf(...theirs));
     fakeCloud.answers('PUT orgs/acme/device_profiles/a', saved);
     const flow = start('a');
-    flow.send(ProfileUpdateActions.updateProfile('acme', of([4, 16]), 'a', true, of([16, 16])));
+    flow.send(ProfileUpdateActions.updateProfile('acme', rangesOf(4, 16), 'a', true, rangesOf(16, 16)));
     expect(toastTexts(await flow.actions())).toEqual([text]);
-    expect(fakeCloud.requests().at(-1)).toMatchObject({ method: 'PUT', body: of(sent) });
+    expect(fakeCloud.requests().at(-1)).toMatchObject({ method: 'PUT', body: rangesOf(...sent) });
+  });
+
+  it.each(['the settings', 'a workflow'])('by %s undoes nothing that was saved between two tries', async sender => {
+    let [stored, tries] = [rangesOf(16, 16), 0];
+    const [before, edited] = [stored, rangesOf(4, 16)];
+    fakeCloud.answers('GET orgs/acme/device_profiles/a', () => stored);
+    fakeCloud.answers('PUT orgs/acme/device_profiles/a', () => {
+      if ((tries += 1) > 1) return {};
+      stored = rangesOf(16, 8);
+      throw new TypeError('The connection was lost');
+    });
+    const flow = start('a');
+    if (sender === 'a workflow') await changeProfile(shown, async fresh => withOwnSettings(before, edited, fresh));
+    else flow.send(ProfileUpdateActions.updateProfile('acme', edited, 'a', true, before));
+    await flow.actions();
+    expect(fakeCloud.requests().at(-1)).toMatchObject({ method: 'PUT', body: rangesOf(4, 8) });
   });
 
   it('that is only confirmed shows what was sent', async () => {

@@ -1,7 +1,6 @@
 // The profiles that suit a type of sensor, and the saved profile of the sensor on screen.
 import { recordOf, resultsOf } from '@/core/api/shape';
 import { failureText } from '@/core/utils/serverMessage';
-import { tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { type DeviceProfileRecord, holdsSettings } from '@/core/records/profile';
 import { profileShape } from '@/core/records/shapes';
@@ -64,15 +63,12 @@ export const DeviceProfileDownloadActionTypes = GetDeviceProfilesActionTypes;
 const policy = { timeoutMs: 30_000 };
 const tries = { count: 3 };
 
-const readProfile = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
+export const getDeviceProfileByProfileUUID = async ({ slug, profile_uuid, isEdit }: ProfileRequest) => {
   const path = `orgs/${slug}/device_profiles/${profile_uuid}${isEdit ? '/edit' : ''}`;
   const answer = await httpGet(path, null, policy);
   if (!holdsSettings(answer)) throw new Error('The answer holds no settings');
   return recordOf<DeviceProfileRecord>(answer, profileShape);
 };
-
-/** For flows that need a profile and leave the one on screen alone. */
-export const getDeviceProfileByProfileUUID = (request: ProfileRequest) => tryAgain(tries, () => readProfile(request));
 
 const suitable = question({
   asks: List.getDeviceProfiles,
@@ -95,7 +91,7 @@ const download = question({
     Download.deviceProfileDownloadFailure(failureText(error, 'downloading the device profile')),
   ),
   forgets: Download.resetDeviceProfileDownloadState,
-  send: ({ payload }) => readProfile(payload),
+  send: ({ payload }) => getDeviceProfileByProfileUUID(payload),
   tries,
 });
 
