@@ -1,6 +1,7 @@
 import { delay, put } from 'typed-redux-saga';
 import { resultsOf } from '@/core/api/shape';
 import { type Tries, tryAgain } from '@/core/api/retry';
+import { waitms } from '@/core/api/waitms';
 import { httpGet } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -25,7 +26,12 @@ const debounceMs = 1000;
 const errorWithOwnMessage = '12163';
 
 const fetchDevices = async (path: string, tries: Tries): Promise<ListAnswer<DeviceRecord>> => {
-  return { results: resultsOf(await tryAgain(tries, () => httpGet(path)), listedDeviceShape) };
+  const answer = await tryAgain(tries, () => httpGet(path));
+  // Reading, checking and showing ten thousand sensors in one go would freeze a phone: it gets to draw in between.
+  await waitms(0);
+  const results = resultsOf<DeviceRecord>(answer, listedDeviceShape);
+  await waitms(0);
+  return { results };
 };
 
 function* reportFailure(error: unknown) {

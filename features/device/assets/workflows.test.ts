@@ -13,6 +13,8 @@ import { assetList } from './store';
 jest.mock('@/core/api/verbs');
 const get = jest.mocked(httpGet);
 const answer = { results: [] };
+/** Long lists are taken in with pauses, in which a phone can draw. */
+const breatherMs = 10;
 
 /** Answers stay open until the test gives them. */
 const openRequests = () => {
@@ -43,6 +45,7 @@ test('a full load ends the level fetch of before and starts the list and both gr
   ]);
   await flow.actions();
   requests.paths().forEach(path => requests.answer(path));
+  await flow.pass(breatherMs);
   const put = types(await flow.actions());
   expect(put).toEqual(
     expect.arrayContaining([
@@ -67,6 +70,7 @@ test('sensors and groups without name or path are still listed as records that h
   get.mockImplementation(async () => ({ results: [{ id: 7, name: null }] }));
   const flow = startWorkflow(deviceListRootSaga);
   flow.send(Merged.assetListRefresh('acme'));
+  await flow.pass(breatherMs);
   const results = (await flow.actions()).flatMap(action => ('payload' in action ? [action.payload] : []));
   expect(results).toEqual(Array(3).fill({ results: [{ id: 7, name: '', fq_dg_path: '' }] }));
 });
@@ -101,6 +105,7 @@ test('the first level frees the screen while the whole list is still on its way'
   flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: 'NULL' }));
   expect(await flow.actions()).toContainEqual(showProgressFor(AssetListProgressIds.deviceList));
   requests.answer('orgs/acme/devices?fq_dg_path=NULL');
+  await flow.pass(breatherMs);
   expect(await flow.actions()).toContainEqual(removeProgressFor(AssetListProgressIds.deviceList));
 });
 
@@ -152,6 +157,7 @@ test('what is told while a list is on its way outlives the older answer', async 
   requests
     .paths()
     .forEach(path => requests.answer(path, { results: path.endsWith('devices') ? old.devices : old.groups }));
+  await flow.pass(breatherMs);
   await flow.actions();
   const { deviceList, groupList } = flow.state.mergedAssetList;
   expect(deviceList.cachedList).toEqual([{ ...sampleDevice(1), name: 'New name', alert_level: 'ALERT_FATAL' }]);
