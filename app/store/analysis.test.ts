@@ -117,6 +117,17 @@ it('ends with the last choice, in its own unit, however fast settings change', a
   await va.until(() => va.analysis().vaNarrowbandList.narrowbandYAxisUnit === 'G');
 });
 
+it('keeps a unit that was chosen just before the analysis is left', async () => {
+  const { httpGet } = await import('@/core/api/verbs');
+  const next = va.chosen().yAxisUnit === 'G' ? 'mm/second' : 'G';
+  va.change('yAxisUnit', next);
+  await va.start(VASource.CLOUD_ONLY);
+  va.select(va.deviceNames().slice(0, 1));
+  await va.drawn('trendlineState');
+  expect(va.chosen().yAxisUnit).toBe(next);
+  expect(await httpGet('orgs/acme/users/units')).toMatchObject({ user_unit: next });
+});
+
 it('keeps figures under their unit when the same user chooses another one on another phone', async () => {
   const { httpPut } = await import('@/core/api/verbs');
   await httpPut('orgs/acme/users/units', { user_unit: 'mm/second' });

@@ -16,6 +16,7 @@ import { getListOfUniqueODRFromVASensors } from '../sensors/sensorRules';
 import { leaveEventOutside } from '../trendline/eventOnTrendline';
 import type { VAGroupedNarrowband, VARouteParamSettings, VASettings } from '../types';
 import { fetchDeviceEventsOfSettings } from './fetchDeviceEvents';
+import { settledUnit } from './yAxisUnit';
 
 type RouteSettings = Partial<VARouteParamSettings>;
 
@@ -23,6 +24,8 @@ export const isAllRequiredSettingsAppliedForVADataFetch = ({ selectedSensors }: 
   selectedSensors.length > 0;
 
 function* fetchUserUnit(slug: string): SagaGenerator<string | undefined> {
+  // The unit that gives way to a new one would count as chosen anew, and take its place again.
+  yield* call(settledUnit);
   const { data, error } = yield* call(askForUserUnits, VAUserUnitActions.getVAUserUnit({ slug }));
   if (!data) {
     yield* handleErrorAndWarning({
@@ -35,6 +38,8 @@ function* fetchUserUnit(slug: string): SagaGenerator<string | undefined> {
     });
     return undefined;
   }
+  const { yAxisUnit: chosen } = yield* selectState(getVAQSettingsState);
+  if (chosen) return chosen;
   const unit = data.user_unit;
   yield* put(Actions.modifyVASetting('yAxisUnit', unit));
   yield* put(Actions.vaSettingApplied(['yAxisUnit']));

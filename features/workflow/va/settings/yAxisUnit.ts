@@ -35,7 +35,8 @@ export function* leaveUnit(refused: string) {
   yield* put(currentSetUnit ? modifyVASetting('yAxisUnit', currentSetUnit) : vaSettingRevertModify(['yAxisUnit']));
 }
 
-function* settledUnit() {
+/** Waits until the cloud has taken over what was chosen, also in an analysis that was left a moment ago. */
+export function* settledUnit() {
   const { vaserUnitChangeSuccess, vaUserUnitChangeFailure } = VAUserUnitChangeActions;
   while ((yield* selectState(getVAUserUnitsState)).changingTo !== undefined) {
     yield* take([vaserUnitChangeSuccess.type, vaUserUnitChangeFailure.type]);
