@@ -1,4 +1,4 @@
-import { readingText, shortNumber } from './numbers';
+import { figureText, readingText, shortNumber } from './numbers';
 
 test.each([
   [4.83217, '4.832'],
@@ -15,6 +15,16 @@ test.each([
   ['RUNNING', 'mm/s', undefined, 'RUNNING'],
   [3.14159, 'mm/s', 2, '3.14 mm/s'],
   [0, '', 2, '0'],
+  [0.0042137, 'g', 2, '0.004214 g'],
+  [-0.0042137, 'g', 2, '-0.004214 g'],
 ])('a reading of %j reads as it should', (value, unit, decimals, text) =>
   expect(readingText(value, unit, decimals)).toBe(text),
 );
+
+test.each([
+  [0.0042137, '0.004214'],
+  [1234.567, '1,234.57'],
+  [0, '0'],
+  [null, '--'],
+  ['RUNNING', 'RUNNING'],
+])('the figure %j is shown as %s', (value, text) => expect(figureText(value, true)).toBe(text));

@@ -12,6 +12,15 @@ export const shortNumber = (value: unknown): string => {
   return String(Number(number.toFixed(Math.min(100, Math.max(0, 4 - wholeDigits)))));
 };
 
+/** Two decimals do, unless these would round a small figure away. What is no number stays as it is. */
+export const figureText = (value: unknown, group = false): string => {
+  const number = toNumber(value);
+  if (value === null || value === undefined || !Number.isFinite(number)) return textOf(value) || '--';
+  if (number !== 0 && Math.abs(number) < 1) return shortNumber(number);
+  // In the app's own language, as all its numbers: a phone's would turn points into commas here and nowhere else.
+  return group ? number.toLocaleString('en', { maximumFractionDigits: 2 }) : String(Number(number.toFixed(2)));
+};
+
 const signs: Record<string, string> = { degreeC: '°C', degreeF: '°F', percent: '%', msec: 'ms' };
 
 /** The cloud writes some units out that people know by their signs. */
@@ -21,6 +30,7 @@ export const readingText = (value: unknown, unit = '', decimals?: number): strin
   if (value === null || value === undefined || value === '') return '--';
   const number = toNumber(value);
   if (!Number.isFinite(number)) return textOf(value);
-  const text = decimals === undefined || Number.isInteger(number) ? shortNumber(number) : number.toFixed(decimals);
+  const isShort = decimals === undefined || Number.isInteger(number) || Math.abs(number) < 1;
+  const text = isShort ? shortNumber(number) : number.toFixed(decimals);
   return unit ? `${text} ${unitSign(unit)}` : text;
 };

@@ -37,6 +37,13 @@ export const dayOrHour = (timeMs: number, spanMs: number): string => {
   return spanMs > dayMs && !isMidnight ? localTime(date, false) : timeLabel(timeMs, spanMs);
 };
 
+/** A time that stands for its day, as those of whole weeks and months do, says the date alone. */
+export const dayOrMoment = (timeMs: number): string => {
+  const date = new Date(timeMs);
+  const isDay = new Date(timeMs).setHours(0, 0, 0, 0) === timeMs;
+  return isDay ? shortDate(date) : `${shortDate(date)} ${localTime(date, false)}`;
+};
+
 export const fullTime = (timeMs: number): string => {
   const date = new Date(timeMs);
   return `${shortDate(date)} ${localTime(date)}`;

@@ -1,5 +1,6 @@
 // Turns an option record of the kinds line, area, column, bar and scatter into what the charting library takes.
-import { chartLook, legendLook } from '../charts/look';
+import { legendFor } from '../charts/legend';
+import { chartLook } from '../charts/look';
 import type { ChartPlan, MakePlan, Options, Room } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { tooltipLook } from '../charts/tip';
@@ -7,14 +8,20 @@ import { axisTip, pointTip } from './axisTip';
 import { readRecordLines, type RecordLines } from './recordLines';
 import { colourOf, drawnAs, seriesLook } from './seriesLook';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import { categoryAxis, timeAxis, timeLabels, valueAxis } from './xAxis';
-import { type AxisUse, yAxisOptions } from './yAxes';
+import { categoryAxis } from './categoryAxis';
+import { timeAxis, timeLabels, valueAxis } from './xAxis';
+import { type AxisUse, valueAxes } from './yAxes';
 import { zoomOptions } from './zoom';
 import { axesOf } from './axes';
 
-const xAxisOf = (record: ChartOptions, { isTime, names, reach }: RecordLines): Options => {
+const xAxisOf = (
+  record: ChartOptions,
+  { isTime, names, reach }: RecordLines,
+  room: Room,
+  isSideways: boolean,
+): Options => {
   const own = record.xAxis ?? {};
-  if (names) return categoryAxis(own, names);
+  if (names) return categoryAxis(own, names, room, isSideways);
   return isTime ? timeAxis(own, reach) : valueAxis(own, reach);
 };
 
@@ -57,6 +64,12 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
   const { series = [], chart } = record;
   const isSideways = chart?.type === 'bar' && names !== null;
   const hasLegend = series.length > 1 && record.legend?.enabled !== false;
+  const legend = hasLegend
+    ? legendFor(
+        looks.map(({ name }) => String(name)),
+        room,
+      )
+    : { option: { show: false }, height: 0 };
   const {
     height: zoomHeight,
     dataZoom,
@@ -65,11 +78,10 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
     axis: isSideways ? 'y' : 'x',
     places: names?.length ?? Math.max(0, ...lines.map(line => line.length)),
     hasSlider: record.navigator?.enabled === true,
-    hasLegend,
+    legendHeight: legend.height,
   });
-  const xAxis = xAxisOf(record, read);
-  const yAxis = yAxisOptions(uses, room);
-  const hasNames = uses.some(({ record: axis }, place) => yAxis[place]?.show && axis.title);
+  const xAxis = xAxisOf(record, read, room, isSideways);
+  const { axes: yAxis, above, below } = valueAxes(uses, room, isSideways);
   const isXNamed = Boolean(xAxis.name);
   const isOfPoints = !names && series.every(entry => drawnAs(entry, chart?.type) === 'scatter');
 
@@ -86,12 +98,12 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
       grid: {
         left: 10,
         right: 14,
-        top: hasNames && !isSideways ? 30 : 14,
-        bottom: 8 + (hasLegend ? 28 : 0) + zoomHeight + (isXNamed || (isSideways && hasNames) ? 18 : 0),
+        top: 15 + above,
+        bottom: 8 + legend.height + zoomHeight + (isXNamed && !isSideways ? 18 : below),
         outerBoundsMode: 'same',
         outerBoundsContain: 'axisLabel',
       },
-      legend: { ...legendLook, show: hasLegend },
+      legend: legend.option,
       tooltip: isOfPoints
         ? { ...tooltipLook, trigger: 'item', formatter: pointTip(record, read) }
         : {
@@ -103,9 +115,7 @@ const planFor = ({ record, read, uses, looks }: Prepared, room: Room): ChartPlan
             ),
           },
       dataZoom,
-      xAxis: isSideways
-        ? yAxis.map(({ position: _position, ...axis }) => ({ ...axis, nameLocation: 'middle', nameGap: 26 }))
-        : xAxis,
+      xAxis: isSideways ? yAxis : xAxis,
       yAxis: isSideways ? { ...xAxis, inverse: true, nameLocation: 'end' } : yAxis,
       series: series.map((entry, index) => ({
         ...looks[index],

@@ -28,7 +28,8 @@ export const flatPieSeries = ({ slices, hole, size, centre }: FlatPie): Options 
       color: isInside ? '#fff' : ink.text,
       fontSize: 11,
       lineHeight: 14,
-      width: 84,
+      // Beside the pie the library knows how much room there is.
+      width: isInside ? 100 : undefined,
       overflow: 'break',
       formatter: () => label,
     },

@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/utils/records';
-import { textOf } from '../format/text';
-import { seriesColour, severityNames } from '../styles/palette';
+import { groupOf } from '../format/words';
+import { seriesColour } from '../styles/palette';
 import { fillTemplate } from './template';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
@@ -23,8 +23,7 @@ export const readSlices = ({ series = [], plotOptions }: ChartOptions): Slice[] 
   const shared = plotOptions?.pie?.dataLabels ?? {};
   return items.map((item, index) => {
     const labels = { ...shared, ...(isRecord(item.dataLabels) ? item.dataLabels : {}) };
-    const own = textOf(item.name);
-    const name = severityNames[own] ?? own;
+    const name = groupOf(item.name);
     const value = Number(item.y) || 0;
     const share = total ? (value / total) * 100 : 0;
     return {

@@ -5,9 +5,9 @@ import type { Reach } from '../charts/plan';
 import type { Point } from '../charts/thinning';
 import { shortNumber } from '../format/numbers';
 import { dayOrHour, fullTime, toMs } from '../format/time';
+import { groupOf } from '../format/words';
 import { inOrder, readPoints, reachOf } from './points';
 import { drawnAs } from './seriesLook';
-import { severityNames } from '../styles/palette';
 import type { AxisRecord, ChartOptions } from '@/components/webview/contracts/chartOptions';
 
 export interface RecordLines {
@@ -65,7 +65,7 @@ const byName = (
   const dateOf = (time: number) => shortDate(new Date(time));
   const names = isTime
     ? times.map(time => (isByDay ? dateOf(time) : dayOrHour(time, whole[1] - whole[0])))
-    : categories.map(category => severityNames[String(category)] ?? String(category));
+    : categories.map(groupOf);
   const fullNames = isTime ? times.map(isByDay ? dateOf : fullTime) : names;
   return {
     isTime: false,

@@ -1,8 +1,10 @@
+import { legendFor } from '../charts/legend';
 import type { Options } from '../charts/plan';
 import { colourAt } from './colourStops';
 import { hasData } from './hasData';
 import { makeChart } from './makeChart';
 import { readReadings } from './readings';
+import { withSharedScales } from './sharedScales';
 import { fillTemplate } from './template';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
@@ -113,6 +115,50 @@ test('each series keeps its axis: title, side and bounds', () => {
   expect(option.series.map(({ yAxisIndex }) => yAxisIndex)).toEqual([0, 1]);
 });
 
+const ofUnits = (chartType: string, units: string[]) => ({
+  chart: { type: chartType },
+  xAxis: { categories: ['Mill', 'Pump'] },
+  yAxis: units.map(title => ({ title })),
+  series: units.map((_unit, yAxis) => ({ type: chartType, data: [1, 2], yAxis })),
+});
+
+test.each([
+  ['three units of an analysis', 'line', ['in/s', '°C', 'percent'], 390, ['in/s', '°C', '%'], undefined],
+  ['more than a phone has room for', 'line', ['g', '°C', '%', 'dB', 'mAh'], 390, ['g', '°C', '%'], 'dB, mAh'],
+  ['the same on a tablet', 'line', ['g', '°C', '%', 'dB', 'mAh'], 900, ['g', '°C', '%', 'dB', 'mAh'], undefined],
+  ['bars on their side', 'bar', ['Alarms', 'Days', 'Battery'], 390, ['Alarms', 'Days'], 'Battery'],
+])('every scale is written out or named: %s', (_what, type, units, width, written, leftOut) => {
+  const { option } = makeChart(ofUnits(type, units))({ width, height: 290 });
+  const axes = (type === 'bar' ? option.xAxis : option.yAxis) as (Options & { axisLabel: Options })[];
+  const shown = axes.filter(({ show }) => show !== false);
+  const hasNumbers = ({ axisLabel }: (typeof axes)[number]) => axisLabel.show !== false;
+  expect(shown.filter(hasNumbers).map(({ name }) => name)).toEqual(written);
+  expect(shown.find(axis => !hasNumbers(axis))?.name).toBe(leftOut && `Not to scale: ${leftOut}`);
+  const places = shown.filter(hasNumbers).map(({ position, offset }) => `${String(position)} ${String(offset)}`);
+  expect(new Set(places).size).toBe(written.length);
+});
+
+test('charts below each other share the scale of their unit', () => {
+  const chart = (title: string, ...values: number[]) => ({
+    yAxis: [{ title }],
+    series: [{ data: values.map((value, place) => [place, value]) }],
+  });
+  const charts = withSharedScales([chart('g', 3.2, 3.6), chart('°C', 40, 52), chart('g', 0.8, 1)]);
+  expect(charts.map(({ yAxis }) => yAxis)).toMatchObject([
+    { min: 0, max: 4 },
+    { min: 40, max: 55 },
+    { min: 0, max: 4 },
+  ]);
+});
+
+test('a legend breaks into lines before it breaks its names', () => {
+  const names = ['Rolling Mill Drive End - Energy', 'Finishing Stand Drive End - Energy'];
+  const heightOn = (width: number) => legendFor(names, { width, height: 290 }).height;
+  expect(heightOn(390)).toBeGreaterThan(heightOn(900));
+  const { formatter } = legendFor([names[0]!, 'Fan'], { width: 190, height: 290 }).option;
+  expect((formatter as (name: string) => string)(names[0]!)).toMatch(/^Rolling.*\u2026.*Energy$/);
+});
+
 test.each([
   ['readings below zero stay visible under a lower end of zero', { min: 0 }, [-4, 3], { min: undefined }],
   ['a lower end of zero holds for the others', { min: 0 }, [4, 3], { min: 0 }],
@@ -147,7 +193,7 @@ test('a pie keeps colours, hole, labels and leaves small slices unnamed', () => 
   });
   const [pumps, fans] = (option.series[0] as { data: Made[] }).data;
   expect(pumps).toMatchObject({ itemStyle: { color: '#123456' }, label: { show: true } });
-  expect(pumps?.label.formatter()).toBe('Pumps: 75.0 %');
+  expect(pumps?.label.formatter()).toBe('Pumps: 75.0\u00a0%');
   expect(fans?.label.show).toBe(false);
 });
 

@@ -1,7 +1,5 @@
 // Lists of records whose fields nobody has described.
 import type { TableColumn } from '../ui/Table';
-import { textOf } from '../format/text';
-import { severityNames } from '../styles/palette';
 
 type Row = Record<string, unknown>;
 
@@ -18,9 +16,3 @@ export const rowColumns = (rows: readonly Row[], hidden: readonly unknown[] = []
       title: fieldTitle(key),
       isNumber: rows.every(row => row[key] == null || typeof row[key] === 'number'),
     }));
-
-export const wordOf = (value: unknown): string => {
-  if (value === null || value === undefined || value === '') return '--';
-  const text = textOf(value);
-  return severityNames[text] ?? text;
-};

@@ -8,7 +8,7 @@ import { titleOf } from './axes';
 
 const dayMs = 86_400_000;
 
-const shared = (record: AxisRecord): Options => ({
+export const sharedAxis = (record: AxisRecord): Options => ({
   name: titleOf(record),
   nameLocation: 'middle',
   nameGap: 26,
@@ -24,7 +24,7 @@ const shared = (record: AxisRecord): Options => ({
 export const labelLook = { color: ink.quiet, fontSize: 11, margin: 10, hideOverlap: true };
 
 export const timeAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({
-  ...shared(record),
+  ...sharedAxis(record),
   type: 'time',
   min: reach?.[0],
   max: reach?.[1],
@@ -49,23 +49,10 @@ export const timeLabels =
   };
 
 export const valueAxis = (record: AxisRecord, reach: Reach | undefined): Options => ({
-  ...shared(record),
+  ...sharedAxis(record),
   type: 'value',
   min: reach?.[0],
   max: reach?.[1],
   scale: true,
   axisLabel: { ...labelLook, formatter: axisNumber, showMaxLabel: reach ? false : undefined },
-});
-
-const shortened = (name: string) => (name.length > 40 ? `${name.slice(0, 39)}\u2026` : name);
-
-/** Long names are broken into several lines. That leaves room for fewer labels, so it isn't done for short names. */
-export const categoryAxis = (record: AxisRecord, names: readonly string[]): Options => ({
-  ...shared(record),
-  type: 'category',
-  data: names,
-  axisLabel: {
-    ...labelLook,
-    ...(names.some(name => name.length > 14) && { width: 88, overflow: 'break', lineHeight: 14, formatter: shortened }),
-  },
 });

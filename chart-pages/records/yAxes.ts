@@ -1,9 +1,11 @@
 import type { Options, Room } from '../charts/plan';
 import type { Point } from '../charts/thinning';
-import { shortNumber, unitSign } from '../format/numbers';
+import { shortNumber } from '../format/numbers';
 import { ink } from '../styles/palette';
 import type { AxisRecord } from '@/components/webview/contracts/chartOptions';
 import { titleOf } from './axes';
+import { axisNames, heightOf, leftOutName, linesOf, nameOptions } from './axisNames';
+import { axisPlacesOf, frameOf, isInUse } from './axisPlaces';
 
 export interface AxisUse {
   record: AxisRecord;
@@ -35,42 +37,70 @@ const ticks = ({ tickInterval, min, max }: AxisRecord) => {
   return span / tickInterval > 20 ? undefined : tickInterval;
 };
 
-const besideEachOther = 52;
+const scaleOf = (use: AxisUse, room: Room): Options => ({
+  type: 'value',
+  min: lowerEnd(use),
+  max: use.record.max ?? undefined,
+  interval: ticks(use.record),
+  scale: !use.hasBars,
+  splitNumber: Math.max(2, Math.min(5, Math.round(room.height / 90))),
+  axisLine: { show: false },
+  axisTick: { show: false },
+});
 
-/** One axis per use: the first of each side is written out, further ones only where the chart is wide enough. */
-export const yAxisOptions = (uses: readonly AxisUse[], room: Room): Options[] => {
-  const taken = { left: 0, right: 0 };
-  const inUse = uses.filter(use => use.lines.length > 0).length;
-  return uses.map(use => {
-    const { record } = use;
-    const position = record.opposite ? 'right' : 'left';
-    const isShown = use.lines.length > 0 && record.visible !== false && (taken[position] === 0 || room.width > 640);
-    const offset = taken[position] * besideEachOther;
-    const isFirst = taken.left + taken.right === 0;
-    if (isShown) taken[position] += 1;
-    const colour = inUse > 1 && use.colours.length === 1 ? use.colours[0] : ink.quiet;
+export interface ValueAxes {
+  /** One for each use. */
+  axes: Options[];
+  /** Room that their names take above and below the chart. */
+  above: number;
+  below: number;
+}
+
+/** Where there is no room for all scales that are in use, the chart says which ones it leaves out. */
+export const valueAxes = (uses: readonly AxisUse[], room: Room, isSideways = false): ValueAxes => {
+  const frame = frameOf(room, isSideways);
+  const places = axisPlacesOf(uses, frame);
+  const names = axisNames(uses, places, frame);
+  const lines = linesOf(names);
+  const isLeftOut = (use: AxisUse, index: number) => isInUse(use) && !places[index]!.isWritten;
+  const leftOut = uses.filter(isLeftOut).map(({ record }) => titleOf(record));
+  const noteAt = uses.findIndex(isLeftOut);
+  const firstAt = places.findIndex(({ isWritten }) => isWritten);
+  const isOneOfSeveral = uses.filter(use => use.lines.length > 0).length > 1;
+  const countAt = (side: string) => places.filter(place => place.isWritten && place.side === side).length;
+
+  const axes = uses.map((use, index): Options => {
+    const { record, colours } = use;
+    const place = places[index]!;
+    const scale = scaleOf(use, room);
+    if (index === noteAt) {
+      const offset = isSideways ? countAt(frame.near) * frame.each : 0;
+      const name = leftOutName(leftOut, lines, room, isSideways);
+      return {
+        ...scale,
+        ...name,
+        position: frame.near,
+        offset,
+        axisLabel: { show: false },
+        splitLine: { show: false },
+      };
+    }
+    const colour = (isOneOfSeveral && colours.length === 1 && colours[0]) || ink.quiet;
     return {
-      type: 'value',
-      show: isShown,
-      position,
-      offset,
-      name: unitSign(titleOf(record)),
-      nameLocation: 'end',
-      nameGap: 10,
-      nameTextStyle: { color: colour, fontSize: 11, align: position },
-      nameTruncate: { maxWidth: room.width / 2 - 24 },
-      min: lowerEnd(use),
-      max: record.max ?? undefined,
-      interval: ticks(record),
-      scale: !use.hasBars,
-      splitNumber: Math.max(2, Math.min(5, Math.round(room.height / 90))),
-      axisLine: { show: false },
-      axisTick: { show: false },
+      ...scale,
+      ...nameOptions(names[index]!, place, colour, room),
+      show: place.isWritten,
+      position: place.side,
+      offset: place.before * frame.each,
       axisLabel: { color: colour, fontSize: 11, formatter: axisNumber },
       splitLine: {
-        show: isFirst && record.gridLineWidth !== 0,
+        show: index === firstAt && record.gridLineWidth !== 0,
         lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) },
       },
     };
   });
+  const noteLines = noteAt < 0 ? 0 : 1;
+  return isSideways
+    ? { axes, above: heightOf(countAt(frame.far) && 1), below: heightOf(1 + noteLines) }
+    : { axes, above: heightOf(lines + noteLines), below: 0 };
 };

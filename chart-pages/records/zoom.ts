@@ -6,7 +6,8 @@ interface ZoomNeed {
   /** How many places along the axis hold data. */
   places: number;
   hasSlider: boolean;
-  hasLegend: boolean;
+  /** Of the legend below it. */
+  legendHeight: number;
 }
 
 interface Zoom {
@@ -26,7 +27,7 @@ export const zoomModel = (axis: ZoomAxis): Options => ({
 });
 
 /** Fingers zoom on the chart itself; long lines also get a slim slider that shows where one is. */
-export const zoomOptions = ({ axis, places, hasSlider, hasLegend }: ZoomNeed): Zoom => {
+export const zoomOptions = ({ axis, places, hasSlider, legendHeight }: ZoomNeed): Zoom => {
   if (places < 8) return { dataZoom: [], zoomAxes: [], leastZoomSpan: 100, height: 0 };
   const zoom = { zoomAxes: [axis], leastZoomSpan: Math.min(100, 400 / places) };
   if (axis === 'y' || places < 60 || !hasSlider) return { ...zoom, dataZoom: [zoomModel(axis)], height: 0 };
@@ -37,7 +38,7 @@ export const zoomOptions = ({ axis, places, hasSlider, hasLegend }: ZoomNeed): Z
     minSpan: zoom.leastZoomSpan,
     throttle: 30,
     height: 6,
-    bottom: hasLegend ? 34 : 10,
+    bottom: legendHeight ? legendHeight + 6 : 10,
     left: 24,
     right: 24,
     brushSelect: false,

@@ -3,6 +3,7 @@ import { uuidFor } from '../core/ids';
 import { assetsOf } from '../assets/data';
 import { inWorld, worldSize } from '../core/world';
 import { organisations } from '../organisation/data';
+import { comparisons } from './comparisons';
 import {
   alarmMap,
   batteries,
@@ -32,6 +33,7 @@ const samples: Record<string, Parameters<typeof itemsOf>[1]> = {
   'Machine Health': [plantHealth, healthTrend, severityAge],
   'Leak Detection': [openAlarmCount],
   Sites: [alarmMap, healthTrend],
+  'Side by Side': comparisons,
   'Every Kind': everyKind,
   Empty: ['separator'],
 };

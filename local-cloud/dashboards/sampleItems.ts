@@ -3,7 +3,7 @@ import { uuidFor } from '../core/ids';
 
 export type Item = { dashboard_item_uuid: string; local_item_uuid: string; config: Record<string, unknown> };
 
-type Widget = {
+export type Widget = {
   title: string;
   type?: string;
   chartType?: string;
@@ -64,7 +64,13 @@ const severityOf = {
   high: { label: 'High', color: { hex: '#fd8c26' } },
   healthy: { label: 'Healthy', color: { hex: '#109505' } },
 };
-const analytics = (title: string, chartType: string, query: object, settings?: object, width?: number): Widget => ({
+export const analytics = (
+  title: string,
+  chartType: string,
+  query: object,
+  settings?: object,
+  width?: number,
+): Widget => ({
   title,
   type: 'analytics',
   chartType,

@@ -1,6 +1,6 @@
 /** @jsxImportSource preact */
 import type { PageLink } from '../../link/viewLink';
-import { wordOf } from '../../records/rows';
+import { wordOf } from '../../format/words';
 import { linkIn, phaseOf } from './links';
 import { followLink, openAlarm } from './redirects';
 import type { Followed } from './state';

@@ -1,7 +1,8 @@
 // The assistant answers with rows or with ready series; both become an option record.
 import { isRecord, recordsIn } from '@/core/utils/records';
 import { timeOfText } from '@/core/utils/shortDate';
-import { fieldTitle, wordOf } from '../../records/rows';
+import { wordOf } from '../../format/words';
+import { fieldTitle } from '../../records/rows';
 import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import type { AnswerState } from './state';
 

@@ -1,6 +1,7 @@
 /** @jsxImportSource preact */
 import { recordsIn } from '@/core/utils/records';
-import { rowColumns, wordOf } from '../../records/rows';
+import { wordOf } from '../../format/words';
+import { rowColumns } from '../../records/rows';
 import { Awaited, Message } from '../../ui/states';
 import { Table } from '../../ui/Table';
 import type { SensorWidgetProps } from './SensorDashboardView';

@@ -6,7 +6,7 @@ import { valueFactor } from '../../format/units';
 import { reachOf } from '../../records/points';
 import { roomMs } from '../../records/recordLines';
 import { timeAxis, timeLabels } from '../../records/xAxis';
-import { yAxisOptions } from '../../records/yAxes';
+import { valueAxes } from '../../records/yAxes';
 import { zoomOptions } from '../../records/zoom';
 import { ink } from '../../styles/palette';
 import type { TrendContent, TrendMarks } from './state';
@@ -66,7 +66,20 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
     height: zoomHeight,
     dataZoom,
     ...zoom
-  } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, hasLegend: false });
+  } = zoomOptions({ axis: 'x', places, hasSlider: room.height > 300, legendHeight: 0 });
+
+  const { axes, above } = valueAxes(
+    units.map((unit, place) => {
+      const own = lines.filter(line => axisOf(line) === place);
+      return {
+        record: { title: unit },
+        colours: own.map(({ colour }) => colour),
+        lines: own.map(({ points }) => points),
+        hasBars: false,
+      };
+    }),
+    room,
+  );
 
   // Traces are dashed to tell them from lines of events, unless they have so many points that dashes would break them
   // up.
@@ -83,7 +96,7 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
       grid: {
         left: 10,
         right: 14,
-        top: 34,
+        top: 19 + above,
         bottom: 8 + zoomHeight,
         outerBoundsMode: 'same',
         outerBoundsContain: 'axisLabel',
@@ -96,18 +109,7 @@ export const trendPlan = (marks: TrendMarks, lines: readonly TrendLine[], room: 
       },
       dataZoom,
       xAxis: timeAxis({}, reach),
-      yAxis: yAxisOptions(
-        units.map((unit, place) => {
-          const own = lines.filter(line => axisOf(line) === place);
-          return {
-            record: { title: unit, opposite: place > 0 },
-            colours: own.map(({ colour }) => colour),
-            lines: own.map(({ points }) => points),
-            hasBars: false,
-          };
-        }),
-        room,
-      ),
+      yAxis: axes,
       series: lines.map((line, index) => {
         const mark = selected[index];
         return {

@@ -24,7 +24,11 @@ interface Answer {
     dimensions?: readonly string[];
     timeDimensions?: readonly { dimension: string; granularity?: string }[];
   };
-  annotation?: { timeDimensions?: object; dimensions?: Record<string, { type?: string }> };
+  annotation?: {
+    timeDimensions?: object;
+    dimensions?: Record<string, { type?: string }>;
+    measures?: Record<string, { title?: string }>;
+  };
 }
 
 export interface AnalyticsResult {

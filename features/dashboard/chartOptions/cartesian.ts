@@ -5,7 +5,8 @@ import type { AnalyticsResult } from './analyticsResult';
 import { chartFrame, lineFrame } from './frame';
 import { deepMerge } from './merge';
 import { rawDataCartesianParser } from './rawSeries';
-import { analyticsCartesianParser, gridLineWidth } from './series';
+import { analyticsCartesianParser } from './series';
+import { gridLineWidth } from './seriesAxes';
 import type { ChartSettings } from './types';
 
 interface CartesianKind {

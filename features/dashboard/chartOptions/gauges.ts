@@ -71,10 +71,11 @@ const someOf = <T>(series: readonly T[]): readonly T[] => {
 export const getGaugeSettings = (result: AnalyticsResult, settings?: ChartSettings): ChartOptions =>
   deepMerge(parseGaugeSettings(settings), { series: someOf(parseGaugeSeries(result)) });
 
-const valueLabel = ({ unit, decimalPointResolution: decimals = 0 }: ChartSettings) =>
+/** Without a number of decimals the page shows as many as the value needs. */
+const valueLabel = ({ unit, decimalPointResolution: decimals }: ChartSettings) =>
   [
     '<div style="text-align:center">',
-    `<span style="font-size:25px"><b>{y:.${decimals}f}</b></span><br/>`,
+    `<span style="font-size:25px"><b>{y:.${decimals ?? ''}f}</b></span><br/>`,
     `<span style="font-size:12px;opacity:0.4">${unit || '%'}</span>`,
     '</div>',
   ].join('');

@@ -22,6 +22,13 @@ const asNumbers = (data: Readings) =>
 
 export const unitOf = ({ datapoint }: RawDataSeries): string => datapoint?.unit || 'value';
 
+/** Sensors may leave the plant while a widget still asks for them. */
+export const readingName = ({ device, datapoint }: RawDataSeries, between: string): string =>
+  [device?.name ?? 'Unknown sensor', datapoint?.dp_name].filter(Boolean).join(between);
+
+/** Readings in one unit are compared with each other, so they share a scale: the first one's. */
+const scaleOf = ({ datapoint }: RawDataSeries) => datapoint?.unit || `value of ${datapoint?.dp_name}`;
+
 export const rawDataCartesianParser = (
   entries: readonly RawDataSeries[] | undefined,
   type: string,
@@ -29,11 +36,11 @@ export const rawDataCartesianParser = (
 ): ChartOptions => ({
   xAxis: { type: 'datetime', tickPixelInterval: 120, labels: { autoRotation: false }, ...getXAxisColorConfig(true) },
   tooltip: {},
-  series: (entries ?? []).map((entry, index) => ({
+  series: (entries ?? []).map(entry => ({
     type,
     data: asNumbers(byTime(entry.data)),
-    name: `${entry.device?.name} - ${entry.datapoint?.dp_name}`,
-    yAxis: singleYAxis ? 0 : index,
+    name: readingName(entry, ' - '),
+    yAxis: singleYAxis ? 0 : (entries ?? []).findIndex(other => scaleOf(other) === scaleOf(entry)),
     custom: { datapoint: entry.datapoint },
   })),
   yAxis: (entries ?? []).map((entry, index) => ({ title: unitOf(entry), opposite: index > 0 })),

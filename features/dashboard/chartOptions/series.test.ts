@@ -76,6 +76,33 @@ it('finds the settings of a series by its id and older colours by its key', () =
   expect(yAxisArray[1]?.tickInterval).toBeUndefined();
 });
 
+const measures = { 'A.n': { title: 'Alarms' }, 'A.age': { title: 'Age' } };
+const grouped = (severity: string, measure: keyof typeof measures): AnalyticsSeries => ({
+  ...seriesOf(`${severity},${measure}`),
+  title: `${severity}, ${measures[measure].title}`,
+});
+const [high, critical] = [grouped('ALERT_ERROR', 'A.n'), grouped('ALERT_FATAL', 'A.n')];
+const highAge = grouped('ALERT_ERROR', 'A.age');
+
+it.each([
+  ['one measure has one scale and is told by its groups', [high, critical], {}, [0, 0], ['High', 'Critical']],
+  [
+    'of two measures each has its own',
+    [high, highAge, critical],
+    {},
+    [0, 1, 0],
+    ['High, Alarms', 'High, Age', 'Critical, Alarms'],
+  ],
+  ['an axis that the widget sets is kept', [high, critical], { max: 40 }, [0, 1], ['High', 'Critical']],
+  ['a hidden axis is none of its own', [high, critical], { hide: true, title: '' }, [0, 0], ['High', 'Critical']],
+])('%s', (_, series, yAxis, places, names) => {
+  const result = resultOf(series, { annotation: { measures } });
+  const { allSeries, yAxisArray } = parseSeries(result, 'line', {}, { ALERT_FATAL_A_n: { yAxis } });
+  expect(allSeries.map(entry => entry.yAxis)).toEqual(places);
+  expect(allSeries.map(({ name }) => name)).toEqual(names);
+  expect(yAxisArray[0]).toMatchObject({ title: { text: 'Alarms' }, visible: true });
+});
+
 it('puts all series on one axis where asked', () => {
   const single = { singleYAxis: true, singleYAxisTitle: 'g' };
   const { allSeries, yAxisArray } = parseSeries(resultOf([seriesOf('a'), seriesOf('b')]), 'line', single);
@@ -117,8 +144,8 @@ const reading = (name: string, ...data: [number, number | string][]) => ({
   data,
 });
 
-it('draws readings over time, each with its own axis', () => {
-  const result = [reading('A', [3, '1.5'], [1, '2']), reading('B', [2, 4])];
+it('draws readings over time, those in one unit on one axis', () => {
+  const result = [reading('A', [3, '1.5'], [1, '2']), reading('B', [2, 4]), reading('A', [2, 5])];
   expect(getCartesianTypeChartSettings({}, 'line', result, 'raw_data')).toMatchObject({
     widgetType: 'raw_data',
     series: [
@@ -131,11 +158,9 @@ it('draws readings over time, each with its own axis', () => {
         yAxis: 0,
       },
       { name: 'B - Heat', yAxis: 1 },
+      { yAxis: 0 },
     ],
-    yAxis: [
-      { title: 'g', opposite: false },
-      { title: 'value', opposite: true },
-    ],
+    yAxis: [{ title: 'g', opposite: false }, { title: 'value', opposite: true }, { title: 'g' }],
   });
 });
 

@@ -7,26 +7,14 @@ import {
   isByHourMinuteSecondSelected,
 } from './analyticsResult';
 import { timeOfText } from '@/core/utils/shortDate';
+import { axisPlaces, yAxesOf } from './seriesAxes';
+import { seriesNames } from './seriesNames';
 import { type ChartSettings, colourIn, type DataSettings, type GridSetting, type SeriesSetting } from './types';
 
 const idOf = ({ key }: AnalyticsSeries) => key.replaceAll(/[.,]/g, '_');
 
 const settingOf = (series: AnalyticsSeries, dataSettings: DataSettings) =>
   (dataSettings[idOf(series)] ?? {}) as SeriesSetting;
-
-const wholeNumber = (value: number | string | undefined) => (value ? Number.parseInt(String(value), 10) : undefined);
-
-export const gridLineWidth = ({ disable, width }: GridSetting = {}): number => (disable ? 0 : width || 1);
-
-const yAxisOf = (series: AnalyticsSeries, { yAxis = {} }: SeriesSetting, title: string, grid?: GridSetting) => ({
-  title: { text: title || yAxis.title || series.title },
-  gridLineWidth: gridLineWidth(grid),
-  tickInterval: wholeNumber(yAxis.tickInterval),
-  opposite: yAxis.opposit,
-  visible: !yAxis.hide,
-  min: yAxis.min || 0,
-  max: yAxis.max || null,
-});
 
 const colourOf = ({ key }: AnalyticsSeries, { color }: SeriesSetting, { lineData = [] }: DataSettings) =>
   colourIn(color) ?? lineData.find(({ seriesName }) => seriesName === key)?.color;
@@ -50,20 +38,22 @@ export const parseSeries = (
   const categories = (all[0]?.series ?? []).map(({ x }) => (isTime ? timeOfText(x) : x));
   // Values and categories are both sorted by this, so they stay together.
   const order = risingOrder(categories);
-  const singleTitle = settings.singleYAxis ? (settings.singleYAxisTitle ?? '') : '';
+  const own = all.map(series => settingOf(series, dataSettings));
+  const places = settings.singleYAxis ? all.map(() => 0) : axisPlaces(all, own);
+  const names = seriesNames(result, all);
   return {
     hasTimeAxis: isTime,
     xAxisCategories: order.map(place => categories[place]!),
-    yAxisArray: all.map(series => yAxisOf(series, settingOf(series, dataSettings), singleTitle, grid)),
+    yAxisArray: yAxesOf(result, { all, own, places }, settings, grid),
     allSeries: all.map((series, index) => {
-      const own = settingOf(series, dataSettings);
+      const setting = own[index]!;
       return {
         id: idOf(series),
-        name: own.name || series.title,
-        type: own.type || type,
+        name: setting.name || names[index],
+        type: setting.type || type,
         data: order.map(place => series.series[place]?.value),
-        color: colourOf(series, own, dataSettings),
-        yAxis: settings.singleYAxis ? 0 : index,
+        color: colourOf(series, setting, dataSettings),
+        yAxis: places[index],
       };
     }),
   };

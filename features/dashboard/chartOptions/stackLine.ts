@@ -6,7 +6,7 @@ import { type AnalyticsResult, groupedByTime } from './analyticsResult';
 import { chartFrame } from './frame';
 import { deepMerge } from './merge';
 import { commonChartStyle, commonChartTitleStyle, getXAxisColorConfig } from './presets';
-import { byTime, unitOf } from './rawSeries';
+import { byTime, readingName, unitOf } from './rawSeries';
 import type { ChartSettings } from './types';
 
 type Pairs = readonly (readonly [number | string, unknown])[];
@@ -83,7 +83,7 @@ const rawCharts = (entries: readonly (RawDataSeries | undefined)[]): SubChart[] 
   entries.flatMap(entry => {
     if (!entry) return [];
     const points = byTime(entry.data);
-    const name = `${entry.device?.name}-${entry.datapoint?.dp_name}`;
+    const name = readingName(entry, '-');
     return [{ points, options: createRawDataStackchartSeries(name, points, entries.length, entry) }];
   });
 

@@ -25,12 +25,12 @@ export const MapWidget = ({ record, link }: WidgetProps) => {
     <div class="fill">
       <div class="bar">
         <span class="quiet small grow">
-          {String(deviceCount)} devices | {String(alarmCount)} alarms
+          {String(deviceCount)} sensors | {String(alarmCount)} with alarms
         </span>
         <InfoButton label="About this map" onPress={() => link.call('onMapChartInfoTouch', 'map')} />
       </div>
       {places.length === 0 ? (
-        <Message text="None of these devices has a location" />
+        <Message text="None of these sensors has a location" />
       ) : key ? (
         <ProviderMapView apiKey={key} places={places} onHold={onHold} />
       ) : (

@@ -1,7 +1,9 @@
 // Tables of the dashboards: what their columns and cells say.
 import { recordsIn } from '@/core/utils/records';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import { severityNames } from '../../../styles/palette';
+import { figureText } from '../../../format/numbers';
+import { wordOf } from '../../../format/words';
+import { fieldTitle } from '../../../records/rows';
 import type { TableColumn } from '../../../ui/Table';
 import { textOf } from '../../../format/text';
 
@@ -14,13 +16,19 @@ export interface RecordColumn extends TableColumn {
 const organisationKey = '.suborg_uuid';
 const mainOrganisation = '_phantom';
 
+/** Columns that nobody has named come with their key for a title. */
+const titleOf = ({ key, shortTitle, title }: Record<string, unknown>): string => {
+  const text = textOf(shortTitle ?? title ?? key);
+  return text === key || text === textOf(key).replace(/^\./, '') ? fieldTitle(text) : text;
+};
+
 export const columnsOf = ({ tableColumns, hiddenColumnIds }: ChartOptions): RecordColumn[] => {
   const hidden = new Set(Array.isArray(hiddenColumnIds) ? hiddenColumnIds : []);
   return recordsIn(tableColumns)
     .filter(({ key }) => !hidden.has(key))
     .map(column => ({
       key: String(column.key),
-      title: String(column.shortTitle ?? column.title ?? column.key),
+      title: titleOf(column),
       field: String(column.dataIndex ?? column.key),
       isNumber: column.type === 'number',
     }));
@@ -35,12 +43,14 @@ export const organisationNames = ({ subOrgList, parentOrgName }: ChartOptions): 
     ]),
   );
 
-export const cellText = (row: TableRow, { key, field }: RecordColumn, names: ReadonlyMap<string, string>): string => {
+export const cellText = (
+  row: TableRow,
+  { key, field, isNumber }: RecordColumn,
+  names: ReadonlyMap<string, string>,
+): string => {
   const value = row[field] ?? row[key];
-  if (value === null || value === undefined || value === '') return '--';
-  const text = textOf(value);
-  if (key.endsWith(organisationKey)) return names.get(text) ?? text;
-  return severityNames[text] ?? text;
+  if (key.endsWith(organisationKey)) return names.get(textOf(value)) ?? wordOf(value);
+  return isNumber ? figureText(value) : wordOf(value);
 };
 
 /** The app reads the pressed row by field names without points. */

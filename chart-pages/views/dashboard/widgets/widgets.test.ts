@@ -28,6 +28,20 @@ test('a table names organisations, leaves hidden columns out and hands on field 
   expect([isAlarmRow(row), isAlarmRow({ total: 1 })]).toEqual([true, false]);
 });
 
+test('a table says times, small figures and columns without a name as people would', () => {
+  const columns = columnsOf({
+    tableColumns: [
+      { key: 'Alarms.created.week', shortTitle: 'Created', type: 'time' },
+      { key: 'energy_average', title: 'energy_average', type: 'number' },
+    ],
+  });
+  const row = { 'Alarms.created.week': '2026-12-14T00:00:00.000', energy_average: '0.00421374' };
+  expect(columns.map(column => [column.title, cellText(row, column, new Map())])).toEqual([
+    ['Created', '14 Dec 26'],
+    ['Energy average', '0.004214'],
+  ]);
+});
+
 test('the battery report quotes what would break a line and defuses formulas', () => {
   const lines = batteryReport([
     { device_id: 1, device_name: 'Pump "4", north', batt_remaining: 2.5, bat_accu_dpid: 9 },

@@ -1,0 +1,59 @@
+// The names of a chart's lines below it: on as many lines as they need, or in pages where these would be too many.
+import { fontFamily } from '../styles/palette';
+import { legendLook } from './look';
+import { textWidth } from './textWidth';
+import type { Options, Room } from './plan';
+
+const lineHeight = 18;
+const between = 14;
+/** A name stands behind its dot. */
+const dotWidth = 14;
+/** The library keeps so much free on both sides. */
+const rim = 5;
+
+const widthOf = (name: string) => textWidth(name, `11px ${fontFamily}`);
+
+/** Names tell a machine first and what it measures last: what doesn't fit is left out between them. */
+const fitted = (name: string, most: number): string => {
+  let shown = name;
+  for (let left = name.length - 1; left > 8 && widthOf(shown) > most; left -= 1)
+    shown = `${name.slice(0, Math.ceil(left / 2))}\u2026${name.slice(-Math.floor(left / 2))}`;
+  return shown;
+};
+
+const linesFor = (names: readonly string[], width: number): number => {
+  let [lines, taken] = [1, 0];
+  for (const name of names) {
+    const own = dotWidth + widthOf(name) + between;
+    if (taken > 0 && taken + own > width) [lines, taken] = [lines + 1, 0];
+    taken += own;
+  }
+  return lines;
+};
+
+export interface Legend {
+  option: Options;
+  /** Room that it takes below the chart. */
+  height: number;
+}
+
+export const legendFor = (names: readonly string[], room: Room): Legend => {
+  const width = room.width - 2 * rim;
+  const most = width - dotWidth - between;
+  const lines = linesFor(
+    names.map(name => fitted(name, most)),
+    width,
+  );
+  const formatter = (name: string) => fitted(name, most);
+  if (lines === 1 || lines > room.height / 90) return { height: 28, option: { ...legendLook, formatter } };
+  return {
+    height: 10 + lines * lineHeight,
+    option: {
+      ...legendLook,
+      type: 'plain',
+      itemGap: 0,
+      textStyle: { ...legendLook.textStyle, lineHeight, padding: [0, between, 0, 0] },
+      formatter,
+    },
+  };
+};

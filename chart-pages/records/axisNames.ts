@@ -1,0 +1,76 @@
+// What stands at the end of each scale: its name, and how the names of several keep clear of each other.
+import type { Options, Room } from '../charts/plan';
+import { textWidth } from '../charts/textWidth';
+import { unitSign } from '../format/numbers';
+import { fontFamily, ink } from '../styles/palette';
+import { titleOf } from './axes';
+import type { AxisFrame, AxisPlace } from './axisPlaces';
+import type { AxisUse } from './yAxes';
+
+const nameHeight = 15;
+const mostDots = 6;
+const dotWidth = 9;
+
+interface AxisName {
+  text: string;
+  /** Lines that use the scale together: their dots before the name tell which ones. */
+  dots: readonly string[];
+  /** How many names stand between this one and the chart. */
+  line: number;
+  /** Such a name fits above the numbers of its own scale. */
+  isShort: boolean;
+}
+
+export const axisNames = (uses: readonly AxisUse[], places: readonly AxisPlace[], { each }: AxisFrame): AxisName[] => {
+  const isOneOfSeveral = uses.filter(({ lines }) => lines.length > 0).length > 1;
+  const highest: Partial<Record<string, number>> = {};
+  return uses.map(({ record, colours }, index) => {
+    const { side, isWritten } = places[index]!;
+    const text = isWritten ? unitSign(titleOf(record)) : '';
+    const dots = isOneOfSeveral && colours.length > 1 ? colours.slice(0, mostDots) : [];
+    const isShort = textWidth(text, `11px ${fontFamily}`) + dots.length * dotWidth <= each;
+    // A long one reaches over the scales between it and the lines, so it stands above their names.
+    const line = isShort ? 0 : (highest[side] ?? -1) + 1;
+    if (text) highest[side] = Math.max(line, highest[side] ?? 0);
+    return { text, dots, line, isShort };
+  });
+};
+
+export const linesOf = (names: readonly AxisName[]): number =>
+  Math.max(0, ...names.map(({ text, line }) => (text ? line + 1 : 0)));
+
+export const heightOf = (lines: number): number => lines * nameHeight;
+
+const dotLook = { width: 6, height: 6, borderRadius: 3 };
+const opposite = { left: 'right', right: 'left', bottom: 'center', top: 'center' } as const;
+
+export const nameOptions = (
+  { text, dots, line, isShort }: AxisName,
+  { side, before }: AxisPlace,
+  colour: string,
+  room: Room,
+): Options => {
+  const isSideways = side === 'bottom' || side === 'top';
+  const align = isSideways || (isShort && before > 0) ? opposite[side] : side;
+  return {
+    name: dots.map((_colour, place) => `{dot${place}|} `).join('') + text,
+    nameLocation: isSideways ? 'middle' : 'end',
+    nameGap: isSideways ? 26 : 10 + heightOf(line),
+    nameTextStyle: {
+      color: colour,
+      fontSize: 11,
+      align,
+      rich: Object.fromEntries(dots.map((own, place) => [`dot${place}`, { ...dotLook, backgroundColor: own }])),
+    },
+    nameTruncate: { maxWidth: isSideways ? room.width - 48 : room.width / 2 - 24 },
+  };
+};
+
+/** Says which scales there was no room for. It stands alone above the chart, or below one that lies on its side. */
+export const leftOutName = (titles: readonly string[], lines: number, room: Room, isSideways: boolean): Options => ({
+  name: `Not to scale: ${titles.map(unitSign).join(', ')}`,
+  nameLocation: isSideways ? 'middle' : 'end',
+  nameGap: isSideways ? 6 : 10 + heightOf(lines),
+  nameTextStyle: { color: ink.quiet, fontSize: 11, align: isSideways ? 'center' : 'left' },
+  nameTruncate: { maxWidth: room.width - 64 },
+});
