@@ -2,6 +2,7 @@
 import type { MqttClient } from 'mqtt';
 import { settings } from '@/core/config/settings';
 import { describeError } from '@/core/logging/describeError';
+import { ownShare } from '@/core/utils/pauses';
 import { getCredentials, type IdentityCredentials } from './credentials';
 import { signedBrokerAddress } from './signedRequest';
 import { uuidv4 } from './uuid';
@@ -54,6 +55,7 @@ const open = async (id: string): Promise<MqttClient> => {
   const client = mqtt.connect(brokerAddress(), {
     clientId: id,
     resubscribe: false,
+    reconnectPeriod: ownShare(reconnectAfterMs),
     protocolVersion: 4,
     // A signature is good for minutes only, so each new try to connect needs its own.
     transformWsUrl: () => signedBrokerAddress(brokerAddress(), settings.AUTH_REGION, credentials),
