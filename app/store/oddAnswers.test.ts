@@ -36,7 +36,7 @@ const sensorQuery = { type: 'device', data: { devices: [null, { deviceId: 7, dat
 it.each<[string, unknown, () => Promise<unknown>, unknown]>([
   [
     'an alarm that leads nowhere and names no sensor',
-    { results: [null, { alarm_id: 1, redirect_url_type: null, device_ids: null }] },
+    { results: [null, { name: 'Without an id' }, { alarm_id: 1, redirect_url_type: null, device_ids: null }] },
     async () => (await getAlarmList(alarms)).results.map(alarm => [redirectOf({ alarm } as never).title, alarm.name]),
     [['Vibration Analysis', '']],
   ],
@@ -89,7 +89,7 @@ it.each<[string, unknown, () => Promise<unknown>, unknown]>([
   ],
   [
     'a dashboard without a name',
-    [{ dashboard_uuid: 'a', name: null }, { dashboard_uuid: 'b', name: 'Plant' }, null],
+    [{ dashboard_uuid: 'a', name: null }, { dashboard_uuid: 'b', name: 'Plant' }, null, { name: 'Without an id' }],
     async () => (await getDashboards({ slug, role_uuid: 'r' })).map(({ name }) => name),
     ['--', 'Plant'],
   ],

@@ -3,9 +3,12 @@ import type { OperatingHours, SensorCommonProperties } from './profile';
 
 type LoggingHours = SensorCommonProperties['logging_interval_bat_fe'];
 
-/** The whole day where nobody has said when the machine runs. What follows another schedule fits any hours. */
+/**
+ * The whole day where nobody has said when the machine runs, or said it the wrong way round. What follows another
+ * schedule fits any hours.
+ */
 export const logsWithin = (machine: Partial<OperatingHours> | undefined, hours: LoggingHours): boolean => {
   const [start, end] = [Number(machine?.start ?? 0), Number(machine?.end ?? 23)];
-  const fits = (hour: number) => Number.isNaN(hour) || (hour >= start && hour <= end);
+  const fits = (hour: number) => Number.isNaN(hour) || start > end || (hour >= start && hour <= end);
   return !Array.isArray(hours) || hours.every(text => fits(Number.parseInt(text, 10)));
 };

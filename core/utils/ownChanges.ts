@@ -20,6 +20,7 @@ const sets = [
   ['start', 'end'],
   ['hour', 'minute'],
   ['rpm_min', 'rpm_max'],
+  ['component_class', 'component_subclass', 'manufacturer', 'model'],
   ['override_cpm', 'default_cpm', 'cpm_device_id', 'cpm_global_dpid'],
 ];
 

@@ -3,13 +3,26 @@ import type { PowertrainFormAsset } from '../form/state';
 import type { EditPTAsset, PowertrainAsset } from '../types';
 import { chosenNames, newAsset } from './createBody';
 
-const texts = [
+const names = [
   ['name', 'assetName'],
   ['serial_number', 'serialNumber'],
+] as const;
+
+/** Together they name one model of the catalogue. Two makers, or two classes, may have models of the same name. */
+const modelFields = [
   ['component_class', 'class'],
   ['component_subclass', 'subclass'],
   ['manufacturer', 'manufacturer'],
+  ['model', 'model'],
 ] as const;
+
+type Fields = typeof names | typeof modelFields;
+
+const changedOf = (fields: Fields, saved: PowertrainAsset, asset: PowertrainFormAsset) =>
+  fields.filter(([key, field]) => saved[key] !== asset[field].value);
+
+const textsOf = (fields: Fields | ReturnType<typeof changedOf>, asset: PowertrainFormAsset) =>
+  Object.fromEntries(fields.map(([key, field]) => [key, asset[field].value ?? '']));
 
 const mountPointDifference = ({ mount_points }: PowertrainAsset, { mountpoints: { value } }: PowertrainFormAsset) =>
   chosenNames(value).length !== mount_points.length ||
@@ -17,8 +30,8 @@ const mountPointDifference = ({ mount_points }: PowertrainAsset, { mountpoints: 
 
 export const assetDifference = (saved: PowertrainAsset, asset: PowertrainFormAsset | undefined): boolean =>
   !asset ||
-  saved.model !== asset.model.value ||
-  texts.some(([key, field]) => saved[key] !== asset[field].value) ||
+  changedOf(names, saved, asset).length > 0 ||
+  changedOf(modelFields, saved, asset).length > 0 ||
   mountPointDifference(saved, asset);
 
 /** Maps each current mount point to the new one that takes it over. */
@@ -28,15 +41,13 @@ const mappingOf = ({ mountpoints }: PowertrainFormAsset): Record<string, string>
   );
 
 const changesOf = (saved: PowertrainAsset, asset: PowertrainFormAsset): EditPTAsset => {
-  const changed = texts.filter(([key, field]) => saved[key] !== asset[field].value);
   const chosen = chosenNames(asset.mountpoints.value);
-  // Two makers may have a model of the same name, with other places for sensors.
-  const isOtherModel = saved.model !== asset.model.value || saved.manufacturer !== asset.manufacturer.value;
+  const isOtherModel = changedOf(modelFields, saved, asset).length > 0;
   return {
     id: saved.id,
     asset_seq_id: asset.assetSequenceId ?? 0,
-    ...Object.fromEntries(changed.map(([key, field]) => [key, asset[field].value ?? ''])),
-    ...(isOtherModel && { model: asset.model.value ?? '', mount_pt_mapping: mappingOf(asset) }),
+    ...textsOf(changedOf(names, saved, asset), asset),
+    ...(isOtherModel && { ...textsOf(modelFields, asset), mount_pt_mapping: mappingOf(asset) }),
     ...(chosen.length > saved.mount_points.length && {
       mount_points: chosen.filter(name => !saved.mount_points.includes(name)),
     }),

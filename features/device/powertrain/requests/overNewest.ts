@@ -20,6 +20,15 @@ const componentsOver = (edited: readonly EditPTAsset[], before: PowertrainRespon
   });
 };
 
+/** The texts that were changed of each component, and what stands there in a record. */
+const textsIn = (edited: readonly EditPTAsset[], assets: readonly EditPTAsset[]) =>
+  Object.fromEntries(
+    edited.map(({ id = -1, asset_seq_id: _place, mount_pt_mapping: _places, mount_points: _new, ...texts }) => [
+      id,
+      only(texts, assets.find(asset => asset.id === id) ?? {}),
+    ]),
+  );
+
 type Settings = EditPowertrainRequestObject['additional_configs'];
 
 /** Hours at which the sensors log and the machine doesn't run come of two people's choices: then the own ones count. */
@@ -38,19 +47,22 @@ export const overNewest = (
   newest: PowertrainResponse,
 ): { data: EditPowertrainRequestObject; isReplaced: boolean } => {
   const { assets, ...machine } = data.powertrain;
-  const settingsOf = ({ profile_config_json, firmware_uuid }: PowertrainResponse) =>
-    only(data.additional_configs, { ...profile_config_json, firmware_uuid });
-  const was = { machine: only(machine, before), settings: settingsOf(before) };
-  const own = { machine, settings: data.additional_configs };
-  const now = { machine: only(machine, newest), settings: settingsOf(newest) };
-  const merged = withOwnChanges<Record<keyof typeof own, Part>>(was, own, now);
-  const settings = withOwnHours(merged.settings, data.additional_configs);
+  const { additional_configs: settings } = data;
+  const partsOf = ({ profile_config_json: profile, firmware_uuid, ...record }: PowertrainResponse) => ({
+    machine: only(machine, record),
+    settings: only(settings, { ...profile, firmware_uuid }),
+    texts: textsIn(assets, record.assets),
+  });
+  const [was, now] = [partsOf(before), partsOf(newest)];
+  const own = { machine, settings, texts: textsIn(assets, assets) };
+  const mixed = withOwnChanges<Record<keyof typeof own, Part>>(was, own, now);
+  const additional_configs = withOwnHours(mixed.settings, settings);
   return {
     data: {
       ...data,
-      powertrain: { ...merged.machine, assets: componentsOver(assets, before, newest) },
-      additional_configs: settings,
+      powertrain: { ...mixed.machine, assets: componentsOver(assets, before, newest) },
+      additional_configs,
     },
-    isReplaced: settings !== merged.settings || isContested(was, own, now),
+    isReplaced: additional_configs !== mixed.settings || isContested(was, own, now),
   };
 };

@@ -64,6 +64,13 @@ const idsOnly = [
   { id: 11, asset_seq_id: 1 },
   { id: 12, asset_seq_id: 2 },
 ];
+/** A model is told by all of these. */
+const motorModel = {
+  component_class: 'Motor',
+  component_subclass: 'Induction',
+  manufacturer: 'Northwind',
+  model: 'N100',
+};
 const stage = {
   name: 'Gearbox',
   serial_number: '',
@@ -156,7 +163,12 @@ it.each<[string, StoreAction[], object]>([
       powertrain: {
         override_cpm: true,
         assets: [
-          { ...idsOnly[0], model: 'V4', mount_pt_mapping: { 'Drive End': 'Drive End', Inlet: 'Fan End' } },
+          {
+            ...idsOnly[0],
+            ...motorModel,
+            model: 'V4',
+            mount_pt_mapping: { 'Drive End': 'Drive End', Inlet: 'Fan End' },
+          },
           idsOnly[1],
         ],
       },
@@ -176,6 +188,7 @@ it.each<[string, StoreAction[], object]>([
         assets: [
           {
             ...idsOnly[0],
+            ...motorModel,
             manufacturer: 'Voltara',
             model: 'N100',
             mount_pt_mapping: { 'Drive End': 'Drive End', Inlet: 'Fan End' },
@@ -278,7 +291,15 @@ describe('an edit of a powertrain that somebody else has saved meanwhile', () =>
       operating_hours: { start: 6, end: 18, days: ['Mon', 'Tue'] },
       logging_interval_bat_fe: ['08:00', '16:00'],
     });
-    expect([other, slower, day].map(({ isReplaced }) => isReplaced)).toEqual([true, true, true]);
+
+    const theirModel = { ...motor, component_class: 'Turbine', manufacturer: 'Voltara', model: 'T1' };
+    const model = overTheirs(
+      { assets: [theirModel, pump] },
+      Actions.modifyComponentFormValues('model', 'V4', 0),
+      ...inletAtFanEnd,
+    );
+    expect(model.data.powertrain.assets[0]).toMatchObject({ ...motorModel, model: 'V4' });
+    expect([other, slower, day, model].map(({ isReplaced }) => isReplaced)).toEqual([true, true, true, true]);
   });
 
   it('puts a new component behind the one that they have added', () => {
