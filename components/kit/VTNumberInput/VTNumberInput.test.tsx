@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
+import { readDecimalMark } from '@/core/phone/decimalMark';
 import { finishTyping } from './typing';
 import { VTNumberInput, type VTNumberInputProps } from './VTNumberInput';
+
+jest.mock('@/core/phone/decimalMark');
 
 const heard: (number | string)[] = [];
 beforeEach(() => heard.splice(0));
@@ -67,4 +70,39 @@ test('a new value of the owner replaces the shown text', () => {
   type('4');
   rerender(<VTNumberInput inputValue={8} testID="COUNT" />);
   expect(shown()).toBe('8');
+});
+
+/** Holds the number as a text, as forms do, and so gives back each key press. */
+const Form = () => {
+  const [text, setText] = useState('5');
+  heard.push(text);
+  return (
+    <VTNumberInput
+      inputValue={text}
+      setInputValueStr={setText}
+      realtimeValueChangeCallback
+      acceptDecimal
+      decimalPlacesAllowed={4}
+      testID="COUNT"
+    />
+  );
+};
+
+test.each([
+  ['.', '1,800', 1800],
+  [',', '1,800', 1.8],
+  ['.', '1,234,5', 5],
+  [',', '24,5', 24.5],
+  [',', '24,123456', 24.1235],
+])('where "%s" parts decimals, "%s" stays as it is typed and is told as %d', (mark, keys, number) => {
+  jest.mocked(readDecimalMark).mockReturnValue(mark);
+  for (const owner of [<Owner key="number" first={5} acceptDecimal decimalPlacesAllowed={4} />, <Form key="text" />]) {
+    const { unmount } = draw(owner);
+    type('');
+    for (const key of keys) type(shown() + key);
+    expect(shown()).toBe(keys);
+    leave();
+    expect(Number(heard.at(-1))).toBe(number);
+    unmount();
+  }
 });

@@ -1,4 +1,30 @@
+import { readDecimalMark } from '@/core/phone/decimalMark';
 import { filteredText, finishedText, type NumberRules } from './numberText';
+import { plainNumber } from './plainNumber';
+
+jest.mock('@/core/phone/decimalMark');
+
+test.each([
+  ['1,800', 1800, 1.8],
+  ['-1,800', -1800, -1.8],
+  ['12,345,678', 12_345_678, Number.NaN],
+  ['1,234.5', 1234.5, 1234.5],
+  ['1.234,5', 1234.5, 1234.5],
+  ['0,5', 0.5, 0.5],
+  ['0,125', 0.125, 0.125],
+  ['24,50', 24.5, 24.5],
+  ['1800,125', 1800.125, 1800.125],
+  ['1.800', 1.8, 1.8],
+  ['1,234,5', Number.NaN, Number.NaN],
+])('"%s" means %d where the decimals have a point, and %d where they have a comma', (typed, byPoint, byComma) => {
+  const meant = ['.', ','].map(mark => {
+    jest.mocked(readDecimalMark).mockReturnValue(mark);
+    return Number(plainNumber(typed));
+  });
+  expect(meant).toEqual([byPoint, byComma]);
+});
+
+beforeEach(() => jest.mocked(readDecimalMark).mockReturnValue('.'));
 
 const typed = (keys: string, rules: NumberRules): string[] => {
   let shown = '';
@@ -15,11 +41,11 @@ test.each<[string, NumberRules, string[]]>([
   ['007', count, ['0', '0', '7']],
   ['0.5', decimal, ['0', '0.', '0.5']],
   ['1..', decimal, ['1', '1.', '1.']],
-  ['1.234,5', decimal, ['1', '1.', '1.2', '1.23', '1.234', '1.234', '1.2345']],
-  ['24,5', decimal, ['2', '24', '24.', '24.5']],
-  ['0,5', decimal, ['0', '0.', '0.5']],
-  ['5,', count, ['5', '5']],
-  ['-3,5', { ...decimal, acceptNegative: true }, ['-', '-3', '-3.', '-3.5']],
+  ['.5', decimal, ['0.', '0.5']],
+  ['1,234,5', decimal, ['1', '1,', '1,2', '1,23', '1,234', '1,234,', '1,234,5']],
+  ['0,5', decimal, ['0', '0,', '0,5']],
+  ['1,8', count, ['1', '1', '18']],
+  ['-3,5', { ...decimal, acceptNegative: true }, ['-', '-3', '-3,', '-3,5']],
 ])('typing %s', (keys, rules, expected) => {
   expect(typed(keys, rules)).toEqual(expected);
 });
@@ -31,7 +57,8 @@ test.each<[string, NumberRules, string]>([
   ['', count, ''],
   ['', { ...count, allowBlank: true }, ''],
   ['0.', count, '0'],
-  ['1.234,5', decimal, 'before'],
+  ['1..2', decimal, 'before'],
+  ['1,800', count, '1800'],
 ])('"%s" shows clean', (text, rules, expected) => {
   expect(filteredText(text, 'before', rules)).toBe(expected);
 });

@@ -1,4 +1,5 @@
 // What a typed number may look like, key by key and when the field is left.
+import { plainNumber } from './plainNumber';
 
 export type NumberRules = {
   minValue?: number;
@@ -16,22 +17,30 @@ const decimalsOf = (value: number): number => {
   return decimals.includes('e') ? 0 : decimals.length;
 };
 
+/** Digits with single marks between them: the next keys may still make it a number, as with "1,234,5". */
+const mayBecomeNumber = (text: string): boolean => /^\d+([.,]\d+)*[.,]?$/.test(text);
+
+const withoutLeadingZeros = (text: string): string => text.replace(/^0+(?=\d)/, '').replace(/^(?=[.,])/, '0');
+
 /** The text to show after a key press, a new value from the caller, or the end of editing. */
 export const filteredText = (typed: string, shown: string, rules: NumberRules): string => {
   const { maxValue = Number.MAX_SAFE_INTEGER, acceptDecimal = false } = rules;
-  // Where decimals have a comma, the keypad offers no point.
-  const text = typed.trim().replaceAll(',', '.');
+  const text = typed.trim();
   if (text === '' && rules.allowBlank) return '';
-  // With two of them nobody knows which one parts the decimals. A text that comes from the owner has none before it.
-  if (text.split('.').length > 2) return typed === shown ? '0' : shown;
-  if (text === '0.') return acceptDecimal ? '0.' : '0';
   if (rules.acceptNegative && text.startsWith('-')) return text;
-  if (!isNumber(text) || /^0+$/.test(text)) return '0';
-  const digits = text.replace(/^0+/, '');
-  const clean = acceptDecimal && digits.startsWith('.') ? `0${digits}` : digits;
-  const capped = Number(clean) > maxValue ? String(maxValue) : clean;
+  const clean = withoutLeadingZeros(text);
+  const plain = plainNumber(clean);
+  if (plain === '0.') return acceptDecimal ? clean : '0';
+  if (plain.split('.').length > 2) {
+    // A text that comes from the owner has nothing before it.
+    if (typed === shown) return '0';
+    return acceptDecimal && mayBecomeNumber(clean) ? clean : shown;
+  }
+  if (!isNumber(plain)) return '0';
+  if (Number(plain) > maxValue) return String(maxValue);
+  if (acceptDecimal) return clean;
   // A key that would make it no whole number is lost.
-  return acceptDecimal || /^\d*$/.test(capped) ? capped : shown;
+  return /^\d*$/.test(plain) ? plain : shown;
 };
 
 const withinLimits = (text: string, { minValue, maxValue = Number.MAX_SAFE_INTEGER }: NumberRules): string => {

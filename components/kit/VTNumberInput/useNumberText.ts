@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { filteredText, finishedText, type NumberRules } from './numberText';
+import { plainNumber } from './plainNumber';
 
 export type NumberTextOptions = NumberRules & {
   inputValue?: number | string | null;
@@ -11,24 +12,31 @@ export type NumberTextOptions = NumberRules & {
   ignoreFirstRender?: boolean;
 };
 
-const textOf = (value: number | string | null | undefined): string => (value == null ? '' : String(value));
+type Given = NumberTextOptions['inputValue'];
 
-/** Holds what a number field shows and tells its owner, at each change or only when the field is left. */
+const textOf = (value: Given): string => (value == null ? '' : String(value));
+
+/** The owner gives back the number that it was told. Whoever types it in his own way must not see it change. */
+const isEcho = (given: Given, shown: string): boolean =>
+  shown.includes(',') && (given === plainNumber(shown) || given === Number(plainNumber(shown)));
+
+/** Holds what a number field shows and tells its owner the number, at each change or only when the field is left. */
 export const useNumberText = (options: NumberTextOptions) => {
   const { inputValue, realtimeValueChangeCallback: isRealtime = false } = options;
   const [firstText] = useState(() => textOf(inputValue));
   const [held, setHeld] = useState(() => ({ given: inputValue, shown: filteredText(firstText, firstText, options) }));
   let { shown } = held;
   if (!Object.is(held.given, inputValue)) {
-    shown = filteredText(textOf(inputValue), shown, options);
+    if (!isEcho(inputValue, shown)) shown = filteredText(textOf(inputValue), shown, options);
     setHeld({ given: inputValue, shown });
   }
 
   const latest = useLatestRef(options);
   const report = useCallback(
     (text: string) => {
-      latest.current.setInputValueNum?.(Number(text));
-      latest.current.setInputValueStr?.(text);
+      const number = plainNumber(text);
+      if (!Number.isNaN(Number(number))) latest.current.setInputValueNum?.(Number(number));
+      latest.current.setInputValueStr?.(number);
     },
     [latest],
   );
@@ -53,10 +61,11 @@ export const useNumberText = (options: NumberTextOptions) => {
     report(next);
   };
   const finish = () => {
-    if (shown !== '' && !Number.isNaN(Number(shown))) console.debug('Count entered  = ', shown);
-    const text = finishedText(shown, firstText, options);
+    const typed = plainNumber(shown);
+    if (typed !== '' && !Number.isNaN(Number(typed))) console.debug('Count entered  = ', typed);
+    const text = finishedText(typed, firstText, options);
     if (!isRealtime) report(text);
-    type(text);
+    type(text === typed ? shown : text);
   };
   return { shown, type, finish };
 };
