@@ -87,7 +87,7 @@ module.exports = {
       name: 'public-doors-never-load-the-kit',
       severity: 'error',
       from: { path: '^features/.*/(public|store|actions|reducers?|selectors|slices|sagas?/[^/]+)\\.ts$' },
-      to: { path: '^components/(kit/|(core|component|layout|button)\\.ts$)', dependencyTypesNot: ['type-only'] },
+      to: { path: '^components/kit/', dependencyTypesNot: ['type-only'] },
     },
     {
       name: 'the-app-does-not-know-the-local-cloud',

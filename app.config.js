@@ -107,6 +107,8 @@ const plugins = [
       locationWhenInUsePermission: reasons.location,
       locationAlwaysPermission: false,
       locationAlwaysAndWhenInUsePermission: false,
+      // Nobody is asked for more than the usual right.
+      locationFullAccuracyPermission: false,
     },
   ],
   [

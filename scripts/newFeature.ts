@@ -97,8 +97,15 @@ for (const [file, content] of Object.entries(rooms)) {
 }
 spawnSync(process.execPath, ['node_modules/oxfmt/bin/oxfmt', folder]);
 
+const [slices, watchers] = path.startsWith('device/')
+  ? ['devicesReducer.ts', 'deviceWatchers.ts']
+  : ['featuresReducer.ts', 'featuresSaga.ts'];
+
 console.log(`${folder} is ready. Next:
-  app/store/featuresReducer.ts   give its slice a key
-  app/store/featuresSaga.ts      start its watcher
-  app/navigation/routes.ts       join its screens
-  docs/pattern-feature.md        shows what belongs into each room`);
+  ${'.dependency-cruiser.cjs'.padEnd(38)}put it on its floor: above all features that it uses
+  ${`app/store/${slices}`.padEnd(38)}give its slice a key
+  ${`app/store/${watchers}`.padEnd(38)}start its watcher
+  ${'app/navigation/routes.ts'.padEnd(38)}join its list of screens, and give its stack a name
+  ${'app/navigation/DrawerStackScreen.tsx'.padEnd(38)}mount its stack under that name
+  ${'docs/architecture.md'.padEnd(38)}draw it on the map of the floors
+docs/pattern-feature.md shows what belongs into each room. Until all is joined, "npm run check" names what is missing.`);

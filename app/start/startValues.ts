@@ -1,7 +1,7 @@
 // Stored values that every start sets or removes.
 import { IS_TEST_ENABLED } from '@/core/config/constants';
 import { keyLogToFileEnabled, keyMQTTConnectionKey } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 

@@ -1,6 +1,6 @@
 // A press on a notification that opens the app comes long before anybody can act on it.
 import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { notifications, type NotificationEvent } from '@/core/phone/notifications';
 
 const keep = (event: NotificationEvent) => {

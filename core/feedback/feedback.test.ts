@@ -7,7 +7,7 @@ import {
   resetProgress,
   showProgressFor,
 } from './progress';
-import sessionStore, { Storage } from './sessionStore';
+import sessionStore, { Storage } from '@/core/utils/sessionStore';
 import { closeAllToasts, removeArrayOfToast, removeToast, resetToastState, showToast, ToastReducer } from './toasts';
 
 type Reducer<S> = (state: S | undefined, action: { type: string }) => S;

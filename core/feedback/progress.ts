@@ -3,7 +3,7 @@ import { keyDisableModalProgress } from '../config/storageKeys';
 import { reducerOf } from '../reducer';
 import { action } from '../sagas/operation';
 import { DELETE_FCM_TOKEN_ACTION_PROCESS_ID } from './processIds';
-import sessionStore from './sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 
 export * from './processIds';
 

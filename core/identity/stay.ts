@@ -4,7 +4,7 @@ import { withTimeLimit } from '@/core/api/timeLimit';
 import { dropOpeningPress } from '@/core/channels/openingPress';
 import { claimPushToken } from '@/core/channels/pushToken/tokenOwner';
 import { keyLastAccount, keysToClearOnLogout } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { notifications } from '@/core/phone/notifications';

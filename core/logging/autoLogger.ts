@@ -1,7 +1,7 @@
 // Logs to file for the length of a field operation, and sends the log along when the operation fails.
 import { call, takeLatest } from 'typed-redux-saga';
 import { keyAutoLogToFileEnabled, keyLogToFileEnabled } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { keyValue } from '@/core/phone/keyValue';
 import { action } from '@/core/sagas/operation';
 import { VTBugsnag } from './bugsnag';

@@ -1,5 +1,5 @@
 import { keyAutoLogToFileEnabled, keyLogToFileEnabled } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { files } from '@/core/phone/files';
 import { deleteAllLogFiles, error, getLogFilePath, info, debug } from './logger';
 import { listLogFiles } from './loggerFiles';

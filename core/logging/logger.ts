@@ -3,7 +3,7 @@
 import { IS_TEST_ENABLED, LOG_LEVEL } from '@/core/config/constants';
 import { LogLevels } from '@/core/config/enums';
 import { keyAutoLogToFileEnabled, keyLogToFileEnabled } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { formatDate } from '@/core/utils/formatDate';
 import { appendToLogFile, listLogFiles, removeLogFiles } from './loggerFiles';
 import { formatLine, toText } from './loggerText';

@@ -1,5 +1,5 @@
 import { keyAutoLogToFileEnabled, keyLogToFileEnabled } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { IdentityError } from '@/core/identity/identityError';
 import * as logBucket from '@/core/identity/logBucket';
 import * as session from '@/core/identity/session';

@@ -24,4 +24,3 @@ export const selectInviteStatus = (state: RootState) => settings(state).users.in
 export const selectUserGroups = (state: RootState) => settings(state).users.userGroupList;
 export const selectOrgDetails = (state: RootState) => settings(state).org;
 export const selectOrphanGroups = (state: RootState) => settings(state).orphanGroupList;
-export const selectFeatureConfig = (state: RootState) => settings(state).getFeatureConfig;

@@ -15,7 +15,7 @@ export * from './readWrite/actions';
 export { askSensor } from './readWrite/askSensor';
 export * from './readWrite/messageTypes';
 export type { ReadWriteWrapperState } from './readWrite/reducer';
-export { ScanningHandlerActions, ScanningHandlerActionTypes, ScanStatus } from './scan/actions';
+export { ScanningHandlerActions, ScanStatus } from './scan/actions';
 export * from './selectors';
 export * from './checks/fixes';
 export { getConnectionStepTitle } from './steps/connectionStepTitle';

@@ -2,7 +2,7 @@ import { captureOpeningPress } from '@/core/channels/openingPress';
 import { createNotifChannelsAndGroups } from '@/core/channels/notificationChannels';
 import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import type { PushMessage } from '@/core/contexts';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { type LocalNotification, notifications } from '@/core/phone/notifications';
 import type { StoreAction } from '@/core/reducer';
 import { quieten } from '@/test/quietConsole';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { newsMissed } from '@/core/channels/missedNews';
 import { SlugContext } from '@/core/contexts';
 import { DIALOG_CREATE_EDIT_GROUP_NAME, showDialog } from '@/core/feedback/dialogs';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { AccessControl } from '@/core/identity/rights';
 import { DeviceAndGroupListActions } from '@/features/device/assets/public';
 import { OrgListActions, OrgSelectActions, UserSelfActions } from '@/features/organisation/public';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { appStoreTestEmail } from '@/core/config/constants';
 import { keyDisableModalProgress } from '@/core/config/storageKeys';
 import { resetProgress } from '@/core/feedback/progress';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { useAppDispatch } from '@/core/store';
 import { isEmailEqual } from '@/core/utils/emails';
 import { getSelfEmailId } from '@/core/identity/ownEmail';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { keyLogToFileEnabled } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import * as upload from '@/core/logging/loggerUpload';
 import { keyValue } from '@/core/phone/keyValue';
 import { renderInApp } from '@/test/render';

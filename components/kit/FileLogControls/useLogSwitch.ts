@@ -1,7 +1,7 @@
 // The user's own switch for log files: kept over restarts, and in the session store for the logger.
 import { useEffect, useState } from 'react';
 import { keyLogToFileEnabled } from '@/core/config/storageKeys';
-import sessionStore from '@/core/feedback/sessionStore';
+import sessionStore from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 

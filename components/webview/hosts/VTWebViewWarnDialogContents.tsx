@@ -11,7 +11,7 @@ import {
   keyWebViewPackageName,
 } from '@/core/config/storageKeys';
 import { DIALOG_WEBVIEW_WARN, dismissDialog } from '@/core/feedback/dialogs';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { openLink } from '@/core/phone/links';

@@ -1,5 +1,5 @@
 import { keyIsWebViewUpdateWarnIgnored } from '@/core/config/storageKeys';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import { keyValue } from '@/core/phone/keyValue';
 import type { WebViewChecker } from '@/core/phone/webViewChecker';
 import { checkAndShowOldWebViewAlert, checkWebviewPackageInfo } from './oldWebView';

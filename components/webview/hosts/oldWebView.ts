@@ -7,7 +7,7 @@ import {
   keyWebViewPackageName,
 } from '@/core/config/storageKeys';
 import { DIALOG_WEBVIEW_WARN, showDialog } from '@/core/feedback/dialogs';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { webViewChecker } from '@/core/phone/webViewChecker';

@@ -1,4 +1,4 @@
-// The same set-password actions under the names that the password form's callers know.
+// What the password form dispatches: of the invitation's actions those that set a password.
 import { ACCEPT_INVITE_ACTIONS, acceptInviteActions } from './actions';
 
 export const RESET_PASSWORD_ACTION = {

@@ -61,6 +61,5 @@ export const LOGIN_ACTIONS = {
   RESET_TO_LOGIN_PAGE: loginActions.resetToLoginPage.type,
 } as const;
 
-/** Older callers know both tables under these names. */
 export const rbacActions = loginActions;
 export const RBAC_ACTIONS = LOGIN_ACTIONS;

@@ -1,7 +1,7 @@
 // The sensor that was given its one-time code last. It sets itself up with it, also when the link goes before it has
 // answered. Installers then like to start the app anew, so the phone remembers it.
 import { keyLastGivenCode } from '@/core/config/storageKeys';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import type { D2MResponse } from '@/framework/ble/public';

@@ -1,4 +1,4 @@
-// Several names and texts differ; the texts are what other parts of the system listen for.
+// The texts of these actions by name. Several names and texts differ.
 import { DeviceAndGroupListActions, MergedAssetListActions } from './actions';
 
 export const DeviceListActionTypes = {

@@ -1,5 +1,5 @@
 import { keyLastConnectedDeviceId } from '@/core/config/storageKeys';
-import Storage from '@/core/feedback/sessionStore';
+import Storage from '@/core/utils/sessionStore';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { BLEDevice, BluetoothError } from '@/core/phone/bluetooth.types';
 import { bleManager } from '../manager';

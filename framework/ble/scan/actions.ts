@@ -34,12 +34,4 @@ export const ScanningHandlerActions = {
 
 const resetScannedDeviceList = action('RESET_BLE_SCAN_DEVICE_LIST');
 
-export const ScanningHandlerActionTypes = {
-  UPDATE_BLE_SCAN_DEVICE_LIST: ScanningHandlerActions.updateScannedDeviceList.type,
-  RESET_BLE_SCAN_DEVICE_LIST: resetScannedDeviceList.type,
-  UPDATE_SCAN_STATUS: updateScanStatus.type,
-  SET_SCANNING_CUSTOMIZATIONS: ScanningHandlerActions.setScanningCustomizations.type,
-  STOP_SCAN_STATUS: ScanningHandlerActions.setScanStop.type,
-} as const;
-
 export { resetScannedDeviceList };

@@ -78,7 +78,7 @@ const propOf = ({ typeAnnotation: type }: Field): PropContract | undefined => {
 const propsOf = (props: Field[]) =>
   Object.fromEntries(props.flatMap(prop => (propOf(prop) ? [[prop.name, propOf(prop)!]] : [])));
 
-/** One name may have a specification for each system. */
+/** One name may be declared for each system. */
 const ofOther = { android: /(IOS|Ios)\.\w+$/, ios: /Android\.\w+$/ };
 
 interface CodegenConfig {
@@ -96,7 +96,7 @@ const foldersOf = (own: string) => {
   return (codegenConfig.libraries ?? [codegenConfig]).map(({ jsSrcsDir }) => join(own, jsSrcsDir ?? ''));
 };
 
-const specificationsIn = (path: string): Found[] => {
+const declarationsIn = (path: string): Found[] => {
   const parser = path.endsWith('.js') ? new FlowParser() : new TypeScriptParser();
   try {
     return Object.values(parser.parseFile(path).modules) as unknown as Found[];
@@ -106,14 +106,14 @@ const specificationsIn = (path: string): Found[] => {
   }
 };
 
-export const readSpecifications = (system: System): Pick<Contracts, 'modules' | 'views'> => {
+export const readDeclarations = (system: System): Pick<Contracts, 'modules' | 'views'> => {
   const contracts: Pick<Contracts, 'modules' | 'views'> = { modules: {}, views: {} };
   const files = packagesIn('node_modules')
     .flatMap(foldersOf)
     .flatMap(folder => filesIn(folder, /(^Native.*|NativeComponent.*)\.(ts|tsx|js)$/))
     .filter(path => !path.endsWith('.d.ts') && !ofOther[system].test(path))
     .filter(path => /TurboModule|codegenNativeComponent/.test(read(path)));
-  for (const found of files.flatMap(specificationsIn))
+  for (const found of files.flatMap(declarationsIn))
     if (found.type === 'NativeModule') {
       const { methods, eventEmitters } = found.spec;
       contracts.modules[found.moduleName] = {

@@ -5,7 +5,7 @@ import type { System } from '../../types';
 import { readExpoModules } from './expoModules';
 import { readOlderModules } from './olderModules';
 import { read } from './packages';
-import { readSpecifications } from './generated';
+import { readDeclarations } from './generated';
 import type { Contracts } from './types';
 
 const reactNative = 'node_modules/react-native';
@@ -21,7 +21,7 @@ const readFlags = (): Contracts['flags'] => {
 };
 
 export const readContracts = (system: System): Contracts => {
-  const { modules, views } = readSpecifications(system);
+  const { modules, views } = readDeclarations(system);
   return {
     version: (JSON.parse(read(join(reactNative, 'package.json'))) as { version: string }).version,
     modules: { ...modules, ...readOlderModules(system) },

@@ -1,4 +1,4 @@
-// Modules without a specification: by the methods that they export in Java and Objective-C.
+// Modules that declare themselves nowhere: by the methods that they export in Java and Objective-C.
 import { join } from 'node:path';
 import type { System } from '../../types';
 import { splitParams } from './nativeTypes';

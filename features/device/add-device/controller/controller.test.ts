@@ -1,5 +1,5 @@
 import { all, call } from 'typed-redux-saga';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { getInitialPhotoData } from '@/features/device/photos/public';

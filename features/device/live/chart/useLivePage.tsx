@@ -10,7 +10,7 @@ import { BridgeWebView } from '@/components/webview/hosts/BridgeWebView';
 import { DomainType } from '@/core/config/enums';
 import { nativeEventEmitter } from '@/core/config/events';
 import { keyIsOldWebViewVersion } from '@/core/config/storageKeys';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import { isArrayOfArrayEmpty } from '@/core/utils/lists';
 import { defaultPollingInterval } from '../polling/constants';
 import { eventOnSingleValueSensorData, type SingleValuePoint } from '../polling/poller';

@@ -1,7 +1,7 @@
 // The message that draws spectra or waveforms, with the tools as they stand.
 import type { AllSensorData } from '@/components/webview/contracts/analysis';
 import { keyIsOldWebViewVersion } from '@/core/config/storageKeys';
-import session from '@/core/feedback/sessionStore';
+import session from '@/core/utils/sessionStore';
 import { getODRDataFromODR } from '@/core/signal/sensorTables';
 import { toSafeNumber } from '@/core/utils/numbers';
 import type { VAEventChartData } from '../chartTypes';
